@@ -1,0 +1,24 @@
+namespace Toybox;
+
+/// <summary>How a game runs; everything has a sensible value for play without a window.</summary>
+public sealed record GameOptions
+{
+    public int Seed { get; init; } = 1;
+
+    /// <summary>Where saved values go; none keeps them in memory only.</summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>Developer mode: test helpers and skip buttons exist.</summary>
+    public bool IsDeveloper { get; init; }
+
+    /// <summary>Faults end the run instead of switching one component off.</summary>
+    public bool IsStrict { get; init; }
+
+    /// <summary>The game paces itself by a window; without one it never waits for the real clock.</summary>
+    public bool HasWindow { get; init; }
+
+    /// <summary>The calendar's time at the start.</summary>
+    public DateTime Began { get; init; } = new(2026, 6, 1, 10, 0, 0);
+
+    public Action<string> Write { get; init; } = Console.Error.WriteLine;
+}

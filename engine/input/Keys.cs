@@ -1,0 +1,18 @@
+namespace Toybox;
+
+/// <summary>The few keys a game for small children listens to.</summary>
+public enum Key { Escape, Enter, Space, Backspace, Left, Right, Up, Down, F1, F2, F3, F4, F5 }
+
+/// <summary>Keys pressed in this frame, and typed text.</summary>
+public sealed class Keys
+{
+    readonly HashSet<Key> pressed = [];
+
+    public event Action<Key>? Pressed;
+    public event Action<string>? Typed;
+
+    public bool WasPressed(Key key) => pressed.Contains(key);
+    public void Press(Key key) { pressed.Add(key); Pressed?.Invoke(key); }
+    public void Type(string text) => Typed?.Invoke(text);
+    internal void EndFrame() => pressed.Clear();
+}

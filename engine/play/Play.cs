@@ -1,0 +1,182 @@
+using System.Numerics;
+namespace Toybox;
+
+/// <summary>
+/// A child's hand that plays by script: it waits until a thing can be touched, presses where it is, and fails by name if
+/// something lies over it or it is off the screen. The same script runs in tests and, to be watched, in the window.
+/// </summary>
+public sealed class Play : IDisposable
+{
+    const float Patience = 30, HandSpeed = 12;
+    readonly Action frame;
+
+    public Play(Game game, Action? frame = null)
+    {
+        Game = game;
+        this.frame = frame ?? game.Step;
+    }
+
+    public Game Game { get; }
+
+    /// <summary>Things the test itself makes missing.</summary>
+    public bool AllowsMissing { get; set; }
+
+    /// <summary>Opens one scene alone, without a window.</summary>
+    public static Play Open(string scene, GameOptions? options = null)
+    {
+        var play = Start(options);
+        play.Go(scene);
+        return play;
+    }
+
+    /// <summary>A game without any scene yet.</summary>
+    public static Play Start(GameOptions? options = null) => new(new Game((options ?? new()) with { IsStrict = true }));
+
+    /// <summary>A game with only this in it.</summary>
+    public static Play With(params Node[] nodes)
+    {
+        var play = Start();
+        foreach (var node in nodes) play.Game.Root.Add(node);
+        play.Wait(0);
+        return play;
+    }
+
+    /// <summary>Opens a scene and waits until it stands.</summary>
+    public void Go(string scene)
+    {
+        Game.Scenes.Open(scene, alone: true);
+        Until(() => Scenes.Name.Equals(scene, StringComparison.OrdinalIgnoreCase) && Scenes.Current!.IsStarted, $"scene \"{scene}\" opens");
+    }
+
+    // ---- looking
+
+    /// <summary>The one thing of this type that is shown; waits for it.</summary>
+    public T The<T>(string? name = null) where T : class
+    {
+        Until(() => Every<T>(name).Any(), $"there is a {typeof(T).Name} {name}");
+        return Every<T>(name).First();
+    }
+
+    public IEnumerable<T> Every<T>(string? name = null) where T : class =>
+        Game.Shown.Where(c => c is T && (name is null || c.Node.Name == name)).Cast<T>();
+
+    // ---- waiting
+
+    /// <summary>Lets some seconds of the game pass.</summary>
+    public void Wait(float seconds)
+    {
+        for (int i = Math.Max(1, (int)MathF.Round(seconds * Clock.Rate)); i > 0; i--) Frame();
+    }
+
+    /// <summary>Waits for something to happen; fails with the words given.</summary>
+    public void Until(Func<bool> test, string what = "it happens", float within = Patience)
+    {
+        for (int i = (int)(within * Clock.Rate); !test(); i--)
+        {
+            if (i <= 0) throw new PlayException($"Waited {within} s in \"{Scenes.Name}\" until {what}.");
+            Frame();
+        }
+    }
+
+    void Frame()
+    {
+        frame();
+        if (!AllowsMissing && Game.MissingContent.Count > 0) throw new PlayException($"Missing in \"{Scenes.Name}\": {string.Join(", ", Game.MissingContent)}");
+    }
+
+    // ---- the hand
+
+    /// <summary>Presses a thing as soon as it can be touched.</summary>
+    public void Press(Component thing)
+    {
+        Until(() => thing.IsOn && CanTouch(thing), $"{thing} can be touched ({WhatLiesThere(thing)})");
+        Press(PlaceOf(thing));
+    }
+
+    /// <summary>Presses a point of the scene.</summary>
+    public void Press(Vector2 point)
+    {
+        Game.Pointer.Move(ToView(point));
+        Game.Pointer.Press(ToView(point));
+        Frame();
+    }
+
+    public void Release()
+    {
+        Game.Pointer.Release(Game.Pointer.Position);
+        Frame();
+    }
+
+    /// <summary>Moves the hand to a point of the scene, at a child's pace.</summary>
+    public void Move(Vector2 to, float? seconds = null)
+    {
+        var from = Pointer.Position;
+        int frames = Math.Max(1, (int)((seconds ?? Vector2.Distance(from, to) / HandSpeed) * Clock.Rate));
+        for (int i = 1; i <= frames; i++)
+        {
+            Game.Pointer.Move(ToView(Vector2.Lerp(from, to, i / (float)frames)));
+            Frame();
+        }
+    }
+
+    public void Tap(Component thing) { Press(thing); Release(); }
+    public void Tap(Vector2 point) { Press(point); Release(); }
+
+    /// <summary>Drags a thing somewhere and lets go.</summary>
+    public void Drag(Component thing, Vector2 to, float? seconds = null)
+    {
+        Press(thing);
+        Move(to, seconds);
+        Release();
+    }
+    public void Drag(Component thing, Component to, float? seconds = null) => Drag(thing, PlaceOf(to), seconds);
+
+    /// <summary>Holds a thing and rubs with it to and fro, over a place or where it is.</summary>
+    public void Rub(Component thing, float seconds, Component? over = null, float reach = 0.6f)
+    {
+        Press(thing);
+        RubOn(seconds, over is null ? Pointer.Position : PlaceOf(over), reach);
+        Release();
+    }
+
+    /// <summary>Rubs with what the hand holds already.</summary>
+    public void RubOn(float seconds, Vector2 place, float reach = 0.6f)
+    {
+        if (Vector2.Distance(Pointer.Position, place) > reach) Move(place);
+        for (int i = 0; i < (int)(seconds * Clock.Rate); i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 0.25f);
+            Game.Pointer.Move(ToView(place + new Vector2(cos, sin * 0.6f) * reach));
+            Frame();
+        }
+    }
+
+    /// <summary>Where the hand would take hold of a thing.</summary>
+    public static Vector2 PlaceOf(Component thing) => (thing as Shape ?? thing.Node.Find<Shape>()) is { } shape ? shape.Center : thing.Node.WorldPosition;
+
+    bool CanTouch(Component thing)
+    {
+        var place = ToView(PlaceOf(thing));
+        return Game.View.Area.Contains(place) && Game.Pointer.TargetAt(place) is { } found && Belongs(found.Node, thing.Node);
+    }
+
+    string WhatLiesThere(Component thing)
+    {
+        var place = ToView(PlaceOf(thing));
+        return !thing.IsOn ? "it is not shown" : !Game.View.Area.Contains(place) ? $"it is off the screen at {place}" : $"there lies {Game.Pointer.TargetAt(place)?.ToString() ?? "nothing to touch"}";
+    }
+
+    static bool Belongs(Node found, Node wanted)
+    {
+        for (var up = found; up is not null; up = up.Parent) if (up == wanted) return true;
+        for (var up = wanted; up is not null; up = up.Parent) if (up == found) return true;
+        return false;
+    }
+
+    Vector2 ToView(Vector2 point) => Game.Camera.ToLocal(point);
+
+    public void Dispose() => Game.Dispose();
+}
+
+/// <summary>A scripted play could not go on.</summary>
+public sealed class PlayException(string message) : Exception(message);

@@ -1,0 +1,21 @@
+namespace Toybox;
+
+/// <summary>Gives a scene the name it is opened by.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class SceneAttribute(string name) : Attribute
+{
+    public string Name => name;
+}
+
+/// <summary>One screen of the game: a class that lays it out and a flow that plays it.</summary>
+public abstract class Scene : Component
+{
+    /// <summary>Lays the scene out; nothing runs yet.</summary>
+    protected internal abstract void Build();
+
+    /// <summary>Makes a sensible state when the scene is opened alone, by a developer or a test.</summary>
+    protected internal virtual void Prepare() { }
+
+    protected void Add(Node node) => Node.Add(node);
+    protected void Add(Component component) => Node.Add(component);
+}

@@ -1,0 +1,103 @@
+namespace Toybox;
+
+/// <summary>Short words for the scenes of the running game.</summary>
+public static class Scenes
+{
+    /// <summary>Whether a scene of this name has been built yet; names ignore case.</summary>
+    public static bool Has(string name) => SceneKeeper.Known.ContainsKey(name);
+    public static IEnumerable<string> Names => SceneKeeper.Known.Keys.Order(StringComparer.OrdinalIgnoreCase);
+    public static Scene? Current => Game.Current.Scenes.Scene;
+    public static string Name => Game.Current.Scenes.Name;
+
+    /// <summary>Leaves the present scene and opens another one; over when the new one stands and its pictures are ready. Called by what covers the screen.</summary>
+    public static Wait Open(string name) => Game.Current.Scenes.Open(name);
+}
+
+/// <summary>Keeps the one scene that is open and changes it between two frames.</summary>
+public sealed class SceneKeeper(Game game)
+{
+    internal static readonly IReadOnlyDictionary<string, Type> Known = Content.Types
+        .Select(t => (Type: t, Mark: (SceneAttribute?)Attribute.GetCustomAttribute(t, typeof(SceneAttribute))))
+        .Where(t => t.Mark is not null).ToDictionary(t => t.Mark!.Name, t => t.Type, StringComparer.OrdinalIgnoreCase);
+
+    Opening? wanted, present;
+
+    public Scene? Scene { get; private set; }
+    public string Name { get; private set; } = "";
+
+    /// <summary>Raised before the present scene goes: touches, loops and hooks end here.</summary>
+    public event Action? Leaving;
+
+    /// <summary>Raised when a new scene stands, before its first frame.</summary>
+    public event Action<Scene>? Opened;
+
+    /// <summary>Asked while a change waits for pictures.</summary>
+    public Func<bool> PicturesReady { get; set; } = () => true;
+
+    /// <summary>Opens a scene at the end of this frame. An unknown name is an error at once; a scene that fails to build leaves the old one open.</summary>
+    public Wait Open(string name, bool alone = false)
+    {
+        if (!Known.TryGetValue(name, out var type)) throw new ArgumentException($"There is no scene \"{name}\". {Nearest.Hint(name, Known.Keys)}");
+        if (wanted is not null) Log.Warn($"scene \"{name}\" replaces \"{wanted.Name}\", which was about to open");
+        return wanted = new Opening(this, Known.First(k => k.Value == type).Key, type, alone);
+    }
+
+    /// <summary>Takes a component's node out of its scene: it stays when the scene goes.</summary>
+    internal void Keep(Node node) => node.MoveInto(game.Root);
+
+    internal void Advance()
+    {
+        if (present is { IsReady: false }) present.Look();
+        if (wanted is null) return;
+        var opening = wanted;
+        wanted = null;
+        Scene scene;
+        var root = new Node(opening.Name);
+        try
+        {
+            scene = (Scene)Activator.CreateInstance(opening.Type)!;
+            root.Add(scene);
+            if (opening.IsAlone) scene.Prepare();
+            scene.Build();
+        }
+        catch (Exception e) when (!game.IsStrict)
+        {
+            Log.Warn($"scene \"{opening.Name}\" could not be built: {e}");
+            opening.IsReady = true;
+            return;
+        }
+        Leave();
+        (Scene, Name, present) = (scene, opening.Name, opening);
+        game.Root.Add(root);
+        root.Index = 0;
+        Opened?.Invoke(scene);
+    }
+
+    void Leave()
+    {
+        if (present is not null) present.IsReady = true;
+        if (Scene is null) return;
+        Leaving?.Invoke();
+        Scene.Node.Destroy();
+        game.Tree.RemoveGone();
+    }
+
+    sealed class Opening(SceneKeeper keeper, string name, Type type, bool alone) : Wait
+    {
+        int updates;
+        public string Name => name;
+        public Type Type => type;
+        public bool IsAlone => alone;
+        public bool IsReady { get; set; }
+        /// <summary>The scene gets one update before it is seen, and has its pictures.</summary>
+        public void Look() => IsReady = ++updates > 1 && keeper.PicturesReady();
+        protected internal override bool IsOver(Flow flow) => IsReady;
+    }
+}
+
+/// <summary>Lets a node outlive its scene.</summary>
+public static class Keeping
+{
+    /// <summary>For the few things that stay when the scene changes.</summary>
+    public static void KeepAcrossScenes(this Node node) => Game.Current.Scenes.Keep(node);
+}

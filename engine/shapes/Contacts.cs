@@ -1,0 +1,82 @@
+using System.Numerics;
+namespace Toybox;
+
+/// <summary>Finds which shapes overlap. Only shapes that somebody listens to are tested, along the way they moved, so that a quick hand skips nothing.</summary>
+sealed class Contacts(Game game)
+{
+    const float SampleWay = 0.2f;
+    const int MostSamples = 32;
+    readonly List<Shape> shapes = [];
+    int version = -1;
+
+    public List<Shape> Shapes
+    {
+        get
+        {
+            if (version == game.TreeVersion) return shapes;
+            shapes.Clear();
+            foreach (var c in game.Shown) if (c is Shape s) shapes.Add(s);
+            version = game.TreeVersion;
+            return shapes;
+        }
+    }
+
+    public void Find(bool all, bool scaled)
+    {
+        var list = Shapes;
+        int count = list.Count;
+        for (int i = 0; i < count && i < list.Count; i++)
+        {
+            var shape = list[i];
+            if (!shape.Listens || !shape.IsOn || !Tree.Runs(shape.Node, all, scaled)) continue;
+            var place = shape.Center;
+            var way = place - (shape.LastPlace ?? place);
+            var bounds = shape.Bounds;
+            bounds = bounds.Join(bounds with { X = bounds.X - way.X, Y = bounds.Y - way.Y });
+            for (int k = 0; k < count && k < list.Count; k++)
+                if (k != i && list[k].IsOn && shape.IsOn) Compare(shape, list[k], way, bounds);
+        }
+        foreach (var shape in list) if (shape.IsOn) shape.LastPlace = shape.Center;
+    }
+
+    static void Compare(Shape shape, Shape other, Vector2 way, Rect bounds)
+    {
+        bool touches = other.Bounds.Overlaps(bounds) && Meets(shape, other, way);
+        if (touches && shape.Touching.Add(other)) shape.Enter(other);
+        else if (touches) shape.Stay(other);
+        else if (shape.Touching.Remove(other)) shape.Leave(other);
+    }
+
+    static bool Meets(Shape shape, Shape other, Vector2 way)
+    {
+        if (shape.Overlaps(other)) return true;
+        int samples = Math.Min(MostSamples, (int)(way.Length() / SampleWay));
+        for (int i = 1; i <= samples; i++) if (shape.Overlaps(other, -way * i / (samples + 1))) return true;
+        return false;
+    }
+
+    /// <summary>A shape has been switched off: whoever it touched is told.</summary>
+    public void Forget(Shape gone)
+    {
+        foreach (var other in gone.Touching.ToArray()) gone.Leave(other);
+        gone.Touching.Clear();
+        foreach (var shape in shapes) if (shape != gone && shape.Touching.Remove(gone)) shape.Leave(gone);
+    }
+}
+
+/// <summary>Finds things by place and type.</summary>
+public static class World
+{
+    /// <summary>What of this type lies at a point of the scene or within reach of it, the nearest first and, among those at the point, the front one.</summary>
+    public static T? At<T>(Vector2 point, float reach = 0) where T : class => AllAt<T>(point, reach).FirstOrDefault();
+
+    /// <inheritdoc cref="At{T}"/>
+    public static IEnumerable<T> AllAt<T>(Vector2 point, float reach = 0) where T : class => Game.Current.Contacts.Shapes
+        .Select((shape, index) => (shape, index, far: shape.Distance(point)))
+        .Where(s => s.far <= reach && s.shape.IsOn).OrderBy(s => s.far).ThenByDescending(s => s.index)
+        .Select(s => s.shape as T ?? s.shape.Node.Above<T>()).OfType<T>().Distinct();
+
+    /// <summary>What of this type a shape overlaps at this moment.</summary>
+    public static IEnumerable<T> Under<T>(Shape shape) where T : class => Game.Current.Contacts.Shapes
+        .Where(s => s != shape && s.IsOn && s.Overlaps(shape)).Select(s => s as T ?? s.Node.Above<T>()).OfType<T>().Distinct();
+}

@@ -1,0 +1,49 @@
+using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.PortableExecutable;
+namespace Toybox;
+
+/// <summary>
+/// Everything the program brings along: pictures, sounds, tables and scenes, from every assembly beside it that is built on this one.
+/// A file <c>games/farm/shop/art/shelf.svg</c> is called "farm/shop/shelf.svg".
+/// </summary>
+public static class Content
+{
+    static readonly Assembly[] assemblies = Find();
+    static readonly Dictionary<string, (Assembly From, string Resource)> files = List();
+
+    /// <summary>All types of the program's own assemblies.</summary>
+    public static IEnumerable<Type> Types => assemblies.SelectMany(a => a.GetTypes());
+
+    public static IEnumerable<string> Names => files.Keys;
+    public static bool Has(string name) => files.ContainsKey(name);
+
+    /// <summary>Opens a file, or returns null.</summary>
+    public static Stream? Open(string name) => files.TryGetValue(name, out var file) ? file.From.GetManifestResourceStream(file.Resource) : null;
+
+    /// <summary>A file's text, or null.</summary>
+    public static string? Text(string name)
+    {
+        using var stream = Open(name);
+        return stream is null ? null : new StreamReader(stream).ReadToEnd();
+    }
+
+    static Assembly[] Find() => Directory.EnumerateFiles(AppContext.BaseDirectory, "*.dll").Where(IsOurs)
+        .Select(f => Assembly.Load(Path.GetFileNameWithoutExtension(f))).Prepend(typeof(Content).Assembly).Distinct().ToArray();
+
+    static bool IsOurs(string file)
+    {
+        using var reader = new PEReader(File.OpenRead(file));
+        if (!reader.HasMetadata) return false;
+        var data = reader.GetMetadataReader();
+        return data.AssemblyReferences.Any(r => data.GetString(data.GetAssemblyReference(r).Name) == typeof(Content).Assembly.GetName().Name);
+    }
+
+    static Dictionary<string, (Assembly, string)> List()
+    {
+        var found = new Dictionary<string, (Assembly, string)>(StringComparer.OrdinalIgnoreCase);
+        foreach (var a in assemblies)
+            foreach (var resource in a.GetManifestResourceNames()) found[resource.Replace("/art/", "/")] = (a, resource);
+        return found;
+    }
+}

@@ -1,0 +1,104 @@
+using System.Globalization;
+using System.Text;
+using System.Text.Json;
+namespace Toybox;
+
+/// <summary>Saved values by key. Written beside the old file, which is then replaced, at most once a frame and always on the way out.</summary>
+public sealed class Preferences
+{
+    readonly Dictionary<string, string> values = [];
+    readonly string? file;
+    bool changed;
+
+    public Preferences(string? folder)
+    {
+        if (folder is null) return;
+        Directory.CreateDirectory(folder);
+        file = Path.Combine(folder, "saved.json");
+        if (File.Exists(file)) Read();
+    }
+
+    public IEnumerable<string> Keys => values.Keys;
+    public bool Has(string key) => values.ContainsKey(key);
+    public string Get(string key, string otherwise = "") => values.GetValueOrDefault(key, otherwise);
+    public int Get(string key, int otherwise) => int.TryParse(Get(key), CultureInfo.InvariantCulture, out int value) ? value : otherwise;
+    public float Get(string key, float otherwise) => float.TryParse(Get(key), CultureInfo.InvariantCulture, out float value) ? value : otherwise;
+
+    public void Set(string key, string value)
+    {
+        if (values.TryGetValue(key, out var old) && old == value) return;
+        values[key] = value;
+        changed = true;
+    }
+    public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+    public void Set(string key, float value) => Set(key, value.ToString("R", CultureInfo.InvariantCulture));
+
+    public void Delete(string key) => changed |= values.Remove(key);
+
+    /// <summary>Forgets everything; for developers only.</summary>
+    public void Wipe() { changed |= values.Count > 0; values.Clear(); }
+
+    /// <summary>Writes what has changed.</summary>
+    public void Save()
+    {
+        if (!changed) return;
+        changed = false;
+        if (file is null) return;
+        // One value a line: should the file be damaged one day, the other lines can still be read.
+        var text = new StringBuilder("{\n").AppendJoin(",\n", values.Select(v => $"{JsonSerializer.Serialize(v.Key)}: {JsonSerializer.Serialize(v.Value)}")).Append("\n}\n");
+        try
+        {
+            File.WriteAllText(file + ".new", text.ToString());
+            File.Move(file + ".new", file, overwrite: true);
+        }
+        catch (IOException e)
+        {
+            changed = true;
+            Log.Warn($"saved values could not be written: {e.Message}");
+        }
+    }
+
+    void Read()
+    {
+        string text = File.ReadAllText(file!);
+        try
+        {
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(text)!) values[key] = value;
+        }
+        catch (JsonException)
+        {
+            for (int n = 1; ; n++)
+            {
+                string aside = $"{file}.damaged{n}";
+                if (File.Exists(aside)) continue;
+                File.Copy(file!, aside);
+                break;
+            }
+            foreach (var line in text.Split('\n')) Rescue(line.Trim().TrimEnd(','));
+            changed = true;
+        }
+    }
+
+    void Rescue(string line)
+    {
+        try
+        {
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>($"{{{line}}}")!) values[key] = value;
+        }
+        catch (JsonException) { }
+    }
+}
+
+/// <summary>Short words for the saved values of the running game.</summary>
+public static class Saved
+{
+    static Preferences All => Game.Current.Preferences;
+    public static bool Has(string key) => All.Has(key);
+    public static string Get(string key, string otherwise = "") => All.Get(key, otherwise);
+    public static int Get(string key, int otherwise) => All.Get(key, otherwise);
+    public static float Get(string key, float otherwise) => All.Get(key, otherwise);
+    public static void Set(string key, string value) => All.Set(key, value);
+    public static void Set(string key, int value) => All.Set(key, value);
+    public static void Set(string key, float value) => All.Set(key, value);
+    public static void Delete(string key) => All.Delete(key);
+}

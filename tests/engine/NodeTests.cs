@@ -1,0 +1,63 @@
+namespace Toybox.Tests;
+
+public class NodeTests
+{
+    sealed class Diarist(string name, List<string> diary) : Component
+    {
+        protected override void OnCreate() => diary.Add(name + " create");
+        protected override void OnEnable() => diary.Add(name + " enable");
+        protected override void OnStart() => diary.Add(name + " start");
+        protected override void OnDisable() => diary.Add(name + " disable");
+        protected override void OnDestroy() => diary.Add(name + " destroy");
+    }
+
+    [Fact]
+    public void Life_begins_when_first_shown_parents_first_and_ends_once()
+    {
+        var diary = new List<string>();
+        var inner = new Node("b") { new Diarist("b", diary) };
+        var outer = new Node("a") { new Diarist("a", diary), inner };
+        inner.Active = false;
+        var play = Play.With(outer);
+        Assert.Equal("a create,a enable,a start", string.Join(",", diary));
+        diary.Clear();
+        inner.Active = true;
+        play.Wait(0);
+        inner.Active = false;
+        inner.Active = true;
+        outer.Destroy();
+        play.Wait(0);
+        Assert.Equal("b create,b enable,b start,b disable,b enable,a disable,b disable,b destroy,a destroy", string.Join(",", diary));
+        Assert.Throws<InvalidOperationException>(() => inner.Position.X = 1);
+    }
+
+    [Fact]
+    public void A_node_keeps_its_place_when_it_moves_into_another()
+    {
+        Node child = new("child", 1, 0), old = new("old", 2, 1) { child }, other = new("other", -3, 4);
+        (old.Turn, old.Scale, other.Turn, other.Scale) = (90, new(2), -45, new(0.5f));
+        var play = Play.With(old, other);
+        var (place, turn) = (child.WorldPosition, child.WorldTurn);
+        child.MoveInto(other);
+        Assert.True(Vector2.Distance(place, child.WorldPosition) < 0.001f);
+        Assert.Equal(turn, child.WorldTurn, 0.001);
+        Assert.Equal(2, child.WorldScale.X, 0.001);
+        play.Dispose();
+    }
+
+    [Theory]
+    [InlineData(1280, 720, 12.8f, 7.2f, 1280)]
+    [InlineData(800, 800, 12.8f, 9.6f, 800)]
+    [InlineData(3000, 1000, 15.6f, 7.2f, 2166.67f)]
+    public void Every_window_shows_the_whole_play_area(float width, float height, float viewWidth, float viewHeight, float shownWidth)
+    {
+        var view = new View();
+        view.Resize(width, height);
+        Assert.Equal(viewWidth, view.Width, 0.01);
+        Assert.Equal(viewHeight, view.Height, 0.01);
+        Assert.Equal(shownWidth, view.Shown.Width, 0.1);
+        var corner = view.FromWindow(view.Shown.Center + new Vector2(view.Shown.Width, -view.Shown.Height) / 2);
+        Assert.True(Vector2.Distance(corner, view.Size / 2) < 0.001f);
+        Assert.True(Vector2.Distance(view.ToWindow(corner), new(view.Shown.Right, view.Shown.Y)) < 0.01f);
+    }
+}

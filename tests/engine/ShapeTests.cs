@@ -1,0 +1,42 @@
+namespace Toybox.Tests;
+
+public class ShapeTests
+{
+    sealed class Flea : Component;
+
+    [Fact]
+    public void Contacts_come_once_also_for_a_quick_hand_and_end_when_one_is_switched_off()
+    {
+        var diary = new List<string>();
+        var net = new Circle(0.3f);
+        var box = new Box(0.4f, 3);
+        Node hand = new("hand", -5, 0) { net }, flea = new("flea") { new Flea(), new Node("belly") { box } };
+        var play = Play.With(hand, flea);
+        net.On<Flea>(_ => diary.Add("flea"));
+        net.Left += _ => diary.Add("left");
+        play.Wait(0);
+        hand.Position.X = 5;      // within one frame, right through it
+        play.Wait(0);
+        Assert.Equal(["flea"], diary);
+        play.Wait(0);
+        hand.Position.X = 0;
+        play.Wait(0.1f);
+        box.Enabled = false;
+        Assert.Equal(["flea", "left", "flea", "left"], diary);
+    }
+
+    [Fact]
+    public void Shapes_follow_size_and_turn_and_may_have_dents()
+    {
+        var box = new Box(2, 1) { Offset = new(1, 0) };
+        var corner = new Polygon(new(0, 0), new(3, 0), new(3, 1), new(1, 1), new(1, 3), new(0, 3));
+        Node turned = new("turned", 0, 10) { box }, dented = new("dented", -20, 0) { corner };
+        (turned.Turn, turned.Scale) = (90, new(2));
+        var play = Play.With(turned, dented);
+        Assert.True(box.Contains(new(0, 13.9f)) && !box.Contains(new(0, 9.5f)) && box.Contains(new(0, 9.5f), reach: 0.6f));
+        Assert.True(corner.Contains(new(-19.5f, 2.5f)) && !corner.Contains(new(-18, 2)));
+        Assert.Same(corner, World.At<Polygon>(new(-18.5f, 1.4f), reach: 0.5f));
+        Assert.Null(World.At<Polygon>(new(-18.5f, 2), reach: 0.4f));
+        play.Dispose();
+    }
+}
