@@ -52,6 +52,7 @@ public sealed class Game : IDisposable
     internal Tree Tree { get; }
     internal Tweens Tweens { get; }
     internal Contacts Contacts { get; }
+    internal Bodies Bodies { get; } = new();
     internal List<Flow> Fresh { get; } = [];
     internal List<IOutsideWork> Outside { get; } = [];
 
@@ -111,6 +112,7 @@ public sealed class Game : IDisposable
         Tree.AdvanceFlows(all, scaled);
         Tweens.Advance(all, scaled);
         Tree.Each(Moment.Animate, all, scaled);
+        if (scaled) Bodies.Step();
         Contacts.Find(all, scaled);
         Tree.Each(Moment.LateUpdate, all, scaled);
         Scenes.Advance();

@@ -39,4 +39,14 @@ public class ShapeTests
         Assert.Null(World.At<Polygon>(new(-18.5f, 2), reach: 0.4f));
         play.Dispose();
     }
+
+    [Fact]
+    public void A_ball_falls_on_the_floor_and_comes_to_rest()
+    {
+        var ball = new Node("ball", 0, 3) { new Circle(0.5f), new Body() };
+        var floor = new Node("floor", 0, -2) { new Box(10, 1), new Body { IsStill = true } };
+        using var play = Play.With(ball, floor);
+        play.Wait(4);
+        Assert.Equal(-1, ball.Position.Y, 0.05);
+    }
 }

@@ -1,0 +1,83 @@
+using nkast.Aether.Physics2D.Common;
+using nkast.Aether.Physics2D.Dynamics;
+using Physics = nkast.Aether.Physics2D.Dynamics;
+using Point = nkast.Aether.Physics2D.Common.Vector2;
+using Vector2 = System.Numerics.Vector2;
+namespace Toybox;
+
+/// <summary>Makes a node fall, bounce and roll; the shapes beside it are its outline. For the few scenes that need real weight.</summary>
+public sealed class Body : Component
+{
+    Physics.Body? body;
+
+    /// <summary>Stays where it is, like a floor.</summary>
+    public bool IsStill { get; init; }
+    public float Bounce { get; init; } = 0.3f;
+    public float Friction { get; init; } = 0.5f;
+
+    public Vector2 Velocity
+    {
+        get => body is null ? default : new(body.LinearVelocity.X, body.LinearVelocity.Y);
+        set { if (body is not null) body.LinearVelocity = new Point(value.X, value.Y); }
+    }
+
+    /// <summary>A push: the change of speed for something of average weight.</summary>
+    public void Push(Vector2 by) => body?.ApplyLinearImpulse(new Point(by.X, by.Y) * body.Mass);
+
+    protected override void OnEnable()
+    {
+        var place = Node.WorldPosition;
+        body = Node.Game!.Bodies.World.CreateBody(new Point(place.X, place.Y), Node.WorldTurn * MathF.PI / 180, IsStill ? BodyType.Static : BodyType.Dynamic);
+        foreach (var shape in Node.Components.OfType<Shape>()) AddOutline(shape);
+        Node.Game.Bodies.All.Add(this);
+    }
+
+    void AddOutline(Shape shape)
+    {
+        var corners = shape.Outline(out float radius);
+        Point Local(Vector2 p) => body!.GetLocalPoint(new Point(p.X, p.Y));
+        var fixture = corners.Length == 1
+            ? body!.CreateCircle(radius, 1, Local(corners[0]))
+            : body!.CreatePolygon(new Vertices(corners.ToArray().Select(Local)), 1);
+        (fixture.Restitution, fixture.Friction) = (Bounce, Friction);
+    }
+
+    protected override void OnDisable()
+    {
+        if (body is null) return;
+        Node.Game?.Bodies.World.Remove(body);
+        Node.Game?.Bodies.All.Remove(this);
+        body = null;
+    }
+
+    /// <summary>Takes the node along; a node that was moved by hand takes the body along.</summary>
+    internal void Follow()
+    {
+        if (IsStill || body is null) return;
+        Node.WorldPosition = new(body.Position.X, body.Position.Y);
+        Node.Turn += body.Rotation * 180 / MathF.PI - Node.WorldTurn;
+    }
+
+    internal void Lead()
+    {
+        if (body is null) return;
+        var place = Node.WorldPosition;
+        if (MathF.Abs(place.X - body.Position.X) + MathF.Abs(place.Y - body.Position.Y) > 0.0001f) body.Position = new Point(place.X, place.Y);
+    }
+}
+
+/// <summary>The small world in which bodies fall.</summary>
+sealed class Bodies
+{
+    const float Gravity = -12;
+    public Physics.World World { get; } = new(new Point(0, Gravity));
+    public List<Body> All { get; } = [];
+
+    public void Step()
+    {
+        if (All.Count == 0) return;
+        foreach (var body in All) body.Lead();
+        World.Step(Clock.Step);
+        foreach (var body in All) body.Follow();
+    }
+}
