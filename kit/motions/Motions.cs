@@ -1,0 +1,145 @@
+namespace PlayKit;
+
+/// <summary>The small movements that all games share, with their exact times. Hints among them are taken back with <c>Undo</c>.</summary>
+public static class Motions
+{
+    // ---- coming and going
+
+    /// <summary>Slides in from beside its place, with a little overshoot.</summary>
+    public static Tween SlideIn(this Node node, Vector2 from, float seconds = 1)
+    {
+        var place = node.Position;
+        node.Position = place + from;
+        return node.MoveTo(place, seconds).Ease(OutBack);
+    }
+
+    public static Tween SlideOut(this Node node, Vector2 to, float seconds = 1) => node.MoveBy(to, seconds).Ease(InBack);
+
+    /// <summary>Pops up from nothing.</summary>
+    public static Tween PopIn(this Node node, float size = 1, float seconds = 1)
+    {
+        node.Scale = Vector2.Zero;
+        return node.ScaleTo(size, seconds).Ease(OutBack);
+    }
+
+    public static Tween PopOut(this Node node, float seconds = 1) => node.ScaleTo(0, seconds).Ease(InBack);
+
+    /// <summary>The small hop of something that was let go beside its goal.</summary>
+    public static Tween HopBack(this Node node, Vector2 home, float seconds = 0.3f) => node.JumpTo(home, 0.35f, seconds).Ease(OutQuad);
+
+    /// <summary>An arc with two eases: slow at the top, quick below.</summary>
+    public static Tween ArcTo(this Node node, Vector2 goal, float height, float seconds, Action? atTop = null)
+    {
+        var from = node.Position;
+        var top = (from + goal) / 2 + new Vector2(0, height);
+        return node.Animate()
+            .Value(0, 1, seconds / 2, t => node.Position = new(from.X + (top.X - from.X) * t * t, from.Y + (top.Y - from.Y) * OutQuad(t))).Ease(Linear)
+            .Then(() => atTop?.Invoke())
+            .Value(0, 1, seconds / 2, t => node.Position = new(top.X + (goal.X - top.X) * OutQuad(t), top.Y + (goal.Y - top.Y) * t * t)).Ease(Linear);
+    }
+
+    // ---- answers to a touch
+
+    /// <summary>Grows or shrinks in the hand.</summary>
+    public static Tween Grow(this Node node, float size, float seconds = 0.3f) => node.ScaleTo(size, seconds).Ease(InOutQuad);
+
+    /// <summary>Wide and low, then back.</summary>
+    public static Tween Squash(this Node node, float by = 0.1f)
+    {
+        var size = node.Scale;
+        return node.Animate().ScaleTo(size * new Vector2(1 + by, 1 - by), 0.3f).ScaleTo(size, 0.2f);
+    }
+
+    /// <summary>A quick jelly wobble.</summary>
+    public static Tween Wobble(this Node node, float x = 0.05f, float y = 0.1f, float seconds = 0.3f)
+    {
+        var size = node.Scale;
+        var by = new Vector2(x, -y);
+        return node.Animate().ScaleTo(size + by, seconds / 3).ScaleTo(size - by, seconds / 3).ScaleTo(size, seconds / 3);
+    }
+
+    /// <summary>Swells, sinks and settles at a size.</summary>
+    public static Tween Swell(this Node node, float size = 1, float by = 0.1f, float seconds = 0.5f) => node.Animate()
+        .ScaleTo(size + by, seconds * 0.4f).Ease(Linear).ScaleTo(size - 2 * by, seconds * 0.4f).Ease(Linear).ScaleTo(size, seconds * 0.2f).Ease(Linear);
+
+    /// <summary>Shakes its head: not this one.</summary>
+    public static Tween Refuse(this Node node, float degrees = 10)
+    {
+        float turn = node.Turn;
+        return node.Animate().TurnTo(turn + degrees, 0.1f).TurnTo(turn, 0.1f).TurnTo(turn - degrees, 0.1f).TurnTo(turn, 0.1f);
+    }
+
+    /// <summary>Two heartbeats.</summary>
+    public static Tween Beat(this Node node, float by = 1.1f, float seconds = 0.6f)
+    {
+        var size = node.Scale;
+        return node.Animate().ScaleTo(size * by, seconds / 4).ScaleTo(size, seconds / 4).ScaleTo(size * by, seconds / 4).ScaleTo(size, seconds / 4);
+    }
+
+    // ---- hints: one round each
+
+    /// <summary>A small and a larger pulse.</summary>
+    public static Tween Pulse(this Node node, float small = 1.1f, float large = 1.2f)
+    {
+        var size = node.Scale;
+        return node.Animate().ScaleTo(size * small, 0.2f).ScaleTo(size, 0.2f).ScaleTo(size * large, 0.3f).ScaleTo(size, 0.1f);
+    }
+
+    /// <summary>Two even pulses.</summary>
+    public static Tween PulseTwice(this Node node, float by = 1.2f)
+    {
+        var size = node.Scale;
+        var tween = node.Animate();
+        for (int i = 0; i < 2; i++) tween.ScaleTo(size * by, 0.2f).Ease(Linear).ScaleTo(size, 0.2f).Ease(Linear);
+        return tween;
+    }
+
+    /// <summary>Rocks to and fro and ends where it was.</summary>
+    public static Tween Wiggle(this Node node, bool clockwise = true)
+    {
+        float turn = node.Turn, way = clockwise ? -1 : 1;
+        return node.Animate().TurnTo(turn + 15 * way, 0.2f).TurnTo(turn, 0.2f).TurnTo(turn - 7 * way, 0.2f).TurnTo(turn, 0.2f);
+    }
+
+    /// <summary>Shakes sideways.</summary>
+    public static Tween Rattle(this Node node, float way = 0.3f, float seconds = 0.4f)
+    {
+        float x = node.Position.X;
+        return node.Animate().MoveX(x + way, seconds / 4).MoveX(x - way, seconds / 4).MoveX(x + way, seconds / 4).MoveX(x, seconds / 4);
+    }
+
+    /// <summary>Shows the way of a drag, twice.</summary>
+    public static Tween Beckon(this Node node, Vector2 way, float seconds = 1)
+    {
+        var place = node.Position;
+        var tween = node.Animate();
+        for (int i = 0; i < 2; i++) tween.MoveTo(place + way, seconds / 4).Ease(Linear).MoveTo(place, seconds / 4).Ease(Linear);
+        return tween;
+    }
+
+    // ---- for ever, until they are undone
+
+    /// <summary>Bobs up and down around its place.</summary>
+    public static Tween Bob(this Node node, float height = 0.15f, float seconds = 2)
+    {
+        float y = node.Position.Y;
+        return node.Animate().MoveY(y + height / 2, seconds / 4).Ease(Linear).MoveY(y, seconds / 4).Ease(Linear)
+            .MoveY(y - height / 2, seconds / 4).Ease(Linear).MoveY(y, seconds / 4).Ease(Linear).Loop();
+    }
+
+    public static Tween Breathe(this Node node, float size, float seconds) => node.ScaleTo(size, seconds).Swings();
+
+    /// <summary>Softly appears and fades.</summary>
+    public static Tween Glimmer(this Node node)
+    {
+        node.Alpha = 0;
+        return node.Animate().Wait(0.2f).FadeTo(1, 0.3f).Ease(Linear).FadeTo(0.5f, 0.3f).Ease(Linear).FadeTo(1, 0.3f).Ease(Linear).FadeTo(0, 0.3f).Ease(Linear).Loop();
+    }
+
+    /// <summary>A warning light.</summary>
+    public static Tween Warn(this Node node, int times = int.MaxValue) => node.Animate().FadeTo(1, 0)
+        .FadeTo(0.5f, 0.3f).Ease(Linear).FadeTo(1, 0.3f).Ease(Linear).FadeTo(0.3f, 0.3f).Ease(Linear).FadeTo(1, 0.3f).Ease(Linear).FadeTo(0, 0.2f).Ease(Linear).Loop(times);
+
+    /// <summary>Blinks hard, as something that was hit.</summary>
+    public static Tween Blink(this Node node, int times = 3) => node.Animate().FadeTo(0, 0).Wait(0.1f).FadeTo(1, 0).Wait(0.1f).Loop(times);
+}
