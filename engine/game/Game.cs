@@ -145,7 +145,7 @@ public sealed class Game : IDisposable
     }
 
     /// <summary>An error in a component: it is logged with its place and switched off, and play goes on; in tests it ends the run.</summary>
-    internal void Fault(Component component, Exception e)
+    public void Fault(Component component, Exception e)
     {
         Log.Warn($"{component} in \"{Scenes.Name}\": {e}");
         if (IsStrict) System.Runtime.ExceptionServices.ExceptionDispatchInfo.Throw(e);

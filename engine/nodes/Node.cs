@@ -199,6 +199,9 @@ public sealed class Node : IEnumerable
     /// <summary>A point of the scene as a point of this node.</summary>
     public Vector2 ToLocal(Vector2 point) => Matrix3x2.Invert(World, out var back) ? Vector2.Transform(point, back) : point - WorldPosition;
 
+    /// <summary>Stands still because the game is paused: no updates, no touches.</summary>
+    public bool IsPaused => Game is { Pace: 0 } && !RunsInPause;
+
     internal bool RunsInPause => IgnoresPause || Parent is { RunsInPause: true };
 
     void Alive()

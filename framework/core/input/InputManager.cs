@@ -1,0 +1,143 @@
+namespace Purlo.Module;
+
+/// <summary>What a touch began on.</summary>
+public enum ETouchType { None = 0, UserInput = 1, UI = 2 }
+
+/// <summary>Gives the one finger to the one thing it presses, until it lifts.</summary>
+public sealed class InputManager : PersistentSingleton<InputManager>
+{
+    /// <summary>A small hand may miss a thing by this much.</summary>
+    const float Reach = 0.25f;
+
+    UserInput? target;
+    Vector2 last, offset;
+    Shape? boundary;
+
+    /// <summary>Every new touch and where in the scene it began.</summary>
+    public event Action<ETouchType, Vector2>? OnTouchStartEvent;
+
+    /// <summary>While set, nothing can be pressed.</summary>
+    public bool Pause { get; set; }
+
+    /// <summary>What is dragged stays within this shape instead of the screen; it counts as long as it is shown.</summary>
+    public Shape? MovableBoundary
+    {
+        get => boundary is { IsOn: true } ? boundary : null;
+        set => boundary = value;
+    }
+
+    /// <summary>What the finger holds.</summary>
+    public UserInput? inputTarget => target;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Node.IgnoresPause = true;
+        var pointer = Game.Current.Pointer;
+        pointer.Pressed += Begin;
+        pointer.Moved += Follow;
+        pointer.Released += _ => LiftFinger();
+        pointer.TargetAt = point => Find(Game.Current.Camera.ToWorld(point));
+        Game.Current.Scenes.Leaving += () => { if (target is { } held) Drop(held); };
+    }
+
+    protected override void OnUpdate()
+    {
+        if (target is null) return;
+        if (Pause || !Pointer.IsDown || target.Node.IsPaused) InputRelease();
+        else if (Game.Current.Keys.WasPressed(Key.Escape)) InputRelease();
+        else Follow();
+    }
+
+    // ---- the finger
+
+    void Begin()
+    {
+        if (Pause) return;
+        InputRelease();
+        var point = Pointer.Position;
+        var found = Find(point);
+        found?.Begin(this, point);
+        OnTouchStartEvent?.Invoke(found switch { null => ETouchType.None, UserInput => ETouchType.UserInput, _ => ETouchType.UI }, point);
+    }
+
+    void Follow()
+    {
+        if (target is not { } held || Pause) return;
+        var point = Pointer.Position;
+        if (Vector2.DistanceSquared(point, last) < 1e-10f) return;
+        last = point;
+        if (held.useDrag) held.Move(point + offset);
+        held.Drag();
+    }
+
+    void LiftFinger()
+    {
+        InputRelease();
+        InputRelease();      // a handler may have passed the touch on, but there is no finger any more
+    }
+
+    /// <summary>What a touch at this point of the scene would go to: the front one there, else the nearest within reach.</summary>
+    TouchTarget? Find(Vector2 point)
+    {
+        TouchTarget? best = null;
+        float nearest = Reach;
+        foreach (var component in Game.Current.Shown)
+        {
+            if (component is not TouchTarget { TakesTouch: true } found || found.Node.IsPaused) continue;
+            float far = found.Distance(point);
+            if (far > nearest) continue;
+            (best, nearest) = (found, far);
+        }
+        return best;
+    }
+
+    // ---- passing a touch on
+
+    internal void Take(UserInput input, Vector2 point, Vector2 from)
+    {
+        (target, last, offset) = (input, point, from);
+        input.IsClicked = input.IsEnter = true;
+        input.Press();
+    }
+
+    /// <summary>The running touch goes on with this thing, as if it had just been pressed.</summary>
+    public void ForceTouch(UserInput input)
+    {
+        if (target is { } held) Drop(held);
+        Take(input, Pointer.Position, offset);
+    }
+
+    /// <summary>The running touch goes on with this thing, which is not told of a press.</summary>
+    public void SetTarget(UserInput input)
+    {
+        if (target == input) return;
+        if (target is { } held) Drop(held);
+        target = input;
+        input.IsClicked = input.IsEnter = true;
+    }
+
+    /// <summary>From the finger to the held thing.</summary>
+    public Vector2 GetTargetOffset() => offset;
+    public void SetTargetOffset(Vector2 offsetValue) => offset = offsetValue;
+
+    /// <summary>Ends the running touch as if the finger had lifted here; its release handlers run before this returns.</summary>
+    public void InputRelease()
+    {
+        if (target is not { } held) return;
+        target = null;
+        held.IsClicked = false;
+        held.IsEnter = held.Distance(Pointer.Position) <= Reach;
+        held.Release();
+        held.IsEnter = false;
+        held.End();
+    }
+
+    /// <summary>Takes the touch away from a thing without a release.</summary>
+    internal void Drop(UserInput input)
+    {
+        if (target == input) target = null;
+        input.IsClicked = input.IsEnter = false;
+        input.End();
+    }
+}

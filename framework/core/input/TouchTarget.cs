@@ -1,0 +1,29 @@
+namespace Purlo.Module;
+
+/// <summary>Something the finger can meet. A touch goes to the one that is drawn in front.</summary>
+public abstract class TouchTarget : Component
+{
+    Shape? area;
+
+    /// <summary>Where it is touched: the first shape on its node, unless another one is given.</summary>
+    public Shape? touchCollider
+    {
+        get => area ??= Node.Get<Shape>();
+        set => area = value;
+    }
+
+    internal virtual bool TakesTouch => true;
+
+    /// <summary>How far a point of the scene lies from it; nothing to touch is infinitely far.</summary>
+    internal virtual float Distance(Vector2 point) => touchCollider is { IsOn: true } shape ? shape.Distance(point) : float.PositiveInfinity;
+
+    /// <summary>The finger comes down on it.</summary>
+    internal abstract void Begin(InputManager manager, Vector2 point);
+}
+
+/// <summary>Catches every touch on its shape, or everywhere if it has none, so that nothing behind it is touched.</summary>
+public sealed class TouchShield : TouchTarget
+{
+    internal override float Distance(Vector2 point) => touchCollider is null ? 0 : base.Distance(point);
+    internal override void Begin(InputManager manager, Vector2 point) { }
+}
