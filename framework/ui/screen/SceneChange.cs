@@ -1,0 +1,43 @@
+namespace Purlo.Module;
+
+/// <summary>What covers the screen during a change.</summary>
+public enum ScreenEffectType { None = -1, Fade = 0, LoadingSpine = 1, LoadingProgress = 2, LoadingAnimation = 3, Focus = 4 }
+
+/// <summary>
+/// A change of scene, or of a step within one: the screen is covered, the change happens, the screen is uncovered.
+/// Until the new scene stands no other change is taken.
+/// </summary>
+public sealed record SceneChange
+{
+    /// <summary>The scene to open; none for a change within the present one.</summary>
+    public string? Scene { get; init; }
+
+    public ScreenEffectType Cover { get; init; } = ScreenEffectType.Fade;
+
+    /// <summary>White, unless the change is meant to be a night.</summary>
+    public Color Color { get; init; } = Color.White;
+
+    /// <summary>The point of the scene that stays visible longest when the cover closes round it.</summary>
+    public Vector2 Focus { get; init; }
+
+    /// <summary>How long the screen stays covered at least, so that a loading picture can be enjoyed.</summary>
+    public float AtLeast { get; init; }
+
+    /// <summary>Happens as soon as the screen is covered, while the old scene is still there.</summary>
+    public Action? Covered { get; init; }
+
+    /// <summary>Awaited while the screen is covered, before the scene opens.</summary>
+    public Func<Flow>? Meanwhile { get; init; }
+
+    /// <summary>Happens when the new scene stands, before it is seen.</summary>
+    public Action? Loaded { get; init; }
+
+    /// <summary>Starts the change. Await it or let it go: it ends when the screen is uncovered, or at once if another change is running.</summary>
+    public Flow Start() => ScreenEffectManager.Instance.Change(this);
+
+    /// <summary>Goes to another scene.</summary>
+    public static Flow To(string scene, ScreenEffectType cover = ScreenEffectType.Fade) => new SceneChange { Scene = scene, Cover = cover }.Start();
+
+    /// <summary>Swaps something within the scene behind the cover.</summary>
+    public static Flow Within(Action swap, ScreenEffectType cover = ScreenEffectType.Fade) => new SceneChange { Covered = swap, Cover = cover }.Start();
+}

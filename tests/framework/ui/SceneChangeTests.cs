@@ -1,0 +1,96 @@
+using Purlo.Module;
+namespace Tests;
+
+[Scene("test.first")]
+public sealed class FirstScene : Scene
+{
+    protected override void Build() => Add(new Node("thing") { new Box(2, 2), new UserInput { useClick = true } });
+}
+
+[Scene("test.second")]
+public sealed class SecondScene : Scene { protected override void Build() { } }
+
+[Scene("test.broken")]
+public sealed class BrokenScene : Scene { protected override void Build() => throw new InvalidDataException("no floor"); }
+
+public class SceneChangeTests
+{
+    static bool CanTouch(Play play) => play.Game.Pointer.TargetAt(Vector2.Zero) is UserInput;
+
+    [Theory]
+    [InlineData(ScreenEffectType.None)]
+    [InlineData(ScreenEffectType.Fade)]
+    [InlineData(ScreenEffectType.LoadingSpine)]
+    [InlineData(ScreenEffectType.LoadingProgress)]
+    [InlineData(ScreenEffectType.LoadingAnimation)]
+    [InlineData(ScreenEffectType.Focus)]
+    public void Every_cover_leads_to_the_next_scene_and_gives_the_touch_back(ScreenEffectType cover)
+    {
+        using var play = Play.Open("test.second");
+        var happened = new List<string>();
+        var change = new SceneChange
+        {
+            Scene = "test.first", Cover = cover,
+            Covered = () => happened.Add("covered in " + Scenes.Name), Loaded = () => happened.Add("loaded in " + Scenes.Name),
+        }.Start();
+        SceneChange.To("test.broken");
+        play.Until(() => Scenes.Name == "test.first", "the scene opens");
+        play.Until(() => change.IsEnded, "the screen is uncovered");
+        Assert.Equal(["covered in test.second", "loaded in test.first"], happened);
+        Assert.True(CanTouch(play));
+    }
+
+    [Fact]
+    public void Nothing_can_be_touched_until_a_step_has_been_swapped()
+    {
+        using var play = Play.Open("test.first");
+        bool swapped = false;
+        var change = SceneChange.Within(() => swapped = true);
+        play.Wait(0.5f);
+        Assert.False(swapped || CanTouch(play));
+        play.Wait(1);
+        Assert.True(swapped);
+        Assert.False(CanTouch(play));
+        play.Until(() => change.IsEnded);
+        Assert.True(CanTouch(play));
+    }
+
+    [Fact]
+    public void A_second_swap_waits_for_its_turn_and_is_dropped_when_its_scene_has_gone()
+    {
+        using var play = Play.Open("test.first");
+        var swaps = new List<int>();
+        SceneChange.Within(() => swaps.Add(1));
+        SceneChange.Within(() => swaps.Add(2));
+        play.Wait(6);
+        Assert.Equal([1, 2], swaps);
+
+        SceneChange.To("test.second");
+        SceneChange.Within(() => swaps.Add(3));
+        play.Wait(6);
+        Assert.Equal([1, 2], swaps);
+    }
+
+    [Fact]
+    public void An_unknown_scene_is_an_error_before_anything_is_covered()
+    {
+        using var play = Play.Open("test.first");
+        Assert.Contains("test.second", Assert.Throws<ArgumentException>(() => SceneChange.To("test.secnd")).Message);
+        Assert.True(CanTouch(play));
+    }
+
+    [Fact]
+    public void When_something_breaks_behind_the_cover_the_screen_is_uncovered_all_the_same()
+    {
+        using var game = new Game(new() { Write = _ => { } });
+        var play = new Play(game);
+        play.Go("test.first");
+        foreach (var start in new Func<Flow>[] { () => SceneChange.Within(() => throw new InvalidDataException("lost tool")), () => SceneChange.To("test.broken") })
+        {
+            var change = start();
+            play.Until(() => change.IsEnded, "the change ends");
+        }
+        Assert.Equal("test.first", Scenes.Name);
+        Assert.True(CanTouch(play));
+    }
+}
