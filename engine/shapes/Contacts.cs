@@ -4,8 +4,6 @@ namespace Toybox;
 /// <summary>Finds which shapes overlap. Only shapes that somebody listens to are tested, along the way they moved, so that a quick hand skips nothing.</summary>
 sealed class Contacts(Game game)
 {
-    const float SampleWay = 0.2f;
-    const int MostSamples = 32;
     readonly List<Shape> shapes = [];
     int version = -1;
 
@@ -41,18 +39,10 @@ sealed class Contacts(Game game)
 
     static void Compare(Shape shape, Shape other, Vector2 way, Rect bounds)
     {
-        bool touches = other.Bounds.Overlaps(bounds) && Meets(shape, other, way);
+        bool touches = other.Bounds.Overlaps(bounds) && shape.Meets(other, way);
         if (touches && shape.Touching.Add(other)) shape.Enter(other);
         else if (touches) shape.Stay(other);
         else if (shape.Touching.Remove(other)) shape.Leave(other);
-    }
-
-    static bool Meets(Shape shape, Shape other, Vector2 way)
-    {
-        if (shape.Overlaps(other)) return true;
-        int samples = Math.Min(MostSamples, (int)(way.Length() / SampleWay));
-        for (int i = 1; i <= samples; i++) if (shape.Overlaps(other, -way * i / (samples + 1))) return true;
-        return false;
     }
 
     /// <summary>A shape has been switched off: whoever it touched is told.</summary>

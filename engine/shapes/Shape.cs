@@ -4,6 +4,8 @@ namespace Toybox;
 /// <summary>An area on a node that can be touched, hit or found.</summary>
 public abstract class Shape : Component
 {
+    const float SampleWay = 0.2f;
+    const int MostSamples = 32;
     readonly List<(Type Type, Action<object> Call)> calls = [];
     Vector2[] outline = [];
 
@@ -62,6 +64,15 @@ public abstract class Shape : Component
         var mine = Outline(out float a);
         var theirs = other.Outline(out float b);
         return Geometry.Distance(mine, theirs, moved) <= a + b;
+    }
+
+    /// <summary>Whether it overlaps another one now or did so on the way it has just moved.</summary>
+    public bool Meets(Shape other, Vector2 way)
+    {
+        if (Overlaps(other)) return true;
+        int samples = Math.Min(MostSamples, (int)(way.Length() / SampleWay));
+        for (int i = 1; i <= samples; i++) if (Overlaps(other, -way * i / (samples + 1))) return true;
+        return false;
     }
 
     /// <summary>The corners in the scene.</summary>

@@ -1,0 +1,47 @@
+namespace PlayKit;
+
+/// <summary>A place that takes what is let go near it. The nearest one that wants the tool gets it.</summary>
+public sealed class DropTarget : Component
+{
+    /// <summary>Which tools it wants.</summary>
+    public Func<Tool, bool> Wants { get; init; } = _ => true;
+
+    /// <summary>How far beside its shape a small hand may let go.</summary>
+    public float Reach { get; init; } = 0.5f;
+
+    /// <summary>Looks where the finger is instead of where the tool is.</summary>
+    public bool ByFinger { get; init; }
+
+    /// <summary>Takes one thing only.</summary>
+    public bool HoldsOne { get; init; }
+
+    /// <summary>The tool glides to the middle before it is taken.</summary>
+    public bool Snaps { get; init; } = true;
+
+    /// <summary>Where a thing snaps to, seen from its node.</summary>
+    public Vector2 Spot { get; init; }
+
+    /// <summary>What it has taken.</summary>
+    public Tool? Held { get; set; }
+
+    public event Action<Tool>? Got;
+
+    public Vector2 Place => Node.ToWorld(Spot);
+
+    internal void Get(Tool tool)
+    {
+        Held = tool;
+        Got?.Invoke(tool);
+    }
+
+    internal static DropTarget? For(Tool tool) => Game.Current.Shown.OfType<DropTarget>()
+        .Where(t => (!t.HoldsOne || t.Held is null) && t.Node != tool.Node && t.Wants(tool))
+        .Select(t => (Target: t, Far: t.Distance(tool))).Where(t => t.Far <= t.Target.Reach)
+        .OrderBy(t => t.Far).ThenBy(t => Vector2.Distance(t.Target.Place, tool.Node.WorldPosition)).FirstOrDefault().Target;
+
+    float Distance(Tool tool)
+    {
+        var point = ByFinger ? Pointer.Position : tool.Node.WorldPosition;
+        return Node.Get<Shape>()?.Distance(point) ?? Vector2.Distance(Place, point);
+    }
+}

@@ -1,0 +1,109 @@
+namespace PlayKit;
+
+/// <summary>Makes a tool rub, stir, wipe or spray: the spots it touches make progress while the hand moves.</summary>
+public sealed class Rub : Component
+{
+    /// <summary>After so long without a movement the noise and the splash end.</summary>
+    const float RestAfter = 0.25f;
+    Tool tool = null!;
+    Vector2 last;
+    float still = RestAfter;
+
+    /// <summary>What there is to do; it is finished when all of them are.</summary>
+    public required IReadOnlyList<RubSpot> Spots { get; init; }
+
+    /// <summary>The part that works; otherwise the tool's own shape.</summary>
+    public Shape? Tip { get; init; }
+
+    /// <summary>Holding it there is enough.</summary>
+    public bool WorksWhileStill { get; init; }
+
+    /// <summary>The looping sound of the work.</summary>
+    public string Noise { get; init; } = "";
+
+    /// <summary>Shown while it works: a splash, foam, a beam.</summary>
+    public Node? Splash { get; init; }
+
+    /// <summary>Whether it works at this moment, and on what.</summary>
+    public RubSpot? Working { get; private set; }
+
+    /// <summary>Seconds of work done on all spots.</summary>
+    public float Done => Spots.Sum(s => s.Done);
+    public float Share => Spots.Sum(s => s.Share) / Spots.Count;
+    public bool IsFinished => Spots.All(s => s.IsFinished);
+
+    /// <summary>Each frame in which there was progress.</summary>
+    public event Action? Progressed;
+
+    /// <summary>Waits until every spot is done.</summary>
+    public async Flow UntilFinished() => await Until(() => IsFinished);
+
+    protected override void OnStart()
+    {
+        tool = Need<Tool>();
+        tool.Dropped += () => { foreach (var spot in Spots) spot.RoundUp(); };
+        ShowWork(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        var place = Node.WorldPosition;
+        var way = place - last;
+        last = place;
+        still = way.LengthSquared() > 1e-6f ? 0 : still + Clock.Step;
+        Working = tool.IsHeld && (WorksWhileStill || still < RestAfter) ? Touched(way) : null;
+        ShowWork(Working is not null);
+        if (Working is null || still > 0 && !WorksWhileStill) return;
+        foreach (var spot in Spots) if (!spot.IsFinished && Touches(spot, way)) spot.Work(Clock.Step);
+        Progressed?.Invoke();
+    }
+
+    RubSpot? Touched(Vector2 way)
+    {
+        foreach (var spot in Spots) if (!spot.IsFinished && Touches(spot, way)) return spot;
+        return null;
+    }
+
+    bool Touches(RubSpot spot, Vector2 way) => spot.IsOn && (Tip ?? Need<Shape>()).Meets(spot.Area, way);
+
+    void ShowWork(bool on)
+    {
+        if (Noise != "") Sounds.Loop(Noise, on);
+        if (Splash is not null) Splash.Active = on;
+    }
+
+    protected override void OnDisable()
+    {
+        if (Noise != "") Sounds.Loop(Noise, false);
+    }
+}
+
+/// <summary>One thing to rub: a bowl to stir, a spot to wipe away.</summary>
+public sealed class RubSpot : Component
+{
+    /// <summary>A child that has come this far need not search for the rest.</summary>
+    const float NearlyDone = 0.92f;
+
+    public float Seconds { get; init; } = 4;
+    public float Done { get; private set; }
+    public float Share => Math.Min(1, Done / Seconds);
+    public bool IsFinished { get; private set; }
+
+    /// <summary>Poses, fades or fills by the share done, 0 to 1.</summary>
+    public event Action<float>? Progressed;
+    public event Action? Finished;
+
+    internal Shape Area => Need<Shape>();
+
+    public void Work(float seconds)
+    {
+        if (IsFinished) return;
+        Done = Math.Min(Seconds, Done + seconds);
+        Progressed?.Invoke(Share);
+        if (Done < Seconds - 0.001f) return;
+        IsFinished = true;
+        Finished?.Invoke();
+    }
+
+    internal void RoundUp() { if (Share >= NearlyDone) Work(Seconds); }
+}

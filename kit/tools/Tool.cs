@@ -1,0 +1,134 @@
+namespace PlayKit;
+
+/// <summary>
+/// Something the child takes in the hand. It comes, waits with a hint, grows in the hand, works, goes home when it
+/// missed, and leaves when it is done. What it does there is told by a neighbour (<see cref="Rub"/>) or by its events.
+/// </summary>
+public class Tool : Component
+{
+    const float SnapSeconds = 0.15f;
+    IdleHint? hint;
+    bool isReady;
+
+    public ToolSounds Sound { get; init; } = ToolSounds.None;
+
+    /// <summary>How much it grows in the hand.</summary>
+    public float HeldSize { get; init; } = 1.2f;
+
+    /// <summary>Let go beside its goal it stays there instead of hopping home.</summary>
+    public bool StaysWhereDropped { get; init; }
+
+    /// <summary>The area it can be dragged in; none is the whole screen.</summary>
+    public Shape? Room { get; init; }
+
+    /// <summary>What it does every four seconds until it is taken.</summary>
+    public Func<Node, Tween> Hint { get; init; } = node => node.PulseTwice();
+
+    /// <summary>Where it waits, within its parent.</summary>
+    public Vector2 Home { get; set; }
+
+    public UserInput Input { get; private set; } = null!;
+    public bool IsHeld => Input.IsClicked;
+
+    public event Action? Taken;
+    public event Action? Moved;
+    /// <summary>Let go, wherever it was.</summary>
+    public event Action? Dropped;
+    /// <summary>Let go over a target that takes it; it has snapped to its place there.</summary>
+    public event Action<DropTarget>? Landed;
+
+    /// <summary>It can be taken, and hints at it.</summary>
+    public bool IsReady
+    {
+        get => isReady;
+        set
+        {
+            isReady = value;
+            Input.Interactable = value;
+            if (value && Room is not null) InputManager.Instance.MovableBoundary = Room;
+            hint!.Enabled = value && !IsHeld;
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        Home = Node.Position;
+        Input = Node.Get<UserInput>() ?? Node.With(new UserInput());
+        Input.useDrag = true;
+        Input.Interactable = isReady;
+        Input.onPress += _ => Take();
+        Input.onDrag += _ => Moved?.Invoke();
+        Input.onRelease += _ => Drop();
+        hint = Node.With(new IdleHint { Show = () => Hint(Node), Sound = Sound.Guide, Enabled = isReady });
+    }
+
+    // ---- its way
+
+    /// <summary>Slides in from beside its place and can then be taken.</summary>
+    public async Flow Come(Vector2 from)
+    {
+        Node.Active = true;
+        Sounds.Play(Sound.Appear);
+        await Node.SlideIn(from);
+        IsReady = true;
+    }
+
+    /// <summary>Leaves and is gone.</summary>
+    public async Flow Leave(Vector2 to)
+    {
+        IsReady = false;
+        Sounds.Play(Sound.Disappear);
+        await Node.SlideOut(to);
+        Node.Active = false;
+    }
+
+    /// <summary>Hops back to where it waited.</summary>
+    public async Flow GoHome()
+    {
+        IsReady = false;
+        Sounds.Play(Sound.Put);
+        await Node.HopBack(Home);
+        IsReady = true;
+    }
+
+    /// <summary>Waits until it has landed on a target that takes it.</summary>
+    public async Flow<DropTarget> UntilLanded()
+    {
+        DropTarget? goal = null;
+        void Note(DropTarget t) => goal = t;
+        Landed += Note;
+        try { await Until(() => goal is not null); }
+        finally { Landed -= Note; }
+        return goal!;
+    }
+
+    // ---- the hand
+
+    void Take()
+    {
+        hint!.Enabled = false;
+        Sounds.Play(Sound.Select);
+        Node.Grow(HeldSize);
+        OnTaken();
+        Taken?.Invoke();
+    }
+
+    void Drop()
+    {
+        Node.Grow(1);
+        Dropped?.Invoke();
+        if (DropTarget.For(this) is { } target) Run(Land(target));
+        else if (isReady && !StaysWhereDropped) Run(GoHome());
+        else hint!.Enabled = isReady;
+    }
+
+    async Flow Land(DropTarget target)
+    {
+        IsReady = false;
+        if (target.Snaps) await Node.MoveToWorld(target.Place, SnapSeconds);
+        target.Get(this);
+        Landed?.Invoke(target);
+    }
+
+    protected virtual void OnTaken() { }
+}

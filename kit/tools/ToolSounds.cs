@@ -1,0 +1,22 @@
+namespace PlayKit;
+
+/// <summary>What a tool sounds like. Most tools have one family of keys: <c>ToolSounds.Of("cookie_2_whisk")</c>.</summary>
+public sealed record ToolSounds
+{
+    public static readonly ToolSounds None = new();
+
+    public string Appear { get; init; } = "";
+    public string Select { get; init; } = "";
+    public string Put { get; init; } = "";
+    public string Disappear { get; init; } = "";
+    public string Guide { get; init; } = "";
+
+    public static ToolSounds Of(string family) => new()
+    {
+        Appear = family + "_appear",
+        Select = family + "_select",
+        Put = family + "_put",
+        Disappear = family + "_disappear",
+        Guide = family + "_guide",
+    };
+}

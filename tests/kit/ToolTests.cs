@@ -1,0 +1,104 @@
+using Purlo.Module;
+namespace PlayKit.Tests;
+
+public class ToolTests
+{
+    static Node Thing(string name, float x, float y, params Component[] parts)
+    {
+        var node = new Node(name, x, y) { new Circle(0.5f) };
+        foreach (var part in parts) node.Add(part);
+        return node;
+    }
+
+    static void Until(Play play, Component actor, Func<Flow> flow)
+    {
+        bool done = false;
+        async Flow Watched() { await flow(); done = true; }
+        actor.Run(Watched());
+        play.Until(() => done);
+    }
+
+    [Fact]
+    public void A_whisk_mixes_only_while_the_hand_moves_in_the_bowl()
+    {
+        var spot = new RubSpot { Seconds = 4 };
+        var whisk = new Tool();
+        var rub = new Rub { Spots = [spot] };
+        using var play = Play.With(Thing("bowl", 0, 0, spot), Thing("whisk", 3, 0, whisk, rub));
+        whisk.IsReady = true;
+        play.Press(whisk);
+        play.Wait(1);
+        play.RubOn(1, new(3, 2));
+        Assert.Equal(0, rub.Done);
+        play.Move(new(0, 0));
+        float before = rub.Done;
+        play.RubOn(2, Vector2.Zero, 0.4f);
+        play.Wait(3);
+        Assert.Equal(2, rub.Done - before, 0.1);
+        play.RubOn(1.75f, Vector2.Zero, 0.4f);
+        Assert.False(rub.IsFinished);
+        play.Release();                     // nearly done is done
+        Assert.True(rub.IsFinished);
+    }
+
+    [Theory]
+    [InlineData(0.9f, 0.3f, "near")]        // snaps, though let go beside it
+    [InlineData(1.6f, 0, "near")]           // between two: the nearer one
+    [InlineData(2.6f, 0, "far")]
+    [InlineData(-5, 2, null)]               // missed: hops home
+    public void A_tool_lands_on_the_nearest_target_or_goes_home(float x, float y, string? goal)
+    {
+        var tool = new Tool();
+        DropTarget near = new(), far = new(), wrong = new() { Wants = _ => false };
+        using var play = Play.With(Thing("near", 1, 0, near), Thing("far", 3, 0, far), Thing("wrong", x, y, wrong), Thing("tool", 0, -3, tool));
+        DropTarget? landed = null;
+        tool.Landed += t => landed = t;
+        tool.IsReady = true;
+        play.Drag(tool, new Vector2(x, y));
+        play.Wait(1);
+        Assert.Equal(goal, landed?.Node.Name);
+        Assert.Equal(goal is null, tool.IsReady);
+        Assert.True(Vector2.Distance(tool.Node.Position, landed?.Place ?? tool.Home) < 0.001f);
+    }
+
+    [Fact]
+    public void A_tool_hints_while_nobody_takes_it_and_is_the_same_size_afterwards()
+    {
+        var tool = new Tool();
+        using var play = Play.With(Thing("tool", 0, 0, tool));
+        Until(play, tool, () => tool.Come(new(8, 0)));
+        float largest = 0;
+        for (int i = 0; i < 60; i++) { play.Wait(0.1f); largest = Math.Max(largest, tool.Node.Scale.X); }
+        Assert.Equal(1.2f, largest, 0.05);
+        while (tool.Node.Scale.X < 1.1f) play.Wait(0);
+        play.Press(tool);                   // in the middle of a pulse
+        play.Wait(5);
+        Assert.Equal(tool.HeldSize, tool.Node.Scale.X, 0.001);
+        play.Release();
+        play.Wait(1);
+        Assert.Equal(1, tool.Node.Scale.X, 0.001);
+    }
+
+    sealed class Count(int seconds, List<string> diary) : Step
+    {
+        public override async Flow Play()
+        {
+            diary.Add($"{Node.Name} begins");
+            await Seconds(seconds);
+            diary.Add($"{Node.Name} ends");
+        }
+    }
+
+    [Fact]
+    public void Steps_follow_each_other_behind_a_cover_and_only_one_is_shown()
+    {
+        var diary = new List<string>();
+        Count one = new(1, diary), two = new(1, diary);
+        Node first = new("first") { one }, second = new("second") { two };
+        var steps = new Steps(one, two);
+        using var play = Play.With(first, second, new Node("steps") { steps });
+        Until(play, steps, steps.Play);
+        Assert.Equal(["first begins", "first ends", "second begins", "second ends"], diary);
+        Assert.True(second.IsShown && !first.IsShown);
+    }
+}
