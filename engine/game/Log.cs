@@ -7,8 +7,8 @@ public static class Log
     public static void Warn(string text) => Game.Current.Options.Write("warning: " + text);
 
     /// <summary>Notes once that a picture, clip, sound or text is missing. Play goes on; a play-through test fails on it.</summary>
-    public static void Missing(string kind, string name)
+    public static void Missing(string kind, string name, string? why = null)
     {
-        if (Game.Current.MissingContent.Add($"{kind} \"{name}\"")) Warn($"missing {kind} \"{name}\"");
+        if (Game.Current.MissingContent.Add($"{kind} \"{name}\"")) Warn($"missing {kind} \"{name}\"{(why is null ? "" : ": " + why)}");
     }
 }

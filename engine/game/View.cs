@@ -10,6 +10,9 @@ public sealed class View
     public float Width { get; private set; } = BaseWidth;
     public float Height { get; private set; } = BaseHeight;
     public Vector2 Size => new(Width, Height);
+    /// <summary>What is seen where nothing is drawn.</summary>
+    public Color Background { get; set; } = Color.FromHex("#FFF1DC");
+
     public Rect Area => Rect.Around(Vector2.Zero, Size);
 
     /// <summary>The window, in its own points.</summary>

@@ -1,0 +1,211 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+namespace Toybox;
+
+/// <summary>
+/// One drawing, turned into plain SVG: shared parts put in, mirrored parts copied, dressed in a skin, with one look of each
+/// slot left and all named colours filled in.
+/// </summary>
+sealed partial class ArtSheet
+{
+    static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
+    static readonly Dictionary<string, string> palette = ReadPalette();
+
+    readonly string name;
+    readonly XElement root;
+    readonly Dictionary<string, string> colours = new(palette), looks = [], shapes = [];
+    readonly HashSet<string> chosen = [];
+
+    /// <param name="name">The picture's name, as "cast/ui/button".</param>
+    /// <param name="skin">One of the drawing's skins, or null for the first.</param>
+    /// <param name="changes">Colours and looks of its own: "coat=#FFAA00;mouth=sad".</param>
+    public ArtSheet(string name, string? skin = null, string changes = "")
+    {
+        this.name = name;
+        root = Parse(Content.Text(name + ".svg") ?? throw new FileNotFoundException("there is no such picture"));
+        var box = Numbers((string?)root.Attribute("viewBox") ?? throw new FormatException("it has no viewBox"));
+        (Left, Top, Width, Height) = (box[0], box[1], box[2], box[3]);
+        AddKits();
+        AddCopies();
+        Dress(skin, changes);
+        ChooseLooks(skin);
+        PlaceParts();
+        var grip = (string?)root.Attribute("data-grip") ?? (string?)root.Attribute("data-ground");
+        Grip = grip is null ? [Left + Width / 2, Top + Height / 2] : Numbers(grip);
+    }
+
+    public float Left { get; }
+    public float Top { get; }
+    public float Width { get; }
+    public float Height { get; }
+
+    /// <summary>Where a hand holds it, or the point between its feet, else its middle.</summary>
+    public float[] Grip { get; }
+
+    /// <summary>The depths of a place's layers, from back to front; empty for everything else.</summary>
+    public float[] Layers => root.Elements().Select(e => (string?)e.Attribute("data-depth")).OfType<string>().Select(Number).ToArray();
+
+    /// <summary>Leaves only one named group, at its place.</summary>
+    public ArtSheet Only(string part)
+    {
+        var group = root.Descendants().FirstOrDefault(e => (string?)e.Attribute("id") == part && e.Name.LocalName != "skin")
+            ?? throw new KeyNotFoundException($"it has no part \"{part}\"");
+        foreach (var e in group.AncestorsAndSelf().SelectMany(e => e.ElementsBeforeSelf().Concat(e.ElementsAfterSelf())).ToList())
+            if (e.Name != Svg + "defs") e.Remove();
+        return this;
+    }
+
+    /// <summary>Leaves only those layers of a place whose number passes.</summary>
+    public ArtSheet Only(Func<int, bool> layer)
+    {
+        int i = 0;
+        foreach (var e in root.Elements().Where(e => e.Attribute("data-depth") is not null).ToList()) if (!layer(i++)) e.Remove();
+        return this;
+    }
+
+    /// <summary>Plain SVG of a region of the drawing, whose upper left corner becomes the origin.</summary>
+    public string ToSvg(float left, float top, float width, float height)
+    {
+        string text = string.Concat(root.Elements().Select(e => e.ToString(SaveOptions.DisableFormatting)));
+        text = ColourName().Replace(text, m => colours.TryGetValue(m.Groups[1].Value, out var hex) ? Shade(hex, m.Groups[2].Value) : throw new KeyNotFoundException($"it has no colour {m.Value}"));
+        return string.Create(CultureInfo.InvariantCulture, $"<svg xmlns='http://www.w3.org/2000/svg' xmlns:xlink='http://www.w3.org/1999/xlink' width='{width}' height='{height}' viewBox='{left} {top} {width} {height}'>{text}</svg>");
+    }
+
+    // ---- putting it together
+
+    void AddKits()
+    {
+        foreach (var group in root.Descendants().Where(e => e.Attribute("data-kit") is not null).ToList())
+        {
+            string[] way = group.Attribute("data-kit")!.Value.Split('#');
+            var kit = Parse(FindKit(way[0]));
+            var shared = kit.Descendants().FirstOrDefault(e => (string?)e.Attribute("id") == way[1]) ?? throw new KeyNotFoundException($"\"{way[0]}\" has no part \"{way[1]}\"");
+            if (group.Attribute("data-slot") is null && shared.Attribute("data-slot") is { } slot) group.SetAttributeValue("data-slot", slot.Value);
+            var at = Numbers((string?)group.Attribute("data-at") ?? "0 0");
+            string place = Text($"translate({at[0]} {at[1]}) scale({(string?)group.Attribute("data-scale") ?? "1"})");
+            foreach (var e in shared.Elements())
+                group.Add(e.Attribute("data-look") is { } look
+                    ? new XElement(Svg + "g", look, new XElement(Svg + "g", new XAttribute("transform", place), e.Elements()))
+                    : new XElement(Svg + "g", new XAttribute("transform", place), e));
+            if (kit.Element(Svg + "defs") is not { } theirs) continue;
+            XElement? ours = root.Element(Svg + "defs");
+            if (ours is null) root.AddFirst(ours = new XElement(Svg + "defs"));
+            foreach (var e in theirs.Elements()) if (ours.Elements().All(o => (string?)o.Attribute("id") != (string?)e.Attribute("id"))) ours.Add(e);
+        }
+    }
+
+    void AddCopies()
+    {
+        float axis = Number((string?)root.Attribute("data-axis") ?? "300");
+        foreach (var group in root.Descendants().Where(e => e.Attribute("data-mirror") is not null || e.Attribute("data-copy") is not null).ToList())
+        {
+            bool mirrors = group.Attribute("data-mirror") is not null;
+            string from = ((string?)group.Attribute("data-mirror") ?? (string?)group.Attribute("data-copy"))!;
+            var shift = Numbers((string?)group.Attribute("data-shift") ?? "0 0");
+            var source = root.Descendants().FirstOrDefault(e => (string?)e.Attribute("id") == from) ?? throw new KeyNotFoundException($"it has no part \"{from}\"");
+            group.Add(new XElement(Svg + "g", new XAttribute("transform", mirrors ? Text($"matrix(-1 0 0 1 {2 * axis} 0)") : Text($"translate({shift[0]} {shift[^1]})")), source.Elements()));
+        }
+    }
+
+    void Dress(string? skin, string changes)
+    {
+        var skins = root.Descendants().Where(e => e.Name.LocalName == "skin").ToList();
+        if (skin is not null && skins.All(s => (string?)s.Attribute("id") != skin)) throw new KeyNotFoundException($"it has no skin \"{skin}\"");
+        foreach (var s in skins)
+        {
+            if (s == skins[0] || (string?)s.Attribute("id") == skin)
+                foreach (var a in s.Attributes()) if (a.Name != "id") Wear(a.Name.LocalName, a.Value);
+            s.Remove();
+        }
+        foreach (var change in changes.Split(';', StringSplitOptions.RemoveEmptyEntries)) Wear(change[..change.IndexOf('=')], change[(change.IndexOf('=') + 1)..]);
+    }
+
+    void Wear(string key, string value)
+    {
+        if (value.StartsWith('#')) colours[key] = value;
+        else if (key.Contains('.')) shapes[key] = value;
+        else { looks[key] = value; chosen.Add(key); }
+    }
+
+    void ChooseLooks(string? skin)
+    {
+        foreach (var slot in root.Descendants().Where(e => e.Attribute("data-slot") is not null).ToList())
+        {
+            string id = (string?)slot.Attribute("id") ?? "", rest = slot.Attribute("data-slot")!.Value;
+            var all = slot.Elements().Where(e => e.Attribute("data-look") is not null).ToList();
+            string look = chosen.Contains(id) ? looks[id] : skin is not null && all.Exists(e => Shows(e, skin)) ? skin : rest;
+            foreach (var e in all) if (!Shows(e, look)) e.Remove();
+        }
+        static bool Shows(XElement e, string look) => e.Attribute("data-look")!.Value.Split(' ').Contains(look);
+    }
+
+    /// <summary>Parts that are shifted, turned or sized at rest.</summary>
+    void PlaceParts()
+    {
+        foreach (var part in root.Descendants().Where(e => e.Attribute("data-pivot") is not null).ToList())
+        {
+            string? Rest(string what) => shapes.TryGetValue($"{(string?)part.Attribute("id")}.{what}", out var own) ? own : (string?)part.Attribute("data-" + what);
+            if ((Rest("move"), Rest("turn"), Rest("size")) is (null, null, null)) continue;
+            var pivot = Numbers(part.Attribute("data-pivot")!.Value);
+            var move = Numbers(Rest("move") ?? "0 0");
+            var size = Numbers(Rest("size") ?? "1");
+            part.SetAttributeValue("transform", Text($"translate({pivot[0] + move[0]} {pivot[1] + move[^1]}) rotate({Rest("turn") ?? "0"}) scale({size[0]} {size[^1]}) translate({-pivot[0]} {-pivot[1]})"));
+        }
+    }
+
+    /// <summary>A kit lies beside the drawing, in a folder above it, or at the top of the cast.</summary>
+    string FindKit(string kit)
+    {
+        for (string folder = name; folder.LastIndexOf('/') is > 0 and var cut;)
+        {
+            folder = folder[..cut];
+            if (Content.Text($"{folder}/{kit}.svg") is { } text) return text;
+        }
+        return Content.Names.FirstOrDefault(n => n.EndsWith($"/{kit}.svg", StringComparison.OrdinalIgnoreCase)) is { } found ? Content.Text(found)! : throw new FileNotFoundException($"there is no kit \"{kit}\"");
+    }
+
+    // ---- colours
+
+    static Dictionary<string, string> ReadPalette() => Content.Names.Where(n => n.EndsWith("/palette.txt", StringComparison.OrdinalIgnoreCase))
+        .SelectMany(n => Content.Text(n)!.Split('\n')).Select(l => PaletteLine().Match(l)).Where(m => m.Success)
+        .GroupBy(m => m.Groups[1].Value).ToDictionary(g => g.Key, g => g.First().Groups[2].Value);
+
+    /// <summary>A colour of the palette by its name, with steps into shadow (-) or light (+), or by its digits.</summary>
+    public static string? Colour(string name)
+    {
+        if (name.StartsWith('#')) return name;
+        string plain = name.TrimEnd('+', '-');
+        return palette.TryGetValue(plain, out var hex) ? Shade(hex, name[plain.Length..]) : null;
+    }
+
+    /// <summary>Each '-' is one step into shadow (darker, warmer, fuller), each '+' one step into light.</summary>
+    static string Shade(string hex, string steps)
+    {
+        if (steps.Length == 0) return hex;
+        var c = Color.FromHex(hex);
+        float r = c.R * 255, g = c.G * 255, b = c.B * 255;
+        bool pale = Math.Max(r, Math.Max(g, b)) - Math.Min(r, Math.Min(g, b)) < 24 && r > 150, cool = b > r;
+        foreach (char step in steps)
+            (r, g, b) = (step, cool) switch
+            {
+                ('-', _) when pale => (r * 0.88f, g * 0.86f, b * 0.92f),
+                ('-', _) when g >= r && g >= b => (r * 0.76f, g * 0.85f, b * 0.90f),
+                ('-', true) => (r * 0.78f, g * 0.83f, b * 0.92f),
+                ('-', false) => (r * 0.90f, g * 0.80f, b * 0.76f),
+                (_, true) => (r + (255 - r) * 0.28f, g + (255 - g) * 0.34f, b + (255 - b) * 0.40f),
+                _ => (r + (255 - r) * 0.32f, g + (250 - g) * 0.26f, b + (235 - b) * 0.20f),
+            };
+        return $"#{(byte)Math.Clamp(r, 0, 255):X2}{(byte)Math.Clamp(g, 0, 255):X2}{(byte)Math.Clamp(b, 0, 255):X2}";
+    }
+
+    // ---- small tools
+
+    static XElement Parse(string text) => XDocument.Parse(text, LoadOptions.PreserveWhitespace).Root!;
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    static float[] Numbers(string text) => text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(Number).ToArray();
+    static string Text(FormattableString text) => FormattableString.Invariant(text);
+
+    [GeneratedRegex(@"\$([a-z]\w*)([+-]*)")] private static partial Regex ColourName();
+    [GeneratedRegex(@"^(\w+)\s+(#\w{6})")] private static partial Regex PaletteLine();
+}

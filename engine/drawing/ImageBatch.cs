@@ -1,0 +1,82 @@
+using System.Numerics;
+using SkiaSharp;
+namespace Toybox;
+
+/// <summary>Gathers images that follow each other and come from the same pixels, and draws them in one call.</summary>
+sealed class ImageBatch(SKCanvas canvas) : IDisposable
+{
+    const int Most = 256;
+    readonly SKPaint paint = new();
+    readonly SKRect[] pieces = new SKRect[Most];
+    readonly Matrix3x2[] places = new Matrix3x2[Most];
+    readonly SKColor[] colors = new SKColor[Most];
+    // The library takes whole arrays: one set for each power of two, the rest of it filled with nothing.
+    readonly (SKRect[] Pieces, SKRotationScaleMatrix[] Places, SKColor[] Colors)[] sets = new (SKRect[], SKRotationScaleMatrix[], SKColor[])[9];
+    SKImage? image;
+    int count;
+
+    public void Add(SKImage from, SKRect piece, Matrix3x2 place, Color color)
+    {
+        if (color.A <= 0) return;
+        if (image != from || count == Most) Flush();
+        image = from;
+        pieces[count] = piece;
+        places[count] = place;
+        colors[count++] = color.ToSkia();
+    }
+
+    public void Flush()
+    {
+        if (count == 0) return;
+        for (int i = 0; i < count;)
+        {
+            int end = i;
+            while (end < count && Turns(places[end])) end++;
+            if (end - i > 1 || end > i && IsTinted(colors[i])) Many(i, end - i);
+            else One(end = i);
+            i = Math.Max(end, i + 1);
+        }
+        count = 0;
+        image = null;
+    }
+
+    /// <summary>Turned, moved and sized evenly, but neither mirrored nor stretched.</summary>
+    static bool Turns(Matrix3x2 m)
+    {
+        float slack = 0.001f * (MathF.Abs(m.M11) + MathF.Abs(m.M12));
+        return MathF.Abs(m.M11 - m.M22) <= slack && MathF.Abs(m.M12 + m.M21) <= slack;
+    }
+
+    static bool IsTinted(SKColor c) => (c.Red & c.Green & c.Blue) != 255;
+
+    void One(int i)
+    {
+        canvas.SetMatrix(places[i].ToSkia());
+        paint.Color = new SKColor(255, 255, 255, colors[i].Alpha);
+        if (IsTinted(colors[i])) paint.ColorFilter = SKColorFilter.CreateBlendMode(colors[i].WithAlpha(255), SKBlendMode.Modulate);
+        canvas.DrawImage(image, pieces[i], new SKRect(0, 0, pieces[i].Width, pieces[i].Height), Sampling(places[i]), paint);
+        paint.ColorFilter = null;
+    }
+
+    void Many(int from, int many)
+    {
+        int power = int.Log2(many - 1 | 1) + (many > 1 ? 1 : 0), size = 1 << power;
+        ref var set = ref sets[power];
+        if (set.Pieces is null) set = (new SKRect[size], new SKRotationScaleMatrix[size], new SKColor[size]);
+        for (int i = 0; i < many; i++)
+        {
+            var m = places[from + i];
+            set.Pieces[i] = pieces[from + i];
+            set.Places[i] = new(m.M11, m.M12, m.M31, m.M32);
+            set.Colors[i] = colors[from + i];
+        }
+        for (int i = many; i < size; i++) (set.Pieces[i], set.Places[i], set.Colors[i]) = (default, default, default);
+        canvas.ResetMatrix();
+        paint.Color = SKColors.White;
+        canvas.DrawAtlas(image, set.Pieces, set.Places, set.Colors, SKBlendMode.Modulate, Sampling(places[from]), paint);
+    }
+
+    static SKSamplingOptions Sampling(Matrix3x2 place) => new(SKFilterMode.Linear, place.Growth() < 0.6f ? SKMipmapMode.Linear : SKMipmapMode.None);
+
+    public void Dispose() => paint.Dispose();
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using SkiaSharp;
+namespace Toybox;
+
+/// <summary>A region that other things are shown in, or only outside of: a shape, or whatever a picture covers.</summary>
+public sealed class Mask : Component
+{
+    readonly Picture? picture;
+    readonly SKPath? path;
+
+    public Mask(Picture picture) => this.picture = picture;
+    Mask(Action<SKPathBuilder> draw)
+    {
+        using var builder = new SKPathBuilder();
+        draw(builder);
+        path = builder.Detach();
+    }
+
+    public static Mask Circle(float radius) => new(p => p.AddCircle(0, 0, radius));
+    public static Mask Oval(float width, float height) => new(p => p.AddOval(Rect.Around(Vector2.Zero, new(width, height)).ToSkia()));
+    public static Mask Box(float width, float height, float rounding = 0) => Box(Rect.Around(Vector2.Zero, new(width, height)), rounding);
+    public static Mask Box(Rect area, float rounding = 0) => new(p => p.AddRoundRect(new SKRoundRect(area.ToSkia(), rounding)));
+    public static Mask Polygon(params Vector2[] corners) => new(p =>
+    {
+        p.MoveTo(corners[0].ToSkia());
+        foreach (var corner in corners.AsSpan(1)) p.LineTo(corner.ToSkia());
+        p.Close();
+    });
+
+    /// <summary>From here on only what lies inside (or outside) is drawn, until <see cref="End"/>.</summary>
+    internal void Begin(Painter painter, bool outside)
+    {
+        var canvas = painter.Canvas;
+        canvas.Save();
+        if (path is not null) canvas.ClipPath(path, outside ? SKClipOperation.Difference : SKClipOperation.Intersect, antialias: true);
+        else canvas.SaveLayer();
+    }
+
+    internal void End(Painter painter, bool outside)
+    {
+        var canvas = painter.Canvas;
+        if (picture is not null)
+        {
+            using var cut = new SKPaint { BlendMode = outside ? SKBlendMode.DstOut : SKBlendMode.DstIn };
+            canvas.SaveLayer(cut);
+            painter.Color = Color.White;
+            painter.Picture(picture);
+            painter.Flush();
+            canvas.Restore();
+            canvas.Restore();
+        }
+        canvas.Restore();
+    }
+}
+
+/// <summary>Short words for masks.</summary>
+public static class Masking
+{
+    public static T ShowIn<T>(this T renderer, Mask? mask) where T : Renderer => Set(renderer, mask, false);
+    public static T ShowOutside<T>(this T renderer, Mask? mask) where T : Renderer => Set(renderer, mask, true);
+
+    static T Set<T>(T renderer, Mask? mask, bool outside) where T : Renderer
+    {
+        (renderer.Mask, renderer.IsOutsideMask) = (mask, outside);
+        return renderer;
+    }
+}

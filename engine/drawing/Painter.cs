@@ -1,0 +1,140 @@
+using System.Numerics;
+using SkiaSharp;
+namespace Toybox;
+
+/// <summary>
+/// Draws in the units of the node that is drawn, y up. The node's alpha and the renderer's colour are already in everything
+/// one asks for. Images that follow each other are gathered into one call.
+/// </summary>
+public sealed class Painter : IDisposable
+{
+    readonly ImageBatch batch;
+    readonly SKPaint paint = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+    readonly SKCanvas canvas;
+    readonly Matrix3x2 start;
+    Matrix3x2 matrix;
+
+    internal Painter(SKCanvas canvas, Rasters? rasters = null)
+    {
+        this.canvas = canvas;
+        Rasters = rasters;
+        batch = new(canvas);
+        var m = canvas.TotalMatrix;
+        start = matrix = new(m.ScaleX, m.SkewY, m.SkewX, m.ScaleY, m.TransX, m.TransY);
+    }
+
+    internal Rasters? Rasters { get; }
+
+    /// <summary>The tint and solidity of what is drawn next.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>From the node's units to the pixels of the screen.</summary>
+    public Matrix3x2 Matrix
+    {
+        get => matrix;
+        internal set => matrix = value * start;
+    }
+
+    /// <summary>Pixels a unit has here.</summary>
+    public float Scale => matrix.Growth();
+
+    /// <summary>The library's own canvas, in the node's units, for what this class has no word for.</summary>
+    public SKCanvas Canvas
+    {
+        get
+        {
+            batch.Flush();
+            canvas.SetMatrix(matrix.ToSkia());
+            return canvas;
+        }
+    }
+
+    // ---- pictures
+
+    /// <summary>A picture with its grip at this place.</summary>
+    public void Picture(Picture picture, Vector2 at = default, float size = 1, float turn = 0)
+    {
+        var place = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(at);
+        if (Rasters is not null) { Image(Rasters.Of(picture), picture.Area, place); return; }
+        float scale = (place * matrix).Growth();
+        using var image = ((IRasterSource)picture).Rasterise(scale);
+        Image(image, scale, picture.Area, place);
+        batch.Flush();
+    }
+
+    /// <summary>The pixels of a picture, over this rectangle of the node.</summary>
+    public void Image(Raster raster, Rect area) => Image(raster.At(Scale), raster.Scale, area, Matrix3x2.Identity);
+    public void Image(Raster raster, Rect area, Matrix3x2 place) => Image(raster.At((place * matrix).Growth()), raster.Scale, area, place);
+
+    void Image(SKImage image, float scale, Rect area, Matrix3x2 place)
+    {
+        float unit = 1 / scale;
+        var pixels = new Matrix3x2(unit, 0, 0, -unit, area.X - Rasters.Margin * unit, area.Top + Rasters.Margin * unit);
+        batch.Add(image, new SKRect(0, 0, image.Width, image.Height), pixels * place * matrix, Color);
+    }
+
+    /// <summary>A piece of an image, placed by a matrix from its own pixels to the node's units.</summary>
+    public void Piece(SKImage image, SKRect piece, Matrix3x2 place) => batch.Add(image, piece, place * matrix, Color);
+
+    // ---- shapes
+
+    public void Circle(Vector2 center, float radius, Color color) => Canvas.DrawCircle(center.X, center.Y, radius, Fill(color));
+    public void Ring(Vector2 center, float radius, float width, Color color) => Canvas.DrawCircle(center.X, center.Y, radius, Stroke(width, color));
+    public void Oval(Rect area, Color color) => Canvas.DrawOval(area.ToSkia(), Fill(color));
+    public void Box(Rect area, Color color, float rounding = 0) => Canvas.DrawRoundRect(area.ToSkia(), rounding, rounding, Fill(color));
+    public void Frame(Rect area, float width, Color color, float rounding = 0) => Canvas.DrawRoundRect(area.ToSkia(), rounding, rounding, Stroke(width, color));
+
+    /// <summary>A part of a ring with round ends, from an angle on, in degrees against the clock; 0 points right.</summary>
+    public void Arc(Vector2 center, float radius, float width, float from, float sweep, Color color) =>
+        Canvas.DrawArc(Rect.Around(center, new(2 * radius)).ToSkia(), from, sweep, false, Stroke(width, color));
+
+    /// <summary>A slice of a disc, from an angle on, in degrees against the clock; 0 points right.</summary>
+    public void Slice(Vector2 center, float radius, float from, float sweep, Color color) =>
+        Canvas.DrawArc(Rect.Around(center, new(2 * radius)).ToSkia(), from, sweep, true, Fill(color));
+
+    /// <summary>A line with round ends and corners.</summary>
+    public void Line(IReadOnlyList<Vector2> points, float width, Color color)
+    {
+        using var path = Path(points, false);
+        Canvas.DrawPath(path, Stroke(width, color));
+    }
+    public void Line(Vector2 from, Vector2 to, float width, Color color) => Canvas.DrawLine(from.ToSkia(), to.ToSkia(), Stroke(width, color));
+
+    public void Polygon(IReadOnlyList<Vector2> corners, Color color)
+    {
+        using var path = Path(corners, true);
+        Canvas.DrawPath(path, Fill(color));
+    }
+
+    static SKPath Path(IReadOnlyList<Vector2> points, bool close)
+    {
+        using var path = new SKPathBuilder();
+        for (int i = 0; i < points.Count; i++) if (i == 0) path.MoveTo(points[i].ToSkia()); else path.LineTo(points[i].ToSkia());
+        if (close) path.Close();
+        return path.Detach();
+    }
+
+    SKPaint Fill(Color color)
+    {
+        paint.Style = SKPaintStyle.Fill;
+        paint.Color = (color * Color).ToSkia();
+        return paint;
+    }
+
+    SKPaint Stroke(float width, Color color)
+    {
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = width;
+        paint.Color = (color * Color).ToSkia();
+        return paint;
+    }
+
+    internal void Flush() => batch.Flush();
+
+    public void Dispose()
+    {
+        batch.Flush();
+        batch.Dispose();
+        paint.Dispose();
+    }
+}

@@ -1,0 +1,164 @@
+using System.Numerics;
+using SkiaSharp;
+namespace Toybox;
+
+/// <summary>What can be turned into pixels ahead of time, on any thread. Equal ones share their pixels.</summary>
+public interface IRasterSource
+{
+    /// <summary>Draws it at so many pixels a unit.</summary>
+    SKImage Rasterise(float scale);
+
+    /// <summary>Its size in units, to know what its pixels cost.</summary>
+    Vector2 Size { get; }
+}
+
+/// <summary>The pixels of all pictures on show: made once for the size they are shown at, off the main thread where there is time for it, and freed when their scene has gone.</summary>
+public sealed class Rasters : IDisposable
+{
+    /// <summary>Empty pixels around each image, so that its edges are soft.</summary>
+    public const int Margin = 1;
+    const long Budget = 150L << 20;
+    const int BigPixels = 512 * 512;
+
+    readonly Dictionary<IRasterSource, Raster> all = [];
+    int age;
+    bool warned;
+
+    /// <summary>Turns pixels into what the window draws fastest; a game without a window keeps them as they are.</summary>
+    internal Func<SKImage, SKImage>? Upload { get; set; }
+
+    /// <summary>Pixels a unit has on the screen.</summary>
+    public float Scale { get; internal set; } = View.PixelsPerUnit;
+
+    public long Bytes { get; private set; }
+
+    /// <summary>The pixels of a picture; keep them, and ask for the image each time you draw.</summary>
+    public Raster Of(IRasterSource source)
+    {
+        if (!all.TryGetValue(source, out var raster)) all[source] = raster = new(this, source);
+        raster.Age = age;
+        return raster;
+    }
+
+    /// <summary>Has a picture ready before it is seen, at the size it will have.</summary>
+    public void Need(IRasterSource source, float size = 1) => Of(source).Want(Math.Abs(size) * Scale);
+
+    /// <summary>Takes over what has been drawn off the main thread, one big image a frame. True when nothing is left to do.</summary>
+    internal bool Advance()
+    {
+        bool ready = true;
+        int pixels = 0;
+        foreach (var raster in all.Values)
+        {
+            if (!raster.IsPending) continue;
+            if (pixels < BigPixels && raster.Arrive()) pixels += raster.Image!.Width * raster.Image.Height;
+            else ready = false;
+        }
+        return ready;
+    }
+
+    /// <summary>A scene has gone: from now on its pictures must be asked for again to stay.</summary>
+    internal void BeginScene() => age++;
+
+    /// <summary>Frees what nobody has asked for since the scene began.</summary>
+    internal void FreeOld()
+    {
+        foreach (var (source, raster) in all)
+        {
+            if (raster.Age == age) continue;
+            raster.Free();
+            all.Remove(source);
+        }
+    }
+
+    internal void Count(long bytes)
+    {
+        Bytes += bytes;
+        if (Bytes <= Budget || warned || !Game.IsRunning) return;
+        warned = true;
+        Log.Warn($"the pictures of \"{Scenes.Name}\" take more than {Budget >> 20} MiB");
+    }
+
+    internal int Present => age;
+
+    public void Dispose()
+    {
+        foreach (var raster in all.Values) raster.Free();
+        all.Clear();
+    }
+}
+
+/// <summary>The pixels of one picture, at the largest size it has been shown at.</summary>
+public sealed class Raster(Rasters owner, IRasterSource source)
+{
+    const float Tolerance = 1.2f, MostPixels = 4096, SmallSide = 5;
+    Task<SKImage>? pending;
+    float pendingScale;
+
+    internal int Age { get; set; }
+    internal bool IsPending => pending is not null;
+    internal SKImage? Image { get; private set; }
+
+    /// <summary>Pixels a unit has in the image.</summary>
+    public float Scale { get; private set; }
+
+    /// <summary>The image, sharp enough for so many pixels a unit. The first time it is made at once; a larger one follows as soon as it is ready.</summary>
+    public SKImage At(float scale)
+    {
+        Age = owner.Present;
+        if (Image is null && pending is null) Take(source.Rasterise(Fit(scale)), Fit(scale));
+        else if (Image is null) { pending!.Wait(); Arrive(); }
+        else if (scale > Scale * Tolerance && pending is null && Fit(scale) > Scale * Tolerance)
+        {
+            if (owner.Upload is null) Take(source.Rasterise(Fit(scale)), Fit(scale));
+            else Want(scale);
+        }
+        return Image!;
+    }
+
+    /// <summary>Starts to make it off the main thread.</summary>
+    internal void Want(float scale)
+    {
+        scale = Fit(scale);
+        if (pending is not null || scale <= Scale * Tolerance) return;
+        pendingScale = scale;
+        pending = Task.Run(() => source.Rasterise(scale));
+    }
+
+    internal bool Arrive()
+    {
+        if (pending is not { IsCompleted: true }) return false;
+        var made = pending.GetAwaiter().GetResult();
+        pending = null;
+        Take(made, pendingScale);
+        return true;
+    }
+
+    internal void Free()
+    {
+        if (Image is null) return;
+        owner.Count(-BytesOf(Image));
+        Image.Dispose();
+        Image = null;
+        Scale = 0;
+    }
+
+    /// <summary>Small things often grow from nothing: they are made at full size at once.</summary>
+    float Fit(float scale)
+    {
+        float side = Math.Max(source.Size.X, source.Size.Y);
+        if (side <= SmallSide) scale = Math.Max(scale, owner.Scale);
+        return Math.Clamp(scale, 8, Math.Max(8, MostPixels / Math.Max(side, 0.01f)));
+    }
+
+    void Take(SKImage made, float scale)
+    {
+        Free();
+        Image = owner.Upload?.Invoke(made) ?? made;
+        if (Image != made) made.Dispose();
+        Scale = scale;
+        owner.Count(BytesOf(Image));
+    }
+
+    static long BytesOf(SKImage image) => 4L * image.Width * image.Height;
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using SkiaSharp;
+namespace Toybox;
+
+/// <summary>All that is seen of a game, drawn onto any canvas: the window's or that of a picture file.</summary>
+public sealed class Stage : IDisposable
+{
+    static readonly SKColor Bars = SKColors.Black;
+    readonly Game game = Game.Current;
+    readonly DrawOrder order;
+
+    public Stage() => order = new(game);
+
+    public Rasters Rasters { get; } = new();
+
+    /// <summary>Moves everything in the world group, but no touch and no interface.</summary>
+    internal Vector2 Tremble { get; set; }
+
+    /// <summary>Draws one frame into this part of a canvas, in its pixels.</summary>
+    public void Draw(SKCanvas canvas, Rect shown)
+    {
+        canvas.Clear(Bars);
+        canvas.Save();
+        canvas.ClipRect(shown.ToSkia());
+        canvas.Clear(game.View.Background.ToSkia());
+        float scale = Rasters.Scale = shown.Width / game.View.Width;
+        var toPixels = new Matrix3x2(scale, 0, 0, -scale, shown.Center.X, shown.Center.Y);
+        Matrix3x2.Invert(game.Camera.World, out var camera);
+        using (var painter = new Painter(canvas, Rasters)) DrawAll(painter, camera * toPixels, game.View.Area.Through(game.Camera.World));
+        canvas.Restore();
+    }
+
+    void DrawAll(Painter painter, Matrix3x2 view, Rect seen)
+    {
+        var (mask, outside) = ((Mask?)null, false);
+        foreach (var (renderer, group) in order.Sorted)
+        {
+            float alpha = renderer.Node.WorldAlpha;
+            if (alpha <= 0.002f || renderer.Color.A <= 0.002f) continue;
+            var world = renderer.Node.World;
+            if (!renderer.Area.Through(world).Overlaps(seen)) continue;
+            var place = group < Layers.Interface ? Matrix3x2.CreateTranslation(Tremble) * view : view;
+            if (renderer.Mask != mask || renderer.IsOutsideMask != outside)
+            {
+                mask?.End(painter, outside);
+                (mask, outside) = (renderer.Mask is { HasNode: true } ? renderer.Mask : null, renderer.IsOutsideMask);
+                if (mask is not null) { painter.Matrix = mask.Node.World * place; mask.Begin(painter, outside); }
+            }
+            painter.Matrix = world * place;
+            painter.Color = renderer.Color.Fade(alpha);
+            renderer.Draw(painter);
+        }
+        mask?.End(painter, outside);
+    }
+
+    /// <summary>Where a component lies in the order of drawing.</summary>
+    public DrawKey KeyOf(Component component) => order.KeyOf(component);
+
+    public void Dispose() => Rasters.Dispose();
+}
