@@ -20,5 +20,11 @@ public sealed record GameOptions
     /// <summary>The calendar's time at the start.</summary>
     public DateTime Began { get; init; } = new(2026, 6, 1, 10, 0, 0);
 
+    /// <summary>The system's language, by its English name.</summary>
+    public string Language { get; init; } = "English";
+
+    /// <summary>What the owner of the program has set, by name: a server's address, for example.</summary>
+    public IReadOnlyDictionary<string, string> Settings { get; init; } = new Dictionary<string, string>();
+
     public Action<string> Write { get; init; } = Console.Error.WriteLine;
 }

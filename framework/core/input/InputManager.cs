@@ -10,13 +10,15 @@ public sealed class InputManager : PersistentSingleton<InputManager>
     const float Reach = 0.25f;
 
     UserInput? target;
+    UIButtonState? button;
+    bool isOver;
     Vector2 last, offset;
     Shape? boundary;
 
     /// <summary>Every new touch and where in the scene it began.</summary>
     public event Action<ETouchType, Vector2>? OnTouchStartEvent;
 
-    /// <summary>While set, nothing can be pressed.</summary>
+    /// <summary>While set, no thing of the scene can be pressed; buttons still can.</summary>
     public bool Pause { get; set; }
 
     /// <summary>What is dragged stays within this shape instead of the screen; it counts as long as it is shown.</summary>
@@ -36,7 +38,7 @@ public sealed class InputManager : PersistentSingleton<InputManager>
         var pointer = Game.Current.Pointer;
         pointer.Pressed += Begin;
         pointer.Moved += Follow;
-        pointer.Released += _ => LiftFinger();
+        pointer.Released += LiftFinger;
         pointer.TargetAt = point => Find(Game.Current.Camera.ToWorld(point));
         Game.Current.Scenes.Leaving += () => { if (target is { } held) Drop(held); };
     }
@@ -53,7 +55,6 @@ public sealed class InputManager : PersistentSingleton<InputManager>
 
     void Begin()
     {
-        if (Pause) return;
         InputRelease();
         var point = Pointer.Position;
         var found = Find(point);
@@ -63,6 +64,7 @@ public sealed class InputManager : PersistentSingleton<InputManager>
 
     void Follow()
     {
+        if (button is not null) Hover(button);
         if (target is not { } held || Pause) return;
         var point = Pointer.Position;
         if (Vector2.DistanceSquared(point, last) < 1e-10f) return;
@@ -71,8 +73,22 @@ public sealed class InputManager : PersistentSingleton<InputManager>
         held.Drag();
     }
 
-    void LiftFinger()
+    void Hover(UIButtonState held)
     {
+        bool over = held.Distance(Pointer.Position) <= Reach;
+        if (over == isOver) return;
+        isOver = over;
+        if (over) held.OnPointerEnter(); else held.OnPointerExit();
+    }
+
+    void LiftFinger(bool wasTaken)
+    {
+        if (button is { } held)
+        {
+            button = null;
+            if (wasTaken) held.OnPointerExit();
+            held.OnPointerUp();
+        }
         InputRelease();
         InputRelease();      // a handler may have passed the touch on, but there is no finger any more
     }
@@ -82,17 +98,37 @@ public sealed class InputManager : PersistentSingleton<InputManager>
     {
         TouchTarget? best = null;
         float nearest = Reach;
+        var stage = Game.Current.Service<Stage>();
         foreach (var component in Game.Current.Shown)
         {
-            if (component is not TouchTarget { TakesTouch: true } found || found.Node.IsPaused) continue;
+            if (component is not TouchTarget { TakesTouch: true } found || found.Node.IsPaused || Pause && found is UserInput) continue;
             float far = found.Distance(point);
             if (far > nearest) continue;
+            if (best is not null && far == nearest && stage.KeyOf(found).CompareTo(stage.KeyOf(best)) < 0) continue;
             (best, nearest) = (found, far);
         }
         return best;
     }
 
+    /// <summary>Whether a finger could press this at its middle: it is shown and nothing lies over it.</summary>
+    public bool CanTouch(TouchTarget thing) => thing.touchCollider is { IsOn: true } shape && Find(shape.Center) == thing;
+
     // ---- passing a touch on
+
+    internal void Take(UIButtonState pressed)
+    {
+        (button, isOver) = (pressed, true);
+        pressed.OnPointerEnter();
+        pressed.OnPointerDown();
+    }
+
+    internal void Drop(UIButtonState gone)
+    {
+        if (button != gone) return;
+        button = null;
+        gone.OnPointerExit();
+        gone.OnPointerUp();
+    }
 
     internal void Take(UserInput input, Vector2 point, Vector2 from)
     {

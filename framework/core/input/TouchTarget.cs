@@ -12,6 +12,9 @@ public abstract class TouchTarget : Component
         set => area = value;
     }
 
+    /// <summary>From the first touch target on there is somebody who hands touches out.</summary>
+    protected override void OnCreate() => _ = InputManager.Instance;
+
     internal virtual bool TakesTouch => true;
 
     /// <summary>How far a point of the scene lies from it; nothing to touch is infinitely far.</summary>

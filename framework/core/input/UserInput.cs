@@ -61,8 +61,8 @@ public sealed class UserInput : TouchTarget
 
     protected override void OnCreate()
     {
+        base.OnCreate();
         StartPosition = Node.WorldPosition;
-        _ = InputManager.Instance;
     }
 
     protected override void OnDisable() => LetGo();

@@ -14,9 +14,13 @@ public abstract class Cover : Component
 public sealed class Fade : Cover
 {
     const float Seconds = 1;
+    readonly Veil veil = new() { Group = Layers.Cover };
+
+    protected override void OnCreate() => Node.Add(veil);
 
     public override async Flow Close(SceneChange change)
     {
+        veil.Color = change.Color;
         Node.Alpha = 0;
         await Node.FadeTo(1, Seconds).Ease(Linear);
     }

@@ -7,7 +7,7 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
     const float Patience = 20;
 
     readonly Dictionary<ScreenEffectType, Cover> covers = [];
-    readonly Node canvas = new("screen"), shield = new("shield") { new TouchShield() };
+    readonly Node canvas = new("screen"), shield = new("shield") { new Veil { Group = Layers.Cover, Color = Color.Clear }, new TouchShield() };
     bool isBlocked, isUncovering;
 
     /// <summary>A change has begun and its new scene does not stand yet.</summary>

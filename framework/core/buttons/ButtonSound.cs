@@ -1,0 +1,6 @@
+namespace Purlo.Module;
+
+static class ButtonSound
+{
+    public static void Play() { }
+}

@@ -1,0 +1,87 @@
+namespace Purlo.Module;
+
+/// <summary>A button that shrinks under the finger, clicks, and completes when the finger lifts over it. A second press within a second counts as a slip.</summary>
+public sealed class CustomUIButton : UIButtonState
+{
+    public const float SCALING_DURATION = 0.3f;
+
+    Vector2 size = Vector2.One;
+    Tween? growing;
+    long lastPress = int.MinValue;
+    bool isPressed, isEnter;
+
+    public event Action? onPress;
+    public event Action? onRelease;
+    /// <summary>The finger came down and lifted over the button.</summary>
+    public event Action? onComplete;
+
+    /// <summary>Switched off, it is seen but not pressed.</summary>
+    public bool Interactouble { get; set; } = true;
+
+    /// <summary>Completes only once each time it is shown.</summary>
+    public bool once { get; set; }
+    public bool PlayedOnce { get; set; }
+
+    public bool soundMute { get; set; }
+    public float inactiveSize { get; set; } = 1;
+    public float activeSize { get; set; } = 0.8f;
+    public int pressAllowElapsedMilliSec { get; set; } = 1000;
+
+    protected override void OnEnable() => PlayedOnce = false;
+
+    protected override void OnDisable()
+    {
+        if (growing is { IsEnded: false }) Node.Scale = size * inactiveSize;
+        isPressed = false;
+        base.OnDisable();
+    }
+
+    /// <summary>Measured at its full size, so that a finger on the rim does not lose the button as it shrinks.</summary>
+    internal override float Distance(Vector2 point)
+    {
+        if (isPressed && Node.Scale is { X: not 0, Y: not 0 }) point = Node.ToWorld(Node.ToLocal(point) * (Node.Scale / size));
+        return base.Distance(point);
+    }
+
+    protected internal override void OnPointerEnter()
+    {
+        isEnter = true;
+        if (isPressed) Grow(activeSize);
+    }
+
+    protected internal override void OnPointerExit()
+    {
+        isEnter = false;
+        if (isPressed) Grow(inactiveSize);
+    }
+
+    protected internal override void OnPointerDown()
+    {
+        if (!Interactouble || Game.Current.Ticks - lastPress < pressAllowElapsedMilliSec * Clock.Rate / 1000) return;
+        lastPress = Game.Current.Ticks;
+        if (growing is not { IsEnded: false }) size = Node.Scale / inactiveSize;
+        isPressed = true;
+        if (!soundMute) ButtonSound.Play();
+        Grow(activeSize);
+        onPress?.Invoke();
+    }
+
+    protected internal override void OnPointerUp()
+    {
+        if (!isPressed) return;
+        isPressed = false;
+        Grow(inactiveSize);
+        onRelease?.Invoke();
+        if (isEnter) OnComplete();
+    }
+
+    /// <summary>Does what the button is for, as a press or the back key asks.</summary>
+    public void OnComplete()
+    {
+        if (!Interactouble || once && PlayedOnce) return;
+        PlayedOnce = true;
+        onComplete?.Invoke();
+    }
+
+    void Grow(float to) => growing = Node.ScaleTo(size * to, SCALING_DURATION);
+}

@@ -1,0 +1,65 @@
+using System.Collections.Concurrent;
+using System.Xml;
+using System.Xml.Linq;
+namespace Purlo.Module;
+
+/// <summary>What depends on the language: texts by key, and the narration of the game being played. Whatever a language lacks comes from English.</summary>
+public static class LocalizeResourceManager
+{
+    const string English = "english", Table = "lumipa_text";
+    static readonly HashSet<string> bundles = ["arabic", English, "german", "portuguese", "spanish", "chinese", "indonesian", "japanese", "korean"];
+    static readonly ConcurrentDictionary<string, Dictionary<string, string>> tables = [];
+
+    sealed class Narration { public string? Game; }
+
+    /// <summary>The bundle of the system's language.</summary>
+    public static string BundleName => GetAssetBundleNameByLanguage(Game.Current.Options.Language);
+
+    public static bool isUseArabic => BundleName == "arabic";
+
+    /// <summary>The bundle that serves a language.</summary>
+    public static string GetAssetBundleNameByLanguage(string language)
+    {
+        string name = language.ToLowerInvariant();
+        return name == "chinesesimplified" ? "chinese" : bundles.Contains(name) ? name : English;
+    }
+
+    /// <summary>The text of a key in the system's language.</summary>
+    public static string GetStringByKey(string key)
+    {
+        foreach (string bundle in (string[])[BundleName, English])
+            if (tables.GetOrAdd(bundle, Read).TryGetValue(key, out var text)) return text;
+        Log.Missing("text", key);
+        return "";
+    }
+
+    static Dictionary<string, string> Read(string bundle) => ReadXmlToDicString(Content.Text($"framework/core/localize/{bundle}/{Table}.xml") ?? "");
+
+    /// <summary>Reads a table whose elements are the keys. A damaged one gives the texts before the fault.</summary>
+    public static Dictionary<string, string> ReadXmlToDicString(string xml)
+    {
+        var texts = new Dictionary<string, string>();
+        using var reader = XmlReader.Create(new StringReader(xml));
+        try
+        {
+            if (!reader.ReadToFollowing("data")) return texts;
+            reader.Read();
+            while (!reader.EOF)
+                if (reader.NodeType == XmlNodeType.Element && XNode.ReadFrom(reader) is XElement entry) texts.TryAdd(entry.Name.LocalName, entry.Value.Replace("\\n", "\n"));
+                else reader.Read();
+        }
+        catch (XmlException e) { if (Game.IsRunning) Log.Warn($"text table: {e.Message}"); }
+        return texts;
+    }
+
+    // ---- narration
+
+    /// <summary>The packs where narration is looked for, the best first: the game's in this language, then in English.</summary>
+    public static string[] NarrationPacks => Game.Current.Service<Narration>().Game is { } game ? [$"{game}_{BundleName}", $"{game}_{English}"] : [];
+
+    /// <summary>Makes a game's narration the one that is heard.</summary>
+    public static void DownLoadAddressable(string gameName) => Game.Current.Service<Narration>().Game = gameName.ToLowerInvariant();
+
+    /// <summary>Back to the narration of the home screen.</summary>
+    public static void ReleaseNarrationSound() => Game.Current.Service<Narration>().Game = null;
+}

@@ -1,0 +1,79 @@
+namespace Purlo.Module;
+
+/// <summary>Keeps nodes that come and go in numbers and hands them out again. A template is a function that makes one.</summary>
+public sealed class MObjectPool : PersistentSingleton<MObjectPool>
+{
+    readonly Dictionary<Func<Node>, Stack<Node>> pooled = [];
+    readonly Dictionary<Node, Func<Node>> spawned = [];
+
+    static Stack<Node> Waiting(Func<Node> template)
+    {
+        if (!Instance.pooled.TryGetValue(template, out var stack)) Instance.pooled[template] = stack = [];
+        return stack;
+    }
+
+    /// <summary>Those handed out that are still there: a scene takes its nodes with it.</summary>
+    static Dictionary<Node, Func<Node>> Spawned
+    {
+        get
+        {
+            var all = Instance.spawned;
+            foreach (var node in all.Keys) if (node.IsDestroyed) all.Remove(node);
+            return all;
+        }
+    }
+
+    /// <summary>Makes some in advance.</summary>
+    public static void CreatePool(Func<Node> template, int initialPoolSize)
+    {
+        var stack = Waiting(template);
+        while (stack.Count < initialPoolSize) stack.Push(Store(template()));
+    }
+
+    /// <summary>Hands out a node below this parent; where it stands and how large it is, the caller says.</summary>
+    public static Node Spawn(Func<Node> template, Node parent)
+    {
+        Node? node = null;
+        var stack = Waiting(template);
+        while (node is null && stack.TryPop(out var kept)) if (!kept.IsDestroyed) node = kept;
+        if (node is null) parent.Add(node = template());
+        else
+        {
+            node.MoveInto(parent);
+            node.Active = true;
+        }
+        Instance.spawned[node] = template;
+        return node;
+    }
+
+    /// <summary>Takes a node back.</summary>
+    public static void Recycle(Node obj)
+    {
+        if (!Spawned.Remove(obj, out var template)) throw new InvalidOperationException("[ObjectPool] obj is not spawnedObject");
+        Waiting(template).Push(Store(obj));
+    }
+
+    static Node Store(Node node)
+    {
+        node.Active = false;
+        node.MoveInto(Instance.Node);
+        return node;
+    }
+
+    public static void RecycleAll(Func<Node> template)
+    {
+        foreach (var (node, from) in Spawned.ToArray()) if (from == template) Recycle(node);
+    }
+
+    public static bool IsSpawned(Node obj) => Spawned.ContainsKey(obj);
+    public static int CountPooled(Func<Node> template) => Waiting(template).Count(n => !n.IsDestroyed);
+    public static int CountSpawned(Func<Node> template) => Spawned.Values.Count(t => t == template);
+
+    /// <summary>Lets go of all nodes of a template, those handed out included.</summary>
+    public static void DestroyAll(Func<Node> template)
+    {
+        RecycleAll(template);
+        foreach (var node in Waiting(template)) if (!node.IsDestroyed) node.Destroy();
+        Waiting(template).Clear();
+    }
+}

@@ -1,0 +1,25 @@
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+namespace Purlo.Module;
+
+/// <summary>Reads an answer by the names of its members; unknown ones are ignored, missing and empty ones keep their defaults.</summary>
+static class ServerAnswer
+{
+    static readonly JsonSerializerOptions options = new()
+    {
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { IgnoreNulls } },
+    };
+
+    static void IgnoreNulls(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+            if (member.Set is { } set) member.Set = (record, value) => { if (value is not null) set(record, value); };
+    }
+
+    /// <summary>The record, or null if this is no such answer.</summary>
+    public static T? Read<T>(string json) where T : ResponseBase
+    {
+        try { return JsonSerializer.Deserialize<T>(json, options); }
+        catch (JsonException) { return null; }
+    }
+}

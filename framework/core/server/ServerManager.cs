@@ -1,0 +1,101 @@
+namespace Purlo.Module;
+
+/// <summary>
+/// The one client of the maker's server. Without an address in the setting "server" the answers come from files of the program,
+/// so that everything works offline. A request that fails gives null and one line in the log.
+/// </summary>
+public sealed class ServerManager : IDisposable
+{
+    const string BuiltIn = "builtin";
+    const int LargestAnswer = 4 << 20;
+
+    readonly HttpClient client = new() { Timeout = TimeSpan.FromSeconds(15), MaxResponseContentBufferSize = LargestAnswer };
+    long answeredAt;
+
+    public static ServerManager Instance => Game.Current.Service<ServerManager>();
+
+    /// <summary>The last start-up answer, or null.</summary>
+    public InitResponse? initResponse { get; private set; }
+
+    /// <summary>The last page of the list of other apps, or null.</summary>
+    public MoreAppResponse? moreAppResponse { get; private set; }
+
+    /// <summary>A request ends after this time at the latest; to be set before the first one.</summary>
+    public TimeSpan Patience { set => client.Timeout = value; }
+
+    /// <summary>Writes requests and answers to the log too, not only errors.</summary>
+    public bool ShowLog { get; set; }
+
+    /// <summary>The server's clock, as far as the last start-up answer tells it.</summary>
+    public long CurrentTimeMS => (initResponse?.data?.time ?? UnixTime.Milliseconds) + UnixTime.Milliseconds - answeredAt;
+
+    static string Setting(string name, string otherwise) => Game.Current.Options.Settings.GetValueOrDefault(name, otherwise);
+    static string Address => Setting("server", BuiltIn);
+
+    /// <summary>No real server is asked: nothing can be rated or sent.</summary>
+    public static bool IsBuiltIn => Address == BuiltIn;
+    public static string PackageName => Setting("package", "com.lumipa.pack");
+    static string Language => Game.Current.Options.Language.ToLowerInvariant();
+
+    // ---- requests
+
+    public async Flow<InitResponse?> InitRequest()
+    {
+        var answer = await Request<InitResponse>("/rpc/mobile/lumipa/main/init/v2/", BaseForm());
+        answeredAt = UnixTime.Milliseconds;
+        if (IsBuiltIn && answer?.data is { } data) data.time = answeredAt;
+        return initResponse = answer;
+    }
+
+    /// <summary>One page of the maker's other apps; the first one, or the one after a key.</summary>
+    public async Flow<MoreAppResponse?> MoreAppRequest(int count, string lastKey = "0") =>
+        moreAppResponse = await Request<MoreAppResponse>("/rpc/mobile/lumipa/main/more_app/v2/", [.. BaseForm(), ("count", count), ("last_key", lastKey)]);
+
+    public Flow<TextResponse?> ReviewRequest(int rateCount, string text) =>
+        Request<TextResponse>("/rpc/mobile/lumipa/main/review", [.. BaseForm(), ("rate_count", rateCount), ("text", text)]);
+
+    /// <summary>Tells where another app was shown: 1 for that place, 0 for the others.</summary>
+    public Flow<TextResponse?> LogShowRequest(int home, int list, int banner, int popup, string popupPackage) =>
+        Request<TextResponse>("/rpc/mobile/advertise/show", [.. LogForm(), ("home", home), ("list", list), ("banner", banner), ("popup", popup), ("popup_package", popupPackage)]);
+
+    public Flow<TextResponse?> LogClickRequest(int home, int list, int banner, int popup, string clickPackage) =>
+        Request<TextResponse>("/rpc/mobile/advertise/click", [.. LogForm(), ("home", home), ("list", list), ("banner", banner), ("popup", popup), ("click_package", clickPackage)]);
+
+    public Flow<TextResponse?> LogEventRequest(string eventName, string type) =>
+        Request<TextResponse>("/rpc/mobile/advertise/event", [.. LogForm(), ("event_name", eventName), ("type", type)]);
+
+    static (string, object)[] BaseForm() =>
+        [("package_name", PackageName), ("os", "android"), ("language", Language), ("version", AppVersion.Name), ("code", AppVersion.Code)];
+
+    static (string, object)[] LogForm() => [("package", PackageName), ("os", "android"), ("country", Language)];
+
+    // ---- one exchange
+
+    async Flow<T?> Request<T>(string path, (string Name, object Value)[] form) where T : ResponseBase
+    {
+        if (IsBuiltIn) return ServerAnswer.Read<T>(Content.Text($"framework/core/server/builtin/{path.Trim('/').Split('/').Last(p => p != "v2")}.json") ?? """{ "success": "false" }""");
+        string url = Address.TrimEnd('/') + path;
+        if (ShowLog) Log.Info($"request: {url} {string.Join('&', form.Select(f => f.Name + "=" + f.Value))}");
+        var (body, error) = await Outside(() => Send(url, form));
+        var answer = error is null ? ServerAnswer.Read<T>(body) : null;
+        if (answer is null) Log.Warn($"server: {url}: {error ?? "the answer is no JSON object"}");
+        else if (ShowLog) Log.Info($"response: {body}");
+        return answer;
+    }
+
+    async Task<(string Body, string? Error)> Send(string url, (string Name, object Value)[] form)
+    {
+        try
+        {
+            using var content = new FormUrlEncodedContent(form.Select(f => KeyValuePair.Create(f.Name, f.Value.ToString()!)));
+            using var answer = await client.PostAsync(url, content);
+            return (await answer.Content.ReadAsStringAsync(), answer.IsSuccessStatusCode ? null : $"status {(int)answer.StatusCode}");
+        }
+        catch (Exception e) when (e is HttpRequestException or TaskCanceledException or UriFormatException or InvalidOperationException or IOException)
+        {
+            return ("", e.Message);
+        }
+    }
+
+    public void Dispose() => client.Dispose();
+}

@@ -1,0 +1,46 @@
+using System.Xml.Linq;
+using Purlo.Module;
+namespace Tests;
+
+public class TextTests
+{
+    [Fact]
+    public void Every_language_has_every_text_with_the_same_gaps()
+    {
+        var tables = Content.Names.Where(n => n.EndsWith("/lumipa_text.xml")).ToDictionary(n => n.Split('/')[^2], n => XDocument.Parse(Content.Text(n)!).Root!.Elements().ToDictionary(e => e.Name.LocalName, e => e.Value));
+        Assert.Equal(9, tables.Count);
+        static string Shape(string text) => string.Concat("01234".Where(d => text.Contains($"{{{d}}}"))) + text.Count(c => c == '[');
+        foreach (var (language, texts) in tables)
+            foreach (var (key, text) in tables["english"])
+                Assert.True(texts.TryGetValue(key, out var own) && Shape(own) == Shape(text), $"{key} in {language}");
+    }
+
+    [Theory]
+    [InlineData("German", "german", "Grün")]
+    [InlineData("ChineseSimplified", "chinese", "绿色")]
+    [InlineData("ChineseTraditional", "english", "green")]
+    [InlineData("French", "english", "green")]
+    public void A_language_without_texts_speaks_English(string language, string bundle, string green)
+    {
+        using var game = new Game(new() { Language = language });
+        Assert.Equal((bundle, green), (LocalizeResourceManager.BundleName, LocalizeResourceManager.GetStringByKey("green")));
+        Assert.Contains("\n", LocalizeResourceManager.GetStringByKey("parents_gate"));
+    }
+
+    [Theory]
+    [InlineData("<?xml version='1.0'?><data><a>1</a><!-- old --><b>x\\ny</b></data>", "a=1 b=x\ny")]
+    [InlineData("<data><a>1</a><a>2</a><b>3</b></data>", "a=1 b=3")]
+    [InlineData("<data><a>1</a><b>2</c></data>", "a=1")]
+    [InlineData("<other/>", "")]
+    [InlineData("", "")]
+    public void A_damaged_table_keeps_what_can_be_read(string xml, string expected) =>
+        Assert.Equal(expected, string.Join(' ', LocalizeResourceManager.ReadXmlToDicString(xml).Select(t => $"{t.Key}={t.Value}")));
+
+    [Theory]
+    [InlineData("de_DE.UTF-8", "German")]
+    [InlineData("zh-TW", "ChineseTraditional")]
+    [InlineData("zh_CN.UTF-8", "ChineseSimplified")]
+    [InlineData("C.UTF-8", "Unknown")]
+    [InlineData(null, "Unknown")]
+    public void The_system_names_its_language(string? locale, string language) => Assert.Equal(language, SystemLanguage.FromLocale(locale));
+}
