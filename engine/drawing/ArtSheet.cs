@@ -43,8 +43,9 @@ sealed partial class ArtSheet
     /// <summary>Where a hand holds it, or the point between its feet, else its middle.</summary>
     public float[] Grip { get; }
 
-    /// <summary>The depths of a place's layers, from back to front; empty for everything else.</summary>
-    public float[] Layers => root.Elements().Select(e => (string?)e.Attribute("data-depth")).OfType<string>().Select(Number).ToArray();
+    /// <summary>The layers of a place from back to front; empty for everything else.</summary>
+    public (string Name, float Depth)[] Layers => root.Elements().Where(IsLayer).Select(e => ((string?)e.Attribute("id") ?? "", Number(e.Attribute("data-depth")!.Value))).ToArray();
+    static bool IsLayer(XElement e) => e.Attribute("data-depth") is not null;
 
     /// <summary>Leaves only one named group, at its place.</summary>
     public ArtSheet Only(string part)
@@ -56,11 +57,15 @@ sealed partial class ArtSheet
         return this;
     }
 
-    /// <summary>Leaves only those layers of a place whose number passes.</summary>
+    /// <summary>Leaves only those layers of a place whose number passes; plain shapes belong to the layer before them.</summary>
     public ArtSheet Only(Func<int, bool> layer)
     {
-        int i = 0;
-        foreach (var e in root.Elements().Where(e => e.Attribute("data-depth") is not null).ToList()) if (!layer(i++)) e.Remove();
+        int i = -1;
+        foreach (var e in root.Elements().Where(e => e.Name != Svg + "defs").ToList())
+        {
+            if (IsLayer(e)) i++;
+            if (!layer(Math.Max(i, 0))) e.Remove();
+        }
         return this;
     }
 

@@ -1,8 +1,66 @@
 using System.Numerics;
 namespace Toybox;
 
-/// <summary>A place that fills the view.</summary>
-public sealed class Backdrop
+/// <summary>
+/// A place that fills the view, also beyond its frame for wide and tall windows. Its layers lie at their own depths: when the
+/// camera moves, the far ones follow slowly. What lies nearer than the play (grass, a counter) is drawn in front of it.
+/// </summary>
+public sealed class Backdrop(string name) : Renderer
 {
+    /// <summary>How far a place is drawn beyond its frame, in its own pixels.</summary>
     internal static readonly Vector2 Bleed = new(160, 140);
+
+    readonly (string Name, float Depth)[] layers = Picture.LayersOf(name);
+    Layer? whole;
+    Layer[]? back;
+
+    /// <summary>The first layer that is drawn in front of the play; without it, those nearer than the ground.</summary>
+    public string? FrontFrom { get; init; }
+
+    /// <summary>The order its front layers are drawn at.</summary>
+    public int FrontOrder { get; init; } = 50;
+
+    int FirstFront => Array.FindIndex(layers, l => FrontFrom is null ? l.Depth > 1 : l.Name == FrontFrom) is >= 0 and var i ? i : layers.Length;
+
+    /// <summary>All back layers in one picture: while the camera rests, they are drawn at once.</summary>
+    Layer Whole => whole ??= new(new Picture(name).OnlyLayers(layers.Length == 0 ? -1 : (1 << FirstFront) - 1), 1);
+    Layer One(int i) => new(new Picture(name).OnlyLayers(1 << i, trim: true), layers[i].Depth);
+
+    public override Rect Area => Whole.Picture.Area;
+
+    protected override void OnCreate()
+    {
+        if (Whole.Picture.Fault is { } fault) Log.Missing("picture", name, fault);
+        if (FrontFrom is not null && FirstFront == layers.Length) Log.Missing("picture", $"{name}#{FrontFrom}");
+        for (int i = FirstFront; i < layers.Length; i++)
+            Node.Add(new Node(layers[i].Name) { new Front(One(i)) { Group = Group, Order = FrontOrder } });
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (Node.Game!.Camera.Position == Vector2.Zero) Whole.Draw(painter, Node);
+        else foreach (var layer in back ??= Enumerable.Range(0, FirstFront).Select(One).ToArray()) layer.Draw(painter, Node);
+    }
+
+    protected internal override void Prepare(Rasters rasters) => rasters.Need(Whole.Picture);
+    protected override void OnDisable() => (whole, back) = (null, null);
+
+    sealed class Layer(Picture picture, float depth)
+    {
+        Raster? raster;
+        public Picture Picture => picture;
+
+        /// <summary>Depth 0 goes with the camera like the sky, 1 stands still like the ground, more passes by faster.</summary>
+        public void Draw(Painter painter, Node node) =>
+            painter.Image(raster ??= painter.Rasters!.Of(picture), picture.Area, Matrix3x2.CreateTranslation(node.Game!.Camera.Position * (1 - depth)));
+        public void Forget() => raster = null;
+    }
+
+    sealed class Front(Layer layer) : Renderer
+    {
+        public override Rect Area => layer.Picture.Area;
+        protected internal override void Draw(Painter painter) => layer.Draw(painter, Node);
+        protected internal override void Prepare(Rasters rasters) => rasters.Need(layer.Picture);
+        protected override void OnDisable() => layer.Forget();
+    }
 }

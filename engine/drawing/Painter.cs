@@ -78,32 +78,35 @@ public sealed class Painter : IDisposable
 
     // ---- shapes
 
-    public void Circle(Vector2 center, float radius, Color color) => Canvas.DrawCircle(center.X, center.Y, radius, Fill(color));
-    public void Ring(Vector2 center, float radius, float width, Color color) => Canvas.DrawCircle(center.X, center.Y, radius, Stroke(width, color));
-    public void Oval(Rect area, Color color) => Canvas.DrawOval(area.ToSkia(), Fill(color));
-    public void Box(Rect area, Color color, float rounding = 0) => Canvas.DrawRoundRect(area.ToSkia(), rounding, rounding, Fill(color));
-    public void Frame(Rect area, float width, Color color, float rounding = 0) => Canvas.DrawRoundRect(area.ToSkia(), rounding, rounding, Stroke(width, color));
+    public void Circle(Vector2 center, float radius, Color color) => Canvas.DrawCircle(center.X, center.Y, radius, Paint(color));
+    public void Ring(Vector2 center, float radius, float width, Color color) => Canvas.DrawCircle(center.X, center.Y, radius, Paint(color, width));
+    public void Oval(Rect area, Color color) => Canvas.DrawOval(area.ToSkia(), Paint(color));
+    public void Box(Rect area, Color color, float rounding = 0) => Canvas.DrawRoundRect(area.ToSkia(), rounding, rounding, Paint(color));
+    public void Frame(Rect area, float width, Color color, float rounding = 0) => Canvas.DrawRoundRect(area.ToSkia(), rounding, rounding, Paint(color, width));
 
     /// <summary>A part of a ring with round ends, from an angle on, in degrees against the clock; 0 points right.</summary>
     public void Arc(Vector2 center, float radius, float width, float from, float sweep, Color color) =>
-        Canvas.DrawArc(Rect.Around(center, new(2 * radius)).ToSkia(), from, sweep, false, Stroke(width, color));
+        Canvas.DrawArc(Rect.Around(center, new(2 * radius)).ToSkia(), from, sweep, false, Paint(color, width));
 
     /// <summary>A slice of a disc, from an angle on, in degrees against the clock; 0 points right.</summary>
     public void Slice(Vector2 center, float radius, float from, float sweep, Color color) =>
-        Canvas.DrawArc(Rect.Around(center, new(2 * radius)).ToSkia(), from, sweep, true, Fill(color));
+        Canvas.DrawArc(Rect.Around(center, new(2 * radius)).ToSkia(), from, sweep, true, Paint(color));
 
-    /// <summary>A line with round ends and corners.</summary>
-    public void Line(IReadOnlyList<Vector2> points, float width, Color color)
+    /// <summary>A line with round ends and corners, in dashes if asked for.</summary>
+    public void Line(IReadOnlyList<Vector2> points, float width, Color color, float dash = 0)
     {
         using var path = Path(points, false);
-        Canvas.DrawPath(path, Stroke(width, color));
+        var stroke = Paint(color, width);
+        if (dash > 0) stroke.PathEffect = SKPathEffect.CreateDash([dash, dash + width], 0);
+        Canvas.DrawPath(path, stroke);
+        stroke.PathEffect = null;
     }
-    public void Line(Vector2 from, Vector2 to, float width, Color color) => Canvas.DrawLine(from.ToSkia(), to.ToSkia(), Stroke(width, color));
+    public void Line(Vector2 from, Vector2 to, float width, Color color) => Canvas.DrawLine(from.ToSkia(), to.ToSkia(), Paint(color, width));
 
     public void Polygon(IReadOnlyList<Vector2> corners, Color color)
     {
         using var path = Path(corners, true);
-        Canvas.DrawPath(path, Fill(color));
+        Canvas.DrawPath(path, Paint(color));
     }
 
     static SKPath Path(IReadOnlyList<Vector2> points, bool close)
@@ -114,16 +117,10 @@ public sealed class Painter : IDisposable
         return path.Detach();
     }
 
-    SKPaint Fill(Color color)
+    /// <summary>For the library's own canvas: filled, or with a width drawn as a line.</summary>
+    public SKPaint Paint(Color color, float width = 0)
     {
-        paint.Style = SKPaintStyle.Fill;
-        paint.Color = (color * Color).ToSkia();
-        return paint;
-    }
-
-    SKPaint Stroke(float width, Color color)
-    {
-        paint.Style = SKPaintStyle.Stroke;
+        paint.Style = width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
         paint.StrokeWidth = width;
         paint.Color = (color * Color).ToSkia();
         return paint;

@@ -12,7 +12,7 @@ public sealed record Picture : IRasterSource
 {
     enum Change { None, Grey, Silhouette, Outline }
     const float Unit = 1 / View.PixelsPerUnit;
-    static readonly ConcurrentDictionary<(string, string?, string?, string, int), Art> known = new();
+    static readonly ConcurrentDictionary<(string, string?, string?, string, int, bool), Art> known = new();
 
     readonly string name;
     readonly string? part;
@@ -22,6 +22,7 @@ public sealed record Picture : IRasterSource
     string? Skin { get; init; }
     string Changes { get; init; } = "";
     int Layers { get; init; }
+    bool IsTrimmed { get; init; }
     Change Variant { get; init; }
     Color VariantColor { get; init; }
     float Rim { get; init; }
@@ -60,11 +61,19 @@ public sealed record Picture : IRasterSource
     /// <summary>In another skin.</summary>
     public Picture Dressed(string wanted) => this with { Skin = wanted };
 
-    internal Picture OnlyLayers(int mask) => this with { Layers = mask };
+    /// <summary>Some layers of a place, by their bits, also beyond its frame; without the empty rest if asked for.</summary>
+    internal Picture OnlyLayers(int bits, bool trim = false) => this with { Layers = bits, IsTrimmed = trim };
+
+    /// <summary>The layers of a place from back to front, each with its depth.</summary>
+    internal static (string Name, float Depth)[] LayersOf(string name)
+    {
+        try { return new ArtSheet(name).Layers; }
+        catch (Exception e) when (Art.IsBroken(e)) { return []; }
+    }
 
     // ---- measures
 
-    Art Drawing => known.GetOrAdd((name, Skin, part, Changes, Layers), Art.Read);
+    Art Drawing => known.GetOrAdd((name, Skin, part, Changes, Layers, IsTrimmed), Art.Read);
 
     public Vector2 Size => drawn?.Size ?? Drawing.Area.Size;
 
@@ -86,8 +95,10 @@ public sealed record Picture : IRasterSource
         canvas.Translate(-area.X, -area.Top);
         if (Variant == Change.Outline) DrawRim(canvas);
         using var paint = new SKPaint { ColorFilter = Filter() };
-        if (Variant is Change.Grey or Change.Silhouette) canvas.SaveLayer(paint);
+        bool changes = Variant is Change.Grey or Change.Silhouette;
+        if (changes) canvas.SaveLayer(paint);
         DrawPlain(canvas);
+        if (changes) canvas.Restore();
         return surface.Snapshot();
     }
 
@@ -142,7 +153,7 @@ public sealed record Picture : IRasterSource
         public Rect Area { get; }
         public string? Fault { get; }
 
-        public static Art Read((string Name, string? Skin, string? Part, string Changes, int Layers) wanted)
+        public static Art Read((string Name, string? Skin, string? Part, string Changes, int Layers, bool IsTrimmed) wanted)
         {
             try
             {
@@ -155,12 +166,42 @@ public sealed record Picture : IRasterSource
                     (x, y, w, h) = (x - Backdrop.Bleed.X, y - Backdrop.Bleed.Y, w + 2 * Backdrop.Bleed.X, h + 2 * Backdrop.Bleed.Y);
                 }
                 string text = sheet.ToSvg(x, y, w, h);
+                if (wanted.IsTrimmed) (x, y, w, h) = Trim(text, x, y, w, h);
+                if (wanted.IsTrimmed) text = sheet.ToSvg(x, y, w, h);
                 return new(new Rect((x - sheet.Grip[0]) * Unit, (sheet.Grip[1] - y - h) * Unit, w * Unit, h * Unit), sheet.Grip[0] - x, sheet.Grip[1] - y, null, () => text);
             }
-            catch (Exception e) when (e is IOException or FormatException or KeyNotFoundException or System.Xml.XmlException or ArgumentException or InvalidOperationException)
+            catch (Exception e) when (IsBroken(e))
             {
                 return new(Rect.Around(Vector2.Zero, Vector2.One), 50, 50, e.Message, () => StandIn);
             }
+        }
+
+        public static bool IsBroken(Exception e) => e is IOException or FormatException or KeyNotFoundException or System.Xml.XmlException or ArgumentException or InvalidOperationException or IndexOutOfRangeException;
+
+        /// <summary>The part of a region that is not empty, found on a small copy.</summary>
+        static (float, float, float, float) Trim(string text, float x, float y, float w, float h)
+        {
+            const int Cell = 8;
+            using var svg = new SKSvg();
+            svg.FromSvg(text);
+            using var small = new SKBitmap((int)(w / Cell) + 1, (int)(h / Cell) + 1, SKColorType.Rgba8888, SKAlphaType.Premul);
+            using (var canvas = new SKCanvas(small))
+            {
+                canvas.Clear();
+                canvas.Scale(1f / Cell);
+                if (svg.Picture is { } picture) canvas.DrawPicture(picture);
+            }
+            int left = small.Width, top = small.Height, right = 0, bottom = 0;
+            var pixels = small.GetPixelSpan();
+            for (int i = 3; i < pixels.Length; i += 4)
+            {
+                if (pixels[i] == 0) continue;
+                int row = i / small.RowBytes, column = i % small.RowBytes / 4;
+                (left, right, top, bottom) = (Math.Min(left, column), Math.Max(right, column + 1), Math.Min(top, row), Math.Max(bottom, row + 1));
+            }
+            if (right == 0) return (x, y, 1, 1);
+            float Low(int cell) => Math.Max(0, (cell - 1) * Cell);
+            return (x + Low(left), y + Low(top), Math.Min(w, (right + 1) * Cell) - Low(left), Math.Min(h, (bottom + 1) * Cell) - Low(top));
         }
 
         public void Draw(SKCanvas canvas)

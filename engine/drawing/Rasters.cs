@@ -27,6 +27,9 @@ public sealed class Rasters : IDisposable
     /// <summary>Turns pixels into what the window draws fastest; a game without a window keeps them as they are.</summary>
     internal Func<SKImage, SKImage>? Upload { get; set; }
 
+    /// <summary>Opens a sheet in the window's own memory, for what is painted on; a game without a window has none.</summary>
+    internal Func<SKImageInfo, SKSurface>? OpenSheet { get; set; }
+
     /// <summary>Pixels a unit has on the screen.</summary>
     public float Scale { get; internal set; } = View.PixelsPerUnit;
 

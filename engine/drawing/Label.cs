@@ -1,0 +1,117 @@
+using System.Numerics;
+using SkiaSharp;
+namespace Toybox;
+
+public enum TextAlign { Center, Left, Right }
+
+/// <summary>Text in any script, shaped once. It wraps at its width and shrinks until it fits its height.</summary>
+public sealed class Label(string text = "", float size = 0.4f) : Renderer
+{
+    const float PixelSize = 100, LineHeight = 1.2f, Smallest = 0.3f;
+
+    List<TextLine>? lines;
+    float shrink = 1;
+
+    public string Text { get; set { if (field != value) (field, lines) = (value, null); } } = text;
+
+    /// <summary>The height of its letters, in units.</summary>
+    public float Size { get; set => (field, lines) = (value, null); } = size;
+
+    /// <summary>Where its lines end; 0 lets them run.</summary>
+    public float Width { get; set => (field, lines) = (value, null); }
+
+    /// <summary>How high it may become before its letters shrink; 0 lets it grow.</summary>
+    public float Height { get; set => (field, lines) = (value, null); }
+
+    public TextAlign Align { get; set; }
+
+    /// <summary>A rim around the letters, in units.</summary>
+    public (float Width, Color Color) Outline { get; set; }
+
+    float Scale => Size * shrink / PixelSize;
+
+    public override Rect Area
+    {
+        get
+        {
+            float width = Lines.Max(l => l.Width) * Scale, height = Lines.Count * Size * shrink * LineHeight;
+            return new Rect(Align switch { TextAlign.Left => 0, TextAlign.Right => -width, _ => -width / 2 }, -height / 2, width, height).Grow(Outline.Width);
+        }
+    }
+
+    List<TextLine> Lines
+    {
+        get
+        {
+            if (lines is not null) return lines;
+            for (shrink = 1; ; shrink *= 0.9f)
+            {
+                lines = Break();
+                bool fits = (Height <= 0 || lines.Count * Size * shrink * LineHeight <= Height) && (Width <= 0 || lines.Max(l => l.Width) * Scale <= Width * 1.001f);
+                if (fits || shrink < Smallest) return lines;
+            }
+        }
+    }
+
+    List<TextLine> Break()
+    {
+        var found = new List<TextLine>();
+        bool leftwards = TextLine.IsLeftwards(Text);
+        TextLine Shape(string part) => TextLine.Shape(part, PixelSize, leftwards);
+        foreach (string paragraph in Text.Split('\n'))
+        {
+            string line = "";
+            foreach (string piece in Pieces(paragraph))
+            {
+                if (Width > 0 && line.Length > 0 && Shape((line + piece).TrimEnd()).Width * Scale > Width)
+                {
+                    found.Add(Shape(line.TrimEnd()));
+                    line = "";
+                }
+                line += piece;
+            }
+            found.Add(Shape(line.TrimEnd()));
+        }
+        return found;
+    }
+
+    /// <summary>What may not be parted: words with the space after them, and single signs of scripts that write without spaces.</summary>
+    static IEnumerable<string> Pieces(string text)
+    {
+        int start = 0;
+        for (int i = 0; i < text.Length; i++)
+        {
+            if (text[i] != ' ' && !(text[i] is >= '\u2E80' and <= '\uD7AF')) continue;
+            yield return text[start..(i + 1)];
+            start = i + 1;
+        }
+        if (start < text.Length) yield return text[start..];
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (Text.Length == 0) return;
+        var canvas = painter.Canvas;
+        canvas.Scale(Scale, -Scale);
+        var own = painter.Color;
+        if (Outline.Width > 0)
+        {
+            painter.Color = Color.White.Fade(own.A);
+            DrawLines(canvas, painter.Paint(Outline.Color, Outline.Width * 2 / Scale));
+            painter.Color = own;
+        }
+        DrawLines(canvas, painter.Paint(Color.White));
+    }
+
+    void DrawLines(SKCanvas canvas, SKPaint paint)
+    {
+        const float Middle = 0.35f;
+        for (int i = 0; i < Lines.Count; i++)
+        {
+            var line = Lines[i];
+            float x = Align switch { TextAlign.Left => 0, TextAlign.Right => -line.Width, _ => -line.Width / 2 };
+            float y = (i - (Lines.Count - 1) / 2f) * PixelSize * LineHeight + PixelSize * Middle;
+            if (line.Letters is { } letters) canvas.DrawText(letters, x, y, paint);
+        }
+    }
+}
