@@ -1,12 +1,31 @@
 namespace Purlo.Module;
 
-/// <summary>Sounds by key: <c>await Sounds.Play("narr_title")</c> ends with the sound, or at once when nothing plays.</summary>
+/// <summary>Sounds by key: <c>await Sounds.Play("narr_title")</c> ends with the sound, or at once when nothing plays. An empty key is silence.</summary>
 public static class Sounds
 {
-    public static Wait Play(string key) => Seconds(0);
+    static Extension Keys => SoundManager.Instance.Extension;
+
+    public static Wait Play(string key)
+    {
+        if (key == "") return Silence;
+        if (!Extension.Repeats(key)) return Keys.Start(key)?.Sound ?? Silence;
+        Keys.Play(key);
+        return Silence;
+    }
+    static Wait Silence => Seconds(0);
 
     /// <summary>Keeps a sound going or ends it; may be called every frame.</summary>
-    public static void Loop(string key, bool on) { }
+    public static void Loop(string key, bool on)
+    {
+        if (key == "" || on == IsOn(key)) return;
+        if (on) Keys.Play(key);
+        else Keys.Stop(key);
+    }
 
-    public static void Stop(string key) { }
+    public static void Stop(string key)
+    {
+        if (key != "") Keys.Stop(key);
+    }
+
+    static bool IsOn(string key) => Keys.IsRepeating(key) || Keys.IsPlaying(key);
 }

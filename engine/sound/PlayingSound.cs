@@ -1,0 +1,46 @@
+namespace Toybox;
+
+/// <summary>What kind of sound it is: speech is always heard above the others.</summary>
+public enum SoundGroup { Music, Speech, Effect, Interface }
+
+/// <summary>A clip that is being played. It ends by the game's clock, with or without loudspeakers. A loop is no reason to wait.</summary>
+public sealed class PlayingSound : Wait
+{
+    public PlayingSound(SoundClip clip, SoundGroup group, bool loops, float delay) => (Clip, Group, Loops, Delay) = (clip, group, loops, delay);
+
+    public SoundClip Clip { get; }
+    public SoundGroup Group { get; }
+    public bool Loops { get; }
+
+    /// <summary>Seconds until it begins.</summary>
+    public float Delay { get; }
+
+    public float Volume { get; set; } = 1;
+    public bool IsMuted { get; set; }
+
+    /// <summary>It holds its breath, and its end waits too.</summary>
+    public bool IsPaused { get; set; }
+
+    /// <summary>Over, or stopped.</summary>
+    public bool IsEnded { get; private set; }
+
+    /// <summary>Called once when it has been played to its end, not when it is stopped.</summary>
+    public Action? Ended { get; set; }
+
+    public void Stop() => IsEnded = true;
+
+    int frames;
+
+    /// <summary>One frame passes; tells whether that was the end.</summary>
+    internal bool Advance()
+    {
+        if (IsEnded || IsPaused) return false;
+        frames++;
+        return WasPlayedOut = IsEnded = !Loops && frames * Clock.Step >= Delay + Clip.Length;
+    }
+
+    internal bool WasPlayedOut { get; private set; }
+    internal bool HasBegun => frames * Clock.Step >= Delay;
+
+    protected internal override bool IsOver(Flow flow) => IsEnded || Loops;
+}

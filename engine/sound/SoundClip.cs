@@ -1,0 +1,80 @@
+using NVorbis;
+namespace Toybox;
+
+/// <summary>Something that can be heard: an effect, a tune or a spoken line. Its length is known at once; it is made when somebody listens.</summary>
+public sealed class SoundClip
+{
+    readonly Recording recording;
+    readonly double speed;
+
+    SoundClip(string name, Recording recording, double speed = 1) => (Name, this.recording, this.speed) = (name, recording, speed);
+
+    public SoundClip(Recipe recipe, int take = 0)
+        : this(recipe.Name, new Recording(recipe.Length, recipe.Loops, () => new([recipe.Render(take)], Pitch.Rate))) { }
+
+    public SoundClip(Score score) : this(score.Name, new Recording(score.Length, true, () => new(Band.Play(score), Pitch.Rate))) { }
+
+    /// <summary>A recording in an Ogg Vorbis file.</summary>
+    public SoundClip(string name, Func<Stream> open) : this(name, new Recording(LengthOf(open), false, () => Decode(open))) { }
+
+    public string Name { get; }
+
+    /// <summary>In seconds.</summary>
+    public float Length => (float)(recording.Length / speed);
+
+    /// <summary>It joins its own beginning without a seam.</summary>
+    public bool Loops => recording.Loops;
+
+    /// <summary>The same sound higher or, below zero, deeper; that costs nothing.</summary>
+    public SoundClip Higher(double semitones) => semitones == 0 ? this : new(Name, recording, speed * Pitch.Ratio(semitones));
+
+    /// <summary>Makes it on another thread, so that it is there when it is played.</summary>
+    public void Prepare() => _ = recording.Work;
+
+    /// <summary>Whether it can be heard at once.</summary>
+    public bool IsReady => recording.Work.IsCompleted;
+
+    /// <summary>Gives its memory back; played again, it is made anew.</summary>
+    public void Release() => recording.Release();
+
+    /// <summary>Its samples, channel by channel, at the speed at which it was recorded; waits until they are made.</summary>
+    public float[][] Samples => recording.Work.Result.Channels;
+
+    /// <summary>The samples if they are made already.</summary>
+    internal Samples? Ready => recording.Done;
+    internal double Speed => speed;
+
+    static float LengthOf(Func<Stream> open)
+    {
+        using var reader = new VorbisReader(open());
+        return (float)reader.TotalTime.TotalSeconds;
+    }
+
+    static Samples Decode(Func<Stream> open)
+    {
+        using var reader = new VorbisReader(open());
+        var mixed = new float[reader.TotalSamples * reader.Channels];
+        int read = 0;
+        while (read < mixed.Length && reader.ReadSamples(mixed, read, mixed.Length - read) is > 0 and var more) read += more;
+        var channels = new float[reader.Channels][];
+        for (int c = 0; c < channels.Length; c++)
+        {
+            channels[c] = new float[reader.TotalSamples];
+            for (int i = 0; i < channels[c].Length; i++) channels[c][i] = mixed[i * channels.Length + c];
+        }
+        return new(channels, reader.SampleRate);
+    }
+
+    /// <summary>What all pitches of one sound share.</summary>
+    sealed class Recording(double length, bool loops, Func<Samples> make)
+    {
+        Task<Samples>? work;
+        public double Length => length;
+        public bool Loops => loops;
+        public Task<Samples> Work => work ??= Task.Run(make);
+        public Samples? Done => work is { IsCompletedSuccessfully: true } done ? done.Result : null;
+        public void Release() => work = null;
+    }
+}
+
+sealed record Samples(float[][] Channels, int Rate);

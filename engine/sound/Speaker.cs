@@ -1,0 +1,64 @@
+namespace Toybox;
+
+/// <summary>Plays clips.</summary>
+public static class Speaker
+{
+    static SoundDesk Desk => Game.Current.Service<SoundDesk>();
+
+    public static PlayingSound Play(SoundClip clip, SoundGroup group = SoundGroup.Effect, bool loops = false, float delay = 0, float volume = 1) =>
+        Desk.Play(new(clip, group, loops, delay) { Volume = volume });
+
+    /// <summary>The loudness of everything, from 0 to 1; a scene change lowers it for a while.</summary>
+    public static float Volume { get => Desk.Volume; set => Desk.Volume = value; }
+
+    /// <summary>Makes clips ahead of time, if anybody will hear them.</summary>
+    public static void Prepare(IEnumerable<SoundClip> clips) => Desk.Prepare(clips);
+}
+
+/// <summary>Keeps what is being played and lets it end by the game's clock.</summary>
+sealed class SoundDesk : Component, IDisposable
+{
+    readonly List<PlayingSound> playing = [];
+    readonly Mixer mixer = new();
+    AudioDevice? device;
+
+    protected override void OnCreate()
+    {
+        Node.IgnoresPause = true;
+        if (Node.Game!.Options.HasWindow) device = AudioDevice.Open(mixer);
+    }
+
+    public float Volume { get => mixer.Volume; set => mixer.Volume = Math.Clamp(value, 0, 1); }
+
+    public PlayingSound Play(PlayingSound sound)
+    {
+        playing.Add(sound);
+        if (device is null) return sound;
+        sound.Clip.Prepare();
+        mixer.Add(sound);
+        return sound;
+    }
+
+    public void Prepare(IEnumerable<SoundClip> clips)
+    {
+        if (device is null) return;
+        foreach (var clip in clips) clip.Prepare();
+    }
+
+    protected override void OnUpdate()
+    {
+        for (int i = 0; i < playing.Count; i++)
+            if (playing[i].Advance()) Tell(playing[i]);
+        playing.RemoveAll(Over);
+    }
+    static readonly Predicate<PlayingSound> Over = s => s.IsEnded;
+
+    /// <summary>Whoever fails when a sound ends must not silence all others.</summary>
+    static void Tell(PlayingSound sound)
+    {
+        try { sound.Ended?.Invoke(); }
+        catch (Exception e) when (!Game.Current.IsStrict) { Log.Warn($"after the sound \"{sound.Clip.Name}\": {e}"); }
+    }
+
+    public void Dispose() => device?.Dispose();
+}

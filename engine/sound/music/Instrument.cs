@@ -1,0 +1,115 @@
+namespace Toybox;
+
+/// <summary>How each instrument sounds; a note may ring on after its length.</summary>
+static class Instrument
+{
+    static readonly string[] Names = ["marimba", "glock", "uke", "bass", "clar", "flute", "horn", "pad", "shaker", "clap", "kick", "wood", "brush"],
+        Drums = ["shaker", "clap", "kick", "wood", "brush"];
+
+    public static bool IsDrum(string name) => Drums.Contains(name);
+
+    public static double[] Play(string name, double hertz, double seconds)
+    {
+        var tone = new Tone(hertz, seconds, new Random(name.Length * 1000 + (int)hertz));
+        return name switch
+        {
+            "marimba" => tone.Marimba(),
+            "glock" => tone.Glockenspiel(),
+            "uke" => tone.Ukulele(),
+            "bass" => tone.Bass(),
+            "clar" => tone.Clarinet(),
+            "flute" => tone.Flute(),
+            "horn" => tone.Horn(),
+            "pad" => tone.Pad(),
+            "shaker" => tone.Shaker(),
+            "clap" => tone.Clap(),
+            "kick" => tone.Kick(),
+            "wood" => tone.Wood(),
+            "brush" => tone.Brush(),
+            _ => throw new FormatException($"There is no instrument \"{name}\". {Nearest.Hint(name, Names)}"),
+        };
+    }
+
+    sealed class Tone(double hertz, double seconds, Random random)
+    {
+        const double HighestTone = 16000, EndFade = 0.02;
+        ToneFilter filter;
+
+        double[] Make(double length, Func<double, double> at)
+        {
+            var made = new double[(int)(length * Pitch.Rate)];
+            for (int i = 0; i < made.Length; i++) made[i] = at((double)i / Pitch.Rate) * Math.Min(1, (made.Length - i) / (EndFade * Pitch.Rate));
+            return made;
+        }
+
+        double Sine(double time, double times) => hertz * times > HighestTone ? 0 : Math.Sin(Math.Tau * hertz * times * time);
+        double Noise() => random.NextDouble() * 2 - 1;
+        static double Rise(double time, double over) => Math.Min(1, time / over);
+        static double Die(double time, double over) => Math.Exp(-time / over);
+        double Stop(double time, double after, double over) => Math.Clamp((seconds + after - time) / over, 0, 1);
+
+        /// <summary>Time that runs a little to and fro once the note has settled, as a player's breath does.</summary>
+        static double Vibrato(double time, double rate, double depth, double from) =>
+            time + depth * Math.Sin(Math.Tau * rate * time) * Math.Clamp((time - from) * 4, 0, 1) / (Math.Tau * rate);
+
+        public double[] Marimba()
+        {
+            double ring = 0.45 * Math.Sqrt(262 / hertz);
+            return Make(ring * 5, t => Rise(t, 0.002) * 0.8 * (Sine(t, 1) * Die(t, ring) + 0.25 * Sine(t, 3.93) * Die(t, ring / 4) + 0.08 * Sine(t, 9.2) * Die(t, 0.02)));
+        }
+
+        public double[] Glockenspiel() => Make(1.8, t => Rise(t, 0.001) * 0.45 * (Sine(t, 1) * Die(t, 0.5) + 0.3 * Sine(t, 2.76) * Die(t, 0.2) + 0.12 * Sine(t, 5.4) * Die(t, 0.08)));
+
+        public double[] Bass() => Make(Math.Min(seconds + 0.12, 1.6), t =>
+            Rise(t, 0.008) * Die(t, 0.9) * Stop(t, 0.12, 0.12) * 1.1 * (Sine(t, 1) + 0.28 * Sine(t, 2) * Die(t, 0.25) + 0.1 * Sine(t, 3) * Die(t, 0.12)));
+
+        public double[] Clarinet() => Make(seconds + 0.08, t =>
+        {
+            double p = Vibrato(t, 5.2, 0.004, 0.25);
+            return Rise(t, 0.045) * Stop(t, 0.08, 0.1) * 0.5 * (Sine(p, 1) + 0.05 * Sine(p, 2) + 0.38 * Sine(p, 3) + 0.16 * Sine(p, 5) + 0.06 * Sine(p, 7) + 0.02 * Noise());
+        });
+
+        public double[] Flute() => Make(seconds + 0.08, t =>
+        {
+            double p = Vibrato(t, 5, 0.005, 0.2), breath = 0.35 * filter.Run(Noise(), hertz * 2, 3).Band * (0.25 + Die(t, 0.04));
+            return Rise(t, 0.06) * Stop(t, 0.08, 0.1) * 0.55 * (Sine(p, 1) + 0.22 * Sine(p, 2) + 0.07 * Sine(p, 3) + breath);
+        });
+
+        /// <summary>Brass opens while it sounds: the higher tones come later and go earlier.</summary>
+        public double[] Horn() => Make(seconds + 0.1, t =>
+        {
+            double p = Vibrato(t, 5, 0.004, 0.3), open = Rise(t, 0.07) * (0.65 + 0.35 * Die(t, 0.3)), sum = 0;
+            for (int i = 1; i <= 8; i++) sum += Sine(p, i) * Math.Pow(open * 0.72, i - 1);
+            return Rise(t, 0.03) * Stop(t, 0.1, 0.12) * 0.42 * sum;
+        });
+
+        public double[] Pad() => Make(seconds + 0.5, t =>
+            Rise(t, 0.35) * Stop(t, 0.5, 0.5) * 0.3 * (Sine(t, 0.9985) + Sine(t, 1.0015) + 0.3 * (Sine(t, 1.998) + Sine(t, 2.003)) + 0.1 * Sine(t, 3)));
+
+        /// <summary>A burst of soft noise in a delay line tuned to the note, with a part of a sample for true pitch.</summary>
+        public double[] Ukulele()
+        {
+            double period = Pitch.Rate / hertz - 0.5, part = period - (int)period, soft = 0, last = 0, loss = Math.Pow(0.001, 1 / (hertz * 1.6));
+            var line = new double[(int)period + 1];
+            for (int i = 0; i < line.Length; i++) line[i] = soft += 0.35 * (Noise() - soft);
+            double mean = line.Average();
+            for (int i = 0; i < line.Length; i++) line[i] -= mean;
+            int place = 0;
+            return Make(1.5, t =>
+            {
+                int next = (place + 1) % line.Length;
+                double now = line[place] * part + line[next] * (1 - part);
+                line[place] = loss * 0.5 * (now + last);
+                last = now;
+                place = next;
+                return (now * 1.6 + 0.8 * filter.Run(now, 420, 1.5).Band) * Die(Math.Max(0, t - seconds), 0.12);
+            });
+        }
+
+        public double[] Shaker() => Make(0.12, t => 0.35 * filter.Run(Noise(), 7000, 1).High * Rise(t, 0.018) * Die(t, 0.025));
+        public double[] Brush() => Make(0.2, t => 0.4 * filter.Run(Noise(), 3500, 0.7).Band * Rise(t, 0.01) * Die(t, 0.05));
+        public double[] Clap() => Make(0.25, t => 1.1 * filter.Run(Noise(), 1300, 1.4).Band * (t < 0.03 ? Die(t % 0.01, 0.004) : Die(t - 0.03, 0.045)));
+        public double[] Kick() => Make(0.25, t => Math.Sin(Math.Tau * (52 * t + 2.2 * (1 - Die(t, 0.02)))) * Rise(t, 0.002) * Die(t, 0.08));
+        public double[] Wood() => Make(0.1, t => 0.7 * (Math.Sin(Math.Tau * 950 * t) + 0.4 * Math.Sin(Math.Tau * 1530 * t)) * Rise(t, 0.001) * Die(t, 0.018));
+    }
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+namespace Purlo.Module;
+
+/// <summary>Every sound that the app can make, by name: effects (<c>*.sfx</c>), tunes (<c>*.tune</c>) and spoken lines (<c>narration/PACK/*.ogg</c>).</summary>
+public static partial class SoundLibrary
+{
+    static readonly Lazy<Dictionary<string, Recipe>> recipes = new(() => Texts(".sfx").SelectMany(Recipe.Read).ToDictionary(r => r.Name));
+    static readonly Lazy<Dictionary<string, Score>> scores = new(() => Texts(".tune").Select(Score.Read).ToDictionary(s => s.Name));
+
+    /// <summary>The clips that this game has used, so that all its sheets share them.</summary>
+    sealed class Shelf { public readonly Dictionary<string, SoundClip[]> Clips = []; }
+
+    public static IReadOnlyDictionary<string, Recipe> Recipes => recipes.Value;
+    public static IReadOnlyDictionary<string, Score> Scores => scores.Value;
+
+    static IEnumerable<string> Texts(string ending) => Content.Names.Where(n => n.EndsWith(ending, StringComparison.Ordinal)).Order(StringComparer.Ordinal).Select(n => Content.Text(n)!);
+
+    /// <summary>Whether "whoosh" or "whoosh+3" is an effect.</summary>
+    public static bool IsEffect(string name) => Recipes.ContainsKey(Split(name).Plain);
+    public static bool Loops(string name) => Recipes.TryGetValue(Split(name).Plain, out var recipe) && recipe.Loops;
+
+    /// <summary>The name of the same sound some semitones higher.</summary>
+    public static string Raise(string name, int semitones)
+    {
+        var (plain, already) = Split(name);
+        return string.Create(CultureInfo.InvariantCulture, $"{plain}{already + semitones:+0.##;-0.##;''}");
+    }
+
+    static (string Plain, double Semitones) Split(string name) => Raised().Match(name) is { Success: true } m
+        ? (m.Groups[1].Value, double.Parse(m.Groups[2].Value, CultureInfo.InvariantCulture)) : (name, 0);
+
+    /// <summary>The clips a sheet's file name stands for, in order; what does not exist is left out.</summary>
+    public static SoundClip[] Find(ESoundType type, string fileName) => fileName.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+        .SelectMany(one => Range().Match(one) is { Success: true } range ? Numbered(type, range) : FindOne(type, one)).ToArray();
+
+    static SoundClip[] FindOne(ESoundType type, string name)
+    {
+        if (type == ESoundType.Narration) return Narration.Find(name) is { } line ? [line] : [];
+        var (plain, semitones) = Split(name);
+        return Array.ConvertAll(Plain(plain), c => c.Higher(semitones));
+    }
+
+    static SoundClip[] Plain(string name)
+    {
+        var shelf = Game.Current.Service<Shelf>().Clips;
+        if (shelf.TryGetValue(name, out var known)) return known;
+        return shelf[name] = Recipes.TryGetValue(name, out var recipe) ? [.. Enumerable.Range(0, recipe.Takes).Select(take => new SoundClip(recipe, take))]
+            : Scores.TryGetValue(name, out var score) ? [new(score)] : [];
+    }
+
+    /// <summary>"clip_08~11" is clip_08 to clip_11. Where there is none with as many digits as written, two are tried.</summary>
+    static IEnumerable<SoundClip> Numbered(ESoundType type, Match range)
+    {
+        var (stem, digits) = (range.Groups[1].Value, range.Groups[2].Value);
+        for (int i = int.Parse(digits), last = int.Parse(range.Groups[3].Value); i <= last; i++)
+        {
+            var found = FindOne(type, stem + i.ToString().PadLeft(digits.Length, '0'));
+            foreach (var clip in found.Length > 0 ? found : FindOne(type, $"{stem}{i:00}")) yield return clip;
+        }
+    }
+
+    [GeneratedRegex(@"^(.*?)(\d{1,4})~(\d{1,4})$")] private static partial Regex Range();
+    [GeneratedRegex(@"^(.+?)([+-]\d+(?:\.\d+)?)$")] private static partial Regex Raised();
+}

@@ -1,0 +1,82 @@
+namespace Purlo.Module;
+
+/// <summary>Plays the rows of the installed sheet on four channels. Game code uses the short words of <see cref="Sounds"/>.</summary>
+public sealed partial class SoundManager : PersistentSingleton<SoundManager>
+{
+    readonly SoundChannel[] channels = Array.ConvertAll(Enum.GetValues<ESoundType>(), type => new SoundChannel(type));
+    readonly List<Func<bool>> conditions = [];
+    SoundSourceData? sheet;
+    Scene? scene;
+
+    /// <summary>Plays keys by the rules of their rows.</summary>
+    public Extension Extension { get; } = new();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Node.Add(new Node("Extension") { Extension });
+        Game.Current.Scenes.Opened += _ => FindSheet();
+        Game.Current.Scenes.Leaving += EndLoops;
+    }
+
+    void EndLoops()
+    {
+        Extension.StopAllEffectLoopWithInterval();
+        this[ESoundType.Effect].StopLoops();
+    }
+
+    public SoundChannel this[ESoundType type] => channels[(int)type];
+
+    /// <summary>Makes a sheet the one in which keys are looked up.</summary>
+    public void InitSoundSourceData(SoundSourceData soundSourceData)
+    {
+        scene = Scenes.Current;
+        sheet = soundSourceData;
+        sheet.Init();
+        Speaker.Prepare(sheet.soundSourceList.SelectMany(row => row.clips));
+    }
+
+    /// <summary>A scene that has a sheet of its own gets it as soon as it is open; the others keep the one before.</summary>
+    void FindSheet()
+    {
+        if (scene == Scenes.Current) return;
+        scene = Scenes.Current;
+        if (SoundSheets.Has(Scenes.Name)) InitSoundSourceData(SoundSheets.Load(Scenes.Name));
+    }
+
+    /// <summary>The row of a key, or null.</summary>
+    public SoundSource? GetSoundSourceByKey(string key)
+    {
+        FindSheet();
+        return sheet?.GetSoundSourceByKey(key);
+    }
+
+    /// <summary>Sounds play silently while one of the conditions says no.</summary>
+    public void AddPlayCustomCondition(Func<bool> predicate) => conditions.Add(predicate);
+    public void RemovePlayCustomCondition(Func<bool> predicate) => conditions.Remove(predicate);
+
+    /// <summary>Plays a row on a channel, whichever it belongs to.</summary>
+    internal SourceObject? Play(ESoundType type, string key, float delay, Action? ended, bool loops = false, int limit = -1)
+    {
+        if (GetSoundSourceByKey(key) is not { } row)
+        {
+            ReportMissing(key, sheet is null ? "_soundSourceDatas is null. 먼저 InitSoundSourceData를 호출하세요." : "SoundSource is null. 사운드를 찾을 수 없습니다. : " + key);
+            return null;
+        }
+        if (limit == 0)
+        {
+            Log.Warn("allowOverlapPlay : Please enter a value other than zero : 0");
+            return null;
+        }
+        bool silent = !conditions.TrueForAll(Holds);
+        if (silent) Log.Info("SoundManager => 사운드 출력조건이 맞지 않아 사운드가 출력되지 않습니다.");
+        return this[type].Play(row, delay, loops, limit, silent, ended);
+    }
+    static readonly Predicate<Func<bool>> Holds = c => c();
+
+    /// <summary>Writes one line for a key, however often it is asked for; a play-through fails on it.</summary>
+    internal static void ReportMissing(string key, string message)
+    {
+        if (Game.Current.MissingContent.Add($"sound \"{key}\" in \"{Scenes.Name}\"")) Log.Warn(message);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Purlo.Module;
+
+/// <summary>All sheets written in files called <c>sounds.txt</c>, by the name of the scene they belong to. docs/SOUND.md explains how they are written.</summary>
+public static class SoundSheets
+{
+    const string FileName = "sounds.txt", Everywhere = "everywhere";
+
+    static readonly Lazy<Dictionary<string, SheetSection>> sections = new(() => Content.Names.Where(n => n.EndsWith("/" + FileName, StringComparison.Ordinal)).Order(StringComparer.Ordinal)
+        .SelectMany(n => SheetSection.Read(Content.Text(n)!, n)).GroupBy(s => s.Name, StringComparer.OrdinalIgnoreCase).ToDictionary(g => g.Key, g => g.First(), StringComparer.OrdinalIgnoreCase));
+
+    public static IEnumerable<string> Names => sections.Value.Keys;
+    public static bool Has(string name) => sections.Value.ContainsKey(name);
+
+    /// <summary>A scene's sheet with everything it includes and what all scenes have.</summary>
+    public static SoundSourceData Load(string name) => Load(sections.Value[name], sections.Value);
+
+    /// <summary>A sheet from the text of a file, for tests and tools.</summary>
+    public static SoundSourceData Read(string text, string name)
+    {
+        var own = SheetSection.Read(text, name).ToDictionary(s => s.Name, StringComparer.OrdinalIgnoreCase);
+        foreach (var (other, section) in sections.Value) own.TryAdd(other, section);
+        return Load(own[name], own);
+    }
+
+    static SoundSourceData Load(SheetSection section, IReadOnlyDictionary<string, SheetSection> others)
+    {
+        var everywhere = others.GetValueOrDefault(Everywhere);
+        var endings = section.Endings.Concat(everywhere?.Endings ?? []).ToList();
+        var rows = section.Rows(endings).ToList();
+        var keys = rows.Select(r => r.key).ToHashSet();
+        foreach (var other in Included(section, others).Append(everywhere))
+            if (other is not null && other != section) rows.AddRange(other.Rows([.. other.Endings, .. endings]).Where(r => keys.Add(r.key)));
+        var sheet = new SoundSourceData();
+        sheet.Fill(new() { datas = rows });
+        return sheet;
+    }
+
+    static IEnumerable<SheetSection> Included(SheetSection section, IReadOnlyDictionary<string, SheetSection> others)
+    {
+        var found = new List<SheetSection> { section };
+        for (int i = 0; i < found.Count; i++)
+            foreach (string name in found[i].Includes)
+                if (!others.TryGetValue(name, out var other)) Log.Missing("sheet", $"{name}, included by {found[i].Name}. {Nearest.Hint(name, others.Keys)}");
+                else if (!found.Contains(other)) found.Add(other);
+        return found.Skip(1);
+    }
+}

@@ -1,0 +1,108 @@
+namespace Toybox.Tests;
+
+public class SoundTests
+{
+    const string Recipes = """
+        beep   loud=-20 : sine f=440 d=0.5 k=0.2 | noise n=3 gap=0.1 rnd=0.5 d=0.1
+          | tri notes=C5,E5 gap=0.2 d=0.2
+        bell   echo=0.5 : sine f=880 d=1 k=0.05
+        hum    loop=1 : sine f=441 vib=3,0.5 | noise bp=900 trem=2,0.4
+        """;
+
+    static PlayingSound Sound(string name, SoundGroup group = SoundGroup.Effect, bool loops = false, double higher = 0)
+    {
+        var clip = new SoundClip(Recipe.Read(Recipes).First(r => r.Name == name)).Higher(higher);
+        clip.Prepare();
+        Assert.NotEmpty(clip.Samples);
+        return new(clip, group, loops, 0);
+    }
+
+    static float[] Listen(Mixer mixer, double seconds)
+    {
+        var heard = new float[(int)(seconds * Pitch.Rate) * 2];
+        for (int at = 0; at < heard.Length; at += 882) mixer.Fill(heard.AsSpan(at, Math.Min(882, heard.Length - at)), Pitch.Rate);
+        return heard;
+    }
+
+    static double Power(ReadOnlySpan<float> x) { double sum = 0; foreach (float v in x) sum += v * v; return Math.Sqrt(sum / x.Length); }
+
+    [Fact]
+    public void An_effect_is_as_long_as_its_recipe_says_and_always_the_same()
+    {
+        foreach (var recipe in Recipe.Read(Recipes))
+        {
+            var sound = recipe.Render();
+            Assert.Equal(recipe.Length, sound.Length / (double)Pitch.Rate, 0.001);
+            Assert.Equal(sound, recipe.Render());
+            Assert.Empty(new SoundCheck(sound, recipe.Loops).Faults);
+        }
+        Assert.Equal(0.36, Recipe.Read("short : sine d=2 k=0.05 a=0.01")[0].Length, 0.001);
+    }
+
+    [Theory]
+    [InlineData("pop : sine hz=3", "hz")]
+    [InlineData("pop : sinus f=3", "sine")]
+    [InlineData("pop loud= : sine", "loud=")]
+    [InlineData("pop sine", ":")]
+    public void A_faulty_recipe_says_what_is_wrong(string text, string word)
+    {
+        string message = Assert.Throws<FormatException>(() => Recipe.Read(text)).Message;
+        Assert.StartsWith("pop", message);
+        Assert.Contains(word, message);
+    }
+
+    [Fact]
+    public void A_score_plays_in_time_and_is_checked_like_a_musician_would()
+    {
+        const string Tune = "tune t tempo=120 key=C form=AB\n[A]\nchords | C | G7 |\nmarimba | E5 . G5 . |\nbass oct=2 | 1 . 5 . |\n[B]\nchords | F |\nuke | * - ^ - |\n";
+        var score = Score.Read(Tune);
+        Assert.Equal((3, 6.0), (score.Bars, score.Length));
+        Assert.Equal(6 * Pitch.Rate, Band.Play(score)[0].Length);
+        Assert.Contains(ScoreCheck.Faults(score), f => f.StartsWith("bar 2 marimba"));
+        Assert.Contains(ScoreCheck.Faults(Score.Read(Tune.Replace("E5 . G5", "F#5 . C#4"))), f => f.Contains("leap"));
+    }
+
+    [Fact]
+    public void Music_goes_down_while_somebody_speaks_and_comes_back()
+    {
+        var mixer = new Mixer();
+        mixer.Add(Sound("hum", SoundGroup.Music, loops: true));
+        double before = Power(Listen(mixer, 1));
+        var speech = Sound("hum", SoundGroup.Speech, loops: true);
+        speech.Volume = 0.0001f;
+        mixer.Add(speech);
+        Listen(mixer, 0.2);
+        Assert.Equal(-7, Pitch.ToDecibel(Power(Listen(mixer, 1)) / before), 0.5);
+        speech.Stop();
+        Listen(mixer, 0.6);
+        Assert.Equal(before, Power(Listen(mixer, 1)), 0.01);
+    }
+
+    [Fact]
+    public void A_higher_sound_is_faster_and_a_stopped_one_fades_without_a_click()
+    {
+        var mixer = new Mixer();
+        Assert.Equal(0.5, Sound("bell", higher: 12).Clip.Length / Sound("bell").Clip.Length, 0.001);
+        var sound = Sound("hum", loops: true, higher: 7);
+        mixer.Add(sound);
+        var heard = Listen(mixer, 2.5).ToList();
+        sound.Stop();
+        heard.AddRange(Listen(mixer, 0.1));
+        double steepest = 0;
+        for (int i = 2; i < heard.Count; i++) steepest = Math.Max(steepest, Math.Abs(heard[i] - heard[i - 2]));
+        Assert.True(steepest < 0.1, $"a jump of {steepest}");
+        Assert.Equal(0, Power(heard.ToArray().AsSpan(^200)));
+    }
+
+    [Fact]
+    public void Sounds_end_by_the_clock_even_in_a_pause_of_the_game()
+    {
+        using var play = Play.Start();
+        Clock.Scale = 0;
+        var sound = Speaker.Play(new SoundClip(Recipe.Read("x : sine d=0.5")[0]), delay: 0.2f);
+        play.Wait(0.65f);
+        Assert.False(sound.IsEnded);
+        play.Wait(0.1f);
+        Assert.True(sound.IsEnded);
+    }
+}
