@@ -11,7 +11,7 @@ public abstract class Cover : Component
 }
 
 /// <summary>The screen turns into one colour.</summary>
-public sealed class Fade : Cover
+sealed class Fade : Cover
 {
     const float Seconds = 1;
     readonly Veil veil = new() { Group = Layers.Cover };
@@ -26,4 +26,41 @@ public sealed class Fade : Cover
     }
 
     public override async Flow Open() => await Node.FadeTo(0, Seconds).Ease(Linear);
+}
+
+/// <summary>A round window closes over one point of the scene, then the colour behind it fades away.</summary>
+sealed class Iris : Cover
+{
+    const float Closing = 1.5f, Opening = 1, Widest = 10;
+    readonly IrisWindow window = new() { Group = Layers.Cover };
+
+    protected override void OnCreate() => Node.Add(window);
+
+    public override async Flow Close(SceneChange change)
+    {
+        Node.Alpha = 1;
+        (window.Color, window.Center) = (LoadingLook.Current.Back, Game.Current.Camera.ToLocal(change.Focus));
+        await Node.Value(Widest, 0, Closing, r => window.Radius = r).Ease(InOutCubic);
+    }
+
+    public override async Flow Open() => await Node.FadeTo(0, Opening).Ease(Linear);
+}
+
+/// <summary>One colour with a round hole.</summary>
+sealed class IrisWindow : Renderer
+{
+    const float Rim = 0.12f;
+
+    public Vector2 Center { get; set; }
+    public float Radius { get; set; }
+
+    public override Rect Area => Game.Current.View.Area;
+
+    protected override void Draw(Painter painter)
+    {
+        // A ring as wide as the view is a wall with a hole, and needs no outline of its own.
+        float wall = Area.Width + Area.Height;
+        painter.Ring(Center, Radius + wall / 2, wall, Color.White);
+        if (Radius > 0) painter.Ring(Center, Radius, Rim, Color.White.Fade(0.5f));
+    }
 }

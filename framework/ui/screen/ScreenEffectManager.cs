@@ -98,6 +98,10 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
         if (covers.TryGetValue(type, out var known)) return known;
         Cover cover = type switch
         {
+            ScreenEffectType.LoadingSpine => new Curtain(),
+            ScreenEffectType.LoadingProgress => new LoadingPicture(hasBar: true),
+            ScreenEffectType.LoadingAnimation => new LoadingPicture(hasBar: false),
+            ScreenEffectType.Focus => new Iris(),
             _ => new Fade(),
         };
         canvas.Add(new Node(type.ToString()) { cover });

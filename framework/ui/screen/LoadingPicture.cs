@@ -1,0 +1,63 @@
+namespace Purlo.Module;
+
+/// <summary>A wall in the game's colours with the hopping star; with a bar, the star hops along it as the scene is made.</summary>
+sealed class LoadingPicture : Cover
+{
+    const float Seconds = 0.25f, Creep = 0.5f, BarWidth = 6, StarSize = 1.7f;
+    readonly bool hasBar;
+    readonly LoadingWall wall = new() { Group = Layers.Cover };
+    readonly LoadingBar bar = new() { Group = Layers.Cover };
+    readonly Node star = new("star") { new LoadingStar() };
+    float goal;
+
+    public LoadingPicture(bool hasBar) => this.hasBar = hasBar;
+
+    protected override void OnCreate()
+    {
+        Node.Add(wall);
+        if (hasBar) Node.Add(new Node("bar", 0, -0.9f) { bar });
+        Node.Add(star);
+        star.Scale = new(StarSize);
+    }
+
+    public override async Flow Close(SceneChange change)
+    {
+        wall.Look = LoadingLook.Current;
+        (bar.Share, goal) = (0, Creep);
+        Place();
+        Node.Alpha = 0;
+        await Node.FadeTo(1, Seconds).Ease(Linear);
+        if (hasBar) await Until(() => bar.Share >= Creep);
+    }
+
+    public override async Flow Open()
+    {
+        goal = 1;
+        if (hasBar) await Until(() => bar.Share >= 1);
+        await Node.FadeTo(0, Seconds).Ease(Linear);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (bar.Share < goal) bar.Share = Math.Min(goal, bar.Share + Clock.Step);
+        Place();
+    }
+
+    void Place() => star.Position = hasBar ? new((bar.Share - 0.5f) * BarWidth, -0.75f) : new(0, -0.9f);
+
+    sealed class LoadingBar : Renderer
+    {
+        const float Height = 0.5f;
+        public float Share { get; set; }
+        public override Rect Area => Rect.Around(Vector2.Zero, new(BarWidth + 1, Height + 0.3f));
+
+        protected override void Draw(Painter painter)
+        {
+            var trough = Rect.Around(Vector2.Zero, new(BarWidth + Height, Height));
+            painter.Box(trough.Grow(0.1f), Color.White, Height / 2 + 0.1f);
+            painter.Box(trough, Color.FromHex("#E6DDF5"), Height / 2);
+            painter.Box(trough with { Width = Height + BarWidth * Share }, Color.FromHex("#FFD24D"), Height / 2);
+            painter.Box(new Rect(trough.X + 0.16f, 0.06f, Math.Max(0.1f, BarWidth * Share + Height - 0.32f), 0.1f), Color.White.Fade(0.6f), 0.05f);
+        }
+    }
+}
