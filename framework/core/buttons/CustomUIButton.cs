@@ -4,6 +4,7 @@ namespace Purlo.Module;
 public sealed class CustomUIButton : UIButtonState
 {
     public const float SCALING_DURATION = 0.3f;
+    const string ClickSound = "button_pop";
 
     Vector2 size = Vector2.One;
     Tween? growing;
@@ -61,7 +62,7 @@ public sealed class CustomUIButton : UIButtonState
         lastPress = Game.Current.Ticks;
         if (growing is not { IsEnded: false }) size = Node.Scale / inactiveSize;
         isPressed = true;
-        if (!soundMute) ButtonSound.Play();
+        if (!soundMute) Speaker.Play(SoundLibrary.Find(ESoundType.UI, ClickSound)[0]);
         Grow(activeSize);
         onPress?.Invoke();
     }

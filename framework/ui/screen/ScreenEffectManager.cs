@@ -61,6 +61,7 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
                 cover.Node.Active = true;
                 await cover.Close(change);
             }
+            if (change.Scene is not null) Hush();
             await Behind(change);
             (IsChanging, isUncovering) = (false, true);
             if (cover is not null) await cover.Open();
@@ -71,6 +72,15 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
             if (cover is not null) cover.Node.Active = false;
             Guard();
         }
+    }
+
+    /// <summary>What the old scene still says and does is no longer heard; its music goes on until the next scene has its own.</summary>
+    static void Hush()
+    {
+        var sounds = SoundManager.Instance;
+        sounds.Extension.StopAllEffectLoopWithInterval();
+        sounds.StopAllEffect();
+        sounds.StopAllNarr();
     }
 
     async Flow Behind(SceneChange change)

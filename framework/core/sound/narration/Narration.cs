@@ -20,5 +20,5 @@ public static class Narration
         return shelf.TryGetValue(file, out var known) ? known : shelf[file] = new(name, () => Content.Open(file)!);
     }
 
-    static string[] Packs => [];
+    static string[] Packs => LocalizeResourceManager.NarrationPacks;
 }

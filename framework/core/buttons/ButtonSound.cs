@@ -1,6 +1,0 @@
-namespace Purlo.Module;
-
-static class ButtonSound
-{
-    public static void Play() { }
-}
