@@ -1,0 +1,75 @@
+namespace Shell;
+
+/// <summary>One sticker of a game.</summary>
+public sealed record StickerInfo(int Id, string Name)
+{
+    /// <summary>What it shows on a map; the free stickers have one picture for each map.</summary>
+    public required IReadOnlyList<string> Bigs { get; init; }
+
+    public string PictureOn(int map) => Bigs[Math.Min(map, Bigs.Count - 1)];
+}
+
+/// <summary>A sticker that is stuck on a map.</summary>
+public readonly record struct MapStickerData(int id, Vector2 position, Vector2 scale, int layerOrder, bool xFlip);
+
+/// <summary>Which stickers a game has won and where each one is stuck; every change is saved at once. The stickers of two games never mix.</summary>
+public sealed class StickerDataManager(string game, IReadOnlyList<StickerInfo> stickers)
+{
+    static readonly string[] Placement = ["positionX", "positionY", "positionZ", "scaleX", "scaleY", "scaleZ", "layer", "flip"];
+
+    string OwnKey(int sticker) => $"own_sticker_infos_key_{sticker}_{game}";
+    string PlaceKey(int map, int sticker, string what) => $"sticker_attach_info_{map}_{sticker}_{what}_{game}";
+    string AllShownKey => $"sticker_all_acq_effect_show_key_{game}";
+
+    public IReadOnlyList<StickerInfo> Stickers => stickers;
+
+    public bool IsOwn(int stickerId) => Saved.Has(OwnKey(stickerId));
+    public IReadOnlyList<int> GetOwnStickerIdList() => stickers.Select(s => s.Id).Where(IsOwn).ToList();
+
+    public void Acquire(int stickerId)
+    {
+        if (stickerId < 0 || stickerId >= stickers.Count) Log.Warn($"there is no sticker {stickerId}");
+        else if (!IsOwn(stickerId)) Saved.Set(OwnKey(stickerId), 1);
+    }
+
+    public void DeleteOwnItem(int stickerId) => Saved.Delete(OwnKey(stickerId));
+
+    public bool IsAttaced(int stickerId, int mapId) => Saved.Has(PlaceKey(mapId, stickerId, "positionX"));
+
+    /// <summary>All stickers stuck on a map, in the order of the game's list.</summary>
+    public IReadOnlyList<MapStickerData> GetAttachedStickerByMap(int mapId) => stickers.Where(s => IsAttaced(s.Id, mapId)).Select(s => new MapStickerData(
+        s.Id, new(Read(mapId, s.Id, "positionX"), Read(mapId, s.Id, "positionY")), new(Read(mapId, s.Id, "scaleX"), Read(mapId, s.Id, "scaleY")),
+        Saved.Get(PlaceKey(mapId, s.Id, "layer"), 0), Saved.Get(PlaceKey(mapId, s.Id, "flip"), 0) == 1)).ToList();
+
+    float Read(int map, int sticker, string what) => Saved.Get(PlaceKey(map, sticker, what), 0f);
+
+    public void Attach(int mapId, MapStickerData s)
+    {
+        float[] values = [s.position.X, s.position.Y, 0, s.scale.X, s.scale.Y, 1];
+        for (int i = 0; i < values.Length; i++) Saved.Set(PlaceKey(mapId, s.id, Placement[i]), values[i]);
+        Saved.Set(PlaceKey(mapId, s.id, "layer"), s.layerOrder);
+        Saved.Set(PlaceKey(mapId, s.id, "flip"), s.xFlip ? 1 : 0);
+    }
+
+    public void Dettach(int mapId, int stickerId)
+    {
+        foreach (var what in Placement) Saved.Delete(PlaceKey(mapId, stickerId, what));
+    }
+
+    public void RemoveMapStickerInfo(int mapId)
+    {
+        foreach (var sticker in stickers) Dettach(mapId, sticker.Id);
+    }
+
+    /// <summary>Whether the celebration of the complete collection has been shown.</summary>
+    public bool IsShownAllStickerEffect() => Saved.Has(AllShownKey);
+    public void SaveIsShownAllStickerEffect() => Saved.Set(AllShownKey, "shown");
+
+    /// <summary>Counts how often a game has been finished.</summary>
+    public int EndGame(int gameId)
+    {
+        string key = $"game_clear_count_{gameId}";
+        Saved.Set(key, Saved.Get(key, 0) + 1);
+        return Saved.Get(key, 0);
+    }
+}
