@@ -1,7 +1,7 @@
 namespace Toybox;
 
-/// <summary>Gives a scene the name it is opened by.</summary>
-[AttributeUsage(AttributeTargets.Class)]
+/// <summary>Gives a scene the name it is opened by; one class may serve several names.</summary>
+[AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
 public sealed class SceneAttribute(string name) : Attribute
 {
     public string Name => name;
@@ -10,6 +10,9 @@ public sealed class SceneAttribute(string name) : Attribute
 /// <summary>One screen of the game: a class that lays it out and a flow that plays it.</summary>
 public abstract class Scene : Component
 {
+    /// <summary>The name it was opened by.</summary>
+    public string Name { get; internal set; } = "";
+
     /// <summary>Lays the scene out; nothing runs yet.</summary>
     protected internal abstract void Build();
 

@@ -17,8 +17,8 @@ public static class Scenes
 public sealed class SceneKeeper(Game game)
 {
     internal static readonly IReadOnlyDictionary<string, Type> Known = Content.Types
-        .Select(t => (Type: t, Mark: (SceneAttribute?)Attribute.GetCustomAttribute(t, typeof(SceneAttribute))))
-        .Where(t => t.Mark is not null).ToDictionary(t => t.Mark!.Name, t => t.Type, StringComparer.OrdinalIgnoreCase);
+        .SelectMany(t => Attribute.GetCustomAttributes(t, typeof(SceneAttribute)), (t, mark) => (Type: t, ((SceneAttribute)mark).Name))
+        .ToDictionary(s => s.Name, s => s.Type, StringComparer.OrdinalIgnoreCase);
 
     Opening? wanted, present;
 
@@ -39,7 +39,7 @@ public sealed class SceneKeeper(Game game)
     {
         if (!Known.TryGetValue(name, out var type)) throw new ArgumentException($"There is no scene \"{name}\". {Nearest.Hint(name, Known.Keys)}");
         if (wanted is not null) Log.Warn($"scene \"{name}\" replaces \"{wanted.Name}\", which was about to open");
-        return wanted = new Opening(this, Known.First(k => k.Value == type).Key, type, alone);
+        return wanted = new Opening(this, Known.Keys.First(k => k.Equals(name, StringComparison.OrdinalIgnoreCase)), type, alone);
     }
 
     /// <summary>Takes a component's node out of its scene: it stays when the scene goes.</summary>
@@ -56,6 +56,7 @@ public sealed class SceneKeeper(Game game)
         try
         {
             scene = (Scene)Activator.CreateInstance(opening.Type)!;
+            scene.Name = opening.Name;
             root.Add(scene);
             if (opening.IsAlone) scene.Prepare();
             scene.Build();

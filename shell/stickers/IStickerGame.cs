@@ -1,0 +1,40 @@
+namespace Shell;
+
+/// <summary>What the sticker book asks of a game that has one. The book finds it by its id.</summary>
+public interface IStickerGame
+{
+    /// <summary>The game's id, as its home button bears it.</summary>
+    string Id { get; }
+
+    IReadOnlyList<StickerInfo> Stickers { get; }
+
+    /// <summary>The pictures of the map buttons, in the order of the maps.</summary>
+    IReadOnlyList<string> MapButtons { get; }
+
+    /// <summary>The scene that the back button leads to.</summary>
+    string BackScene { get; }
+
+    /// <summary>The map scene that was open last.</summary>
+    string lastEnterStickerBook { get; set; }
+
+    /// <summary>The book was opened from the game's select scene and has not greeted the child yet.</summary>
+    bool isHomeToStickerBook { get; set; }
+
+    /// <summary>The celebration of the complete collection has been shown.</summary>
+    bool IsShownAllStickerEffect();
+    void SaveIsShownAllStickerEffect();
+
+    StickerSounds Sounds { get; }
+}
+
+/// <summary>The keys that differ from game to game.</summary>
+public sealed record StickerSounds(string Select, string Stick, string Return, string Reset, string AllWon);
+
+public static class StickerGames
+{
+    /// <summary>The game that a map scene belongs to: its name begins with the game's id.</summary>
+    public static IStickerGame Of(string mapScene) => Content.Types
+        .Where(t => t.IsClass && !t.IsAbstract && t.IsAssignableTo(typeof(IStickerGame)))
+        .Select(t => (IStickerGame)Activator.CreateInstance(t)!)
+        .First(g => mapScene.StartsWith(g.Id, StringComparison.OrdinalIgnoreCase));
+}

@@ -1,0 +1,52 @@
+namespace Shell;
+
+/// <summary>The map: the stickers that are stuck on it, in the order they lie over each other.</summary>
+public sealed class StickerBoard(StickerDataManager data, int map) : Component
+{
+    const int LowestOrder = 10;
+    readonly List<Sticker> stuck = [];
+
+    public required StickerPanel Panel { get; init; }
+    public IReadOnlyList<Sticker> Stuck => stuck;
+
+    protected override void OnStart()
+    {
+        foreach (var saved in data.GetAttachedStickerByMap(map))
+        {
+            var sticker = Sticker.Make(data.Stickers[saved.id], map, Panel);
+            sticker.Node.Position = saved.position;
+            sticker.Node.Scale = saved.scale;
+            sticker.Order = saved.layerOrder;
+            Node.Add(sticker.Node);
+            stuck.Add(sticker);
+        }
+    }
+
+    /// <summary>Sticks a sticker on top of the others and saves where it is.</summary>
+    public void Attach(Sticker sticker)
+    {
+        stuck.Remove(sticker);
+        int order = LowestOrder;
+        foreach (var other in stuck.OrderBy(s => s.Order)) { other.Order = order++; Save(other); }
+        sticker.Order = order;
+        stuck.Add(sticker);
+        Save(sticker);
+    }
+
+    void Save(Sticker s) => data.Attach(map, new(s.Info.Id, s.Node.Position, s.Node.Scale, s.Order, false));
+
+    /// <summary>Takes a sticker off the map.</summary>
+    public void Dettach(Sticker sticker)
+    {
+        data.Dettach(map, sticker.Info.Id);
+        stuck.Remove(sticker);
+    }
+
+    /// <summary>Takes all stickers off this map; the child keeps them.</summary>
+    public void ResetSticker()
+    {
+        foreach (var sticker in stuck) sticker.Node.Destroy();
+        stuck.Clear();
+        data.RemoveMapStickerInfo(map);
+    }
+}

@@ -1,0 +1,80 @@
+namespace Shell;
+
+/// <summary>How a sticker looks in the row.</summary>
+public enum StickerState { None = -1, Basic = 0, Used = 1, Empty = 2, End = 3 }
+
+/// <summary>One place of the row.</summary>
+public sealed class StickerSlot : Component
+{
+    const float Size = 1.05f;
+    static readonly Color Shade = Color.FromHex("#9B7BE0").Fade(0.35f);
+    readonly Sprite sprite = new("cast/ui/star:empty") { Order = 2, Group = Layers.Interface };
+
+    public int Id { get; private set; } = -1;
+    public StickerState State { get; private set; } = StickerState.None;
+
+    public static StickerSlot Make()
+    {
+        var slot = new StickerSlot();
+        _ = new Node("slot") { slot, new Node("picture") { slot.sprite } };
+        return slot;
+    }
+
+    public void Show(StickerInfo info, int map, StickerState state)
+    {
+        if (Id == info.Id && State == state) return;
+        (Id, State) = (info.Id, state);
+        Picture picture = info.PictureOn(map);
+        sprite.Picture = state == StickerState.Empty ? picture.Silhouette(Shade) : picture;
+        sprite.Color = state == StickerState.Used ? Color.White.Fade(0.3f) : Color.White;
+        sprite.Node.Scale = new(Size / Math.Max(picture.Size.X, picture.Size.Y));
+    }
+}
+
+/// <summary>The endless row of all stickers. A few places show whatever part of it is in view.</summary>
+public sealed class StickerContents(StickerDataManager data, int map) : Component
+{
+    public const float Step = 1.45f;
+    const int Count = 13;
+    readonly StickerSlot[] slots = Enumerable.Range(0, Count).Select(_ => StickerSlot.Make()).ToArray();
+
+    /// <summary>How far the row has been pushed to the right; at 0 the first sticker lies in the middle.</summary>
+    public float Scroll { get; set { field = value; Lay(); } }
+
+    public IReadOnlyList<StickerSlot> Slots => slots;
+
+    protected override void OnStart()
+    {
+        foreach (var slot in slots) Node.Add(slot.Node);
+        Lay();
+    }
+
+    /// <summary>Puts every place where the scroll says and shows the sticker that belongs there.</summary>
+    public void Lay()
+    {
+        int middle = (int)MathF.Round(-Scroll / Step);
+        for (int i = 0; i < Count; i++)
+        {
+            int place = middle + i - Count / 2;
+            // A place keeps its slot while the row moves, so that its pulse and its picture stay with it.
+            var slot = slots[Mod(place, Count)];
+            slot.Node.Position.X = place * Step + Scroll;
+            var info = data.Stickers[Mod(place, data.Stickers.Count)];
+            slot.Show(info, map, StateOf(info.Id));
+        }
+    }
+
+    public StickerState StateOf(int id) => !data.IsOwn(id) ? StickerState.Empty : data.IsAttaced(id, map) ? StickerState.Used : StickerState.Basic;
+
+    /// <summary>Brings a sticker's place into the middle and returns it.</summary>
+    public StickerSlot SetCenterSticker(int id)
+    {
+        Scroll = -id * Step;
+        return slots.MinBy(s => MathF.Abs(s.Node.Position.X))!;
+    }
+
+    /// <summary>The place under a point of the scene.</summary>
+    public StickerSlot? At(Vector2 point) => slots.FirstOrDefault(s => MathF.Abs(s.Node.WorldPosition.X - point.X) <= Step / 2);
+
+    static int Mod(int a, int n) => (a % n + n) % n;
+}

@@ -1,0 +1,123 @@
+namespace Shell;
+
+/// <summary>The hand in the sticker book: it scrolls the row, picks a sticker by resting on it, and sticks it where it lets go.</summary>
+public sealed class StickerPanel : Component
+{
+    const float PickAfter = 0.1f, ScrollWay = 0.1f;
+    const float Braking = 100, SlowEnough = 0.1f;
+    const float RewindSize = 1.1f, RewindSeconds = 0.5f;
+    const float SafetyPush = 1 / 7f;
+
+    UserInput input = null!;
+    float grip, speed, lastScroll, scrollAtPress;
+    bool isScrolling, isBusy;
+
+    public required IStickerGame Game { get; init; }
+    public required int Map { get; init; }
+    public required StickerDataManager Data { get; init; }
+    public required StickerContents Row { get; init; }
+    public required Shape Area { get; init; }
+
+    /// <summary>Buttons that no sticker may hide.</summary>
+    public required IReadOnlyList<Shape> KeepFree { get; init; }
+
+    public StickerBoard Board { get; set; } = null!;
+
+    protected override void OnStart()
+    {
+        input = Node.With(new UserInput { useClick = true });
+        input.onPress += _ => Press();
+        input.onRelease += _ => isScrolling = false;
+        InputManager.Instance.MovableBoundary = Area;
+    }
+
+    void Press()
+    {
+        if (isBusy) return;
+        grip = Row.Scroll - Pointer.Position.X;
+        (isScrolling, scrollAtPress, lastScroll, speed) = (true, Row.Scroll, Row.Scroll, 0);
+        Run(PickBySteadyFinger());
+    }
+
+    /// <summary>A finger that rests on a sticker takes it; one that moves the row on only scrolls.</summary>
+    async Flow PickBySteadyFinger()
+    {
+        await Seconds(PickAfter);
+        if (!input.IsClicked || MathF.Abs(Row.Scroll - scrollAtPress) > ScrollWay) return;
+        if (Row.At(Pointer.Position) is not { State: StickerState.Basic } slot) return;
+        isScrolling = false;
+        var sticker = Sticker.Make(Data.Stickers[slot.Id], Map, this);
+        sticker.Node.Position = Board.Node.ToLocal(slot.Node.WorldPosition);
+        Board.Node.Add(sticker.Node);
+        InputManager.Instance.SetTargetOffset(slot.Node.WorldPosition - Pointer.Position);
+        InputManager.Instance.ForceTouch(sticker.Input);
+        slot.Show(sticker.Info, Map, StickerState.Used);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isBusy) return;
+        if (isScrolling)
+        {
+            Row.Scroll = grip + Pointer.Position.X;
+            speed = (Row.Scroll - lastScroll) / Clock.Step;
+            lastScroll = Row.Scroll;
+        }
+        else if (MathF.Abs(speed) > SlowEnough)
+        {
+            speed -= MathF.Sign(speed) * Math.Min(MathF.Abs(speed), Braking * Clock.Step);
+            Row.Scroll += speed * Clock.Step;
+        }
+    }
+
+    /// <summary>A sticker is let go: over the row it flies back, over a button it hops aside, anywhere else it sticks.</summary>
+    public void Drop(Sticker sticker)
+    {
+        if (Need<Shape>().Contains(sticker.Node.WorldPosition)) Run(FlyBack(sticker));
+        else if (KeepFree.Any(b => sticker.Node.Get<Shape>()!.Contains(b.Center))) Run(HopAside(sticker));
+        else Stick(sticker);
+    }
+
+    void Stick(Sticker sticker)
+    {
+        Sounds.Play(Game.Sounds.Stick);
+        Board.Attach(sticker);
+        sticker.Pulse();
+        Row.Lay();
+    }
+
+    async Flow HopAside(Sticker sticker)
+    {
+        var place = sticker.Node.Position;
+        var inwards = place == Vector2.Zero ? Vector2.Zero : -Vector2.Normalize(place);
+        await sticker.Node.JumpTo(place + (inwards - new Vector2(0, 0.5f)) * place.Length() * SafetyPush, 1, 0.2f);
+        Stick(sticker);
+    }
+
+    async Flow FlyBack(Sticker sticker)
+    {
+        isBusy = true;
+        sticker.Input.Interactable = false;
+        Sounds.Play(Game.Sounds.Return);
+        Board.Dettach(sticker);
+        var slot = Row.SetCenterSticker(sticker.Info.Id);
+        slot.Show(sticker.Info, Map, StickerState.Used);
+        var goal = slot.Node.WorldPosition;
+        sticker.Node.ScaleTo(0.5f, RewindSeconds);
+        await sticker.Node.JumpToWorld(goal, MathF.Sqrt(Vector2.Distance(goal, sticker.Node.WorldPosition) * 0.5f), RewindSeconds);
+        sticker.Node.Destroy();
+        Row.Lay();
+        slot.Node.Animate().ScaleTo(RewindSize, 0.1f).ScaleTo(1, 0.1f);
+        isBusy = false;
+    }
+
+    /// <summary>Shows that the row goes on to both sides.</summary>
+    public async Flow AutoSliding()
+    {
+        isBusy = true;
+        float start = Row.Scroll;
+        foreach (var (to, seconds) in new[] { (start - 3, 0.8f), (start + 3, 1.6f), (start, 1f) })
+            await Node.Value(Row.Scroll, to, seconds, x => Row.Scroll = x).Ease(Linear);
+        isBusy = false;
+    }
+}
