@@ -1,0 +1,29 @@
+namespace Lumipa.Bakery;
+
+/// <summary>The six recipes.</summary>
+public enum CAKE_CONTENT { CAKE = 0, COOKIE = 1, ROLL = 2, DONUT = 3, TARTE = 4, PRINCESS = 5 }
+
+/// <summary>The bakery's fixed names: its scenes, its recipes and its customers.</summary>
+public static class GameData
+{
+    public const string HomeScene = "3.Home", ContentSelectScene = "100.ContentSelect",
+        CakeScene = "101.Cake", PrincessScene = "102.Princess", RollScene = "103.Roll", CookieScene = "104.Cookie", DonutScene = "105.Donut", TarteScene = "106.Tarte";
+
+    static readonly string[] scenes = [CakeScene, CookieScene, RollScene, DonutScene, TarteScene, PrincessScene];
+    static readonly string[] customers = ["bimo", "pella", "ivko", "wumwum", "marro", "diro", "tovu", "zett"];
+
+    public static int RecipeCount => scenes.Length;
+    public static int CustomerCount => customers.Length;
+
+    public static string? GetSceneNameToIndex(int index) => scenes.ElementAtOrDefault(index);
+    public static string? GetCustomerName(int index) => customers.ElementAtOrDefault(index);
+
+    /// <summary>A recipe's name in pictures and statistics: "cake", "cookie" …</summary>
+    public static string NameOf(int recipe) => ((CAKE_CONTENT)recipe).ToString().ToLowerInvariant();
+
+    /// <summary>Whether a recipe can be baked yet.</summary>
+    public static bool Exists(int recipe) => GetSceneNameToIndex(recipe) is { } scene && Scenes.Has(scene);
+
+    /// <summary>Whether the shop was entered from outside, not from one of its recipes.</summary>
+    public static bool FromHomeScene() => DSceneLoadManager.prevSceneName is "" or ContentSelectScene;
+}

@@ -1,0 +1,119 @@
+namespace Lumipa.Bakery;
+
+/// <summary>The showcase, the recipes that are unlocked, and whose turn it is to order what.</summary>
+public sealed class UserContentData
+{
+    public const int Places = 6, _cake_cost = 18, RecipePrice = 20;
+    const string SlotKey = "key_bakery_contentslotdata", RecipeKey = "key_bakery_canContentdata";
+
+    List<int> customers = [], orders = [];
+
+    public UserContentData()
+    {
+        ContentSlotData = SavedJson.Load<List<SlotData>>(SlotKey, () => []);
+        ContentSlotData.RemoveAll(slot => slot is null || slot.CakeContent < 0 || slot.CakeContent >= GameData.RecipeCount || slot.index is < 0 or >= Places);
+        CanContent = SavedJson.Load<List<int>>(RecipeKey, () => [0, 1, 2, 3, 4]);
+    }
+
+    /// <summary>The finished items, the oldest first.</summary>
+    public List<SlotData> ContentSlotData { get; }
+
+    /// <summary>The recipes that are unlocked.</summary>
+    public List<int> CanContent { get; }
+
+    /// <summary>Who stands at the counter, and the recipe he has ordered. Not saved: each run begins with a new customer.</summary>
+    public int CustomerIndex { get; set; }
+    public int CustomerContentIndex { get; set; }
+
+    /// <summary>Somebody is waiting for his order; he still is when the child comes back from the kitchen.</summary>
+    public bool IsCustomerWaiting { get; set; }
+
+    // ---- the showcase
+
+    /// <summary>Keeps a finished item. In a full showcase it will take the place of the oldest one.</summary>
+    public void ADDSlot(CAKE_CONTENT content, string json)
+    {
+        int place = ContentSlotData.Count >= Places ? ContentSlotData[0].index : Enumerable.Range(0, Places).First(i => ContentSlotData.TrueForAll(s => s.index != i));
+        ContentSlotData.Add(new() { index = place, CakeContent = (int)content, dataJson = json });
+        SaveSlots();
+    }
+
+    public void RemoveSlot(SlotData data)
+    {
+        ContentSlotData.Remove(data);
+        SaveSlots();
+    }
+
+    public void SellItem(SlotData slotData)
+    {
+        UserControl.ADDGold(_cake_cost);
+        RemoveSlot(slotData);
+    }
+
+    /// <summary>Sells a full showcase at once, for the price of six.</summary>
+    public void SellAllItem()
+    {
+        if (!IsFull) return;
+        UserControl.ADDGold(Places * _cake_cost);
+        ContentSlotData.Clear();
+        SaveSlots();
+    }
+
+    public bool IsFull => ContentSlotData.Count >= Places;
+
+    /// <summary>Lets go of the oldest items that have no place.</summary>
+    public void SlotSortNormal()
+    {
+        if (ContentSlotData.Count <= Places) return;
+        ContentSlotData.RemoveRange(0, ContentSlotData.Count - Places);
+        SaveSlots();
+    }
+
+    /// <summary>The recipe of the newest item.</summary>
+    public int GetSlotLastIndex() => ContentSlotData[^1].CakeContent;
+
+    void SaveSlots() => SavedJson.Save(SlotKey, ContentSlotData);
+
+    // ---- recipes
+
+    public bool ConfirmCanContent(int index) => CanContent.Contains(index);
+
+    /// <summary>Unlocks a recipe, if there is enough gold.</summary>
+    public bool BuyContent(int index)
+    {
+        if (ConfirmCanContent(index) || !UserControl.CostGold(RecipePrice)) return false;
+        CanContent.Add(index);
+        SavedJson.Save(RecipeKey, CanContent);
+        return true;
+    }
+
+    // ---- customers
+
+    /// <summary>Whether the present customer wants an item of this recipe.</summary>
+    public bool ConfirmSell(int index) => IsCustomerWaiting && index == CustomerContentIndex;
+
+    /// <summary>Draws the next customer: all of them come before one comes again.</summary>
+    public int GetCustomerIndex()
+    {
+        if (customers.Count == 0)
+        {
+            customers = Enumerable.Range(0, GameData.CustomerCount).ToList();
+            Dice.Shuffle(customers);
+        }
+        return CustomerIndex = TakeOut(customers, 0);
+    }
+
+    /// <summary>Draws the next order: every unlocked recipe that can be baked comes before one comes again.</summary>
+    public int GetCustomerContentIndex()
+    {
+        if (orders.Count == 0) orders = CanContent.Where(GameData.Exists).ToList();
+        return CustomerContentIndex = TakeOut(orders, Dice.Roll(orders.Count));
+    }
+
+    static int TakeOut(List<int> list, int at)
+    {
+        int value = list[at];
+        list.RemoveAt(at);
+        return value;
+    }
+}
