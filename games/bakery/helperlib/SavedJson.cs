@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 namespace Lumipa.Bakery;
 
 /// <summary>Saved values that are lists and records: compact JSON, members by their names.</summary>
-static class SavedJson
+public static class SavedJson
 {
     static readonly JsonSerializerOptions options = new()
     {

@@ -1,0 +1,113 @@
+namespace Lumipa.Bakery.Tests;
+
+public class SavedStateTests
+{
+    static Play Start(params (string Key, string Value)[] saved)
+    {
+        var play = Play.Start();
+        foreach (var (key, value) in saved) Saved.Set(key, value);
+        return play;
+    }
+
+    static string Slots(params int[] places) => SavedJson.Write(places.Select(p => new SlotData { index = p, CakeContent = 1 }).ToList());
+    static IEnumerable<int> Places => UserControl.UserContentData.ContentSlotData.Select(s => s.index);
+
+    [Fact]
+    public void A_first_run_has_the_free_things_and_writes_nothing()
+    {
+        using var play = Start();
+        Assert.Equal((0, 0), (UserControl.Gold, UserControl.UserContentData.ContentSlotData.Count));
+        Assert.Equal([0, 1, 2, 3, 4], UserControl.UserContentData.CanContent);
+        Assert.True(UserControl.UserInGameData.Confirm_Item(BAKERY_CONTENT.COOKIE_DECO_HAT, 2) && !UserControl.UserInGameData.Confirm_Item(BAKERY_CONTENT.COOKIE_DECO_HAT, 3));
+        Assert.Equal(0, UserControl.UserContentCustomize.GetSelectIndex(RewardData.Nuva));
+        Assert.False(UserControl.UserContentData.BuyContent(5) || UserControl.UserInGameData.BuyItem(BAKERY_CONTENT.CAKE_SYRUP, 3));
+        Assert.Empty(play.Game.Preferences.Keys);
+    }
+
+    [Theory]
+    [InlineData(new int[0], 0)]
+    [InlineData(new[] { 0, 2 }, 1)]                     // the smallest free place
+    [InlineData(new[] { 3, 0, 1, 2, 4, 5 }, 3)]         // full: the oldest one's place
+    public void A_finished_item_gets_a_place(int[] taken, int place)
+    {
+        using var play = Start(("key_bakery_contentslotdata", Slots(taken)));
+        UserControl.UserContentData.ADDSlot(CAKE_CONTENT.COOKIE, "{}");
+        Assert.Equal([.. taken, place], Places);
+        UserControl.UserContentData.SlotSortNormal();
+        Assert.Equal(taken.Length < 6 ? [.. taken, place] : [0, 1, 2, 4, 5, 3], Places);
+    }
+
+    [Fact]
+    public void Gold_stays_between_nothing_and_999_and_a_full_showcase_sells_for_six()
+    {
+        using var play = Start(("key_bakery_gold", "885"), ("key_bakery_contentslotdata", Slots(0, 1, 2, 3, 4, 5, 0)));
+        UserControl.UserContentData.SellAllItem();
+        Assert.Equal((993, 0), (UserControl.Gold, Places.Count()));
+        UserControl.UserContentData.SellAllItem();
+        Assert.Equal(993, UserControl.Gold);
+        UserControl.ADDGold(18);
+        Assert.Equal("999", Saved.Get("key_bakery_gold"));
+    }
+
+    [Fact]
+    public void What_was_bought_is_still_there_after_a_restart()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        var options = new GameOptions { DataFolder = folder };
+        using (Play.Start(options))
+        {
+            UserControl.ADDGold(40);
+            Assert.True(UserControl.UserContentData.BuyContent(5) && UserControl.UserInGameData.BuyItem(BAKERY_CONTENT.DONUT_DECO_BOTTLE, 4) && UserControl.UserContentCustomize.ADDItem(RewardData.Wall, 8));
+            Assert.False(UserControl.UserContentCustomize.ADDItem(RewardData.Wall, 7));
+            UserControl.UserContentCustomize.SelectItem(RewardData.Wall, 8);
+        }
+        using (Play.Start(options))
+        {
+            Assert.Equal(40 - 20 - 4 - 9, UserControl.Gold);
+            Assert.True(UserControl.UserContentData.ConfirmCanContent(5) && UserControl.UserInGameData.Confirm_Item(BAKERY_CONTENT.DONUT_DECO_BOTTLE, 4));
+            Assert.Equal(8, UserControl.UserContentCustomize.GetSelectIndex(RewardData.Wall));
+            Assert.Equal("""{"DONUT_DECO_BOTTLE":[4]}""", Saved.Get("key_bakery_inGameItemData"));
+            Assert.Equal("""{"4":[8]}""", Saved.Get("key_bakery_customizeData"));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_damaged_value_falls_back_alone_and_is_set_aside()
+    {
+        using var play = Start(("key_bakery_contentslotdata", "[{\"index\":0,"), ("key_bakery_canContentdata", "[1,5]"), ("key_bakery_gold", "-7"), ("key_bakery_customizeSelectData", "{\"4\":77}"));
+        Assert.Empty(Places);
+        Assert.Equal([1, 5], UserControl.UserContentData.CanContent);
+        Assert.Equal((0, 0), (UserControl.Gold, UserControl.UserContentCustomize.GetSelectIndex(RewardData.Wall)));
+        Assert.Equal("[{\"index\":0,", Saved.Get("key_bakery_contentslotdata_damaged"));
+    }
+
+    public static TheoryData<object, string> Records => new()
+    {
+        { new CookieCakeData { CookieDataList = [new() { cutterIndex = 0, faceIndex = 1, handIndex = 2 }] }, """{"CookieDataList":[{"cutterIndex":0,"faceIndex":1,"handIndex":2,"hatIndex":-1}]}""" },
+        { new CakeData { sheet = [2, 0], paintIndex = 4, subCandleList = [new() { key = 3, value = 2 }] }, """{"sheet":[2,0],"paintIndex":4,"candleMainIndex":0,"subCandleList":[{"key":3,"value":2}]}""" },
+        { new DonutCakeData { DonutDataList = [new() { FrameIndex = 2, sprinkles = new() { [3] = [0, 4] }, decoList = [KeyValueTransformData.At(1, new(0.349f, -0.127f))] }, new()] },
+            """{"DonutDataList":[{"FrameIndex":2,"ChocoIndex":0,"sprinkles":{"3":[0,4]},"decoList":[{"index":1,"x":0.34,"y":-0.12}]},{"FrameIndex":0,"ChocoIndex":0,"sprinkles":null,"decoList":null}]}""" },
+        { new TarteCakeData { herbList = [KeyValueTransformData.At(3, new(1, 0))] }, """{"frameIndex":0,"toppingIndex":0,"herbList":[{"index":3,"x":1.0,"y":0.0}]}""" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Records))]
+    public void Records_keep_their_form(object record, string json)
+    {
+        Assert.Equal(json, SavedJson.Write(record));
+        using var play = Start();
+        UserControl.UserContentData.ADDSlot(CAKE_CONTENT.COOKIE, json);
+        Assert.Equal($$"""[{"index":0,"CakeContent":1,"dataJson":"{{json.Replace("\"", "\\\"")}}"}]""", Saved.Get("key_bakery_contentslotdata"));
+    }
+
+    [Fact]
+    public void Every_customer_comes_once_before_one_comes_again_and_orders_what_can_be_baked()
+    {
+        using var play = Start();
+        var data = UserControl.UserContentData;
+        Assert.Equal(Enumerable.Range(0, 8), Enumerable.Range(0, 8).Select(_ => data.GetCustomerIndex()).Order());
+        var wanted = data.CanContent.Where(GameData.Exists).ToList();
+        Assert.Equal(wanted, wanted.Select(_ => data.GetCustomerContentIndex()).Order());
+    }
+}
