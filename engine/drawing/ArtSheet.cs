@@ -20,7 +20,8 @@ sealed partial class ArtSheet
     /// <param name="name">The picture's name, as "cast/ui/button".</param>
     /// <param name="skin">One of the drawing's skins, or null for the first.</param>
     /// <param name="changes">Colours and looks of its own: "coat=#FFAA00;mouth=sad".</param>
-    public ArtSheet(string name, string? skin = null, string changes = "")
+    /// <param name="forPuppet">Keeps all looks and all bones, to be moved later.</param>
+    public ArtSheet(string name, string? skin = null, string changes = "", bool forPuppet = false)
     {
         this.name = name;
         root = Parse(Content.Text(name + ".svg") ?? throw new FileNotFoundException("there is no such picture"));
@@ -29,12 +30,17 @@ sealed partial class ArtSheet
         AddKits();
         AddCopies();
         Dress(skin, changes);
-        ChooseLooks(skin);
-        PlaceParts();
+        if (!forPuppet)
+        {
+            ChooseLooks(skin);
+            PlaceParts();
+        }
         var grip = (string?)root.Attribute("data-grip") ?? (string?)root.Attribute("data-ground");
         Grip = grip is null ? [Left + Width / 2, Top + Height / 2] : Numbers(grip);
     }
 
+    public XElement Root => root;
+    public string[] Skins { get; private set; } = [];
     public float Left { get; }
     public float Top { get; }
     public float Width { get; }
@@ -72,10 +78,12 @@ sealed partial class ArtSheet
     /// <summary>Plain SVG of a region of the drawing, whose upper left corner becomes the origin.</summary>
     public string ToSvg(float left, float top, float width, float height)
     {
-        string text = string.Concat(root.Elements().Select(e => e.ToString(SaveOptions.DisableFormatting)));
-        text = ColourName().Replace(text, m => colours.TryGetValue(m.Groups[1].Value, out var hex) ? Shade(hex, m.Groups[2].Value) : throw new KeyNotFoundException($"it has no colour {m.Value}"));
+        string text = Paint(string.Concat(root.Elements().Select(e => e.ToString(SaveOptions.DisableFormatting))));
         return string.Create(CultureInfo.InvariantCulture, $"<svg xmlns='http://www.w3.org/2000/svg' xmlns:xlink='http://www.w3.org/1999/xlink' width='{width}' height='{height}' viewBox='{left} {top} {width} {height}'>{text}</svg>");
     }
+
+    /// <summary>Fills in the colours that are named in a text.</summary>
+    public string Paint(string text) => ColourName().Replace(text, m => colours.TryGetValue(m.Groups[1].Value, out var hex) ? Shade(hex, m.Groups[2].Value) : throw new KeyNotFoundException($"it has no colour {m.Value}"));
 
     // ---- putting it together
 
@@ -109,13 +117,43 @@ sealed partial class ArtSheet
             string from = ((string?)group.Attribute("data-mirror") ?? (string?)group.Attribute("data-copy"))!;
             var shift = Numbers((string?)group.Attribute("data-shift") ?? "0 0");
             var source = root.Descendants().FirstOrDefault(e => (string?)e.Attribute("id") == from) ?? throw new KeyNotFoundException($"it has no part \"{from}\"");
-            group.Add(new XElement(Svg + "g", new XAttribute("transform", mirrors ? Text($"matrix(-1 0 0 1 {2 * axis} 0)") : Text($"translate({shift[0]} {shift[^1]})")), source.Elements()));
+            Copy(source, group, new(mirrors, axis, shift[0], shift[^1]));
         }
     }
+
+    sealed record Shift(bool Mirrors, float Axis, float X, float Y)
+    {
+        public string Transform => Mirrors ? Text($"matrix(-1 0 0 1 {2 * Axis} 0)") : Text($"translate({X} {Y})");
+        public string Pivot(string pivot) => Numbers(pivot) is var p && Mirrors ? Text($"{2 * Axis - p[0]} {p[1]}") : Text($"{p[0] + X} {p[1] + Y}");
+        public string Names(string names) => Mirrors ? SideName().Replace(names, m => m.Value == "_l" ? "_r" : "_l") : names;
+    }
+
+    /// <summary>Bones stay bones, at their new pivots; what is drawn between them is moved as it is.</summary>
+    static void Copy(XElement from, XElement to, Shift shift)
+    {
+        foreach (var a in from.Attributes())
+            if (a.Name != "id" && to.Attribute(a.Name) is null)
+                to.SetAttributeValue(a.Name, a.Name.LocalName switch { "data-pivot" or "data-at" => shift.Pivot(a.Value), "data-tube" or "data-follow" => shift.Names(a.Value), _ => a.Value });
+        foreach (var e in from.Elements())
+        {
+            if (!IsBone(e) && !IsTube(e)) { to.Add(new XElement(Svg + "g", new XAttribute("transform", shift.Transform), e)); continue; }
+            var copy = new XElement(e.Name);
+            if (e.Attribute("id") is { } id) copy.SetAttributeValue("id", shift.Names(id.Value));
+            to.Add(copy);
+            Copy(e, copy, shift);
+        }
+    }
+
+    /// <summary>A group that moves or changes by itself.</summary>
+    public static bool IsBone(XElement e) => e.Attribute("data-pivot") is not null || e.Attribute("data-slot") is not null || e.Attribute("data-look") is not null || e.Attribute("data-follow") is not null;
+
+    /// <summary>A ribbon through the pivots of bones.</summary>
+    public static bool IsTube(XElement e) => e.Attribute("data-tube") is not null;
 
     void Dress(string? skin, string changes)
     {
         var skins = root.Descendants().Where(e => e.Name.LocalName == "skin").ToList();
+        Skins = [.. skins.Select(s => (string?)s.Attribute("id") ?? "")];
         if (skin is not null && skins.All(s => (string?)s.Attribute("id") != skin)) throw new KeyNotFoundException($"it has no skin \"{skin}\"");
         foreach (var s in skins)
         {
@@ -137,25 +175,34 @@ sealed partial class ArtSheet
     {
         foreach (var slot in root.Descendants().Where(e => e.Attribute("data-slot") is not null).ToList())
         {
-            string id = (string?)slot.Attribute("id") ?? "", rest = slot.Attribute("data-slot")!.Value;
-            var all = slot.Elements().Where(e => e.Attribute("data-look") is not null).ToList();
-            string look = chosen.Contains(id) ? looks[id] : skin is not null && all.Exists(e => Shows(e, skin)) ? skin : rest;
-            foreach (var e in all) if (!Shows(e, look)) e.Remove();
+            string look = LookOf(slot, skin);
+            foreach (var e in LooksOf(slot)) if (!Shows(e, look)) e.Remove();
         }
-        static bool Shows(XElement e, string look) => e.Attribute("data-look")!.Value.Split(' ').Contains(look);
     }
+
+    /// <summary>What a slot shows at rest: the skin's choice, a look that bears the skin's name, or its own.</summary>
+    public string LookOf(XElement slot, string? skin)
+    {
+        string id = (string?)slot.Attribute("id") ?? "";
+        return chosen.Contains(id) ? looks[id] : skin is not null && LooksOf(slot).Exists(e => Shows(e, skin)) ? skin : slot.Attribute("data-slot")!.Value;
+    }
+
+    static List<XElement> LooksOf(XElement slot) => slot.Elements().Where(e => e.Attribute("data-look") is not null).ToList();
+    static bool Shows(XElement e, string look) => e.Attribute("data-look")!.Value.Split(' ').Contains(look);
+
+    /// <summary>How a part is moved, turned or sized at rest, by the skin or by the drawing.</summary>
+    public string? Rest(XElement part, string what) => shapes.TryGetValue($"{(string?)part.Attribute("id")}.{what}", out var own) ? own : (string?)part.Attribute("data-" + what);
 
     /// <summary>Parts that are shifted, turned or sized at rest.</summary>
     void PlaceParts()
     {
         foreach (var part in root.Descendants().Where(e => e.Attribute("data-pivot") is not null).ToList())
         {
-            string? Rest(string what) => shapes.TryGetValue($"{(string?)part.Attribute("id")}.{what}", out var own) ? own : (string?)part.Attribute("data-" + what);
-            if ((Rest("move"), Rest("turn"), Rest("size")) is (null, null, null)) continue;
+            if ((Rest(part, "move"), Rest(part, "turn"), Rest(part, "size")) is (null, null, null)) continue;
             var pivot = Numbers(part.Attribute("data-pivot")!.Value);
-            var move = Numbers(Rest("move") ?? "0 0");
-            var size = Numbers(Rest("size") ?? "1");
-            part.SetAttributeValue("transform", Text($"translate({pivot[0] + move[0]} {pivot[1] + move[^1]}) rotate({Rest("turn") ?? "0"}) scale({size[0]} {size[^1]}) translate({-pivot[0]} {-pivot[1]})"));
+            var move = Numbers(Rest(part, "move") ?? "0 0");
+            var size = Numbers(Rest(part, "size") ?? "1");
+            part.SetAttributeValue("transform", Text($"translate({pivot[0] + move[0]} {pivot[1] + move[^1]}) rotate({Rest(part, "turn") ?? "0"}) scale({size[0]} {size[^1]}) translate({-pivot[0]} {-pivot[1]})"));
         }
     }
 
@@ -207,10 +254,11 @@ sealed partial class ArtSheet
     // ---- small tools
 
     static XElement Parse(string text) => XDocument.Parse(text, LoadOptions.PreserveWhitespace).Root!;
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
-    static float[] Numbers(string text) => text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(Number).ToArray();
+    public static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    public static float[] Numbers(string text) => text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(Number).ToArray();
     static string Text(FormattableString text) => FormattableString.Invariant(text);
 
     [GeneratedRegex(@"\$([a-z]\w*)([+-]*)")] private static partial Regex ColourName();
+    [GeneratedRegex(@"_[lr]\b")] private static partial Regex SideName();
     [GeneratedRegex(@"^(\w+)\s+(#\w{6})")] private static partial Regex PaletteLine();
 }

@@ -1,0 +1,53 @@
+namespace Toybox;
+
+/// <summary>Writes a pose for a moment of a clip: the same second always gives the same pose.</summary>
+public delegate void Movement(Pose pose, float time);
+
+/// <summary>A movement with its length and what happens on the way.</summary>
+public sealed class Clip(string name, float length, bool loops, Movement act)
+{
+    internal readonly record struct Mark(float Time, string Name, bool IsSound);
+    readonly List<Mark> marks = [];
+
+    public string Name => name;
+    public float Length => length;
+
+    /// <summary>Made to be repeated: its end meets its beginning.</summary>
+    public bool Loops => loops;
+
+    internal Movement Act => act;
+    internal IReadOnlyList<Mark> Marks => marks;
+
+    /// <summary>Something others may wait for, at this second.</summary>
+    public Clip Event(string what, float at) => Add(new(at, what, false));
+
+    /// <summary>A sound by its key, at this second.</summary>
+    public Clip Sound(string key, float at) => Add(new(at, key, true));
+
+    Clip Add(Mark mark)
+    {
+        marks.Add(mark);
+        return this;
+    }
+}
+
+/// <summary>A book of clips for all puppets of some plans ("front", "side", "quad"), or for one drawing by its name. Every book is found by itself.</summary>
+public abstract class Moves(params string[] plans)
+{
+    readonly List<Clip> clips = [];
+
+    internal string[] Plans => plans;
+    internal IReadOnlyList<Clip> Clips => clips;
+
+    /// <summary>A clip that is repeated.</summary>
+    protected Clip Loop(string name, float seconds, Movement act) => Add(new(name, seconds, true, act));
+
+    /// <summary>A clip that is played once.</summary>
+    protected Clip Once(string name, float seconds, Movement act) => Add(new(name, seconds, false, act));
+
+    Clip Add(Clip clip)
+    {
+        clips.Add(clip);
+        return clip;
+    }
+}

@@ -1,0 +1,202 @@
+using System.Numerics;
+using SkiaSharp;
+namespace Toybox;
+
+/// <summary>
+/// A character or thing that moves: <c>new Puppet("nuva") { Skin = "doctor", Height = 4 }</c>. It stands on its node. While nothing is played it lives by itself.
+/// </summary>
+public sealed partial class Puppet : Renderer
+{
+    /// <summary>Seconds in which one movement passes into the next.</summary>
+    public const float MixTime = 0.2f;
+    const string Idle = "idle";
+
+    readonly string name;
+    readonly List<ClipLayer> layers = [];
+    readonly Dictionary<string, PuppetSlot> slots = [];
+    Pose? pose;
+    Matrix3x2[] places = [];
+    bool isStale = true;
+
+    /// <param name="name">The drawing: "farm/cow/cow", or the last part alone where only one is called so.</param>
+    public Puppet(string name)
+    {
+        this.name = PuppetName.Full(name);
+        Rig = Rig.Of(this.name, null);
+        LayerAt(0);
+    }
+
+    internal Rig Rig { get; private set; }
+    Library Library => Library.For(Rig);
+
+    /// <summary>What it wears; null is the first skin of the drawing.</summary>
+    public string? Skin
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            if (value is not null && Rig.Fault is null && !Rig.Skins.Contains(value)) { Log.Missing("skin", $"{name}:{value}"); value = null; }
+            field = value;
+            Rig = Rig.Of(name, value);
+            foreach (var layer in layers) layer.Forget();
+            (pose, isStale) = (null, true);
+        }
+    }
+
+    /// <summary>All it can wear.</summary>
+    public IReadOnlyList<string> Skins => Rig.Skins;
+
+    /// <summary>Its height in units when it stands; without it, 100 pixels of the drawing are 1 unit.</summary>
+    public float? Height { get; set; }
+
+    /// <summary>1 is its normal pace, 0 holds it.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>What it does while nothing is played; null holds its last pose, as things do.</summary>
+    public string? Rest { get; set; } = Idle;
+
+    // ---- playing
+
+    /// <summary>Plays a clip once or again and again. Higher layers lie over lower ones: a wave over a walk. An unknown clip plays the nearest one.</summary>
+    public Playing Play(string clip, bool loop = false, int layer = 0)
+    {
+        var playing = new Playing(this, Find(clip), loop);
+        LayerAt(layer).Start(playing);
+        isStale = true;
+        return playing;
+    }
+
+    /// <summary>Plays a clip after the present one, or after the present round of a repeated one.</summary>
+    public Playing Queue(string clip, bool loop = false, int layer = 0)
+    {
+        var playing = new Playing(this, Find(clip), loop);
+        LayerAt(layer).Queue(playing);
+        return playing;
+    }
+
+    /// <summary>Holds a clip at one moment, for movement that follows the hand. Events on the way there happen.</summary>
+    public void Pose(string clip, float time, int layer = 0)
+    {
+        if (Find(clip) is not { } found) return;
+        var on = LayerAt(layer);
+        if (on.Now is not { IsHeld: true } held || held.Clip != found) on.Start(held = new(this, found, false) { IsHeld = true });
+        held.MoveTo(time);
+        isStale = true;
+    }
+
+    /// <summary>Ends what a layer plays.</summary>
+    public void Stop(int layer = 0) => LayerAt(layer).Start(null);
+
+    public bool Has(string clip) => Library.Find(clip) is not null;
+
+    /// <summary>How long a clip takes, in seconds.</summary>
+    public float LengthOf(string clip) => Find(clip)?.Length ?? 0;
+
+    /// <summary>The clip that plays now, by the library's name, or "".</summary>
+    public string Clip => LayerAt(0).Now?.Name ?? "";
+
+    Clip? Find(string clip)
+    {
+        if (Library.Find(clip) is { } found) return found;
+        if (Rig.Fault is null) Log.Missing("clip", $"{name}/{clip}");
+        return Library.Near(clip);
+    }
+
+    ClipLayer LayerAt(int number)
+    {
+        int i = layers.FindIndex(l => l.Number >= number);
+        if (i >= 0 && layers[i].Number == number) return layers[i];
+        var made = new ClipLayer(this, number);
+        layers.Insert(i < 0 ? layers.Count : i, made);
+        return made;
+    }
+
+    // ---- events
+
+    readonly List<(string Name, Action Then)> listeners = [];
+    readonly Dictionary<string, int> raised = [];
+
+    /// <summary>Calls back each time a clip comes to this event.</summary>
+    public void On(string what, Action then) => listeners.Add((what, then));
+
+    /// <summary>For a flow that waits until the present clip comes to this event; over at once if nothing that plays has it.</summary>
+    public Wait Event(string what) => new EventWait(this, what);
+
+    sealed class EventWait(Puppet puppet, string what) : Wait
+    {
+        readonly int before = puppet.raised.GetValueOrDefault(what);
+        protected internal override bool IsOver(Flow flow) => puppet.raised.GetValueOrDefault(what) != before || !puppet.IsOn && flow.Waited > 0 || !puppet.Expects(what);
+    }
+
+    bool Expects(string what)
+    {
+        foreach (var layer in layers) if (layer.Expects(what)) return true;
+        return false;
+    }
+
+    internal void Raise(Clip.Mark mark)
+    {
+        if (mark.IsSound) { Game.Current.Service<ClipSounds>().Play?.Invoke(mark.Name); return; }
+        raised[mark.Name] = raised.GetValueOrDefault(mark.Name) + 1;
+        for (int i = 0; i < listeners.Count; i++) if (listeners[i].Name == mark.Name) listeners[i].Then();
+    }
+
+    // ---- living
+
+    protected override void OnCreate()
+    {
+        if (Rig.Fault is { } fault) Log.Missing("puppet", name, fault);
+    }
+
+    protected override void OnAnimate()
+    {
+        for (int i = 0; i < layers.Count; i++)
+            if (layers[i].Advance(Speed)) Rested(layers[i]);
+        isStale = true;
+        PlaceNodes();
+    }
+
+    /// <summary>A layer has nothing more to do: the lowest one lives on, the others give way.</summary>
+    void Rested(ClipLayer layer)
+    {
+        if (layer.Number != 0) { if (layer.Now is not null) layer.Start(null); return; }
+        if (Rest is null || Library.Find(Rest) is not { } idle) return;
+        var playing = new Playing(this, idle, true);
+        playing.Shift(Phase % idle.Length);
+        layer.Start(playing);
+    }
+
+    /// <summary>Friends do not breathe in step.</summary>
+    float Phase => Math.Abs(Node.Name.Aggregate(7, (sum, c) => sum * 31 + c) % 97 + Node.WorldPosition.X * 0.37f);
+
+    /// <summary>Brings all bones to where the clips put them at this moment.</summary>
+    ReadOnlySpan<Matrix3x2> Places()
+    {
+        if (!isStale) return places;
+        isStale = false;
+        pose ??= new(Rig);
+        pose.Clear();
+        foreach (var layer in layers) layer.AddTo(pose);
+        foreach (var slot in slots.Values) if (slot.Look is { } look) pose.Look(slot.Name, look);
+        if (places.Length != Rig.Bones.Length) places = new Matrix3x2[Rig.Bones.Length];
+        float percent = Rig.Height / 100;
+        for (int i = 0; i < places.Length; i++)
+        {
+            var bone = Rig.Bones[i];
+            ref readonly var joint = ref pose.Joints[i];
+            var place = bone.Leader < 0 ? Matrix3x2.Identity : places[bone.Leader];
+            if (!bone.Rest.IsIdentity) place = bone.Rest * place;
+            places[i] = joint.IsSet ? Local(joint, bone, percent) * place : place;
+        }
+        return places;
+    }
+
+    static Matrix3x2 Local(in Pose.Joint joint, Rig.Bone bone, float percent)
+    {
+        var (sin, cos) = MathF.SinCos(joint.Turn * bone.Gain * MathF.PI / 180);
+        var (ax, ay, bx, by) = (cos * joint.SizeX, sin * joint.SizeX, -sin * joint.SizeY, cos * joint.SizeY);
+        var p = bone.Pivot;
+        return new(ax, ay, bx, by, p.X + joint.X * percent - p.X * ax - p.Y * bx, p.Y + joint.Y * percent - p.X * ay - p.Y * by);
+    }
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+using SkiaSharp;
+namespace Toybox;
+
+public sealed partial class Puppet
+{
+    readonly Mesh mesh = new();
+    readonly Ribbon.Spot[] line = new Ribbon.Spot[128];
+    SKPaint? paint;
+    SKImage? image;
+    bool[] shows = [];
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (Rig.Fault is not null) { painter.Picture(name); return; }
+        float alpha = painter.Color.A;
+        var canvas = painter.Canvas;
+        if (alpha < 0.999f)
+        {
+            using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255)) };
+            canvas.SaveLayer(layer);
+        }
+        painter.Color = painter.Color with { A = 1 };
+        DrawParts(painter);
+        if (alpha < 0.999f) painter.Canvas.Restore();
+    }
+
+    void DrawParts(Painter painter)
+    {
+        var bones = Places();
+        FindLooks();
+        var toNode = ToNode;
+        float scale = painter.Scale * Unit;
+        mesh.Tint = painter.Color;
+        mesh.Softness = 1.2f / Math.Max(scale, 0.01f);
+        Page? page = null;
+        foreach (var item in Rig.Items)
+        {
+            if (item.When >= 0 && !shows[item.When]) continue;
+            if (item is Rig.Hold hold)
+            {
+                if (held.Count == 0 || !held.TryGetValue(Rig.Bones[hold.Bone].Name, out var thing)) continue;
+                Flush(painter, toNode);
+                DrawHeld(painter, thing, bones[hold.Bone] * toNode, Rig.Bones[hold.Bone].Pivot);
+                continue;
+            }
+            var wanted = item is Rig.Piece p ? p.Page : page ?? Rig.Page;
+            if (wanted != page)
+            {
+                Flush(painter, toNode);
+                Use(page = wanted, painter, scale);
+            }
+            if (item is Rig.Piece piece) mesh.Add(page.Cuts[piece.Index], bones[piece.Bone]);
+            else if (item is Ribbon ribbon) mesh.Add(ribbon.Trace(bones, Rig, line), ribbon.Color, ribbon.HasFlatEnds || ribbon.HasThinEnds);
+        }
+        Flush(painter, toNode);
+    }
+
+    void FindLooks()
+    {
+        if (shows.Length != Rig.Looks.Length) shows = new bool[Rig.Looks.Length];
+        for (int i = 0; i < shows.Length; i++)
+        {
+            var look = Rig.Looks[i];
+            shows[i] = (look.Outer < 0 || shows[look.Outer]) && look.Names.Contains(pose!.LookOf(look.Slot) ?? Rig.Slots[look.Slot].Rest);
+        }
+    }
+
+    /// <summary>Takes colours from this page from now on.</summary>
+    void Use(Page page, Painter painter, float scale)
+    {
+        scale *= View.PixelsPerUnit;
+        var raster = painter.Rasters?.Of(page);
+        var wanted = raster?.At(scale) ?? page.Rasterise(scale);
+        mesh.PagePixel = (raster?.Scale ?? scale) / View.PixelsPerUnit;
+        if (wanted == image) return;
+        image = wanted;
+        paint ??= new();
+        paint.Shader?.Dispose();
+        paint.Shader = wanted.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+    }
+
+    void Flush(Painter painter, Matrix3x2 toNode)
+    {
+        if (mesh.IsEmpty) return;
+        var canvas = painter.Canvas;
+        canvas.Concat(toNode.ToSkia());
+        mesh.Draw(canvas, paint!);
+    }
+
+    static void DrawHeld(Painter painter, (Picture Picture, float Size) thing, Matrix3x2 place, Vector2 pivot) =>
+        painter.Picture(thing.Picture, Vector2.Transform(pivot, place), thing.Size, MathF.Atan2(place.M12, place.M11) * 180 / MathF.PI);
+
+    protected internal override void Prepare(Rasters rasters)
+    {
+        if (Rig.Fault is null) rasters.Need(Rig.Page, Node.World.Growth() * Unit * View.PixelsPerUnit);
+    }
+
+    protected override void OnDisable()
+    {
+        paint?.Dispose();
+        (paint, image) = (null, null);
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+namespace Toybox;
+
+/// <summary>A soft band through the pivots of bones: arms, legs, necks, tails, capes.</summary>
+sealed record Ribbon(int Bone, int When, int[] Through, float[] Widths, Color Color) : Rig.Item(Bone, When)
+{
+    /// <summary>How finely each bend is rounded.</summary>
+    const int Steps = 10;
+    const int Rounds = 8;
+
+    /// <summary>Moved sideways by so many pixels of the drawing.</summary>
+    public float Shift { get; init; }
+
+    /// <summary>Only a band along one edge: 0 is all of it, near 1 or -1 a thin rim.</summary>
+    public float Side { get; init; }
+
+    /// <summary>Only this stretch of its length.</summary>
+    public float From { get; init; }
+    public float To { get; init; } = 1;
+    public bool HasFlatEnds { get; init; }
+    public bool HasThinEnds { get; init; }
+
+    /// <summary>A point of the middle line with its half width and the way across.</summary>
+    public readonly record struct Spot(Vector2 At, float Width, Vector2 Across)
+    {
+        public Vector2 Left => At - Across * Width;
+        public Vector2 Right => At + Across * Width;
+
+        public static Spot Between(Vector2 left, Vector2 right, Vector2 otherwise)
+        {
+            float width = Vector2.Distance(left, right) / 2;
+            return new((left + right) / 2, width, width > 0.01f ? (right - left) / (2 * width) : otherwise);
+        }
+    }
+
+    /// <summary>Writes the middle line as the bones stand now; returns the part of it that is seen.</summary>
+    public Span<Spot> Trace(ReadOnlySpan<Matrix3x2> places, Rig rig, Span<Spot> line)
+    {
+        int last = Through.Length - 1, count = 0;
+        Span<Vector3> joints = stackalloc Vector3[Through.Length];
+        for (int i = 0; i <= last; i++)
+        {
+            var place = places[Through[i]];
+            joints[i] = new(Vector2.Transform(rig.Bones[Through[i]].Pivot, place), Widths[Math.Min(i, Widths.Length - 1)] * place.Growth());
+        }
+        for (int i = 0; i < last; i++)
+        {
+            var (a, b, c, d) = (i > 0 ? joints[i - 1] : 2 * joints[0] - joints[1], joints[i], joints[i + 1], i + 2 <= last ? joints[i + 2] : 2 * joints[last] - joints[last - 1]);
+            float thin = Math.Min(b.Z, c.Z) * 0.9f, thick = Math.Max(b.Z, c.Z) * 1.1f;
+            for (int k = i == 0 ? 0 : 1; k <= Steps; k++)
+            {
+                var p = Curve(a, b, c, d, k / (float)Steps);
+                line[count++] = new(new(p.X, p.Y), Math.Clamp(p.Z, thin, thick), default);
+            }
+        }
+        if (count == 0) return One(joints[0], line);
+        line = line[..count];
+        Cross(line);
+        Smooth(line);
+        return Stretch(line);
+    }
+
+    static Span<Spot> One(Vector3 joint, Span<Spot> line)
+    {
+        line[0] = new(new(joint.X, joint.Y), joint.Z, Vector2.UnitX);
+        return line[..1];
+    }
+
+    static Vector3 Curve(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
+        0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * (t * t) + (3 * b - a - 3 * c + d) * (t * t * t));
+
+    /// <summary>Finds the way across at each point.</summary>
+    static void Cross(Span<Spot> line)
+    {
+        var before = line[0].At;
+        for (int i = 0; i < line.Length; i++)
+        {
+            var along = line[Math.Min(i + 1, line.Length - 1)].At - before;
+            float length = along.Length();
+            before = line[i].At;
+            line[i] = line[i] with { Across = length > 0.001f ? new(-along.Y / length, along.X / length) : Vector2.UnitX };
+        }
+    }
+
+    /// <summary>Where a sharp bend folds the inner edge, both edges are drawn tight.</summary>
+    static void Smooth(Span<Spot> line)
+    {
+        for (int round = 0; round < Rounds; round++)
+        {
+            var (left, right) = (line[0].Left, line[0].Right);
+            for (int i = 1; i < line.Length - 1; i++)
+            {
+                var spot = line[i];
+                var next = line[i + 1];
+                line[i] = Spot.Between((left + 2 * spot.Left + next.Left) / 4, (right + 2 * spot.Right + next.Right) / 4, spot.Across);
+                (left, right) = (spot.Left, spot.Right);
+            }
+        }
+    }
+
+    /// <summary>Cuts out the stretch that is seen and applies what the ribbon says about its edges.</summary>
+    Span<Spot> Stretch(Span<Spot> line)
+    {
+        float from = From * (line.Length - 1), to = To * (line.Length - 1);
+        var (first, last) = (At(line, from), At(line, to));
+        int start = (int)from, end = Math.Min((int)MathF.Ceiling(to), line.Length - 1);
+        (line[start], line[end]) = (first, last);
+        line = line[start..(end + 1)];
+        for (int i = 0; i < line.Length; i++)
+        {
+            var (at, width, across) = line[i];
+            float thin = HasThinEnds ? MathF.Sqrt(MathF.Max(0, MathF.Sin(MathF.PI * i / Math.Max(1, line.Length - 1)))) : 1;
+            line[i] = new(at + across * (Shift + width * Side), width * (1 - MathF.Abs(Side)) * thin, across);
+        }
+        return line;
+    }
+
+    static Spot At(Span<Spot> line, float place)
+    {
+        int i = Math.Min((int)place, line.Length - 1), next = Math.Min(i + 1, line.Length - 1);
+        return Spot.Between(Vector2.Lerp(line[i].Left, line[next].Left, place - i), Vector2.Lerp(line[i].Right, line[next].Right, place - i), line[i].Across);
+    }
+}

@@ -1,0 +1,183 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml.Linq;
+namespace Toybox;
+
+/// <summary>Reads a puppet's drawing: groups with a pivot become bones, what lies between them becomes pieces and ribbons.</summary>
+sealed class RigReader
+{
+    readonly ArtSheet sheet;
+    readonly string? skin;
+    readonly string defs;
+    readonly Vector2 size;
+    readonly List<(XElement? Element, int Parent)> groups = [(null, -1)];
+    readonly Dictionary<string, int> named = [];
+    readonly List<Rig.Slot> slots = [];
+    readonly List<Rig.Look> looks = [];
+    readonly List<Func<int[], Rig.Item>> items = [];
+    readonly Dictionary<int, (Page Page, List<Page.Source> Sources)> pages = [];
+
+    RigReader(ArtSheet sheet, string? skin)
+    {
+        (this.sheet, this.skin) = (sheet, skin);
+        size = new(sheet.Width, sheet.Height);
+        defs = sheet.Root.Elements().FirstOrDefault(e => e.Name.LocalName == "defs")?.ToString(SaveOptions.DisableFormatting) ?? "";
+    }
+
+    public static Rig Read(string name, string? skin)
+    {
+        try
+        {
+            string[] skins = new ArtSheet(name, forPuppet: true).Skins;
+            var sheet = new ArtSheet(name, skin ?? skins.FirstOrDefault(), forPuppet: true);
+            return new RigReader(sheet, skin ?? skins.FirstOrDefault()).Build(name, skins);
+        }
+        catch (Exception e) when (e is IOException or FormatException or KeyNotFoundException or System.Xml.XmlException or ArgumentException or InvalidOperationException or IndexOutOfRangeException)
+        {
+            return new() { Name = name, Plan = "", Size = new(100), Ground = new(50), Height = 100, Skins = [], Bones = [], Slots = [], Looks = [], Items = [], Page = new([]), Fault = e.Message };
+        }
+    }
+
+    Rig Build(string name, string[] skins)
+    {
+        Walk(sheet.Root, 0, -1);
+        var (bones, order) = Arrange();
+        return new Rig
+        {
+            Name = name,
+            Plan = (string?)sheet.Root.Attribute("data-plan") ?? "",
+            Size = size,
+            Ground = new(sheet.Grip[0], sheet.Grip[1]),
+            Height = (string?)sheet.Root.Attribute("data-tall") is { } tall ? ArtSheet.Number(tall) : size.Y,
+            Skins = skins,
+            Bones = bones,
+            Slots = [.. slots],
+            Looks = [.. looks],
+            Items = items.Select(make => make(order)).ToArray(),
+            Page = PageFor(-1).Page,
+        }.Indexed();
+    }
+
+    /// <summary>Goes through the drawing from back to front.</summary>
+    void Walk(XElement group, int bone, int look)
+    {
+        var plain = new List<XElement>();
+        foreach (var e in group.Elements().Where(e => e.Name.LocalName is not ("defs" or "skins")))
+        {
+            bool isBone = ArtSheet.IsBone(e), isTube = ArtSheet.IsTube(e);
+            if (!isBone && !isTube)
+            {
+                if (e.Descendants().Any(d => ArtSheet.IsBone(d) || ArtSheet.IsTube(d))) throw new FormatException($"a bone lies inside a plain group ({(string?)e.Attribute("id") ?? e.Name.LocalName}): give the group a data-pivot");
+                plain.Add(e);
+                continue;
+            }
+            AddPiece(plain, bone, look);
+            if (isTube) AddRibbon(e, bone, look);
+            else AddGroup(e, bone, look, group);
+        }
+        AddPiece(plain, bone, look);
+    }
+
+    void AddGroup(XElement e, int bone, int look, XElement outer)
+    {
+        int slot = slots.FindIndex(s => s.Name == (string?)outer.Attribute("id"));
+        if (slot >= 0 && e.Attribute("data-look") is { } names)
+        {
+            string[] all = names.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            slots[slot].Looks.UnionWith(all);
+            looks.Add(new(slot, all, look));
+            look = looks.Count - 1;
+        }
+        string? id = (string?)e.Attribute("id");
+        if (id is not null || e.Attribute("data-pivot") is not null)
+        {
+            groups.Add((e, bone));
+            bone = groups.Count - 1;
+            if (!named.TryAdd(id ?? $"#{bone}", bone)) throw new FormatException($"two bones are named \"{id}\"");
+        }
+        if (e.Attribute("data-slot") is not null) slots.Add(new(id ?? "", sheet.LookOf(e, skin)));
+        int own = bone, when = look;
+        Walk(e, bone, look);
+        if (id is not null) items.Add(order => new Rig.Hold(order[own], when));
+    }
+
+    void AddPiece(List<XElement> plain, int bone, int look)
+    {
+        if (plain.Count == 0) return;
+        string text = string.Concat(plain.Select(e => e.ToString(SaveOptions.DisableFormatting)));
+        plain.Clear();
+        var (page, sources) = PageFor(PageOf(look));
+        int index = sources.Count;
+        sources.Add(new(room => sheet.Paint(string.Create(CultureInfo.InvariantCulture,
+            $"<svg xmlns='http://www.w3.org/2000/svg' xmlns:xlink='http://www.w3.org/1999/xlink' width='{2 * room + size.X}' height='{2 * room + size.Y}' viewBox='{-room} {-room} {2 * room + size.X} {2 * room + size.Y}'>{defs}{text}</svg>")), size));
+        items.Add(order => new Rig.Piece(order[bone], look, page, index));
+    }
+
+    /// <summary>What is worn at rest, and all faces, lie on the first page; every other look has a page of its own, made when it is first shown.</summary>
+    int PageOf(int look)
+    {
+        if (look < 0) return -1;
+        var (slot, names, outer) = looks[look];
+        int page = PageOf(outer);
+        return page >= 0 || names.Contains(slots[slot].Rest) || Rig.IsFace(slots[slot].Name) ? page : look;
+    }
+
+    (Page Page, List<Page.Source> Sources) PageFor(int look)
+    {
+        if (pages.TryGetValue(look, out var known)) return known;
+        var sources = new List<Page.Source>();
+        return pages[look] = (new Page(sources), sources);
+    }
+
+    void AddRibbon(XElement e, int bone, int look)
+    {
+        string Text(string name, string other) => (string?)e.Attribute(name) ?? other;
+        string[] through = Text("data-tube", "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        float[] widths = ArtSheet.Numbers(Text("data-r", "20")), part = ArtSheet.Numbers(Text("data-part", "0 1"));
+        var color = Color.FromHex(sheet.Paint(Text("fill", "#FFFFFF"))).Fade(ArtSheet.Number(Text("opacity", "1")));
+        items.Add(order => new Ribbon(order[bone], look, through.Select(n => order[Find(n)]).ToArray(), widths, color)
+        {
+            Shift = ArtSheet.Number(Text("data-shade", "0")),
+            Side = ArtSheet.Number(Text("data-side", "0")),
+            From = part[0],
+            To = part[^1],
+            HasFlatEnds = Text("data-end", "") == "flat",
+            HasThinEnds = Text("data-end", "") == "taper",
+        });
+    }
+
+    int Find(string bone) => named.TryGetValue(bone, out int i) ? i : throw new FormatException($"there is no bone \"{bone}\"");
+
+    /// <summary>Puts every bone after the one it moves with; <c>order</c> leads from a group to its bone.</summary>
+    (Rig.Bone[] Bones, int[] Order) Arrange()
+    {
+        var bones = new List<Rig.Bone>();
+        int[] order = new int[groups.Count];
+        Array.Fill(order, -1);
+        for (int i = 0; i < groups.Count; i++) Place(i, 0);
+        return ([.. bones], order);
+
+        int Place(int i, int depth)
+        {
+            if (order[i] >= 0) return order[i];
+            if (depth > groups.Count) throw new FormatException("bones follow each other in a ring");
+            var (e, parent) = groups[i];
+            string? follows = (string?)e?.Attribute("data-follow");
+            int leader = e is null ? -1 : Place(follows is null || !named.ContainsKey(follows) ? parent : Find(follows), depth + 1);
+            var pivot = PivotOf(i);
+            bones.Add(new((string?)e?.Attribute("id") ?? $"#{i}", pivot, leader, ArtSheet.Number((string?)e?.Attribute("data-gain") ?? "1"), follows is null && e is not null ? Rest(e, pivot) : Matrix3x2.Identity));
+            return order[i] = bones.Count - 1;
+        }
+    }
+
+    Vector2 PivotOf(int i) => i <= 0 ? Vector2.Zero
+        : (groups[i].Element!.Attribute("data-pivot") ?? groups[i].Element!.Attribute("data-at")) is { } p && ArtSheet.Numbers(p.Value) is var xy ? new(xy[0], xy[^1]) : PivotOf(groups[i].Parent);
+
+    Matrix3x2 Rest(XElement e, Vector2 pivot)
+    {
+        if ((sheet.Rest(e, "move"), sheet.Rest(e, "turn"), sheet.Rest(e, "size")) is (null, null, null)) return Matrix3x2.Identity;
+        float[] move = ArtSheet.Numbers(sheet.Rest(e, "move") ?? "0 0"), size = ArtSheet.Numbers(sheet.Rest(e, "size") ?? "1");
+        return Matrix3x2.CreateTranslation(-pivot) * Matrix3x2.CreateScale(size[0], size[^1]) * Matrix3x2.CreateRotation(ArtSheet.Number(sheet.Rest(e, "turn") ?? "0") * MathF.PI / 180)
+            * Matrix3x2.CreateTranslation(pivot + new Vector2(move[0], move[^1]));
+    }
+}

@@ -1,0 +1,122 @@
+using SkiaSharp;
+namespace Toybox.Tests;
+
+public class PuppetTests
+{
+    const string Robot = "tests/engine/puppets/robot";
+
+    sealed class RobotMoves : Moves
+    {
+        public RobotMoves() : base(Robot)
+        {
+            Once("salute", 1, (p, t) => p.Both("arm", 90 * t)).Event("up", 0.5f);
+            Loop("nod", 0.5f, (p, t) => p.Move("root", 0, MathF.Sin(t * 4 * MathF.PI))).Event("nod", 0);
+        }
+    }
+
+    sealed class Diary : Component
+    {
+        public readonly List<string> Lines = [];
+        public async Flow Note(Wait wait, string line) { await wait; Lines.Add(line); }
+    }
+
+    static (Play, Puppet, Diary) Stage()
+    {
+        var (puppet, diary) = (new Puppet(Robot), new Diary());
+        return (Play.With(new Node("robot") { puppet }, new Node("diary") { diary }), puppet, diary);
+    }
+
+    [Fact]
+    public void A_wait_for_a_clip_ends_with_it_or_as_soon_as_it_cannot_end()
+    {
+        var (play, puppet, diary) = Stage();
+        using var _ = play;
+        play.AllowsMissing = true;
+
+        diary.Run(diary.Note(puppet.Play("salute"), "played"));
+        play.Wait(0.9f);
+        Assert.Empty(diary.Lines);
+        play.Wait(0.2f);
+
+        diary.Run(diary.Note(puppet.Play("nod", loop: true), "one round"));
+        play.Wait(0.6f);
+        diary.Run(diary.Note(puppet.Play("salute"), "replaced"));
+        diary.Run(diary.Note(puppet.Queue("salute"), "queue dropped"));
+        puppet.Play("salute");
+        play.Wait(0.02f);
+        diary.Run(diary.Note(puppet.Play("salut"), "nearest clip"));
+        play.Wait(1.1f);
+        diary.Run(diary.Note(puppet.Play("salute"), "hidden"));
+        play.Wait(0.1f);
+        puppet.Node.Active = false;
+        play.Wait(0.1f);
+
+        Assert.Equal(["played", "one round", "replaced", "queue dropped", "nearest clip", "hidden"], diary.Lines);
+        Assert.Contains(play.Game.MissingContent, m => m.Contains("salut\""));
+    }
+
+    [Fact]
+    public void Events_happen_when_their_moment_is_passed_by_time_or_by_hand()
+    {
+        var (play, puppet, diary) = Stage();
+        using var _ = play;
+        int up = 0;
+        puppet.On("up", () => up++);
+
+        diary.Run(diary.Note(puppet.Event("up"), "nothing plays that has it"));
+        puppet.Play("salute");
+        diary.Run(diary.Note(puppet.Event("up"), "up"));
+        play.Wait(0.4f);
+        Assert.Equal(["nothing plays that has it"], diary.Lines);
+        play.Wait(1);
+        Assert.Equal("up", diary.Lines[^1]);
+        Assert.Equal(1, up);
+
+        puppet.Pose("salute", 0.4f);
+        puppet.Pose("salute", 0.6f);
+        puppet.Pose("salute", 0.6f);
+        Assert.Equal(2, up);
+        puppet.Pose("salute", 0.1f);
+        Assert.Equal(3, up);
+    }
+
+    [Fact]
+    public void What_hangs_on_a_bone_goes_with_it()
+    {
+        var (play, puppet, _) = Stage();
+        using var __ = play;
+        puppet.Height = 4;
+        var (left, right) = (puppet.Bone("hand_l"), puppet.Bone("hand_r"));
+        Assert.Equal(new Vector2(-1.6f, 1.6f), left.Position, Near);
+
+        puppet.Play("salute");
+        play.Wait(1.1f);
+        Assert.Equal(new Vector2(-0.8f, 2.4f), left.Position, Near);
+        Assert.Equal(new Vector2(0.8f, 2.4f), right.Position, Near);
+    }
+    static bool Near(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < 0.02f;
+
+    [Fact]
+    public void A_skin_brings_its_colours_and_its_own_looks()
+    {
+        var (play, puppet, _) = Stage();
+        using var __ = play;
+        var (body, lamp, arm) = (ColorAt(0, 0.5f), ColorAt(0, 1.4f), ColorAt(-0.6f, 0.8f));
+        Assert.Equal((SKColors.Red, SKColors.Lime), (body, arm));
+        Assert.NotEqual(SKColors.Yellow, lamp);
+
+        puppet.Skin = "blue";
+        Assert.Equal((SKColors.Blue, SKColors.Yellow), (ColorAt(0, 0.5f), ColorAt(0, 1.4f)));
+        puppet.Slot("lamp").Look = "off";
+        Assert.Equal(lamp, ColorAt(0, 1.4f));
+
+        SKColor ColorAt(float x, float y)
+        {
+            string file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
+            play.Shot(file);
+            using var picture = SKBitmap.Decode(file);
+            File.Delete(file);
+            return picture.GetPixel(640 + (int)(x * 100), 360 - (int)(y * 100));
+        }
+    }
+}
