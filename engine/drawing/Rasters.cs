@@ -84,10 +84,22 @@ public sealed class Rasters : IDisposable
 
     internal int Present => age;
 
+    readonly List<SKImage> outgrown = [];
+
+    /// <summary>Keeps an image that was replaced by a larger one until the frame that may still show it has been drawn.</summary>
+    internal void Outgrow(SKImage image) => outgrown.Add(image);
+
+    internal void DropOutgrown()
+    {
+        foreach (var image in outgrown) image.Dispose();
+        outgrown.Clear();
+    }
+
     public void Dispose()
     {
         foreach (var raster in all.Values) raster.Free();
         all.Clear();
+        DropOutgrown();
     }
 }
 
@@ -141,7 +153,7 @@ public sealed class Raster(Rasters owner, IRasterSource source)
     {
         if (Image is null) return;
         owner.Count(-BytesOf(Image));
-        Image.Dispose();
+        owner.Outgrow(Image);
         Image = null;
         Scale = 0;
     }

@@ -22,6 +22,7 @@ public sealed class Stage : IDisposable
         canvas.Clear(Bars);
         canvas.Save();
         canvas.ClipRect(shown.ToSkia());
+        Rasters.DropOutgrown();
         canvas.Clear(game.View.Background.ToSkia());
         float scale = Rasters.Scale = shown.Width / game.View.Width;
         var toPixels = new Matrix3x2(scale, 0, 0, -scale, shown.Center.X, shown.Center.Y);
