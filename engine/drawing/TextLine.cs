@@ -37,7 +37,9 @@ sealed class TextLine
         SKTypeface? letters = null;
         for (int i = 0; i < signs.Length; i++)
         {
-            var own = letters is not null && IsNeutral(signs[i]) ? letters : Fonts.For(signs[i].Value);
+            // A bracket takes its letters from the neighbour on its own side, so that both are shaped, and mirrored, together.
+            var next = Array.FindIndex(signs, i, sign => !IsNeutral(sign)) is >= 0 and var n ? signs[n] : signs[i];
+            var own = letters is not null && IsNeutral(signs[i]) && sides[i] == sides[i - 1] ? letters : Fonts.For(next.Value);
             if (letters is not null && (own != letters || sides[i] != sides[i - 1])) { runs.Add(new(part.ToString(), letters, sides[i - 1])); part.Clear(); }
             letters = own;
             part.Append(signs[i].ToString());
