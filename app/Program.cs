@@ -1,1 +1,64 @@
-return 0;
+using Lumipa;
+using Purlo.Module;
+
+const string Title = "Lumipa", FirstScene = "1.Logo";
+
+try
+{
+    var arguments = Arguments.Read(args);
+    if (arguments.ListsScenes) foreach (string name in Scenes.Names) Console.WriteLine(name);
+    else if (arguments.Shot is { } file) LeavePicture(arguments, file);
+    else PlayInWindow(arguments);
+    return 0;
+}
+catch (MistakeException mistake)
+{
+    Console.Error.WriteLine(mistake.Message);
+    return 2;
+}
+
+static void PlayInWindow(Arguments arguments)
+{
+    string data = arguments.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.Create), Title);
+    using var window = new GameWindow(new Game(OptionsFor(arguments) with
+    {
+        HasWindow = true,
+        DataFolder = data,
+        Began = DateTime.Now,
+        Seed = arguments.Seed ?? Environment.TickCount,
+    }), Title);
+    if (arguments.Play is { } play)
+    {
+        window.Show(play);
+        return;
+    }
+    Open(window.Game, arguments);
+    window.Run();
+}
+
+static void LeavePicture(Arguments arguments, string file)
+{
+    using var play = new Play(new Game(OptionsFor(arguments) with { DataFolder = arguments.Data, Seed = arguments.Seed ?? 1 })) { AllowsMissing = true };
+    if (arguments.Play is { } name) PlayThroughs.Run(name, play);
+    else
+    {
+        Open(play.Game, arguments);
+        play.Wait(arguments.After);
+    }
+    play.Shot(file);
+}
+
+static void Open(Game game, Arguments arguments)
+{
+    if ((arguments.Scene ?? FirstScene) is var scene && Scenes.Has(scene)) game.Scenes.Open(scene, alone: arguments.Scene is not null);
+}
+
+static GameOptions OptionsFor(Arguments arguments) => new()
+{
+    IsDeveloper = arguments.IsDeveloper,
+    IsSilent = arguments.IsSilent,
+    Language = SystemLanguage.FromLocale(Setting("LC_ALL") ?? Setting("LANG")),
+    Settings = new[] { "server", "package" }.Where(s => Setting($"LUMIPA_{s.ToUpperInvariant()}") is not null).ToDictionary(s => s, s => Setting($"LUMIPA_{s.ToUpperInvariant()}")!),
+};
+
+static string? Setting(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;

@@ -24,6 +24,7 @@ public sealed class Painter : IDisposable
     }
 
     internal Rasters? Rasters { get; }
+    internal bool IsFor(SKCanvas other) => canvas == other;
 
     /// <summary>The tint and solidity of what is drawn next.</summary>
     public Color Color { get; set; } = Color.White;

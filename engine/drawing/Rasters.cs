@@ -22,7 +22,7 @@ public sealed class Rasters : IDisposable
 
     readonly Dictionary<IRasterSource, Raster> all = [];
     int age;
-    bool warned;
+    bool warned, holdsOld;
 
     /// <summary>Turns pixels into what the window draws fastest; a game without a window keeps them as they are.</summary>
     internal Func<SKImage, SKImage>? Upload { get; set; }
@@ -46,26 +46,38 @@ public sealed class Rasters : IDisposable
     /// <summary>Has a picture ready before it is seen, at the size it will have.</summary>
     public void Need(IRasterSource source, float size = 1) => Of(source).Want(Math.Abs(size) * Scale);
 
-    /// <summary>Takes over what has been drawn off the main thread, one big image a frame. True when nothing is left to do.</summary>
-    internal bool Advance()
+    /// <summary>Pictures are still being made off the main thread.</summary>
+    internal bool IsBusy { get; private set; }
+
+    /// <summary>Takes over what has been made off the main thread, one big image a frame.</summary>
+    internal void Advance()
     {
-        bool ready = true;
+        if (!IsBusy) return;
+        IsBusy = false;
         int pixels = 0;
         foreach (var raster in all.Values)
         {
             if (!raster.IsPending) continue;
             if (pixels < BigPixels && raster.Arrive()) pixels += raster.Image!.Width * raster.Image.Height;
-            else ready = false;
+            else IsBusy = true;
         }
-        return ready;
     }
 
-    /// <summary>A scene has gone: from now on its pictures must be asked for again to stay.</summary>
-    internal void BeginScene() => age++;
+    /// <summary>Something is being made.</summary>
+    internal void Expect() => IsBusy = true;
 
-    /// <summary>Frees what nobody has asked for since the scene began.</summary>
+    /// <summary>A scene has gone: from now on its pictures must be asked for again to stay.</summary>
+    internal void BeginScene()
+    {
+        age++;
+        holdsOld = true;
+    }
+
+    /// <summary>Frees what nobody has asked for since the scene began, once its own pictures are there.</summary>
     internal void FreeOld()
     {
+        if (!holdsOld || IsBusy) return;
+        holdsOld = false;
         foreach (var (source, raster) in all)
         {
             if (raster.Age == age) continue;
@@ -137,6 +149,7 @@ public sealed class Raster(Rasters owner, IRasterSource source)
         scale = Fit(scale);
         if (pending is not null || scale <= Scale * Tolerance) return;
         pendingScale = scale;
+        owner.Expect();
         pending = Task.Run(() => source.Rasterise(scale));
     }
 

@@ -8,17 +8,32 @@ public sealed class Stage : IDisposable
     static readonly SKColor Bars = SKColors.Black;
     readonly Game game = Game.Current;
     readonly DrawOrder order;
+    Painter? painter;
 
-    public Stage() => order = new(game);
+    public Stage()
+    {
+        order = new(game);
+        game.Scenes.Leaving += Rasters.BeginScene;
+        game.Scenes.Opened += Prepare;
+        game.Scenes.PicturesReady = () => !Rasters.IsBusy;
+    }
 
     public Rasters Rasters { get; } = new();
 
     /// <summary>Moves everything in the world group, but no touch and no interface.</summary>
     internal Vector2 Tremble { get; set; }
 
+    /// <summary>Has the pictures of a new scene made while the screen is still covered, those that are hidden at first included.</summary>
+    void Prepare(Scene scene)
+    {
+        if (Rasters.Upload is null) return;
+        foreach (var renderer in scene.Node.All<Renderer>()) renderer.Prepare(Rasters);
+    }
+
     /// <summary>Draws one frame into this part of a canvas, in its pixels.</summary>
     public void Draw(SKCanvas canvas, Rect shown)
     {
+        Rasters.Advance();
         canvas.Clear(Bars);
         canvas.Save();
         canvas.ClipRect(shown.ToSkia());
@@ -27,8 +42,15 @@ public sealed class Stage : IDisposable
         float scale = Rasters.Scale = shown.Width / game.View.Width;
         var toPixels = new Matrix3x2(scale, 0, 0, -scale, shown.Center.X, shown.Center.Y);
         Matrix3x2.Invert(game.Camera.World, out var camera);
-        using (var painter = new Painter(canvas, Rasters)) DrawAll(painter, camera * toPixels, game.View.Area.Through(game.Camera.World));
+        if (painter?.IsFor(canvas) != true)
+        {
+            painter?.Dispose();
+            painter = new(canvas, Rasters);
+        }
+        DrawAll(painter, camera * toPixels, game.View.Area.Through(game.Camera.World));
+        painter.Flush();
         canvas.Restore();
+        Rasters.FreeOld();
     }
 
     void DrawAll(Painter painter, Matrix3x2 view, Rect seen)
@@ -57,5 +79,9 @@ public sealed class Stage : IDisposable
     /// <summary>Where a component lies in the order of drawing.</summary>
     public DrawKey KeyOf(Component component) => order.KeyOf(component);
 
-    public void Dispose() => Rasters.Dispose();
+    public void Dispose()
+    {
+        painter?.Dispose();
+        Rasters.Dispose();
+    }
 }

@@ -17,6 +17,9 @@ public sealed record GameOptions
     /// <summary>The game paces itself by a window; without one it never waits for the real clock.</summary>
     public bool HasWindow { get; init; }
 
+    /// <summary>Plays no sound even in a window.</summary>
+    public bool IsSilent { get; init; }
+
     /// <summary>The calendar's time at the start.</summary>
     public DateTime Began { get; init; } = new(2026, 6, 1, 10, 0, 0);
 

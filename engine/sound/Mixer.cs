@@ -3,14 +3,17 @@ namespace Toybox;
 /// <summary>Adds up all that is played. It runs on the thread of the sound device and only reads what the game has set.</summary>
 public sealed class Mixer
 {
-    const double MusicUnderSpeech = -7, LoopsUnderSpeech = -4, DownSeconds = 0.15, UpSeconds = 0.5;
+    const double MusicUnderSpeech = -7, LoopsUnderSpeech = -4, DownSeconds = 0.15, UpSeconds = 0.5, SleepSeconds = 0.3;
     const double Top = -0.5, Straight = 0.85;
 
     readonly List<MixerVoice> voices = [];
-    double underSpeech;
+    double underSpeech, awake = 1;
 
     /// <summary>The loudness of everything, from 0 to 1.</summary>
     public float Volume { get; set; } = 1;
+
+    /// <summary>Asleep, everything fades out and stands still; awake again, it goes on from there.</summary>
+    public bool IsAsleep { get; set; }
 
     public void Add(PlayingSound sound)
     {
@@ -21,10 +24,13 @@ public sealed class Mixer
     public void Fill(Span<float> stereo, int rate)
     {
         stereo.Clear();
+        double before = awake;
+        awake = Math.Clamp(awake + (IsAsleep ? -1 : 1) * stereo.Length / 2.0 / rate / SleepSeconds, 0, 1);
+        if (before == 0 && awake == 0) return;
         lock (voices)
         {
             Duck(stereo.Length / 2.0 / rate);
-            foreach (var voice in voices) voice.AddTo(stereo, rate, Volume * Under(voice.Sound));
+            foreach (var voice in voices) voice.AddTo(stereo, rate, Volume * awake * Under(voice.Sound));
             voices.RemoveAll(Silent);
         }
         double top = Pitch.FromDecibel(Top);

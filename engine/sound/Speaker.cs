@@ -11,6 +11,9 @@ public static class Speaker
     /// <summary>The loudness of everything, from 0 to 1; a scene change lowers it for a while.</summary>
     public static float Volume { get => Desk.Volume; set => Desk.Volume = value; }
 
+    /// <summary>Fades everything out and lets it wait, while the window is not in use.</summary>
+    internal static bool IsAsleep { set => Desk.IsAsleep = value; }
+
     /// <summary>Makes clips ahead of time, if anybody will hear them.</summary>
     public static void Prepare(IEnumerable<SoundClip> clips) => Desk.Prepare(clips);
 }
@@ -25,10 +28,12 @@ sealed class SoundDesk : Component, IDisposable
     protected override void OnCreate()
     {
         Node.IgnoresPause = true;
-        if (Node.Game!.Options.HasWindow) device = AudioDevice.Open(mixer);
+        if (Node.Game!.Options is { HasWindow: true, IsSilent: false }) device = AudioDevice.Open(mixer);
     }
 
     public float Volume { get => mixer.Volume; set => mixer.Volume = Math.Clamp(value, 0, 1); }
+
+    public bool IsAsleep { set => mixer.IsAsleep = value; }
 
     public PlayingSound Play(PlayingSound sound)
     {

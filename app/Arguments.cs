@@ -1,0 +1,58 @@
+using System.Globalization;
+namespace Lumipa;
+
+/// <summary>What the program was asked for on its command line. Any of it turns the developer mode on.</summary>
+sealed record Arguments
+{
+    public bool IsDeveloper { get; private set; }
+    public bool ListsScenes { get; private set; }
+    public string? Scene { get; private set; }
+    public string? Play { get; private set; }
+    public string? Shot { get; private set; }
+    public float After { get; private set; } = 1;
+    public int? Seed { get; private set; }
+    public bool IsSilent { get; private set; }
+    public string? Data { get; private set; }
+
+    public const string Help = """
+        --scenes                      names of all scenes
+        --scene NAME                  opens one scene alone
+        --play NAME                   shows a play-through
+        --shot FILE --after SECONDS   leaves a picture and ends; needs no display
+        --seed N  --silent  --data FOLDER  --dev
+        """;
+
+    static readonly string[] known = ["--dev", "--scenes", "--scene", "--play", "--shot", "--after", "--seed", "--silent", "--data"];
+
+    /// <summary>Reads the command line; what it does not know is a <see cref="MistakeException"/> that names the nearest.</summary>
+    public static Arguments Read(string[] words)
+    {
+        var a = new Arguments { IsDeveloper = words.Length > 0 };
+        for (int i = 0; i < words.Length; i++)
+        {
+            string option = words[i];
+            string Value() => ++i < words.Length ? words[i] : throw new MistakeException($"{option} needs a value.");
+            T Number<T>() where T : IParsable<T> => T.TryParse(Value(), CultureInfo.InvariantCulture, out var n) ? n : throw new MistakeException($"{option} needs a number, not \"{words[i]}\".");
+            switch (option)
+            {
+                case "--dev": break;
+                case "--scenes": a.ListsScenes = true; break;
+                case "--scene": a.Scene = Known(Value(), Scenes.Names, "scene"); break;
+                case "--play": a.Play = Known(Value(), PlayThroughs.Names, "play"); break;
+                case "--shot": a.Shot = Value(); break;
+                case "--after": a.After = Number<float>(); break;
+                case "--seed": a.Seed = Number<int>(); break;
+                case "--silent": a.IsSilent = true; break;
+                case "--data": a.Data = Value(); break;
+                default: throw new MistakeException($"There is no option \"{option}\". {Nearest.Hint(option, known)}\n{Help}");
+            }
+        }
+        return a;
+    }
+
+    static string Known(string name, IEnumerable<string> names, string kind) =>
+        names.FirstOrDefault(n => n.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? throw new MistakeException($"There is no {kind} \"{name}\". {Nearest.Hint(name, names)}");
+}
+
+/// <summary>The command line asks for something that does not exist.</summary>
+sealed class MistakeException(string message) : Exception(message);

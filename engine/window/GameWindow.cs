@@ -1,0 +1,182 @@
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+namespace Toybox;
+
+/// <summary>A native window that shows a game, paces it and brings it what hands and keys do.</summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    const int Width = 1280, Height = 720, Smallest = 320, MostLate = 4;
+    const ulong Second = 1_000_000_000, FrameTime = Second / Clock.Rate;
+
+    readonly Game game;
+    readonly Stage stage;
+    readonly SDL_Window* window;
+    readonly Screen screen;
+    ulong due;
+    int skipped;
+    byte button;
+    bool isShown, isAway, isScripted;
+
+    public GameWindow(Game game, string title)
+    {
+        this.game = game;
+        stage = game.Service<Stage>();
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"There is no display: {SDL_GetError()}");
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        var (width, height) = FirstSize();
+        window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window is null) window = SDL_CreateWindow(title, width, height, flags);
+        if (window is null) throw new InvalidOperationException($"The window cannot be opened: {SDL_GetError()}");
+        SDL_SetWindowMinimumSize(window, Smallest, Smallest * 9 / 16);
+        screen = Screen.Open(window, stage.Rasters);
+        SDL_StartTextInput(window);
+        Resize();
+        due = SDL_GetTicksNS();
+    }
+
+    public Game Game => game;
+
+    /// <summary>The user, or the game itself, wants to end.</summary>
+    public bool IsClosed { get; private set; }
+
+
+    /// <summary>Plays until the window is closed.</summary>
+    public void Run()
+    {
+        while (!IsClosed) Frame();
+    }
+
+    /// <summary>Shows a play-through to somebody who watches; real hands and keys are left out.</summary>
+    public void Show(string playThrough)
+    {
+        isScripted = true;
+        try { PlayThroughs.Run(playThrough, new Play(game, () => { Frame(); if (IsClosed) throw new OperationCanceledException(); })); }
+        catch (OperationCanceledException) when (IsClosed) { }
+    }
+
+    /// <summary>One frame, on time: events, a step of the game, and its picture unless the game is late.</summary>
+    public void Frame()
+    {
+        Listen();
+        while (isAway && !IsClosed) Rest();
+        if (IsClosed) return;
+        game.Step();
+        IsClosed |= game.WantsToClose;
+        ulong now = SDL_GetTicksNS();
+        due += FrameTime;
+        if (now > due + FrameTime && skipped < MostLate) { skipped++; return; }
+        if (skipped == MostLate || now > due + FrameTime) due = now;
+        skipped = 0;
+        Draw();
+        now = SDL_GetTicksNS();
+        if (now < due) SDL_DelayNS(due - now);
+    }
+
+    void Draw()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        if (width < 1 || height < 1) return;
+        float density = width / game.View.Window.X;
+        var shown = game.View.Shown;
+        stage.Draw(screen.Begin(width, height), new Rect(shown.X * density, shown.Y * density, shown.Width * density, shown.Height * density));
+        screen.Present();
+        if (isShown) return;
+        isShown = true;
+        SDL_ShowWindow(window);
+    }
+
+    /// <summary>Another window is in use: the game stands still, but its picture stays whole.</summary>
+    void Rest()
+    {
+        SDL_Event e;
+        if (SDL_WaitEventTimeout(&e, 250)) Take(e);
+        Listen();
+        Draw();
+        due = SDL_GetTicksNS();
+    }
+
+    void Leave(bool away)
+    {
+        if (isAway == away || isScripted) return;
+        isAway = away;
+        if (away) game.Pointer.Cancel();
+        Speaker.IsAsleep = away;
+    }
+
+    // ---- what comes in
+
+    void Listen()
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e)) Take(e);
+    }
+
+    void Take(in SDL_Event e)
+    {
+        switch ((SDL_EventType)e.type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: IsClosed = true; break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: Resize(); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Leave(true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED: Leave(false); break;
+            case var _ when isScripted: break;
+            // Fingers arrive as a mouse: the first one down, until it lifts.
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION: game.Pointer.Move(InView(e.motion.x, e.motion.y)); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when button == 0:
+                Leave(false);
+                button = e.button.button;
+                game.Pointer.Press(InView(e.button.x, e.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when button == e.button.button:
+                button = 0;
+                game.Pointer.Release(InView(e.button.x, e.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key.key) is { } key && (!e.key.repeat || key == Key.Backspace): game.Keys.Press(key); break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT when e.text.GetText() is { } text: game.Keys.Type(text); break;
+        }
+    }
+
+    Vector2 InView(float x, float y) => game.View.FromWindow(new(x, y));
+
+    void Resize()
+    {
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        game.View.Resize(width, height);
+    }
+
+    static Key? KeyOf(SDL_Keycode code) => code switch
+    {
+        SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => Key.Escape,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_SPACE => Key.Space,
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_UP => Key.Up,
+        SDL_Keycode.SDLK_DOWN => Key.Down,
+        >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F5 => Key.F1 + (int)(code - SDL_Keycode.SDLK_F1),
+        _ => null,
+    };
+
+    /// <summary>As large as the picture, or nine tenths of a smaller display.</summary>
+    static (int Width, int Height) FirstSize()
+    {
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)) return (Width, Height);
+        if (free.w >= Width && free.h >= Height) return (Width, Height);
+        float fit = 0.9f * Math.Min(free.w / (float)Width, free.h / (float)Height);
+        return ((int)(Width * fit), (int)(Height * fit));
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        screen.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+}

@@ -1,0 +1,123 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+namespace Toybox;
+
+/// <summary>What a window shows its pictures on.</summary>
+abstract unsafe class Screen(SDL_Window* window) : IDisposable
+{
+    protected SDL_Window* Window { get; } = window;
+
+    /// <summary>The canvas for the next frame, in pixels of this size.</summary>
+    public abstract SKCanvas Begin(int width, int height);
+
+    /// <summary>Shows what was drawn.</summary>
+    public abstract void Present();
+
+    public abstract void Dispose();
+
+    /// <summary>The graphics card where there is one, else the processor.</summary>
+    public static Screen Open(SDL_Window* window, Rasters rasters)
+    {
+        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OPENGL) != 0 && GlScreen.TryOpen(window, rasters) is { } gl) return gl;
+        Log.Info("no OpenGL: drawing on the processor");
+        return new SoftScreen(window);
+    }
+}
+
+/// <summary>Draws with OpenGL.</summary>
+sealed unsafe class GlScreen : Screen
+{
+    const uint Rgba8 = 0x8058;
+    const long CacheBytes = 256L << 20;
+
+    readonly SDL_GLContextState* gl;
+    readonly GRContext context;
+    GRBackendRenderTarget? target;
+    SKSurface? surface;
+    SKCanvas? canvas;
+
+    GlScreen(SDL_Window* window, SDL_GLContextState* gl, GRContext context) : base(window)
+    {
+        this.gl = gl;
+        this.context = context;
+    }
+
+    public static GlScreen? TryOpen(SDL_Window* window, Rasters rasters)
+    {
+        var gl = SDL_GL_CreateContext(window);
+        if (gl is null) return null;
+        SDL_GL_SetSwapInterval(1);
+        // Which of the two ways works depends on how the system opens its contexts; the wrong one gives nothing.
+        using var access = GRGlInterface.Create() ?? GRGlInterface.Create(name => SDL_GL_GetProcAddress(name));
+        if (access is null || GRContext.CreateGl(access) is not { } context)
+        {
+            SDL_GL_DestroyContext(gl);
+            return null;
+        }
+        context.SetResourceCacheLimit(CacheBytes);
+        rasters.Upload = image => image.ToTextureImage(context, mipmapped: image.Width * image.Height <= 512 * 512) ?? image;
+        rasters.OpenSheet = info => SKSurface.Create(context, budgeted: true, info);
+        return new(window, gl, context);
+    }
+
+    public override SKCanvas Begin(int width, int height)
+    {
+        if (canvas is not null && target!.Width == width && target.Height == height) return canvas;
+        Forget();
+        target = new(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        return canvas = surface.Canvas;
+    }
+
+    public override void Present()
+    {
+        context.Flush();
+        SDL_GL_SwapWindow(Window);
+    }
+
+    void Forget()
+    {
+        canvas = null;
+        surface?.Dispose();
+        target?.Dispose();
+    }
+
+    public override void Dispose()
+    {
+        Forget();
+        context.Dispose();
+        SDL_GL_DestroyContext(gl);
+    }
+}
+
+/// <summary>Draws on the processor, where there is no OpenGL.</summary>
+sealed unsafe class SoftScreen(SDL_Window* window) : Screen(window)
+{
+    SKBitmap? bitmap;
+    SKCanvas? canvas;
+
+    public override SKCanvas Begin(int width, int height)
+    {
+        if (canvas is not null && bitmap!.Width == width && bitmap.Height == height) return canvas;
+        Dispose();
+        bitmap = new(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque);
+        return canvas = new(bitmap);
+    }
+
+    public override void Present()
+    {
+        var to = SDL_GetWindowSurface(Window);
+        if (to is null || bitmap is null) return;
+        var from = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, bitmap.GetPixels(), bitmap.RowBytes);
+        SDL_BlitSurface(from, null, to, null);
+        SDL_DestroySurface(from);
+        SDL_UpdateWindowSurface(Window);
+    }
+
+    public override void Dispose()
+    {
+        canvas?.Dispose();
+        bitmap?.Dispose();
+    }
+}
