@@ -1,0 +1,22 @@
+namespace PlayKit;
+
+/// <summary>What a bar offers. The game tells what each item looks like, what it still costs and how it is paid.</summary>
+public sealed record BarGoods
+{
+    public required int Count { get; init; }
+
+    /// <summary>Makes the picture of an item, at the size it has once it is placed.</summary>
+    public required Func<int, Node> Look { get; init; }
+
+    /// <summary>What an item costs; 0 once it belongs to the child.</summary>
+    public Func<int, int> Price { get; init; } = _ => 0;
+
+    /// <summary>Whether there is enough to pay so much.</summary>
+    public Func<int, bool> CanPay { get; init; } = _ => true;
+
+    /// <summary>Pays for an item and keeps it; false if there is not enough.</summary>
+    public Func<int, bool> Buy { get; init; } = _ => true;
+}
+
+/// <summary>An item that was taken from a bar and let go on a place that takes it. Whoever gets it decides what becomes of the thing.</summary>
+public sealed record Pick(int Item, DropTarget Place, Node Thing);

@@ -1,0 +1,69 @@
+namespace PlayKit;
+
+/// <summary>One place of a bar: an item on its card, with a price as long as it has one.</summary>
+public sealed class BarSlot : Component
+{
+    const float CardSize = 1.36f, LookSize = 1.06f, TagBelow = -0.5f;
+    readonly ItemBar bar;
+    readonly Node target = new("target"), look;
+    readonly Sprite card = new("cast/ui/slot");
+
+    internal BarSlot(ItemBar bar, int item)
+    {
+        (this.bar, Item) = (bar, item);
+        look = bar.Goods.Look(item);
+        var bounds = look.All<Renderer>().Aggregate(Rect.Empty, (all, r) => all.Join(r.Bounds));
+        Fit = Math.Min(1, LookSize / Math.Max(bounds.Width, bounds.Height));
+        look.Position = (look.Position - bounds.Center) * Fit;
+        look.Scale *= Fit;
+    }
+
+    public int Item { get; }
+
+    /// <summary>How much smaller the item stands here than outside.</summary>
+    internal float Fit { get; }
+
+    public UserInput Input { get; } = new() { useClick = true };
+    public PriceTag Tag { get; } = new();
+
+    /// <summary>The item stands here; otherwise the child holds it.</summary>
+    public bool IsFull
+    {
+        get => look.Active;
+        set => look.Active = value;
+    }
+
+    /// <summary>This item is the chosen one.</summary>
+    public bool IsChosen { set => card.Picture = value ? "cast/ui/slot:on" : "cast/ui/slot:plain"; }
+
+    protected override void OnCreate()
+    {
+        target.Add(card);
+        target.Add(new Node("item") { look });
+        target.Add(new Node("price", 0, TagBelow) { Tag });
+        Node.Add(target);
+        Node.Add(new Box(CardSize, CardSize));
+        Node.Add(Input);
+        Tag.Read = () => (bar.Goods.Price(Item), bar.Goods.CanPay(bar.Goods.Price(Item)));
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var renderer in Node.All<Renderer>()) renderer.ShowIn(bar.Window);
+    }
+
+    internal void Grow(float size) => target.Grow(size);
+
+    /// <summary>A new one takes the place of the item that was used.</summary>
+    internal void Refill()
+    {
+        IsFull = true;
+        look.Parent!.PopIn(1, 0.3f);
+    }
+
+    /// <summary>Shows that this one can be taken.</summary>
+    internal Tween Beckon() => target.PulseTwice(1.15f);
+
+    /// <summary>Shakes its item: this cannot be had.</summary>
+    public Tween Refuse() => look.Parent!.Refuse(20);
+}

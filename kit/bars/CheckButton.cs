@@ -1,0 +1,55 @@
+namespace PlayKit;
+
+/// <summary>Comes down once there is something to confirm; a tap on it says: this is how I want it.</summary>
+public sealed class CheckButton : Component
+{
+    const float HiddenAt = 5;
+    readonly UserInput input = new() { useClick = true, Interactable = false };
+    readonly Node button = new("check", 0, HiddenAt) { new Sprite("cast/ui/button:yes") { Order = 90 }, new Circle(0.62f) };
+    IdleHint? hint;
+
+    public bool IsShown { get; private set; }
+
+    /// <summary>The child has said yes; true until it is opened again.</summary>
+    public bool IsConfirmed { get; private set; }
+
+    protected override void OnCreate()
+    {
+        button.Add(input);
+        button.Add(hint = new IdleHint { Show = () => button.PulseTwice(), Enabled = false });
+        button.Active = false;
+        Node.Add(button);
+        input.onPress += _ => button.Grow(0.9f, 0.1f);
+        input.onRelease += _ => Release();
+    }
+
+    /// <summary>Shows the button; nothing happens if it is there already.</summary>
+    public void Open()
+    {
+        if (!IsShown) Run(Come());
+    }
+
+    async Flow Come()
+    {
+        (IsShown, IsConfirmed) = (true, false);
+        button.Active = true;
+        Sounds.Play("common_check_appear");
+        await button.MoveY(0, 1).Ease(OutBack);
+        input.Interactable = hint!.Enabled = true;
+    }
+
+    void Release()
+    {
+        button.Grow(1, 0.1f);
+        Sounds.Play("common_check_select");
+        if (input.IsEnter) Run(Close());
+    }
+
+    async Flow Close()
+    {
+        IsConfirmed = true;
+        input.Interactable = hint!.Enabled = false;
+        await button.MoveY(HiddenAt, 1).Ease(InOutBack);
+        button.Active = IsShown = false;
+    }
+}

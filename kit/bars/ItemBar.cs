@@ -1,0 +1,242 @@
+namespace PlayKit;
+
+/// <summary>
+/// An endless bar of items that drifts by itself and stands still under the finger. Pulled out sideways, an item goes on in the
+/// hand; let go on a place that takes it, it is handed out by <see cref="Next"/>, anywhere else it hops back. A short tap buys.
+/// </summary>
+public sealed class ItemBar : Component
+{
+    const float Flick = 0.06f, SlowPull = 0.4f, TapSeconds = 0.25f, TapWay = 0.1f, Width = 1.9f, Rim = 0.19f, HiddenAt = 5;
+    readonly List<BarSlot> slots = [];
+    readonly Queue<Pick> picks = [];
+    BarSlot? held;
+    Node? taken;
+    Vector2 pressedAt, last;
+    float scroll, pressTime;
+    int hinted;
+    bool isShown, hasScrolled;
+
+    public required BarGoods Goods { get; init; }
+
+    /// <summary>From one item to the next.</summary>
+    public float Step { get; init; } = 1.5f;
+    public float Length { get; init; } = 7.2f;
+    /// <summary>How fast it drifts, in units a second.</summary>
+    public float Speed { get; init; } = 0.25f;
+    public bool IsHorizontal { get; init; }
+    /// <summary>How often each item stands on it, so that few items fill a long bar.</summary>
+    public int Copies { get; init; } = 1;
+    /// <summary>Items only want to be tapped; none can be taken out.</summary>
+    public bool IsForTapping { get; init; }
+    public Picture Frame { get; init; } = "cast/ui/bar:pink";
+    public ToolSounds Sound { get; init; } = ToolSounds.None;
+    /// <summary>Ends a choice once there is enough; see <see cref="Choose"/>.</summary>
+    public CheckButton? Check { get; init; }
+
+    public IReadOnlyList<BarSlot> Slots => slots;
+
+    /// <summary>A finger was lifted where it came down.</summary>
+    public event Action<BarSlot>? Tapped;
+    /// <summary>An item is in the hand.</summary>
+    public event Action<int>? Taken;
+    /// <summary>The hand has let go of it, wherever it was.</summary>
+    public event Action? LetGo;
+
+    /// <summary>What its items are seen through.</summary>
+    internal Mask Window { get; private set; } = null!;
+
+    /// <summary>It can be touched: it has come, no item is out and nothing is being paid.</summary>
+    public bool IsOpen => isShown && taken is null && !IsPaying;
+    bool IsPaying => slots.Exists(s => s.Tag.IsBusy);
+
+    float Round => slots.Count * Step;
+    bool IsEndless => Round >= Length + Step;
+    Vector2 Along => IsHorizontal ? Vector2.UnitX : -Vector2.UnitY;
+    /// <summary>The way out of the bar.</summary>
+    Vector2 Out => IsHorizontal ? Vector2.UnitY : -Vector2.UnitX;
+    Vector2 Size => IsHorizontal ? new(Length, Width) : new(Width, Length);
+
+    protected override void OnCreate()
+    {
+        Window = Mask.Box(Size.X - 2 * Rim, Size.Y - 2 * Rim, 0.34f);
+        Node.Add(Window);
+        Node.Add(new Panel(Frame, new(0.6f)) { Size = Size });
+        for (int i = 0; i < Goods.Count * Copies; i++)
+        {
+            var slot = new BarSlot(this, i % Goods.Count);
+            slots.Add(slot);
+            slot.Input.onPress += _ => Press(slot);
+            slot.Input.onDrag += _ => Drag(slot);
+            slot.Input.onRelease += _ => Release(slot);
+            Node.Add(new Node($"item {i}") { slot });
+        }
+        Node.Add(new IdleHint { Show = Beckon, Sound = Sound.Guide });
+        Place();
+    }
+
+    // ---- coming and going
+
+    public async Flow Show()
+    {
+        Node.Active = true;
+        Sounds.Play(Sound.Appear);
+        await Node.SlideIn(-Out * HiddenAt);
+        isShown = true;
+    }
+
+    /// <summary>Leaves, but not before everything is paid.</summary>
+    public async Flow Hide()
+    {
+        isShown = false;
+        await Until(() => !IsPaying);
+        Sounds.Play(Sound.Disappear);
+        await Node.SlideOut(-Out * HiddenAt);
+        Node.Active = false;
+        Node.Position += Out * HiddenAt;
+    }
+
+    /// <summary>Waits for the next item that is placed.</summary>
+    public async Flow<Pick> Next()
+    {
+        await Until(() => picks.Count > 0);
+        return picks.Dequeue();
+    }
+
+    /// <summary>Lets the child place items until it says that it has chosen; it is asked once there is enough.</summary>
+    public async Flow Choose(Action<Pick> place, Func<bool> isEnough)
+    {
+        await Show();
+        while (true)
+        {
+            await Until(() => picks.Count > 0 || Check!.IsConfirmed);
+            if (picks.Count == 0) break;
+            place(picks.Dequeue());
+            if (isEnough()) Check!.Open();
+        }
+        await Hide();
+    }
+
+    // ---- moving
+
+    protected override void OnUpdate()
+    {
+        foreach (var slot in slots) slot.Input.Interactable = IsOpen && (held is null || held == slot);
+        if (IsOpen && held is null) scroll += Speed * Clock.Step;
+        Place();
+    }
+
+    void Place()
+    {
+        for (int i = 0; i < slots.Count; i++)
+        {
+            float way = i * Step;
+            if (IsEndless)
+            {
+                way = (way - scroll) % Round;
+                if (way < -Step) way += Round;
+            }
+            else way += (Length - Round) / 2;
+            slots[i].Node.Position = Along * (way - (Length - Step) / 2);
+        }
+    }
+
+    /// <summary>The next item that is fully in sight.</summary>
+    Tween Beckon()
+    {
+        for (int i = 0; i < slots.Count; i++)
+        {
+            var slot = slots[hinted = (hinted + 1) % slots.Count];
+            if (IsOpen && held is null && Math.Abs(Vector2.Dot(slot.Node.Position, Along)) < (Length - Step) / 2) return slot.Beckon();
+        }
+        return Node.Animate();
+    }
+
+    // ---- the finger
+
+    void Press(BarSlot slot)
+    {
+        (held, hasScrolled, pressTime) = (slot, false, Clock.Time);
+        pressedAt = last = Pointer.Position;
+        Sounds.Play(Sound.Select);
+        slot.Grow(1.2f);
+    }
+
+    void Drag(BarSlot slot)
+    {
+        var finger = Pointer.Position;
+        if (!IsForTapping && (IsPull(finger - last, Flick) || IsPull(finger - pressedAt, SlowPull)) && Reaches(finger)) Pull(slot);
+        if (held is null) return;
+        scroll -= Vector2.Dot(finger - last, Along);
+        hasScrolled |= Math.Abs(Vector2.Dot(finger - pressedAt, Along)) > TapWay;
+        last = finger;
+    }
+
+    bool IsPull(Vector2 way, float least) => Vector2.Dot(way, Out) is var pull && pull > least && pull > Math.Abs(Vector2.Dot(way, Along));
+    bool Reaches(Vector2 finger) => Rect.Around(Node.WorldPosition, Size).Grow(0.5f).Contains(finger);
+
+    void Pull(BarSlot slot)
+    {
+        if (slot.Tag.Price > 0 && !Buy(slot))
+        {
+            slot.Input.Interactable = false;        // the finger has to try again
+            Release(slot);
+        }
+        else TakeOut(slot);
+    }
+
+    void Release(BarSlot slot)
+    {
+        if (held != slot) return;
+        held = null;
+        slot.Grow(1);
+        if (hasScrolled) return;
+        if (!IsForTapping && slot.Tag.Price > 0 && Clock.Time - pressTime < TapSeconds) Buy(slot);
+        Tapped?.Invoke(slot);
+    }
+
+    bool Buy(BarSlot slot)
+    {
+        int price = slot.Tag.Price;
+        bool bought = Goods.Buy(slot.Item);
+        Run(bought ? slot.Tag.Pay(price) : slot.Tag.Refuse());
+        return bought;
+    }
+
+    // ---- the item in the hand
+
+    void TakeOut(BarSlot slot)
+    {
+        held = null;
+        slot.Grow(1);
+        slot.IsFull = false;
+        var tool = new Tool { StaysWhereDropped = true, HeldSize = 1, Hint = node => node.Animate(), Sound = new() { Put = "common_object_put" } };
+        taken = new Node("item in hand") { Goods.Look(slot.Item), tool, new Circle(0.6f), new SortGroup { Order = 100 } };
+        taken.Scale *= slot.Fit;
+        Node.Parent!.Add(taken);
+        taken.WorldPosition = slot.Node.WorldPosition;
+        tool.Home = taken.Position;
+        tool.Landed += place => Use(slot, new(slot.Item, place, tool.Node));
+        tool.Dropped += () => { LetGo?.Invoke(); if (DropTarget.For(tool) is null) Run(PutBack(slot, tool)); };
+        tool.IsReady = true;
+        InputManager.Instance.ForceTouch(tool.Input);
+        Taken?.Invoke(slot.Item);
+    }
+
+    void Use(BarSlot slot, Pick pick)
+    {
+        taken = null;
+        slot.Refill();
+        picks.Enqueue(pick);
+    }
+
+    async Flow PutBack(BarSlot slot, Tool tool)
+    {
+        tool.IsReady = false;
+        Sounds.Play(tool.Sound.Put);
+        tool.Node.Grow(slot.Fit);
+        await tool.Node.HopBack(tool.Home);
+        tool.Node.Destroy();
+        slot.IsFull = true;
+        taken = null;
+    }
+}

@@ -1,0 +1,65 @@
+namespace PlayKit;
+
+/// <summary>What something costs, shown only while it costs something. Coins fly to it when it is bought; then it vanishes.</summary>
+public sealed class PriceTag : Component
+{
+    const float FlightSeconds = 0.4f, Interval = 0.1f;
+    readonly Label text = new("", 0.3f) { Align = TextAlign.Left };
+    readonly Sprite coin = new("cast/ui/coin");
+    readonly Node tag = new("tag"), coinPlace = new("coin", -0.26f, 0.01f);
+    bool isRefusing;
+
+    /// <summary>The price, and whether there is enough for it.</summary>
+    public Func<(int Price, bool CanPay)> Read { get; set; } = () => (0, false);
+
+    public int Price => Read().Price;
+
+    /// <summary>Coins are on their way.</summary>
+    public bool IsBusy { get; private set; }
+
+    protected override void OnCreate()
+    {
+        tag.Add(new Sprite("cast/ui/price"));
+        coinPlace.Scale = new(0.44f);
+        coinPlace.Add(coin);
+        tag.Add(coinPlace);
+        tag.Add(new Node("number", 0.04f, 0) { text });
+        Node.Add(tag);
+        Show();
+    }
+
+    protected override void OnUpdate() => Show();
+
+    void Show()
+    {
+        if (IsBusy) return;
+        var (price, canPay) = Read();
+        tag.Active = price > 0;
+        text.Text = price.ToString();
+        coin.Picture = canPay ? "cast/ui/coin" : new Picture("cast/ui/coin").Grey();
+    }
+
+    /// <summary>The coins fly in from the counter, and the tag bursts.</summary>
+    public async Flow Pay(int coins)
+    {
+        IsBusy = true;
+        Sounds.Play("common_object_get_item");
+        using (tag.Animate().TurnTo(8, 0.06f).TurnTo(-8, 0.12f).TurnTo(0, 0.06f).Loop())
+            await FlyingReward.Spend(coins, coinPlace.WorldPosition, FlightSeconds, Interval);
+        Effects.Play(Effects.Sparkle(size: 0.5f), Node.WorldPosition);
+        await tag.ScaleTo(0, 0.5f).Ease(InBack);
+        IsBusy = false;
+        tag.Scale = Vector2.One;
+        Show();
+    }
+
+    /// <summary>Shakes: there is not enough.</summary>
+    public async Flow Refuse()
+    {
+        if (isRefusing) return;
+        isRefusing = true;
+        Sounds.Play("common_object_wrong");
+        await tag.Rattle(0.05f);
+        isRefusing = false;
+    }
+}

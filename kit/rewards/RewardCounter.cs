@@ -1,0 +1,50 @@
+namespace PlayKit;
+
+/// <summary>Shows how many coins, hearts or gems there are. The total is kept elsewhere and saved at once; this only counts up to it.</summary>
+public sealed class RewardCounter : Singleton<RewardCounter>
+{
+    readonly Label text = new("0", 0.44f);
+    readonly Node bar = new("bar"), icon = new("icon", -0.72f, 0.02f);
+    Tween? shaking;
+    int shown;
+
+    public required Func<int> Total { get; init; }
+    public Picture Picture { get; init; } = "cast/ui/coin";
+
+    /// <summary>Where rewards leave from and arrive at.</summary>
+    public Vector2 Place => icon.WorldPosition;
+    public int Shown => shown;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        bar.Add(new Sprite("cast/ui/counter") { Group = Layers.Interface });
+        icon.Scale = new(0.86f);
+        icon.Add(new Sprite(Picture) { Group = Layers.Interface });
+        bar.Add(icon);
+        text.Group = Layers.Interface;
+        bar.Add(new Node("number", 0.16f, 0) { text });
+        Node.Add(bar);
+        Show(Total());
+    }
+
+    /// <summary>Counts one by one to the total, with so many seconds for each; over when it is reached, even if that has moved on meanwhile.</summary>
+    public async Flow Count(float each)
+    {
+        float owed = 0;
+        while (shown != Total())
+        {
+            await NextFrame;
+            for (owed += Clock.Step; owed >= each && shown != Total(); owed -= Math.Max(each, 0.0001f)) Show(shown + Math.Sign(Total() - shown));
+        }
+    }
+
+    void Show(int number) => text.Text = (shown = number).ToString();
+
+    public void Shake(float seconds = 0.25f)
+    {
+        shaking?.Kill();
+        bar.Position = Vector2.Zero;
+        shaking = bar.PunchPlace(new(0.1f, 0), seconds);
+    }
+}

@@ -1,0 +1,87 @@
+using Purlo.Module;
+namespace PlayKit.Tests;
+
+public class BarTests
+{
+    const int Priced = 3;
+
+    /// <summary>A bar on which only one item costs something.</summary>
+    static (Play Play, ItemBar Bar, Func<int> Money) Shop(int money)
+    {
+        var owned = new HashSet<int>();
+        var bar = new ItemBar
+        {
+            Speed = 0,
+            Goods = new()
+            {
+                Count = 6, Look = i => new Node($"thing {i}") { new Sprite("cast/ui/star") },
+                Price = i => i == Priced && !owned.Contains(i) ? 4 : 0, CanPay = price => money >= price,
+                Buy = i => money >= 4 && (money -= 4) >= 0 && owned.Add(i),
+            },
+        };
+        var play = Play.With(new Node("bar", 5.2f, 0) { bar }, new Node("place", 0, 0) { new Circle(0.6f), new DropTarget() });
+        play.AllowsMissing = true;
+        bar.Run(bar.Show());
+        play.Until(() => bar.IsOpen);
+        return (play, bar, () => money);
+    }
+
+    [Theory]
+    [InlineData("flick", 0, 0, true, 0)]
+    [InlineData("slow pull", 0, 0, true, 0)]
+    [InlineData("scroll", 0, 0, false, 0)]
+    [InlineData("tap", Priced, 9, false, 5)]            // bought, and still on the bar
+    [InlineData("flick", Priced, 9, true, 5)]           // bought on the way out
+    [InlineData("flick", Priced, 3, false, 3)]          // too dear
+    public void The_finger_scrolls_takes_and_buys(string gesture, int item, int money, bool isTaken, int left)
+    {
+        var (play, bar, purse) = Shop(money);
+        using var _ = play;
+        var slot = bar.Slots[item];
+        var start = slot.Node.WorldPosition;
+        play.Press(slot);
+        if (gesture == "flick") play.Move(start - new Vector2(0.3f, 0), 0.05f);
+        if (gesture == "slow pull") play.Move(start - new Vector2(0.5f, 0.1f), 2);
+        if (gesture == "scroll") play.Move(start + new Vector2(-0.1f, 0.6f), 0.3f);
+        Assert.Equal(isTaken, !slot.IsFull);
+        play.Release();
+        play.Until(() => bar.IsOpen, "the item is back and everything is paid");
+        Assert.True(slot.IsFull);
+        Assert.Equal(gesture == "scroll", Math.Abs(slot.Node.WorldPosition.Y - start.Y) > 0.3f);
+        Assert.Equal(left, purse());
+        Assert.Equal(item == Priced && left == money && money > 0, slot.Tag.Price > 0);
+    }
+
+    [Fact]
+    public void An_item_placed_is_handed_out_and_the_bar_is_full_again()
+    {
+        var (play, bar, _) = Shop(0);
+        using var __ = play;
+        var slot = bar.Slots[1];
+        play.Press(slot);
+        play.Move(slot.Node.WorldPosition - new Vector2(0.3f, 0), 0.05f);
+        play.Move(new(0.3f, 0.2f));
+        play.Release();
+        Pick? pick = null;
+        async Flow Take() => pick = await bar.Next();
+        bar.Run(Take());
+        play.Until(() => pick is not null);
+        Assert.Equal((1, "place"), (pick!.Item, pick.Place.Node.Name));
+        Assert.True(slot.IsFull && bar.IsOpen);
+    }
+
+    [Fact]
+    public void It_drifts_without_end_and_without_gaps()
+    {
+        var bar = new ItemBar { Speed = 6, Goods = new() { Count = 6, Look = _ => new Node("thing") { new Sprite("cast/ui/star") } } };
+        using var play = Play.With(new Node("bar") { bar });
+        play.AllowsMissing = true;
+        bar.Run(bar.Show());
+        for (int i = 0; i < 200; i++)
+        {
+            play.Wait(0.05f);
+            var heights = bar.Slots.Select(s => s.Node.Position.Y).Order().ToArray();
+            Assert.True(heights[0] < -2.8f && heights[^1] > 2.8f && heights.Zip(heights.Skip(1)).All(h => Math.Abs(h.Second - h.First - bar.Step) < 0.01f));
+        }
+    }
+}
