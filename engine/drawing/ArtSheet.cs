@@ -35,6 +35,7 @@ sealed partial class ArtSheet
             ChooseLooks(skin);
             PlaceParts();
         }
+        AddPictures();
         var grip = (string?)root.Attribute("data-grip") ?? (string?)root.Attribute("data-ground");
         Grip = grip is null ? [Left + Width / 2, Top + Height / 2] : Numbers(grip);
     }
@@ -206,6 +207,22 @@ sealed partial class ArtSheet
         }
     }
 
+    /// <summary>Other drawings shown inside this one, as a face on a sign. Their names get a mark of their own, so that no two gradients meet.</summary>
+    void AddPictures()
+    {
+        int count = 0;
+        foreach (var group in root.Descendants().Where(e => e.Attribute("data-picture") is not null).ToList())
+        {
+            string mark = $"p{++count}_";
+            var shown = new Picture(group.Attribute("data-picture")!.Value).Sheet;
+            var at = Numbers((string?)group.Attribute("data-at") ?? "0 0");
+            var svg = Parse(DrawnName().Replace(shown.ToSvg(shown.Left, shown.Top, shown.Width, shown.Height), "$1" + mark));
+            svg.Descendants().Attributes().Where(a => a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal)).Remove();
+            string place = Text($"translate({at[0]} {at[1]}) scale({(string?)group.Attribute("data-scale") ?? "1"}) translate({-shown.Grip[0]} {-shown.Grip[1]})");
+            group.Add(new XElement(Svg + "g", new XAttribute("transform", place), svg.Elements()));
+        }
+    }
+
     /// <summary>A kit lies beside the drawing, in a folder above it, or at the top of the cast.</summary>
     string FindKit(string kit)
     {
@@ -258,6 +275,7 @@ sealed partial class ArtSheet
     public static float[] Numbers(string text) => text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(Number).ToArray();
     static string Text(FormattableString text) => FormattableString.Invariant(text);
 
+    [GeneratedRegex("""(\bid=["']|url\(#|href=["']#)""")] private static partial Regex DrawnName();
     [GeneratedRegex(@"\$([a-z]\w*)([+-]*)")] private static partial Regex ColourName();
     [GeneratedRegex(@"_[lr]\b")] private static partial Regex SideName();
     [GeneratedRegex(@"^(\w+)\s+(#\w{6})")] private static partial Regex PaletteLine();

@@ -71,6 +71,9 @@ public sealed record Picture : IRasterSource
         catch (Exception e) when (Art.IsBroken(e)) { return []; }
     }
 
+    /// <summary>Its drawing as SVG, to be put into another one.</summary>
+    internal ArtSheet Sheet => part is null ? new(name, Skin, Changes) : new ArtSheet(name, Skin, Changes).Only(part);
+
     // ---- measures
 
     Art Drawing => known.GetOrAdd((name, Skin, part, Changes, Layers, IsTrimmed), Art.Read);
