@@ -84,6 +84,12 @@ public sealed class Play : IDisposable
         if (!AllowsMissing && Game.MissingContent.Count > 0) throw new PlayException($"Missing in \"{Scenes.Name}\": {string.Join(", ", Game.MissingContent)}");
     }
 
+    /// <summary>Leaves a picture on the way, if the variable SHOTS names a folder for them.</summary>
+    public void Picture(string name, int width = 1280, int height = 720)
+    {
+        if (Environment.GetEnvironmentVariable("SHOTS") is { Length: > 0 } folder) Game.Shot(Path.Combine(folder, name + ".png"), width, height);
+    }
+
     // ---- the hand
 
     /// <summary>Presses a thing as soon as it can be touched.</summary>

@@ -29,7 +29,7 @@ sealed class Contacts(Game game)
             if (!shape.Listens || !shape.IsOn || !Tree.Runs(shape.Node, all, scaled)) continue;
             var place = shape.Center;
             var way = place - (shape.LastPlace ?? place);
-            var bounds = shape.Bounds;
+            var bounds = shape.Bounds.Grow(Shape.Skin);
             bounds = bounds.Join(bounds with { X = bounds.X - way.X, Y = bounds.Y - way.Y });
             for (int k = 0; k < count && k < list.Count; k++)
                 if (k != i && list[k].IsOn && shape.IsOn) Compare(shape, list[k], way, bounds);

@@ -4,6 +4,8 @@ namespace Toybox;
 /// <summary>An area on a node that can be touched, hit or found.</summary>
 public abstract class Shape : Component
 {
+    /// <summary>What rests on something touches it.</summary>
+    internal const float Skin = 0.03f;
     const float SampleWay = 0.2f;
     const int MostSamples = 32;
     readonly List<(Type Type, Action<object> Call)> calls = [];
@@ -63,7 +65,7 @@ public abstract class Shape : Component
     {
         var mine = Outline(out float a);
         var theirs = other.Outline(out float b);
-        return Geometry.Distance(mine, theirs, moved) <= a + b;
+        return Geometry.Distance(mine, theirs, moved) <= a + b + Skin;
     }
 
     /// <summary>Whether it overlaps another one now or did so on the way it has just moved.</summary>

@@ -13,7 +13,7 @@ public class EffectsTests
             Effects.Play(effect with { Duration = 1 }, new(i % 6 * 2 - 5, i / 6 * 2 - 2.4f));
         }
         play.Wait(0.4f);
-        if (Environment.GetEnvironmentVariable("SHOTS") is { } folder) play.Shot(Path.Combine(folder, "effects.png"));
+        play.Picture("effects");
         play.Until(() => !play.Every<Particles>().Any(), "the effects are over", 12);
     }
 }

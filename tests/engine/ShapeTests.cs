@@ -45,8 +45,11 @@ public class ShapeTests
     {
         var ball = new Node("ball", 0, 3) { new Circle(0.5f), new Body() };
         var floor = new Node("floor", 0, -2) { new Box(10, 1), new Body { IsStill = true } };
+        int bumps = 0;
+        floor.Need<Box>().On<Body>(_ => bumps++);
         using var play = Play.With(ball, floor);
         play.Wait(4);
+        Assert.True(bumps > 0);
         Assert.Equal(-1, ball.Position.Y, 0.05);
     }
 }

@@ -1,0 +1,27 @@
+namespace Shell;
+
+/// <summary>
+/// One corner of the sandbox: a facility of the house in a few lines, to be tried by hand and by script. A new class below
+/// <c>corners/</c> appears by itself.
+/// </summary>
+public abstract class Corner : Component
+{
+    /// <summary>What there is to see, for developers.</summary>
+    public abstract string Title { get; }
+
+    /// <summary>Lays the corner out on its node.</summary>
+    protected internal abstract void Build();
+
+    /// <summary>Tries it as a child would; fails if it does not work.</summary>
+    public abstract void Try(Play play);
+
+    protected void Add(Node node) => Node.Add(node);
+
+    /// <summary>Every corner there is, one type each.</summary>
+    public static IReadOnlyList<Type> All { get; } = Content.Types.Where(t => t.IsSubclassOf(typeof(Corner)) && !t.IsAbstract).OrderBy(t => t.Name).ToArray();
+
+    protected static void Check(bool holds, string what)
+    {
+        if (!holds) throw new PlayException($"It should be that {what}.");
+    }
+}

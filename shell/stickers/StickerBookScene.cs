@@ -1,0 +1,101 @@
+namespace Shell;
+
+/// <summary>One map of a game's sticker book: the row of stickers below, the map above, and the way to the other maps.</summary>
+[Scene("DuvariVidizozoStickerMap01"), Scene("DuvariVidizozoStickerMap02"), Scene("DuvariVidizozoStickerMap03"), Scene("DuvariVidizozoStickerMap04")]
+public sealed class StickerBookScene : Scene
+{
+    const float RowHeight = 1.5f;
+    const float PartySeconds = 5;
+
+    IStickerGame game = null!;
+    StickerDataManager data = null!;
+    StickerPanel panel = null!;
+    StickerBoard board = null!;
+    bool isLeaving;
+
+    int Map => int.Parse(Name[^2..]) - 1;
+    static string SceneOf(IStickerGame game, int map) => $"{game.Id}StickerMap{map + 1:00}";
+
+    protected override void Prepare()
+    {
+        // Opened alone, the book shows a collection in the making.
+        var alone = StickerGames.Of(Name);
+        var won = new StickerDataManager(alone.Id, alone.Stickers);
+        for (int i = 0; i < alone.Stickers.Count; i += 2) won.Acquire(i);
+    }
+
+    protected override void Build()
+    {
+        game = StickerGames.Of(Name);
+        data = new StickerDataManager(game.Id, game.Stickers);
+
+        Node back = Buttons.Round("back", Edge.TopLeft, 0.75f, -0.75f, Leave, answersBackKey: true),
+             maps = Buttons.Round("book", Edge.TopRight, -0.75f, -0.75f, ChooseMap),
+             reset = Buttons.Round("reset", Edge.TopRight, -2, -0.75f, AskReset);
+        var row = new StickerContents(data, Map);
+        var area = new Box(0, 0);
+        panel = new StickerPanel
+        {
+            Game = game, Map = Map, Data = data, Row = row, Area = area,
+            KeepFree = [back.Get<Shape>()!, maps.Get<Shape>()!, reset.Get<Shape>()!],
+        };
+        panel.Board = board = new StickerBoard(data, Map) { Panel = panel };
+
+        Add(new Node("place") { new Backdrop($"shell/stickers/map_{Map + 1:00}") });
+        Add(new Node("map") { board });
+        Add(new Node("area") { area, new FillsView(area) });
+        Add(new Node("panel") {
+            new Anchor(Edge.Bottom, 0, RowHeight / 2), panel, new Box(20, RowHeight),
+            new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = new(17, RowHeight + 0.6f), Group = Layers.Interface },
+            new Node("row", 0, 0.1f) { row },
+        });
+        Add(back);
+        Add(maps);
+        Add(reset);
+    }
+
+    protected override void OnStart()
+    {
+        game.lastEnterStickerBook = Name;
+        Sounds.Loop($"bgm_sticker_{Map + 1:00}", true);
+        if (!game.IsShownAllStickerEffect() && data.GetOwnStickerIdList().Count == data.Stickers.Count) Celebrate();
+        else if (game.isHomeToStickerBook) Greet();
+    }
+
+    void Greet()
+    {
+        game.isHomeToStickerBook = false;
+        Sounds.Play("narr_nuva_sticker");
+        panel.Run(panel.AutoSliding());
+    }
+
+    /// <summary>Every sticker has been won: once for each game.</summary>
+    void Celebrate()
+    {
+        game.SaveIsShownAllStickerEffect();
+        Sounds.Play(game.Sounds.AllWon);
+        Sounds.Play("narr_nuva_collect");
+        Effects.Play(Effects.Confetti() with { Duration = PartySeconds }, Game.Current.View.At(Edge.Top, 0, 1));
+    }
+
+    void Leave()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        SceneChange.To(game.BackScene);
+    }
+
+    void AskReset()
+    {
+    }
+
+    void ChooseMap()
+    {
+    }
+}
+
+/// <summary>Keeps a box as large as the view.</summary>
+sealed class FillsView(Box box) : Component
+{
+    protected override void OnUpdate() => (box.Width, box.Height) = (Game.Current.View.Width, Game.Current.View.Height);
+}
