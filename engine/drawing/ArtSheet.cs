@@ -27,6 +27,7 @@ sealed partial class ArtSheet
         root = Parse(Content.Text(name + ".svg") ?? throw new FileNotFoundException("there is no such picture"));
         var box = Numbers((string?)root.Attribute("viewBox") ?? throw new FormatException("it has no viewBox"));
         (Left, Top, Width, Height) = (box[0], box[1], box[2], box[3]);
+        Borrow();
         AddKits();
         AddCopies();
         Dress(skin, changes);
@@ -88,13 +89,39 @@ sealed partial class ArtSheet
 
     // ---- putting it together
 
+    /// <summary>Groups of another drawing, with all that hangs on them: a face in its close-up. The other's skins come along.</summary>
+    void Borrow()
+    {
+        foreach (var group in root.Descendants().Where(e => e.Attribute("data-from") is not null).ToList())
+        {
+            var (lender, part) = FindPart(group.Attribute("data-from")!.Value);
+            foreach (var a in part.Attributes()) if (group.Attribute(a.Name) is null) group.Add(a);
+            group.Add(part.Elements());
+            if (root.Element(Svg + "skins") is null) root.AddFirst(lender.Element(Svg + "skins"));
+            AddDefs(lender);
+        }
+    }
+
+    (XElement Drawing, XElement Part) FindPart(string way)
+    {
+        string[] names = way.Split('#');
+        var drawing = Parse(FindKit(names[0]));
+        return (drawing, drawing.Descendants().FirstOrDefault(e => (string?)e.Attribute("id") == names[1]) ?? throw new KeyNotFoundException($"\"{names[0]}\" has no part \"{names[1]}\""));
+    }
+
+    void AddDefs(XElement lender)
+    {
+        if (lender.Element(Svg + "defs") is not { } theirs) return;
+        XElement? ours = root.Element(Svg + "defs");
+        if (ours is null) root.AddFirst(ours = new XElement(Svg + "defs"));
+        foreach (var e in theirs.Elements()) if (ours.Elements().All(o => (string?)o.Attribute("id") != (string?)e.Attribute("id"))) ours.Add(e);
+    }
+
     void AddKits()
     {
         foreach (var group in root.Descendants().Where(e => e.Attribute("data-kit") is not null).ToList())
         {
-            string[] way = group.Attribute("data-kit")!.Value.Split('#');
-            var kit = Parse(FindKit(way[0]));
-            var shared = kit.Descendants().FirstOrDefault(e => (string?)e.Attribute("id") == way[1]) ?? throw new KeyNotFoundException($"\"{way[0]}\" has no part \"{way[1]}\"");
+            var (kit, shared) = FindPart(group.Attribute("data-kit")!.Value);
             if (group.Attribute("data-slot") is null && shared.Attribute("data-slot") is { } slot) group.SetAttributeValue("data-slot", slot.Value);
             var at = Numbers((string?)group.Attribute("data-at") ?? "0 0");
             string place = Text($"translate({at[0]} {at[1]}) scale({(string?)group.Attribute("data-scale") ?? "1"})");
@@ -102,10 +129,7 @@ sealed partial class ArtSheet
                 group.Add(e.Attribute("data-look") is { } look
                     ? new XElement(Svg + "g", look, new XElement(Svg + "g", new XAttribute("transform", place), e.Elements()))
                     : new XElement(Svg + "g", new XAttribute("transform", place), e));
-            if (kit.Element(Svg + "defs") is not { } theirs) continue;
-            XElement? ours = root.Element(Svg + "defs");
-            if (ours is null) root.AddFirst(ours = new XElement(Svg + "defs"));
-            foreach (var e in theirs.Elements()) if (ours.Elements().All(o => (string?)o.Attribute("id") != (string?)e.Attribute("id"))) ours.Add(e);
+            AddDefs(kit);
         }
     }
 

@@ -56,6 +56,16 @@ public class PuppetTests
     }
 
     [Fact]
+    public void A_close_up_borrows_a_part_with_its_bones_and_skins()
+    {
+        var closeUp = new Puppet(Robot + "_face") { Skin = "blue" };
+        using var play = Play.With(new Node("close-up") { closeUp });
+
+        Assert.Equal(["red", "blue"], closeUp.Skins);
+        Assert.Equal(new Vector2(-0.8f, 0), closeUp.Bone("hand_l").Position - closeUp.Bone("arm_l").Position, Near);
+    }
+
+    [Fact]
     public void Events_happen_when_their_moment_is_passed_by_time_or_by_hand()
     {
         var (play, puppet, diary) = Stage();
