@@ -6,13 +6,13 @@ public enum Edge { Center, Left, Right, Top, Bottom, TopLeft, TopRight, BottomLe
 
 public static class Edges
 {
-    /// <summary>A place of the view, by its distance from an edge or corner; so far outside that something of that size is not seen yet, if the distance points outwards.</summary>
+    /// <summary>A place of the view, by its distance from an edge or corner.</summary>
     public static Vector2 At(this View view, Edge edge, float x = 0, float y = 0) => new Vector2(
         edge is Edge.Left or Edge.TopLeft or Edge.BottomLeft ? -1 : edge is Edge.Right or Edge.TopRight or Edge.BottomRight ? 1 : 0,
         edge is Edge.Bottom or Edge.BottomLeft or Edge.BottomRight ? -1 : edge is Edge.Top or Edge.TopLeft or Edge.TopRight ? 1 : 0) * view.Size / 2 + new Vector2(x, y);
 }
 
-/// <summary>Puts its node at an edge or corner of the visible area and keeps the distance whenever the window changes.</summary>
+/// <summary>Puts its node at an edge or corner of the visible area and keeps the distance whenever the window changes. What moves by tweens lies in a node below it.</summary>
 public sealed class Anchor(Edge edge, float x = 0, float y = 0) : Component
 {
     Vector2 corner;
@@ -26,7 +26,6 @@ public sealed class Anchor(Edge edge, float x = 0, float y = 0) : Component
 
     protected override void OnDestroy() => Node.Game!.View.Resized -= Follow;
 
-    /// <summary>Moves on by what the corner moved, so that a movement under way goes on.</summary>
     void Follow()
     {
         var now = Node.Game!.View.At(edge);

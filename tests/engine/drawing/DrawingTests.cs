@@ -1,0 +1,145 @@
+using SkiaSharp;
+namespace Toybox.Tests;
+
+public class DrawingTests
+{
+    const string Block = "tests/engine/drawing/block";
+    static readonly Color Red = Color.FromHex("#FF0000"), Green = Color.FromHex("#00FF00"), Blue = Color.FromHex("#0000FF"), Empty = Color.FromHex("#FFF1DC");
+
+    /// <summary>The colours a game shows at points of its view.</summary>
+    static Color[] Look(Play play, params Vector2[] points)
+    {
+        string file = Path.GetTempFileName();
+        play.Shot(file);
+        using var picture = SKBitmap.Decode(file);
+        File.Delete(file);
+        return points.Select(p => picture.GetPixel((int)(640 + p.X * 100), (int)(360 - p.Y * 100))).Select(c => new Color(c.Red / 255f, c.Green / 255f, c.Blue / 255f)).ToArray();
+    }
+
+    static Drawing Sheet(Color color) => new(1, 1, p => p.Box(new(-0.5f, -0.5f, 1, 1), Color.White)) { Color = color };
+
+    public static TheoryData<string, Node[], Color> Fronts => new()
+    {
+        { "later in the tree", [new() { Sheet(Red) }, new() { Sheet(Green) }], Green },
+        { "depth beats the tree", [new("deep") { Sheet(Red) }, new() { Sheet(Green) }], Red },
+        { "depth is handed down", [new("deep") { new Node { Sheet(Red) } }, new() { Sheet(Green) }], Red },
+        { "order beats depth", [new("deep") { Sheet(Red) }, new() { With(Sheet(Green), order: 1) }], Green },
+        { "group beats order", [new() { With(Sheet(Red), group: Layers.Popup) }, new() { With(Sheet(Green), order: 9) }], Red },
+        { "nothing comes between the parts of a group", [new() { new SortGroup(), With(Sheet(Red), order: 9) }, new() { Sheet(Green) }], Green },
+    };
+
+    static Drawing With(Drawing sheet, int order = 0, int group = 0)
+    {
+        (sheet.Order, sheet.Group) = (order, group);
+        return sheet;
+    }
+
+    [Theory, MemberData(nameof(Fronts))]
+    public void One_order_says_what_lies_in_front(string rule, Node[] nodes, Color front)
+    {
+        foreach (var node in nodes) if (node.Name == "deep") node.Depth = 1;
+        using var play = Play.With(nodes);
+        Assert.True(Look(play, Vector2.Zero)[0] == front, rule);
+        var stage = play.Game.Service<Stage>();
+        Assert.Equal(front, play.Every<Drawing>().MaxBy(stage.KeyOf)!.Color);
+    }
+
+    public static TheoryData<Picture, Color, Color, Color> Variants => new()
+    {
+        { Block, Red, Red, Red },
+        { $"{Block}:blue", Blue, Blue, Blue },
+        { $"{Block}#left:blue", Blue, Empty, Empty },
+        { new Picture(Block).With("sign", "dot").With("paint", "#0000FF"), Blue, Green, Blue },
+        { new Picture($"{Block}#right").Silhouette(Green), Empty, Green, Green },
+    };
+
+    [Theory, MemberData(nameof(Variants))]
+    public void Variants_come_from_one_drawing(Picture picture, Color left, Color middle, Color right)
+    {
+        using var play = Play.With(new Node { new Sprite(picture) });
+        Assert.Equal([left, middle, right], Look(play, new Vector2(-0.8f, 0), new(0.1f, 0), new(0.8f, 0)));
+        Assert.Equal(new Vector2(2, 1), picture.Size);
+    }
+
+    [Theory]
+    [InlineData("tests/engine/drawing/nothing"), InlineData("tests/engine/drawing/broken"), InlineData(Block + ":green"), InlineData(Block + "#middle")]
+    public void A_picture_that_cannot_be_shown_gets_a_stand_in_and_is_reported_once(string name)
+    {
+        var lines = new List<string>();
+        using var play = Play.Start(new() { Write = lines.Add });
+        play.AllowsMissing = true;
+        play.Game.Root.Add(new Node { new Sprite(name), new Node { new Sprite(name) } });
+        play.Wait(0.1f);
+        Assert.NotEqual(Empty, Look(play, new Vector2(0.4f, 0.3f))[0]);
+        Assert.Contains(name, Assert.Single(lines));
+        Assert.Single(play.Game.MissingContent);
+    }
+
+    [Fact]
+    public void Masks_show_things_inside_or_outside_of_shapes_and_pictures()
+    {
+        var hole = Mask.Circle(0.3f);
+        var half = new Mask($"{Block}#left");
+        using var play = Play.With(
+            new Node("a", -3) { hole, Sheet(Red).ShowIn(hole) },
+            new Node("b", 0) { Sheet(Red).ShowOutside(hole) },
+            new Node("c", 3) { half, Sheet(Blue).ShowIn(half) },
+            new Node("d", 3) { new Drawing(1, 1, p => p.Circle(new(0, 0.4f), 0.05f, Green)) });
+        Assert.Equal([Red, Empty, Red, Blue, Empty, Green], Look(play, new Vector2(-3, 0), new(-3.4f, 0), new(0.4f, 0), new(2.8f, 0), new(3.2f, 0), new(3, 0.4f)));
+    }
+
+    [Fact]
+    public void A_surface_knows_how_much_is_wiped_off_and_shows_what_is_left()
+    {
+        var dirt = new Surface($"{Block}#left");
+        var hidden = new Surface(Block, hidden: true);
+        using var play = Play.With(new Node("a", 0, 1) { dirt }, new Node("b", 0, -1) { hidden });
+        dirt.Erase(new(-0.5f, 1.2f), new(-0.5f, 1.5f), 0.6f);
+        Assert.InRange(dirt.Done, 0.3f, 0.4f);
+        hidden.Uncover(new(-1, -1), new(-0.4f, -1), 1);
+        Assert.Equal([Empty, Red, Red, Empty], Look(play, new Vector2(-0.5f, 1.4f), new(-0.5f, 0.6f), new(-0.8f, -1), new(0.8f, -1)));
+        dirt.Erase(new(-1, 1), new(1, 1), 1.2f);
+        Assert.Equal(1, dirt.Done, 0.01f);
+    }
+
+    [Fact]
+    public void Text_wraps_and_shrinks_until_it_fits_its_box()
+    {
+        var label = new Label("The little ones have eaten all the cookies, every single one", 0.6f) { Width = 3, Height = 1 };
+        using var play = Play.With(new Node { label });
+        Assert.True(label.Area.Width <= 3.01f && label.Area.Height <= 1.01f, $"{label.Area}");
+        label.Text = "";
+        Look(play);
+    }
+
+    [Fact]
+    public void What_is_anchored_keeps_its_distance_from_the_edge()
+    {
+        var button = new Node("home") { new Anchor(Edge.TopRight, -1, -1) };
+        using var play = Play.With(button);
+        Assert.Equal(new Vector2(5.4f, 2.6f), button.Position);
+        play.Game.View.Resize(1024, 768);
+        Assert.Equal(new Vector2(5.4f, 3.8f), button.Position, (a, b) => Vector2.Distance(a, b) < 0.001f);
+    }
+
+    [Fact]
+    public void Pictures_of_a_scene_go_when_it_is_left()
+    {
+        using var play = Play.Open("test.drawing.full");
+        var rasters = play.Game.Service<Stage>().Rasters;
+        Look(play);
+        long full = rasters.Bytes;
+        play.Go("test.drawing.empty");
+        Look(play);
+        Assert.Equal((true, 0), (full > 0, rasters.Bytes));
+        play.Go("test.drawing.full");
+        Assert.Equal(Red, Look(play, Vector2.Zero)[0]);
+        Assert.Equal(full, rasters.Bytes);
+    }
+
+    [Scene("test.drawing.full")]
+    sealed class FullScene : Scene { protected override void Build() => Add(new Node { new Sprite(Block) }); }
+
+    [Scene("test.drawing.empty")]
+    sealed class EmptyScene : Scene { protected override void Build() { } }
+}
