@@ -27,6 +27,9 @@ public class Tool : Component
     /// <summary>Where it waits, within its parent.</summary>
     public Vector2 Home { get; set; }
 
+    /// <summary>Its way home when it missed; without one it hops back to where it waited.</summary>
+    public Func<Flow>? WayHome { get; set; }
+
     public UserInput Input { get; private set; } = null!;
     public bool IsHeld => Input.IsClicked;
 
@@ -87,7 +90,8 @@ public class Tool : Component
     {
         IsReady = false;
         Sounds.Play(Sound.Put);
-        await Node.HopBack(Home);
+        if (WayHome is { } way) await way();
+        else await Node.HopBack(Home);
         IsReady = true;
     }
 

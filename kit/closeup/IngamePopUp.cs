@@ -1,0 +1,56 @@
+namespace PlayKit;
+
+/// <summary>A close-up that opens over the scene, which grows darker behind it. What belongs into it lies below <see cref="Inside"/>.</summary>
+public sealed class IngamePopUp : Component
+{
+    const float Way = 0.5f, Smallest = 0.01f, Darkness = 0.35f;
+    static readonly Vector2 Window = new(8.5f, 4.9f);
+    const float Rounding = 0.6f;
+    readonly Node shade = new("shade"), body = new("body");
+
+    public IngamePopUp()
+    {
+        Mask = Mask.Box(Window.X, Window.Y, Rounding);
+        Inside.Add(Mask);
+    }
+
+    /// <summary>What lies behind everything in it.</summary>
+    public required Picture Back { get; init; }
+
+    public string PopUpSound { get; init; } = "";
+    public string PopOutSound { get; init; } = "";
+
+    public Node Inside { get; } = new("inside");
+
+    /// <summary>For things that reach beyond the frame: <c>new Puppet(…).ShowIn(popup.Mask)</c>.</summary>
+    public Mask Mask { get; }
+
+    protected override void OnCreate()
+    {
+        shade.Add(new Veil { Color = Color.Black });
+        body.Add(new Node("back") { new Sprite(Back) });
+        body.Add(Inside);
+        body.Add(new Node("frame") { new Sprite("cast/things/closeup_frame") });
+        shade.Active = body.Active = false;
+        shade.Alpha = 0;
+        Node.Add(shade);
+        Node.Add(body);
+    }
+
+    public async Flow PopUp()
+    {
+        Sounds.Play(PopUpSound);
+        shade.Active = body.Active = true;
+        body.Scale = new(Smallest);
+        shade.FadeTo(Darkness, Way);
+        await body.ScaleTo(1, Way).Ease(OutBack);
+    }
+
+    public async Flow PopOut()
+    {
+        Sounds.Play(PopOutSound);
+        shade.FadeTo(0, Way);
+        await body.PopOut(Way);
+        shade.Active = body.Active = false;
+    }
+}

@@ -1,0 +1,67 @@
+namespace PlayKit;
+
+/// <summary>A friendly hand that brings a tool from below, lets go when the child takes it, and takes it back when it missed.</summary>
+public sealed class SupportHand : Component
+{
+    const float Below = 5, Way = 0.5f, HopHeight = 0.2f;
+    readonly Node palm = new("palm");
+    Tool? tool;
+
+    /// <summary>Where it holds the tool when it is up.</summary>
+    public float Height { get; init; } = -2.2f;
+
+    public string InSound { get; init; } = "";
+    public string OutSound { get; init; } = "";
+    public string ReturnSound { get; init; } = "";
+
+    protected override void OnCreate()
+    {
+        Node.Add(new Node("arm") { new Sprite("cast/things/helping_hand") });
+        Node.Add(palm);
+        Node.Add(new Node("thumb") { new Sprite("cast/things/helping_hand_front") });
+        Node.Position.Y = Parked;
+    }
+
+    static float Parked => -Game.Current.View.Height / 2 - Below;
+
+    /// <summary>Rises with a tool, and with the box or bottle it comes in; then the tool can be taken.</summary>
+    public async Flow In(Tool next, Node? box = null)
+    {
+        foreach (var old in palm.Children) old.Active = false;
+        if (tool is { } last) last.Taken -= Out;
+        tool = next;
+        if (box is not null) Hold(box);
+        Hold(next.Node);
+        next.Taken += Out;
+        if (!next.StaysWhereDropped) next.WayHome = ReturnTool;
+        Sounds.Play(InSound);
+        await Node.MoveY(Height, Way).Ease(OutBack);
+        next.IsReady = true;
+    }
+
+    void Hold(Node thing)
+    {
+        thing.MoveInto(palm, keepPlace: false);
+        thing.ToFront();
+        thing.Active = true;
+    }
+
+    /// <summary>Lets go and sinks away.</summary>
+    void Out()
+    {
+        if (tool!.Node.Parent != palm) return;
+        tool.Node.MoveInto(Node.Parent!);
+        Sounds.Play(OutSound);
+        Node.MoveY(Parked, Way).Ease(InBack);
+    }
+
+    /// <summary>Comes up again and catches the tool.</summary>
+    public async Flow ReturnTool()
+    {
+        var thing = tool!.Node;
+        Sounds.Play(ReturnSound);
+        thing.MoveInto(palm);
+        await All(Node.MoveY(Height, Way).Ease(OutBack), thing.JumpTo(Vector2.Zero, MathF.Abs(thing.Position.X) * HopHeight, Way));
+        await Node.Wobble();
+    }
+}

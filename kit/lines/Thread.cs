@@ -1,0 +1,85 @@
+namespace PlayKit;
+
+/// <summary>A thread that is pulled from one of its two ends to the other. It hangs from the finger, and slips back when it is let go on the way.</summary>
+public sealed class Thread : Component
+{
+    const float Reach = 0.55f, Sag = 0.5f, SlipSpeed = 15;
+    readonly Line line;
+    readonly UserInput[] ends;
+    UserInput? from;
+
+    public Thread(Vector2 one, Vector2 other, Picture end, Color color, float width = 0.12f)
+    {
+        line = new(width, color);
+        ends = [End(one, end), End(other, end)];
+    }
+
+    static UserInput End(Vector2 place, Picture picture)
+    {
+        var input = new UserInput { useClick = true };
+        _ = new Node("end", place.X, place.Y) { input, new Circle(0.5f), new Sprite(picture) };
+        input.Node.Add(new IdleHint { Every = 2, Show = () => input.Node.PulseTwice() });
+        return input;
+    }
+
+    public string SelectSound { get; init; } = "";
+    public string PullSound { get; init; } = "";
+    public string PutSound { get; init; } = "";
+    public string StickSound { get; init; } = "";
+
+    public IReadOnlyList<UserInput> Ends => ends;
+
+    /// <summary>It has been pulled through and is tight.</summary>
+    public bool IsDone { get; private set; }
+
+    protected override void OnCreate()
+    {
+        Node.Add(new Node("line") { line });
+        foreach (var end in ends)
+        {
+            Node.Add(end.Node);
+            end.onPress += Take;
+            end.onDrag += _ => Pull();
+            end.Ended += _ => Drop();
+        }
+    }
+
+    void Take(UserInput end)
+    {
+        from = end;
+        Sounds.Play(SelectSound);
+        Hang(end.Position);
+    }
+
+    void Pull()
+    {
+        if (from is not { } start) return;
+        var hand = Node.ToLocal(Pointer.Position);
+        Hang(hand);
+        var goal = start == ends[0] ? ends[1] : ends[0];
+        if (Vector2.Distance(hand, goal.Position) > Reach) return;
+        from = null;
+        IsDone = true;
+        Run(Tighten(start.Position, goal.Position));
+    }
+
+    void Hang(Vector2 to) => line.Hang(from!.Position, to, Vector2.Distance(from.Position, to) * Sag);
+
+    async Flow Tighten(Vector2 a, Vector2 b)
+    {
+        foreach (var end in ends) end.Interactable = false;
+        Sounds.Play(PullSound);
+        await Node.Value(Vector2.Distance(a, b) * Sag, 0, 0.3f, sag => line.Hang(a, b, sag)).Ease(OutBack);
+        Sounds.Play(StickSound);
+        foreach (var end in ends) end.Node.PopOut(0.2f);
+    }
+
+    void Drop()
+    {
+        if (from is not { } start) return;
+        from = null;
+        Sounds.Play(PutSound);
+        var (a, b) = (start.Position, line.Points[^1]);
+        Node.Value(0, 1, Vector2.Distance(a, b) / SlipSpeed, t => line.Hang(a, Vector2.Lerp(b, a, t), 0)).OnDone(() => line.Points = []);
+    }
+}

@@ -1,0 +1,65 @@
+namespace PlayKit;
+
+/// <summary>What a stroke does to a sheet.</summary>
+public enum Stroke { Wipe, Uncover }
+
+/// <summary>Makes a tool wipe, shave, spread or spray: it changes sheets along its way. What is nearly done finishes itself.</summary>
+public sealed class Painting : Component
+{
+    /// <summary>The work still sounds this long after the last change.</summary>
+    const float Echo = 0.2f;
+    Tool tool = null!;
+    Vector2? last;
+    float quiet = Echo;
+
+    public required IReadOnlyList<Surface> Sheets { get; init; }
+    public Stroke Does { get; init; } = Stroke.Wipe;
+    public float Width { get; init; } = 0.9f;
+
+    /// <summary>The share at which the rest is done by itself.</summary>
+    public float DoneAt { get; init; } = 0.85f;
+
+    /// <summary>The part that works; otherwise the tool's own middle.</summary>
+    public Node? Tip { get; init; }
+
+    public string Noise { get; init; } = "";
+
+    /// <summary>Shown while it works.</summary>
+    public Node? Splash { get; init; }
+
+    /// <summary>A sheet is changing at this moment.</summary>
+    public bool IsDrawing => quiet < Echo;
+    public bool IsFinished => Sheets.All(s => s.Done >= 1);
+
+    public event Action<Surface>? Finished;
+
+    protected override void OnStart() => tool = Need<Tool>();
+
+    protected override void OnUpdate()
+    {
+        quiet += Clock.Step;
+        if (tool.IsHeld) Draw((Tip ?? Node).WorldPosition);
+        else last = null;
+        Sounds.Loop(Noise, IsDrawing);
+        if (Splash is not null) Splash.Active = IsDrawing;
+    }
+
+    void Draw(Vector2 place)
+    {
+        var from = last ?? place;
+        last = place;
+        foreach (var sheet in Sheets)
+        {
+            float before = sheet.Done;
+            if (before >= 1) continue;
+            if (Does == Stroke.Wipe) sheet.Erase(from, place, Width);
+            else sheet.Uncover(from, place, Width);
+            if (sheet.Done > before) quiet = 0;
+            if (sheet.Done < DoneAt) continue;
+            sheet.Finish(visible: Does == Stroke.Uncover);
+            Finished?.Invoke(sheet);
+        }
+    }
+
+    protected override void OnDisable() => Sounds.Loop(Noise, false);
+}

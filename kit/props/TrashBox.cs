@@ -1,0 +1,55 @@
+namespace PlayKit;
+
+/// <summary>A box that rises from below, swallows what is dropped into it, and sinks away again.</summary>
+public sealed class TrashBox : Component
+{
+    const float Below = 5, Way = 0.5f, JumpHeight = 2, Swallowed = 0.2f;
+    readonly Node mouth = new("mouth", 0, 0.4f);
+
+    /// <summary>Where it stands when it is up.</summary>
+    public float Height { get; init; } = -2.2f;
+
+    public string AppearSound { get; init; } = "";
+    public string DisappearSound { get; init; } = "";
+
+    /// <summary>It can be dropped into.</summary>
+    public bool IsOpen { get; private set; }
+
+    protected override void OnCreate()
+    {
+        Node.Add(new Box(3, 3));
+        Node.Add(new DropTarget { Wants = _ => IsOpen, Snaps = false });
+        Node.Add(new Node("back") { new Sprite("cast/things/trash_back") });
+        Node.Add(mouth);
+        Node.Add(new Node("front") { new Sprite("cast/things/trash_front") });
+        Node.Position.Y = Parked;
+    }
+
+    static float Parked => -Game.Current.View.Height / 2 - Below;
+
+    public async Flow BoxIn()
+    {
+        if (IsOpen) return;
+        IsOpen = true;
+        Sounds.Play(AppearSound);
+        await Node.MoveY(Height, Way).Ease(OutBack);
+    }
+
+    /// <summary>The thing leaps in, shrinks and is gone; the box stays up.</summary>
+    public async Flow ThrowTrash(Node trash)
+    {
+        trash.MoveInto(mouth);
+        trash.ScaleTo(Swallowed, Way);
+        await trash.ArcTo(Vector2.Zero, JumpHeight, Way);
+        trash.Active = false;
+        Effects.Play(Effects.Puff(), mouth.WorldPosition + Vector2.UnitY);
+        await Node.Squash();
+    }
+
+    public async Flow BoxOut()
+    {
+        IsOpen = false;
+        Sounds.Play(DisappearSound);
+        await Node.MoveY(Parked, Way).Ease(InBack);
+    }
+}

@@ -1,0 +1,153 @@
+using Purlo.Module;
+namespace PlayKit.Tests;
+
+/// <summary>Tools that are brought, and what they do to the things they meet.</summary>
+public class HandTests
+{
+    static Tool Tool(string name, out Node node, params Component[] parts)
+    {
+        var tool = new Tool();
+        node = new Node(name) { new Circle(0.5f), tool };
+        foreach (var part in parts) node.Add(part);
+        return tool;
+    }
+
+    [Fact]
+    public void The_hand_brings_a_tool_takes_it_back_when_it_missed_and_sinks_while_it_is_used()
+    {
+        var hand = new SupportHand { Height = -1 };
+        var needle = Tool("needle", out var node);
+        var goal = new Node("goal", 3, 2) { new Circle(0.5f), new DropTarget() };
+        using var play = Play.With(new Node("hand") { hand }, goal, new Node("tools") { node });
+        hand.Run(hand.In(needle));
+        play.Press(needle);
+        play.Move(new(-3, 1));
+        play.Wait(1);
+        Assert.True(hand.Node.Position.Y < -8);
+        play.Release();
+        play.Until(() => needle.IsReady);
+        Assert.Equal(-1, needle.Node.WorldPosition.Y, 0.01);
+        play.Drag(needle, goal.Position);
+        play.Wait(1);
+        Assert.Equal(goal.Position, needle.Node.WorldPosition);
+    }
+
+    [Fact]
+    public void The_box_swallows_what_is_dropped_into_it_only_while_it_is_up()
+    {
+        var box = new TrashBox { Height = -2 };
+        var rag = Tool("rag", out var node);
+        using var play = Play.With(new Node("box", 2, 0) { box }, node);
+        rag.IsReady = true;
+        play.Drag(rag, new Vector2(2, -2));
+        play.Wait(1);
+        Assert.Equal(Vector2.Zero, rag.Position);
+        box.Run(box.BoxIn());
+        play.Wait(1);
+        rag.Landed += _ => box.Run(box.ThrowTrash(rag.Node));
+        play.Drag(rag, new Vector2(2, -2));
+        play.Wait(1);
+        Assert.False(rag.IsOn);
+    }
+
+    [Fact]
+    public void A_gauge_lights_its_marks_one_by_one_and_tells_once_that_it_is_full()
+    {
+        var gauge = new Gauge { gaugeMax = 5, Marks = [2, 4] };
+        var told = new List<int>();
+        gauge.Reached += told.Add;
+        using var play = Play.With(new Node("gauge") { gauge });
+        for (int i = 0; i < 7; i++) { gauge.FillGauge(1); play.Wait(0.7f); }
+        Assert.Equal([0, 1, -1], told);
+    }
+
+    [Theory]
+    [InlineData(Stroke.Wipe)]
+    [InlineData(Stroke.Uncover)]
+    public void A_sheet_is_worked_only_under_the_hand_and_finishes_itself_near_the_end(Stroke stroke)
+    {
+        var sheet = new Surface(Picture.Of(new(3, 2), p => p.Box(Rect.Around(Vector2.Zero, new(3, 2)), Color.White)), hidden: stroke == Stroke.Uncover);
+        var painting = new Painting { Sheets = [sheet], Does = stroke, Width = 1 };
+        var brush = Tool("brush", out var node, painting);
+        int finished = 0;
+        painting.Finished += _ => finished++;
+        using var play = Play.With(new Node("sheet") { sheet }, node);
+        node.Position = new(-3, 2);
+        brush.IsReady = true;
+        play.Press(brush);
+        play.Move(new(3, 2));
+        Assert.Equal(0, sheet.Done);
+        foreach (float y in new[] { 0.6f, 0, -0.6f })
+        {
+            Assert.True(sheet.Done < 0.85f);
+            play.Move(new(-2, y));
+            play.Move(new(2, y));
+        }
+        Assert.Equal((1f, 1), (sheet.Done, finished));
+    }
+
+    [Fact]
+    public void A_plunger_goes_only_forwards_and_never_faster_than_its_pace()
+    {
+        var plunger = new DelayStraightMove { Goal = new(0, -2), Pace = 1 };
+        using var play = Play.With(new Node("plunger") { new Circle(0.5f), plunger });
+        play.Press(plunger);
+        play.Move(new(3, 0));
+        play.Move(new(3, 3));
+        Assert.Equal(0, plunger.Share, 0.05);
+        play.Move(new(3, 0), 1);
+        Assert.Equal(0.5f, plunger.Share, 0.05);
+        play.Move(new(3, -3), 2);
+        Assert.True(plunger.IsReached);
+    }
+
+    [Fact]
+    public void A_thread_slips_back_when_it_is_let_go_and_holds_from_either_end()
+    {
+        var thread = new Thread(new(-1, 0), new(1, 0), "cast/ui/coin", Color.White);
+        using var play = Play.With(new Node("thread") { thread });
+        play.Drag(thread.Ends[1], new Vector2(0, 1));
+        play.Wait(0.5f);
+        Assert.False(thread.IsDone);
+        play.Drag(thread.Ends[1], new Vector2(-1, 0));
+        Assert.True(thread.IsDone);
+    }
+
+    [Fact]
+    public void Each_new_touch_of_a_spot_counts_once()
+    {
+        var spot = new DabSpot { Times = 2, Rest = 0.5f };
+        var tip = new Circle(0.3f);
+        var dab = new Dab { Tip = tip, Spots = [spot] };
+        var swab = Tool("swab", out var node, dab);
+        node.Add(new Node("tip") { tip });
+        using var play = Play.With(new Node("spot", 2, 0) { new Circle(0.3f), spot }, node);
+        swab.IsReady = true;
+        play.Press(swab);
+        play.Move(new(2, 0));
+        play.Wait(2);
+        Assert.Equal(1, spot.Count);
+        play.Move(new(0, 0));
+        play.Move(new(2, 0));
+        Assert.True(dab.IsFinished);
+    }
+
+    [Fact]
+    public void As_many_come_as_there_are_and_never_two_at_one_place()
+    {
+        var places = Enumerable.Range(0, 6).Select(i => new Vector2(i, 0)).ToArray();
+        var shown = new List<Node>();
+        PopUps fleas = new() { Places = places, Make = i => { var n = new Node($"{i}"); shown.Add(n); return n; }, AtOnce = 4, InAll = 15 };
+        using var play = Play.With(new Node("fur") { fleas });
+        fleas.Begin();
+        while (shown.Count > 0)
+        {
+            Assert.Equal(shown.Count, shown.Select(n => n.Position).Distinct().Count());
+            shown[0].Position = fleas.Change(shown[0].Position);
+            var caught = shown[0];
+            shown.RemoveAt(0);
+            fleas.Leave(caught.Position);
+        }
+        Assert.Equal(15, fleas.Come);
+    }
+}
