@@ -4,23 +4,27 @@ namespace Shell;
 public sealed class Sticker : Component
 {
     const int HeldOrder = 900;
-    const float TurnWay = 0.05f, Rim = 0.05f;
+    const float Size = 1.9f, TurnWay = 0.05f, Rim = 0.06f;
     const float PulseSize = 1.2f, PulseSeconds = 0.1f;
     readonly Sprite sprite;
     float lastX;
 
-    Sticker(StickerInfo info, Picture picture) => (Info, sprite) = (info, new Sprite(picture.Outline(Rim, Color.White)));
+    Sticker(StickerInfo info, Sprite sprite) => (Info, this.sprite) = (info, sprite);
 
     public StickerInfo Info { get; }
     public required StickerPanel Panel { get; init; }
     public UserInput Input { get; private set; } = null!;
     public int Order { get => sprite.Order; set => sprite.Order = value; }
 
+    /// <summary>Cut out with a white rim, and as large as all the others.</summary>
     public static Sticker Make(StickerInfo info, int map, StickerPanel panel)
     {
-        var sticker = new Sticker(info, info.PictureOn(map)) { Panel = panel };
-        var size = sticker.sprite.Size;
-        _ = new Node(info.Name) { sticker, sticker.sprite, new Box(size.X * 0.8f, size.Y * 0.8f) };
+        Picture picture = info.PictureOn(map);
+        float fit = Size / Math.Max(picture.Size.X, picture.Size.Y);
+        var sprite = new Sprite(picture.Outline(Rim / fit, Color.White)) { Pivot = new(0.5f) };
+        var sticker = new Sticker(info, sprite) { Panel = panel };
+        var area = picture.Size * fit * 0.8f;
+        _ = new Node(info.Name) { sticker, new Box(area.X, area.Y), new Node("picture") { sprite }.Sized(fit) };
         return sticker;
     }
 

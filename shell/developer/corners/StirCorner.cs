@@ -10,8 +10,7 @@ public sealed class StirCorner : Corner
 
     protected internal override void Build()
     {
-        var bowl = new Node("bowl", -1, -1.5f) { new Sprite("cast/things/bowl"), new Circle(0.8f), dough };
-        bowl.Scale = new(1.8f);
+        var bowl = new Node("bowl", -1, -1.5f) { new Sprite("cast/things/bowl"), new Circle(0.8f), dough }.Sized(1.8f);
         dough.Finished += () => Effects.Play(Effects.Sparkle(), bowl.Position);
         Add(bowl);
         Add(new Node("whisk", 3, 0) {
