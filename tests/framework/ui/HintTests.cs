@@ -31,7 +31,7 @@ public class HintTests
         hint.StartHandGuide();
         play.Wait(0.9f);
         Assert.Equal(0, hand.Alpha);
-        play.Wait(0.45f);
-        Assert.True(Vector2.Distance(hand.Position, new(0, 2)) < 0.4f);
+        play.Wait(0.3f);
+        Assert.True(Vector2.Distance(hand.Position, new(0, 2)) < 0.01f);
     }
 }
