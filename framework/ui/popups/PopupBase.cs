@@ -1,0 +1,140 @@
+namespace Purlo.Module;
+
+/// <summary>
+/// A window in front of everything. Its parts lie below each other and the frame grows around them: a picture, a title,
+/// more words, what a kind of popup adds, a button. Buttons tell their listeners and close nothing by themselves, but for the exit.
+/// </summary>
+public class PopupBase : Component
+{
+    const float Side = 1.1f, Top = 1.05f, Bottom = 0.6f, Gap = 0.3f, WidestText = 7.4f, Air = 0.3f;
+    protected const float TitleSize = 0.42f, TextSize = 0.32f;
+    static readonly Vector2 corner = new(2.5f, 1.25f), rim = new(0.4f, 0.68f);
+
+    /// <summary>The places of the parts, from top to bottom.</summary>
+    protected enum Row { Picture, Title, Words, Content, Button }
+
+    readonly SortedDictionary<Row, (Node Node, Func<Vector2> Size)> parts = [];
+    readonly Panel frame = new("cast/ui/popup:violet", corner);
+    readonly Label title = Text(TitleSize), words = Text(TextSize);
+    readonly Node exit;
+    readonly CustomUIButton exitButton;
+    WideButton? button;
+
+    public PopupBase()
+    {
+        exit = Buttons.Make("cast/ui/button:close", new Circle(0.6f), () => { }, Layers.World);
+        exitButton = exit.Need<CustomUIButton>();
+    }
+
+    public int trackNumber { get; internal set; } = -1;
+    public bool canRewind { get; internal set; }
+
+    /// <summary>What was written in it.</summary>
+    public string inputedText { get; protected set; } = "";
+
+    /// <summary>The exit button closes it.</summary>
+    public bool isAutoDestroy { get; set; } = true;
+
+    /// <summary>Called when it is closed.</summary>
+    public Action? onDestroyed { get; set; }
+
+    protected static Label Text(float size) => new("", size) { Width = WidestText, Color = Define.ACTIVE_TEXT_COLOR };
+
+    internal Node Build(string name)
+    {
+        var node = new Node(name) { this, frame };
+        exit.Add(new BackKey());
+        node.Add(exit);
+        exitButton.onComplete += CloseByExit;
+        return node;
+    }
+
+    // ---- its parts
+
+    /// <summary>Puts something into a row; its size may change later.</summary>
+    protected void Add(Row row, Node node, Func<Vector2> size)
+    {
+        if (parts.Remove(row, out var old)) old.Node.Destroy();
+        parts[row] = (node, size);
+        Node.Add(node);
+    }
+
+    public void SetTitleText(string contents) => Write(Row.Title, title, contents);
+    public void SetSubTitleText(string contents) => Write(Row.Words, words, contents);
+
+    void Write(Row row, Label label, string contents)
+    {
+        label.Text = contents;
+        if (!parts.ContainsKey(row)) Add(row, new Node(row.ToString()) { label }, () => label.Area.Size);
+    }
+
+    public void SetSprite(Picture sprite) => Add(Row.Picture, new Node("picture") { new Sprite(sprite) { Pivot = new(0.5f) } }, () => sprite.Size);
+
+    /// <summary>Somebody alive instead of a picture, as high as this.</summary>
+    public void SetFigure(Renderer figure, float height)
+    {
+        var node = new Node("figure") { new Node("feet", 0, -height / 2) { figure } };
+        Add(Row.Picture, node, () => new(height, height));
+    }
+
+    public void SetButton1Text(string contents)
+    {
+        if (button is not null) { button.Text = contents; return; }
+        var node = WideButton.Make(contents, () => Pressed?.Invoke(this));
+        button = node.Need<WideButton>();
+        Add(Row.Button, node, () => button.Size);
+    }
+
+    /// <summary>The button can be pressed.</summary>
+    protected bool IsButtonOn
+    {
+        set
+        {
+            if (button is null) return;
+            button.Node.Need<CustomUIButton>().Interactouble = value;
+            button.Node.Alpha = value ? 1 : 0.45f;
+        }
+    }
+
+    event Action<PopupBase>? Pressed;
+    public void AddListenerButton1(Action<PopupBase> endCallback) => Pressed += endCallback;
+
+    /// <summary>Told before the exit closes the popup.</summary>
+    public void SetExitButton(Action<PopupBase> endCallback)
+    {
+        exitButton.onComplete -= CloseByExit;
+        exitButton.onComplete += () => endCallback(this);
+        exitButton.onComplete += CloseByExit;
+    }
+
+    public void SetActiveExitButton(bool active) => exit.Active = active;
+
+    /// <summary>Presses the exit, as a finger would.</summary>
+    protected void Leave() => exitButton.OnComplete();
+
+    void CloseByExit() { if (isAutoDestroy) PopupManager.Instance.Close(this); }
+
+    // ---- its layout
+
+    /// <summary>How far it has opened, 0 to 1.</summary>
+    internal float Opened { get; set; }
+
+    protected override void OnStart() => Arrange();
+    protected override void OnUpdate() => Arrange();
+
+    void Arrange()
+    {
+        var content = Vector2.Zero;
+        foreach (var (_, size) in parts.Values) content = new(Math.Max(content.X, size().X), content.Y + size().Y + (content.Y > 0 ? Gap : 0));
+        frame.Size = content + new Vector2(2 * Side, Top + Bottom) + rim;
+        var body = frame.Size - rim;
+        float y = body.Y / 2 - Top;
+        foreach (var (node, size) in parts.Values)
+        {
+            node.Position = new(0, y - size().Y / 2);
+            y -= size().Y + Gap;
+        }
+        Node.Scale = new(Opened * Math.Min(1, (Game.Current.View.Height - Air) / frame.Size.Y));
+        exit.Position = new(body.X / 2 - 0.25f, body.Y / 2 - 0.2f);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Purlo.Module;
+
+/// <summary>The popups that everybody uses, filled and opened in one call. Button callbacks get the popup and close it themselves.</summary>
+public sealed class PopupExtension
+{
+    static T Open<T>(T popup, int track, bool canRewind) where T : PopupBase => PopupManager.Instance.CreatePopup(popup, track, canRewind);
+
+    static PopupBase Message(string title, string button, Action<PopupBase> then, int track, bool canRewind, Picture? icon = null)
+    {
+        var popup = Open(new PopupBase(), track, canRewind);
+        if (icon is not null) popup.SetSprite(icon);
+        popup.SetTitleText(title);
+        popup.SetButton1Text(button);
+        popup.AddListenerButton1(then);
+        return popup;
+    }
+
+    /// <summary>The internet is gone.</summary>
+    public PopupBase CreateInternetExceptionOrNull(string titleTextContents, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false) =>
+        Message(titleTextContents, buttonTextContents, buttonCallback, track, canRewind, "framework/ui/popups/wifi");
+
+    /// <summary>The server or something else does not work.</summary>
+    public PopupBase CreateRPCExceptionOrNull(string titleTextContents, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false) =>
+        Message(titleTextContents, buttonTextContents, buttonCallback, track, canRewind, "framework/ui/popups/warning");
+
+    /// <summary>A message without a picture.</summary>
+    public PopupBase CreateNotificationOrNull(string titleTextContents, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false) =>
+        Message(titleTextContents, buttonTextContents, buttonCallback, track, canRewind);
+
+    /// <summary>Leaving, or taking something back: a friend asks whether it is meant.</summary>
+    public PopupBase CreateHomeOrNull(string titleTextContents, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false)
+    {
+        var popup = Message(titleTextContents, buttonTextContents, buttonCallback, track, canRewind);
+        var friend = new Puppet("nuva") { Height = 2.2f };
+        popup.SetFigure(friend, 2.2f);
+        friend.Play("wave", loop: true);
+        return popup;
+    }
+
+    /// <summary>A picture from the server with a button below.</summary>
+    public PopupBase CreateAdvertisementOrNull(Picture? advertisementSprite, string popupTitle, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false) =>
+        Message(popupTitle, buttonTextContents, buttonCallback, track, canRewind, advertisementSprite);
+
+    /// <param name="starCallback">Gets the place of the star, counted from 0.</param>
+    public ReviewStar CreateReviewStarOrNull(string titleTextContents, Action<int> starCallback, int track = -1, bool canRewind = false)
+    {
+        var popup = Open(new ReviewStar(), track, canRewind);
+        popup.SetTitleText(titleTextContents);
+        popup.onClickStar += starCallback;
+        return popup;
+    }
+
+    public ReviewInput CreateReviewInputOrNull(string titleTextContents, string buttonTextContents, string placeholderTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false)
+    {
+        var popup = Open(new ReviewInput(buttonTextContents, placeholderTextContents), track, canRewind);
+        popup.SetTitleText(titleTextContents);
+        popup.AddListenerButton1(buttonCallback);
+        return popup;
+    }
+
+    public PrivacyPolicy CreatePrivacyPolicyOrNull(string titleTextContents, string subTextContents, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false)
+    {
+        var popup = Open(new PrivacyPolicy(subTextContents), track, canRewind);
+        popup.SetTitleText(titleTextContents);
+        popup.SetButton1Text(buttonTextContents);
+        popup.AddListenerButton1(buttonCallback);
+        return popup;
+    }
+}
