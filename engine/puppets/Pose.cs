@@ -1,10 +1,11 @@
+using System.Numerics;
 namespace Toybox;
 
 /// <summary>
 /// How a puppet holds itself at one moment: a clip writes it, bones and slots a puppet lacks are skipped.
 /// Numbers are those of the drawing: y goes down, turns go with the clock, moves are hundredths of the puppet's height.
 /// </summary>
-public sealed class Pose
+public sealed partial class Pose
 {
     internal struct Joint
     {
@@ -26,6 +27,8 @@ public sealed class Pose
     }
 
     internal ReadOnlySpan<Joint> Joints => joints;
+
+    public bool Has(string bone) => rig.BoneAt(bone) >= 0;
 
     /// <summary>Turns a bone, in degrees with the clock.</summary>
     public Pose Turn(string bone, float degrees) => Turn(rig.BoneAt(bone), degrees);

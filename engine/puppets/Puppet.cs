@@ -180,23 +180,11 @@ public sealed partial class Puppet : Renderer
         foreach (var layer in layers) layer.AddTo(pose);
         foreach (var slot in slots.Values) if (slot.Look is { } look) pose.Look(slot.Name, look);
         if (places.Length != Rig.Bones.Length) places = new Matrix3x2[Rig.Bones.Length];
-        float percent = Rig.Height / 100;
         for (int i = 0; i < places.Length; i++)
         {
-            var bone = Rig.Bones[i];
-            ref readonly var joint = ref pose.Joints[i];
-            var place = bone.Leader < 0 ? Matrix3x2.Identity : places[bone.Leader];
-            if (!bone.Rest.IsIdentity) place = bone.Rest * place;
-            places[i] = joint.IsSet ? Local(joint, bone, percent) * place : place;
+            int leader = Rig.Bones[i].Leader;
+            places[i] = leader < 0 ? pose.Step(i) : pose.Step(i) * places[leader];
         }
         return places;
-    }
-
-    static Matrix3x2 Local(in Pose.Joint joint, Rig.Bone bone, float percent)
-    {
-        var (sin, cos) = MathF.SinCos(joint.Turn * bone.Gain * MathF.PI / 180);
-        var (ax, ay, bx, by) = (cos * joint.SizeX, sin * joint.SizeX, -sin * joint.SizeY, cos * joint.SizeY);
-        var p = bone.Pivot;
-        return new(ax, ay, bx, by, p.X + joint.X * percent - p.X * ax - p.Y * bx, p.Y + joint.Y * percent - p.X * ay - p.Y * by);
     }
 }

@@ -52,6 +52,7 @@ sealed class Rig
     readonly Dictionary<string, int> bones = [], slots = [];
     readonly ConcurrentDictionary<string, int[]> chains = [];
     readonly ConcurrentDictionary<string, (int, int)> pairs = [];
+    readonly ConcurrentDictionary<string, (int, int, int)> limbs = [];
 
     /// <summary>The drawing of this name, read once; what cannot be read becomes an empty rig with its fault.</summary>
     public static Rig Of(string name, string? skin) => known.GetOrAdd((name, skin), key => RigReader.Read(key.Item1, key.Item2));
@@ -60,6 +61,13 @@ sealed class Rig
     public int SlotAt(string name) => slots.TryGetValue(name, out int i) ? i : -1;
     public (int Left, int Right) Pair(string bone) => pairs.TryGetValue(bone, out var pair) ? pair : pairs[bone] = (BoneAt(bone + "_l"), BoneAt(bone + "_r"));
     public int[] Chain(string name) => chains.TryGetValue(name, out var chain) ? chain : chains[name] = FindChain(name);
+
+    /// <summary>The three bones of a limb by its first one: "arm_l" leads to elbow and hand, "leg_l" to knee and foot.</summary>
+    public (int First, int Middle, int End) Limb(string first) => limbs.TryGetValue(first, out var limb) ? limb : limbs[first] = FindLimb(first);
+
+    (int, int, int) FindLimb(string first) => first.StartsWith("arm")
+        ? (BoneAt(first), BoneAt(first.Replace("arm", "elbow")), BoneAt(first.Replace("arm", "hand")))
+        : (BoneAt(first), BoneAt(first.Replace("leg", "knee")), BoneAt(first.Replace("leg", "foot")));
 
     /// <summary>"tail" or "tail1", then "tail2" and so on.</summary>
     int[] FindChain(string name)

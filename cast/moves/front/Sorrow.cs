@@ -1,0 +1,25 @@
+using static Cast.Timing;
+namespace Cast;
+
+/// <summary>Sadness and tears; never for long.</summary>
+sealed class Sorrow : Moves
+{
+    public Sorrow() : base("front")
+    {
+        Loop("sad", 4, (p, t) =>
+        {
+            float sob = Hump(2.4f, 2.9f, t) + 0.6f * Hump(2.9f, 3.3f, t);
+            p.Hips(-0.5f, 1).Live(t, 4, 0.4f).Turn("head", -6 + 1.5f * Sin(t, 4)).Move("head", 0, 2 - 0.8f * sob).Face(-0.2f, 1.1f).Both("ear", -15 - 3 * sob).Arms(-5 + 3 * sob, 0).Brows(1.2f, 14).Wag(t, 4, 3).Mood("sad", "sad");
+        });
+        Loop("cry", 1.6f, (p, t) =>
+        {
+            float sob = Hop(t, 0.4f);
+            p.Hips(0, 1.2f + 0.7f * sob).Live(t, 1.6f, 0.2f, false).Move("head", 0, 1.4f - 0.9f * sob).Turn("head", 3 * Sin(t, 1.6f)).Face(0, -0.2f).Both("ear", -12 - 5 * sob).Brows(1.5f, 16);
+            p.Hands("eyes", 12.5f, 4 + 0.9f * sob).Mood("cry", "wail");
+        });
+        Loop("sad_walk", 1.6f, (p, t) =>
+        {
+            p.Live(t, 1.6f, 0.3f, false).Stride(t, 1.6f, -2.6f, 2.2f).Move("head", 0, 2.4f + 0.4f * Hop(t, 0.8f)).Turn("head", -6).Face(-0.7f, 1.2f).Both("ear", -15).Arms(-5, 0).Both("arm", 3 * Sin(t, 1.6f)).Brows(1.2f, 14).Mood("sad", "sad");
+        }).Event("footstep", 0.4f).Event("footstep", 1.2f);
+    }
+}

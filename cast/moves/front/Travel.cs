@@ -1,0 +1,47 @@
+using static Cast.Timing;
+namespace Cast;
+
+/// <summary>From one place to another. Who walks is moved by the scene; these are the steps for it.</summary>
+sealed class Travel : Moves
+{
+    public Travel() : base("front")
+    {
+        Loop("walk", 0.9f, (p, t) => Walk(p, t, 0.9f, 1)).Event("footstep", 0.22f).Event("footstep", 0.67f);
+        Loop("walk_back", 0.9f, (p, t) => Walk(p, t, 0.9f, -1)).Event("footstep", 0.22f).Event("footstep", 0.67f);
+        Loop("walk_here", 1, (p, t) => Walk(p, t, 1, 0)).Event("footstep", 0.25f).Event("footstep", 0.75f);
+        Loop("run", 0.56f, (p, t) =>
+        {
+            float swing = Sin(t, 0.56f), up = Hop(t, 0.28f);
+            p.Live(t, 0.56f, 0, false).Stride(t, 0.56f, 5.5f, 7).Off(3.5f * up).Lean(7).Face(0.9f, 0).Both("ear", -6 + 10 * up).Turn("arm_l", 30 + 38 * swing).Turn("arm_r", -30 + 38 * swing).Both("elbow", 62).Mood("open", "laugh");
+        }).Event("footstep", 0.07f).Event("footstep", 0.35f);
+        Once("jump", 1, (p, t) =>
+        {
+            float low = Hump(0, 0.28f, t), air = Hump(0.2f, 0.76f, t), land = Hump(0.72f, 1, t);
+            p.Hips(0, 6 * low + 4 * land).Live(t, 4, 0, false).Off(20 * air).Squash("body", 0.05f * low - 0.07f * air + 0.06f * land).Move("head", 0, 2 * (low + land)).Both("leg", 14 * air).Both("ear", -12 * low + 34 * (t > 0.48f ? air : -0.6f * air) - 10 * land);
+            p.Arms(-10 * low + 104 * air + 24 * land, 18 * air).Mood(air > 0.2f ? "happy" : "open", "laugh");
+        }).Event("jump", 0.22f).Event("land", 0.74f);
+        Once("land", 0.7f, (p, t) =>
+        {
+            float down = Hump(0, 0.36f, t), back = Hump(0.34f, 0.6f, t);
+            p.Hips(0, 6 * down - 0.8f * back).Live(t, 4, 0, false).Squash("body", 0.08f * down - 0.03f * back).Move("head", 0, 2.4f * down).Both("ear", -14 * down + 5 * back).Arms(46 * down, 20 * down).Mood(down > 0.4f ? "closed" : "open", "smile");
+        }).Event("land", 0);
+        Loop("fall", 0.8f, (p, t) =>
+        {
+            float flail = Sin(t, 0.4f);
+            p.Live(t, 0.8f, 0, false).Off(12).Turn("root", 3 * Sin(t, 0.8f)).Both("leg", 16).Turn("leg_l", 14 * flail).Turn("leg_r", 14 * flail).Both("ear", 34 + 4 * flail).Arms(112 + 22 * flail, 12 - 18 * flail).Brows(2.4f).Mood("wide", "oh");
+        });
+        Loop("fly", 1.6f, (p, t) =>
+        {
+            float flap = Sin(t, 0.8f);
+            p.Live(t, 1.6f, 0, false).Off(16 + 2.4f * Sin(t, 1.6f)).Turn("root", 4 * Sin(t, 1.6f, 0.2f)).Both("leg", 9 + 4 * flap).Both("ear", 10 - 12 * flap).Arms(84 + 22 * flap, 6 - 16 * Sin(t, 0.8f, -0.14f)).Mood("happy", "laugh");
+        });
+    }
+
+    /// <summary>Towards the right, with a minus to the left, 0 towards us.</summary>
+    static void Walk(Pose p, float t, float length, float way)
+    {
+        float swing = Sin(t, length), up = Hop(t, length / 2, 0.25f);
+        p.Live(t, length, 0.3f, false).Stride(t, length, way == 0 ? 0.01f : 3.6f * way, 4.4f).Lean(2 * way + 2 * swing).Turn("head", -2.5f * swing).Face(0.85f * way, 0).Both("ear", 7 * up - 3).Wag(t, length, 8);
+        p.Turn("arm_l", 16 + 19 * swing).Turn("arm_r", -16 + 19 * swing).Turn("elbow_l", 14 + 10 * swing).Turn("elbow_r", -14 + 10 * swing).Look("mouth", "smile");
+    }
+}
