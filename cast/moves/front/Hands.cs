@@ -34,7 +34,7 @@ sealed class Handwork : Moves
         Loop("present", 2, (p, t) =>
         {
             float open = Hop(t, 2);
-            p.Hips(0, 0.5f * Hop(t, 1)).Live(t, 2, blink: false).Face(0, -0.2f).Turn("head", 3 * Sin(t, 2)).Arms(46 + 12 * open, 26 + 10 * open).Both("hand", 14).Mood(t > 1 ? "happy" : "open", "laugh");
+            p.Hips(0, 0.5f * Hop(t, 1)).Live(t, 2, blink: false).Face(0, -0.2f).Turn("head", 3 * Sin(t, 2)).Arms(30 + 10 * open, 66 + 8 * open).Both("hand", 14).Mood(t > 1 ? "happy" : "open", "laugh");
         });
         Loop("pray", 3, (p, t) =>
         {

@@ -8,14 +8,14 @@ sealed class Illness : Moves
     {
         Add("skin", Itch);
         Add("fur", Itch);
-        Add("eye", (p, t, pain) => p.Reach("arm_r", "eyes", 9, 1.5f + 1.4f * pain * Sin(t, 0.4f)).Turn("head", 5).Look("eyes", pain > 0.5f ? "ouch" : t % 2 < 1 ? "closed" : "sad"));
+        Add("eye", (p, t, pain) => p.Reach("arm_l", "eyes", -15, 8 + (0.6f + pain) * Sin(t, 0.4f)).Turn("head", -6).Look("eyes", pain > 0.5f ? "ouch" : t % 2 < 1 ? "closed" : "sad"));
         Add("teeth", (p, t, pain) => p.Reach("arm_r", "mouth", 12, 0.5f * Sin(t, 0.4f)).Turn("head", 8 + 2 * pain * Sin(t, 0.2f)).Look("mouth", pain > 0.5f ? "wail" : "sad"));
         Add("cold", (p, t, pain) =>
         {
             float sneeze = pain > 0.5f ? Hump(0.9f, 1.3f, t) : 0, drawn = pain > 0.5f ? Rise(0.1f, 0.8f, t) * (1 - Rise(0.88f, 0.98f, t)) : 0;
             p.Hands("body", 6, -25).Hips(0.35f * Sin(t, 0.16f), 1 + 2 * sneeze).Move("head", 0, -1.6f * drawn + 3 * sneeze).Face(0, -1.1f * drawn + 1.4f * sneeze).Mood(drawn > 0.3f || sneeze > 0.1f ? "closed" : "sad", drawn > 0.3f ? "oh" : sneeze > 0.1f ? "wail" : "sad");
         });
-        Add("ear", (p, t, pain) => p.Reach("arm_r", "ear_r", 2, 8 + 0.8f * Sin(t, 0.4f)).Turn("head", 10 + 3 * pain * Sin(t, 0.25f)).Turn("ear_r", 14));
+        Add("ear", (p, t, pain) => p.Turn("head", -9 - 3 * pain * Sin(t, 0.25f)).Turn("ear_l", -14).Reach("arm_l", "mouth", -21, -5 + 0.8f * Sin(t, 0.4f)));
         Add("hot", (p, t, pain) =>
         {
             float fan = Sin(t, pain > 0.5f ? 0.25f : 0.4f), pant = Hop(t, 0.4f);

@@ -25,12 +25,12 @@ sealed class Party : Moves
         Once("pose", 2, (p, t) =>
         {
             float strike = Swing(0.1f, 0.4f, t), hold = strike * (1 - Rise(1.7f, 2, t));
-            p.Hips(2 * hold, 0.8f * Hump(0, 0.2f, t)).Live(t, 4, 0.3f, false).Lean(4 * hold).Turn("head", 8 * hold).Both("ear", 8 * hold).Reach("arm_r", "eyes", 15, -1, hold).Turn("hand_r", -24 * hold).Reach("arm_l", "body", -14, -17, hold).Mood(t > 0.25f ? "happy" : "open", "laugh");
+            p.Hips(2 * hold, 0.8f * Hump(0, 0.2f, t)).Live(t, 4, 0.3f, false).Lean(4 * hold).Turn("head", 8 * hold).Both("ear", 8 * hold).Turn("arm_r", -58 * hold).Turn("elbow_r", -72 * hold).Reach("arm_l", "body", -14, -17, hold).Mood(t > 0.25f ? "happy" : "open", "laugh");
         }).Event("photo", 0.9f);
         Loop("try_on", 4, (p, t) =>
         {
             float right = Stay(0.2f, 0.6f, 1.5f, 1.9f, t), left = Stay(2, 2.4f, 3.3f, 3.7f, t);
-            p.Hips(1.8f * (right - left), 0.6f).Live(t, 4, 0.4f, false).Lean(4 * (right - left)).Turn("head", 6 * (right - left)).Face(0.6f * (right - left), 0.9f * (right + left)).Both("ear", 4 * (right + left)).Arms(28 + 12 * right, 22).Turn("arm_l", 14 * left);
+            p.Hips(1.8f * (right - left), 0.6f).Live(t, 4, 0.4f, false).Lean(4 * (right - left)).Turn("head", 6 * (right - left)).Face(0.6f * (right - left), 0.9f * (right + left)).Both("ear", 4 * (right + left)).Hands("body", 17 + right + left, -13);
             p.Mood(t is > 1.3f and < 2 or > 3.2f ? "happy" : "open", "laugh");
         });
     }

@@ -12,7 +12,7 @@ sealed class Travel : Moves
         Loop("run", 0.56f, (p, t) =>
         {
             float swing = Sin(t, 0.56f), up = Hop(t, 0.28f);
-            p.Live(t, 0.56f, 0, false).Stride(t, 0.56f, 5.5f, 7).Off(3.5f * up).Lean(7).Face(0.9f, 0).Both("ear", -6 + 10 * up).Turn("arm_l", 30 + 38 * swing).Turn("arm_r", -30 + 38 * swing).Both("elbow", 62).Mood("open", "laugh");
+            p.Live(t, 0.56f, 0, false).Stride(t, 0.56f, 5.5f, 7).Off(3.5f * up).Lean(7).Face(0.9f, 0).Both("ear", -6 + 10 * up).Reach("arm_l", "body", -11, -21 - 5 * swing).Reach("arm_r", "body", 11, -21 + 5 * swing).Mood("open", "laugh");
         }).Event("footstep", 0.07f).Event("footstep", 0.35f);
         Once("jump", 1, (p, t) =>
         {
@@ -42,6 +42,6 @@ sealed class Travel : Moves
     {
         float swing = Sin(t, length), up = Hop(t, length / 2, 0.25f);
         p.Live(t, length, 0.3f, false).Stride(t, length, way == 0 ? 0.01f : 3.6f * way, 4.4f).Lean(2 * way + 2 * swing).Turn("head", -2.5f * swing).Face(0.85f * way, 0).Both("ear", 7 * up - 3).Wag(t, length, 8);
-        p.Turn("arm_l", 16 + 19 * swing).Turn("arm_r", -16 + 19 * swing).Turn("elbow_l", 14 + 10 * swing).Turn("elbow_r", -14 + 10 * swing).Look("mouth", "smile");
+        p.Turn("arm_l", 10 + 14 * swing).Turn("arm_r", -10 + 14 * swing).Turn("elbow_l", 12 + 9 * swing).Turn("elbow_r", -12 + 9 * swing).Look("mouth", "smile");
     }
 }
