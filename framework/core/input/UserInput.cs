@@ -46,6 +46,9 @@ public sealed class UserInput : TouchTarget
     public float customPaddingTop { get; set; }
     public float customPaddingBottom { get; set; }
 
+    /// <summary>Keeps clear of an advertisement's banner at the lower edge, unless the scene has a movable area.</summary>
+    public bool addBannerHeight { get; set; }
+
     /// <summary>Switched off it is never touched; a press that is going on ends.</summary>
     public bool Interactable
     {
@@ -90,11 +93,19 @@ public sealed class UserInput : TouchTarget
     /// <summary>Where its position may be, so that the whole of its shape stays inside.</summary>
     Rect Room(Vector2 from)
     {
-        var area = InputManager.Instance.MovableBoundary?.Bounds ?? Game.Current.View.Area.Through(Game.Current.Camera.World);
+        var area = InputManager.Instance.MovableBoundary?.Bounds ?? Screen();
         var shape = touchCollider?.Bounds ?? new Rect(from.X, from.Y, 0, 0);
         float left = from.X - shape.X + customPaddingLeft, right = shape.Right - from.X + customPaddingRight;
         float bottom = from.Y - shape.Y + customPaddingBottom, top = shape.Top - from.Y + customPaddingTop;
         return new(area.X + left, area.Y + bottom, area.Width - left - right, area.Height - bottom - top);
+    }
+
+    Rect Screen()
+    {
+        var view = Game.Current.View;
+        var area = view.Area.Through(Game.Current.Camera.World);
+        float banner = addBannerHeight ? NativeManager.NativeBridge.GetBannerHeight(view.Height / 2, view.Shown.Height) : 0;
+        return new(area.X, area.Y + banner, area.Width, area.Height - banner);
     }
 
     static float Between(float low, float value, float high) => value < low ? low : value > high ? high : value;

@@ -1,0 +1,137 @@
+using System.Text;
+using System.Text.Json;
+namespace Purlo.Module;
+
+/// <summary>How a timed piece of play ended.</summary>
+public enum EPlayState { Win = 0, Lose = 1, Quit = 2 }
+
+/// <summary>
+/// Notes which games and activities are opened and for how long. The notes go into the file <c>events.log</c> beside the saved
+/// values, one JSON object a line, and only if the setting "analytics" is "on". Times are whole seconds.
+/// </summary>
+public sealed class FirebaseManager
+{
+    readonly bool available = Game.Current.Options.Settings.GetValueOrDefault("analytics") == "on";
+    readonly Span game = new(), content = new();
+    string gameName = "", contentName = "";
+    bool sendPlayTime;
+
+    /// <summary>A stretch of time without its pauses.</summary>
+    sealed class Span
+    {
+        long start = UnixTime.Seconds, paused;
+        long? pausedAt;
+
+        public void Restart() => (start, paused, pausedAt) = (UnixTime.Seconds, 0, pausedAt is null ? null : UnixTime.Seconds);
+        public void Pause() => pausedAt ??= UnixTime.Seconds;
+
+        public void Resume()
+        {
+            if (pausedAt is { } at) paused += UnixTime.Seconds - at;
+            pausedAt = null;
+        }
+
+        public long Seconds => Math.Max(0, (pausedAt ?? UnixTime.Seconds) - start - paused);
+    }
+
+    public static FirebaseManager Instance => Game.Current.Service<FirebaseManager>();
+
+    // ---- the game
+
+    /// <summary>A game was chosen; its id comes in lower case.</summary>
+    public void GameClick(string name)
+    {
+        if (name == "") return;
+        gameName = name;
+        game.Restart();
+        SendEvent("game_click_all");
+        SendEvent("game_click_" + name);
+    }
+
+    public void GamePlaytime() { if (gameName != "") Send("game_playtime_" + gameName, "play_time", game.Seconds); }
+    public void GameEntry(string name) => SendEvent("game_entry_" + name);
+
+    /// <summary>Any event under exactly this name.</summary>
+    public void SendEvent(string eventName) => Send(eventName, null, 0);
+    public void LogEvent(string name) => SendEvent($"{gameName}_{name}");
+
+    // ---- what is played in it
+
+    public void ContentShow(string name) => SendEvent($"{gameName}_contents_show_{name}");
+    public void SessionStart(string name) => SendEvent($"{gameName}_session_start_{name}");
+
+    /// <summary>Begins a piece of play whose end is told by <see cref="ContentsPlaytime(EPlayState, string)"/>.</summary>
+    public void SessionCheckTimeStart(string name)
+    {
+        sendPlayTime = true;
+        ContentsPlaytimeStart(name);
+        SessionStart(name);
+    }
+
+    /// <summary>An activity was chosen: it is the present one, unless it is only a part of another, and its time begins.</summary>
+    public void ContentsClick(string name, bool isMain = true)
+    {
+        SendEvent($"{gameName}_contents_click_all");
+        SendEvent($"{gameName}_contents_click_{name}");
+        if (isMain) contentName = name;
+        content.Restart();
+    }
+
+    /// <summary>Chosen, but not timed.</summary>
+    public void NoneTimeContentsClick(string name)
+    {
+        SendEvent($"{gameName}_contents_click_all");
+        SendEvent($"{gameName}_contents_click_{name}");
+    }
+
+    public void ContentsPlaytimeStart(string name)
+    {
+        contentName = name;
+        content.Restart();
+    }
+
+    /// <summary>How long the present activity has been played.</summary>
+    public void ContentsPlaytime()
+    {
+        Send($"{gameName}_contents_playtime_{contentName}", "play_time", content.Seconds);
+        // The party never starts its activities by name: each begins where the last one ended.
+        if (LumipaPackGameData.currentGame == "RurivozeViraz") content.Restart();
+    }
+
+    public void ContentsPlaytimeEnd()
+    {
+        SendEvent($"{gameName}_contents_playtime_all");
+        ContentsPlaytime();
+    }
+
+    /// <summary>How a timed piece of play ended; once for each start. Without a name it is the present one.</summary>
+    public void ContentsPlaytime(EPlayState state, string name = "")
+    {
+        if (!sendPlayTime) return;
+        sendPlayTime = false;
+        if (name != "") contentName = name;
+        Send($"{gameName}_contents_playtime_{contentName}_{state}", "play_time", content.Seconds);
+        Send($"{gameName}_contents_playtime_all", "play_time", content.Seconds);
+    }
+
+    public void StartPauseTime() => content.Pause();
+    public void UpdatePauseTime() => content.Resume();
+
+    // ---- what is won and spent
+
+    public void CoinGain(string name, int coin) => Send($"{gameName}_coin_gain_{name}", "coin", coin);
+    public void CoinLoss(string name, int coin) => Send($"{gameName}_coin_loss_{name}", "coin", coin);
+    public void ShopBuyEvent(string heroName, int num) => SendEvent($"{gameName}_coin_use_{heroName}_{num}");
+    public void SkillEvent(string name) => SendEvent($"{gameName}_skill_use_{name}");
+
+    void Send(string name, string? what, long value)
+    {
+        if (!available) return;
+        var line = new Dictionary<string, object> { ["event"] = name, ["time"] = UnixTime.Seconds };
+        if (what is not null) line[what] = value;
+        string text = JsonSerializer.Serialize(line);
+        if (Game.Current.Options.DataFolder is not { } folder) { Log.Info(text); return; }
+        try { File.AppendAllText(Path.Combine(folder, "events.log"), text + "\n", Encoding.UTF8); }
+        catch (IOException e) { Log.Warn($"the event \"{name}\" could not be noted: {e.Message}"); }
+    }
+}

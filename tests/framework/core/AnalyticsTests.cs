@@ -1,0 +1,48 @@
+using System.Text.Json;
+using Purlo.Module;
+namespace Tests;
+
+public sealed class AnalyticsTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("events").FullName;
+    public void Dispose() => Directory.Delete(folder, true);
+
+    Play Start(string analytics) => new(new Game(new() { DataFolder = folder, IsStrict = true, Settings = new Dictionary<string, string> { ["analytics"] = analytics } }));
+
+    string[] Events => !File.Exists(Path.Combine(folder, "events.log")) ? [] : File.ReadAllLines(Path.Combine(folder, "events.log")).Select(line =>
+    {
+        var e = JsonDocument.Parse(line).RootElement;
+        return e.GetProperty("event").GetString() + (e.TryGetProperty("play_time", out var time) ? " " + time : "") + (e.TryGetProperty("coin", out var coin) ? " " + coin : "");
+    }).ToArray();
+
+    [Fact]
+    public void Events_carry_the_game_the_activity_and_its_time_without_pauses()
+    {
+        using var play = Start("on");
+        var notes = FirebaseManager.Instance;
+        notes.ContentShow("map");
+        notes.GameClick("");
+        notes.GameClick("zoomkin");
+        notes.SessionCheckTimeStart("city");
+        play.Wait(5);
+        notes.StartPauseTime();
+        play.Wait(10);
+        notes.UpdatePauseTime();
+        notes.StartPauseTime();
+        play.Wait(3);
+        notes.ContentsPlaytime(EPlayState.Quit);
+        notes.ContentsPlaytime(EPlayState.Win);
+        notes.CoinGain("city", 7);
+        notes.GamePlaytime();
+        Assert.Equal(["_contents_show_map", "game_click_all", "game_click_zoomkin", "zoomkin_session_start_city",
+            "zoomkin_contents_playtime_city_Quit 5", "zoomkin_contents_playtime_all 5", "zoomkin_coin_gain_city 7", "game_playtime_zoomkin 18"], Events);
+    }
+
+    [Fact]
+    public void Nothing_is_noted_unless_somebody_wants_it()
+    {
+        using var play = Start("off");
+        FirebaseManager.Instance.GameClick("bakery");
+        Assert.Empty(Events);
+    }
+}
