@@ -58,7 +58,7 @@ static GameOptions OptionsFor(Arguments arguments) => new()
     IsDeveloper = arguments.IsDeveloper,
     IsSilent = arguments.IsSilent,
     Language = SystemLanguage.FromLocale(Setting("LC_ALL") ?? Setting("LANG")),
-    Settings = new[] { "server", "package" }.Where(s => Setting($"LUMIPA_{s.ToUpperInvariant()}") is not null).ToDictionary(s => s, s => Setting($"LUMIPA_{s.ToUpperInvariant()}")!),
+    Settings = new[] { "server", "package", "analytics" }.Where(s => Setting($"LUMIPA_{s.ToUpperInvariant()}") is not null).ToDictionary(s => s, s => Setting($"LUMIPA_{s.ToUpperInvariant()}")!),
 };
 
 static string? Setting(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;

@@ -81,7 +81,7 @@ public sealed class Label(string text = "", float size = 0.4f) : Renderer
         int start = 0;
         for (int i = 0; i < text.Length; i++)
         {
-            if (text[i] != ' ' && !(text[i] is >= '\u2E80' and <= '\uD7AF')) continue;
+            if (text[i] != ' ' && !(text[i] is >= '\u2E80' and < '\uAC00')) continue;
             yield return text[start..(i + 1)];
             start = i + 1;
         }

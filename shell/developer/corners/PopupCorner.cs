@@ -1,0 +1,47 @@
+namespace Shell;
+
+/// <summary>Every popup, one button each.</summary>
+public sealed class PopupCorner : Corner
+{
+    static PopupExtension Popups => PopupManager.Instance.Extension;
+    static string Text(string key) => LocalizeResourceManager.GetStringByKey(key);
+    static void Close(PopupBase popup) => PopupManager.Instance.DestroyPopup();
+
+    static readonly (string Name, Action Open)[] all =
+    [
+        ("No internet", () => Popups.CreateInternetExceptionOrNull(Text("internet_error"), Text("confirm"), Close)),
+        ("Server fault", () => Popups.CreateRPCExceptionOrNull(Text("unknown_error"), Text("confirm"), Close)),
+        ("Notice", () => Popups.CreateNotificationOrNull(Text("update_latest"), Text("confirm"), Close)),
+        ("Goodbye", () => Popups.CreateHomeOrNull(Text("exit_app"), Text("confirm"), Close)),
+        ("Stars", () => Popups.CreateReviewStarOrNull(Text("app_score"), star => PopupManager.Instance.Toast($"{star + 1} / 5"))),
+        ("Letter", () => Popups.CreateReviewInputOrNull(Text("get_view"), Text("send"), Text("write"), Close)),
+        ("Lock", () => Parentgate.Open(() => PopupManager.Instance.Toast("OK"))),
+        ("Terms", () => Popups.CreatePrivacyPolicyOrNull(Text("notice"), string.Format(Text("terms"), "https://example.org", "https://example.org"), Text("confirm"), Close)),
+        ("Pictures", () => PopupManager.Instance.CreatePopup(new ImageButtons("cast/ui/star", "cast/ui/heart", "cast/ui/gem", "cast/ui/coin"))),
+    ];
+
+    public override string Title => "Popups";
+
+    protected internal override void Build()
+    {
+        for (int i = 0; i < all.Length; i++)
+        {
+            var button = WideButton.Make(all[i].Name, all[i].Open, "violet");
+            button.Name = all[i].Name;
+            button.Position = new((i % 3 - 1) * 3.9f, 1.4f - i / 3 * 1.5f);
+            Add(button);
+        }
+    }
+
+    public override void Try(Play play)
+    {
+        foreach (var (name, _) in all)
+        {
+            play.Tap(play.The<WideButton>(name));
+            play.Wait(0.5f);
+            Check(PopupManager.Instance.ActiveCount == 1, $"\"{name}\" opens");
+            play.Game.Keys.Press(Key.Escape);
+            play.Until(() => PopupManager.Instance.ActiveCount == 0, $"\"{name}\" closes by the back key");
+        }
+    }
+}
