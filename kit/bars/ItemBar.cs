@@ -22,7 +22,7 @@ public sealed class ItemBar : Component
     public float Step { get; init; } = 1.5f;
     public float Length { get; init; } = 7.2f;
     /// <summary>How fast it drifts, in units a second.</summary>
-    public float Speed { get; init; } = 0.25f;
+    public float Speed { get; init; } = 0.45f;
     public bool IsHorizontal { get; init; }
     /// <summary>How often each item stands on it, so that few items fill a long bar.</summary>
     public int Copies { get; init; } = 1;

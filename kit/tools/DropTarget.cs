@@ -3,8 +3,8 @@ namespace PlayKit;
 /// <summary>A place that takes what is let go near it. The nearest one that wants the tool gets it.</summary>
 public sealed class DropTarget : Component
 {
-    /// <summary>Which tools it wants.</summary>
-    public Func<Tool, bool> Wants { get; init; } = _ => true;
+    /// <summary>Which tools it wants; by itself all but those that rub, which work where they are.</summary>
+    public Func<Tool, bool> Wants { get; init; } = tool => tool.Node.Get<Rub>() is null;
 
     /// <summary>How far beside its shape a small hand may let go.</summary>
     public float Reach { get; init; } = 0.5f;

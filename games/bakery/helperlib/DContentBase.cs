@@ -1,0 +1,60 @@
+namespace Lumipa.Bakery;
+
+/// <summary>A recipe: stage after stage, then the finished item is kept, admired and brought to the shop.</summary>
+public abstract class DContentBase : DSceneBase
+{
+    sealed class Memory { public bool Completed; public int Recipe; }
+    static Memory Last => Game.Current.Service<Memory>();
+
+    readonly FinishFocus focus = new();
+    Steps? steps;
+
+    /// <summary>The last recipe was baked to its end; its item waits in the showcase.</summary>
+    public static bool GameCompleted { get => Last.Completed; protected set => Last.Completed = value; }
+
+    /// <summary>What the statistics call the recipe being baked.</summary>
+    public static string ContentName => GameData.NameOf(Last.Recipe);
+
+    protected abstract CAKE_CONTENT Content { get; }
+    protected abstract string Music { get; }
+
+    /// <summary>What the child makes here.</summary>
+    protected abstract ISlotObject Result { get; }
+
+    /// <summary>Lays out the stages, in the order they are played.</summary>
+    protected void AddSteps(params Step[] stages)
+    {
+        foreach (var stage in stages) Add(stage.Node);
+        Add(steps = new Steps(stages));
+        Add(focus.Node);
+        AddInterface("back");
+    }
+
+    protected override void OnStart()
+    {
+        (Last.Completed, Last.Recipe) = (false, (int)Content);
+        Sounds.Play(Music);
+        Run(IEPlay());
+    }
+
+    async Flow IEPlay()
+    {
+        await steps!.Play();
+        CakeSave();
+        await focus.OnFocus(((Component)Result).Node);
+        OnBackClick();
+    }
+
+    void CakeSave()
+    {
+        UserControl.UserContentData.ADDSlot(Content, Result.GetJSON());
+        GameCompleted = true;
+    }
+
+    protected override void OnBackClick()
+    {
+        if (DSceneLoadManager.IsSceneLoading) return;
+        FirebaseManager.ContentsClick(ContentName + "_back");
+        DSceneLoadManager.SceneLoadAsync(GameData.ContentSelectScene, ScreenEffectType.LoadingAnimation);
+    }
+}

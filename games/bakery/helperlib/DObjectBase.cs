@@ -1,0 +1,39 @@
+namespace Lumipa.Bakery;
+
+/// <summary>One thing to do in a recipe: it comes into view, lets the child act and leaves again.</summary>
+public abstract class DObjectBase : Piece
+{
+    /// <summary>What the statistics call it.</summary>
+    public string Session { get; protected init; } = "";
+
+    /// <summary>Over when the child has done it.</summary>
+    public abstract Flow Play();
+}
+
+/// <summary>A stage of a recipe: its tools take their turns.</summary>
+public class DContentStepBase : Step
+{
+    readonly DObjectBase[] tools;
+
+    public DContentStepBase(params DObjectBase[] tools)
+    {
+        this.tools = tools;
+        new Node(GetType().Name).Add(this);
+        foreach (var tool in tools)
+        {
+            Node.Add(tool.Node);
+            tool.Node.Active = false;
+        }
+    }
+
+    public override async Flow Play()
+    {
+        foreach (var tool in tools)
+        {
+            FirebaseManager.SessionStart(DContentBase.ContentName + tool.Session);
+            tool.Node.Active = true;
+            await tool.Play();
+            tool.Node.Active = false;
+        }
+    }
+}

@@ -1,0 +1,28 @@
+namespace Lumipa.Bakery;
+
+/// <summary>The gauge at the left: its marker climbs while the child works.</summary>
+public sealed class DSlider : Piece
+{
+    const float Half = 2, HiddenAt = -5;
+    readonly Node body = new("body", HiddenAt, 0), marker = new("marker", 0, -Half);
+
+    public DSlider(float x = -5.45f, float y = -0.35f) : base(x, y)
+    {
+        body.Add(new Sprite("bakery/helperlib/slider") { Order = 60 });
+        marker.Add(new Sprite("bakery/helperlib/marker") { Order = 61 });
+        body.Add(marker);
+        Add(body);
+    }
+
+    public async Flow Show(string soundkey)
+    {
+        marker.Position.Y = -Half;
+        Sounds.Play(soundkey);
+        await body.MoveX(0, 1).Ease(OutBack);
+    }
+
+    /// <summary>From 0 to 1.</summary>
+    public void SetValue(float value) => marker.Position.Y = (Math.Clamp(value, 0, 1) * 2 - 1) * Half;
+
+    public async Flow Hide() => await body.MoveX(HiddenAt, 1).Ease(InBack);
+}

@@ -1,0 +1,43 @@
+namespace Lumipa.Bakery;
+
+/// <summary>The end of every recipe: the scene darkens, and the finished item leaps into the light.</summary>
+public sealed class FinishFocus : Piece
+{
+    const float ItemSize = 0.9f, Dim = 0.5f;
+    const int InFront = 200;
+    static readonly Vector2 place = new(0, 0.1f);
+
+    readonly Node blind = new("blind") { new Veil { Order = InFront, Color = Color.FromHex("#3B2450") } };
+    readonly Node halo = new("halo") { new Sprite("bakery/helperlib/halo") { Order = InFront + 1 } };
+    readonly Node pivot = new("pivot") { new SortGroup { Order = InFront + 2 } };
+
+    public FinishFocus()
+    {
+        Add(blind);
+        Add(halo);
+        Add(pivot);
+        blind.Alpha = 0;
+        Node.Active = false;
+    }
+
+    /// <summary>Shows what was made; over when it has been admired.</summary>
+    public async Flow OnFocus(Node target)
+    {
+        Node.Active = true;
+        halo.Scale = Vector2.Zero;
+        await Seconds(1);
+        Sounds.Play("common_complete_particle");
+        Effects.Play(Effects.FlyUp(size: 2), target.WorldPosition);
+        await Seconds(2);
+        target.MoveInto(pivot);
+        Sounds.Play("common_complete");
+        pivot.ScaleTo(ItemSize, 1);
+        blind.FadeTo(Dim, 1);
+        await target.JumpTo(place, 1, 1);
+        halo.PopIn(1.7f, 0.6f);
+        halo.Animate().TurnBy(-360, 24).Ease(Linear).Loop();
+        target.Bob();
+        Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f), InFront + 3);
+        await Seconds(3);
+    }
+}

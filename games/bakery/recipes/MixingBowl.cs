@@ -1,0 +1,47 @@
+namespace Lumipa.Bakery;
+
+/// <summary>The bowl in which doughs are mixed. Tools that work in it are drawn between its back and its front.</summary>
+public sealed class MixingBowl : Piece
+{
+    public const int ToolOrder = 5;
+    /// <summary>The middle of what it holds.</summary>
+    static readonly Vector2 inside = new(0, 2.42f);
+    const float Turns = 3.5f;
+
+    readonly Node flour = Lying("flour", "bakery/recipes/flour", 2), batter = Lying("batter", "bakery/recipes/batter", 1), toppings = Lying("toppings", "bakery/recipes/toppings", 3);
+    readonly Node swirl = new("swirl") { new Sprite("bakery/recipes/swirl") { Order = 2 } };
+
+    public MixingBowl(float x, float y) : base(x, y)
+    {
+        Node.Add(new Sprite("bakery/recipes/bowl_back"));
+        Node.Add(new Sprite("bakery/recipes/bowl_front") { Order = 9 });
+        var flat = new Node("swirl seen from the side", inside.X, inside.Y) { swirl };
+        flat.Scale = new(0.92f, 0.29f);
+        foreach (var part in (Node[])[batter, flat, flour, toppings]) Add(part);
+        foreach (var part in (Node[])[batter, swirl, toppings]) part.Alpha = 0;
+        Add(new Node("opening", inside.X, inside.Y) { Mouth, new Box(4, 3.4f) { Offset = new(0, 1) } });
+        Add(new Node("dough", inside.X, inside.Y - 0.1f) { Dough, new Box(3.2f, 0.9f) });
+        Dough.Progressed += Mix;
+    }
+
+    static Node Lying(string name, string picture, int order) => new(name, inside.X, inside.Y) { new Sprite(picture) { Order = order } };
+
+    /// <summary>Takes ingredients, which are emptied from above.</summary>
+    public DropTarget Mouth { get; } = new() { Reach = 1, Spot = new(0.3f, 2.1f) };
+
+    /// <summary>What has to be stirred.</summary>
+    public RubSpot Dough { get; } = new();
+
+    public Vector2 Inside => Node.ToWorld(inside);
+
+    /// <summary>Sprinkles lie on top.</summary>
+    public void Sprinkle() => toppings.FadeTo(1, 0.8f);
+
+    void Mix(float share)
+    {
+        flour.Alpha = toppings.Alpha = Math.Clamp(1 - share * 2.4f, 0, 1);
+        batter.Alpha = Math.Clamp(share * 4, 0, 1);
+        swirl.Alpha = Math.Clamp(share * 2.5f - 0.3f, 0, 1);
+        swirl.Turn = -360 * Turns * share;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Lumipa.Bakery;
+
+/// <summary>The jar of sprinkles is brought to the bowl and emptied there.</summary>
+public sealed class BakingSprinkle : DObjectBase
+{
+    readonly MixingBowl bowl;
+    readonly Tool jar = new() { Sound = new() { Appear = "baking_ingredient_appear", Select = "baking_ingredient_select", Put = "baking_ingredient_put", Guide = "baking_ingredient_guide", Disappear = "baking_ingredient_disappear" } };
+    readonly Particles stream = new(new()
+    {
+        Pictures = [new Picture("cast/things/fx/confetti")], Rate = 70, Life = (0.45f, 0.6f), Spread = new(0.5f, 0.1f), Angle = (255, 285), Speed = (0.4f, 1), Pull = new(0, -9), Size = (0.3f, 0.5f),
+        Spin = (-300, 300), Growth = (1, 1, 1), Colors = [Paint.Red, Paint.Blue, Paint.Green, Paint.Violet, Paint.Orange], StaysBehind = true,
+    }) { Order = 8, IsOpen = false };
+
+    public BakingSprinkle(MixingBowl bowl)
+    {
+        Session = "_sprinkles_add";
+        this.bowl = bowl;
+        Add(new Node("jar", 4, -1.2f) { jar, new Box(1.7f, 2.6f), new Sprite("bakery/recipes/sprinkles") { Order = 20 }, new Node("opening", 0, 1.2f) { stream } });
+    }
+
+    public override async Flow Play()
+    {
+        Sounds.Play("narr_bakery_70");
+        await jar.Come(new(10, 0));
+        await jar.UntilLanded();
+        await jar.Node.TurnTo(150, 0.4f);
+        Sounds.Play("cookie_1_sprinkle");
+        stream.IsOpen = true;
+        bowl.Sprinkle();
+        var shaking = jar.Node.Animate().MoveBy(0, 0.15f, 0.1f).MoveBy(0, -0.15f, 0.1f).Loop(7);
+        await Seconds(0.5f);
+        bowl.Node.Squash();
+        await shaking;
+        stream.IsOpen = false;
+        await jar.Node.TurnTo(0, 0.3f);
+        await jar.Leave(new(10, 0));
+    }
+}

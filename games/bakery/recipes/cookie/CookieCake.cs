@@ -1,0 +1,36 @@
+namespace Lumipa.Bakery;
+
+/// <summary>A tray with three cookies.</summary>
+public sealed class CookieCake : Piece, ISlotObject
+{
+    const float Spacing = 1.95f, CookieSize = 0.9f, Height = 0.06f;
+
+    readonly CookieCakeCookie[] cookies = new CookieCakeCookie[3];
+
+    public CookieCake(float x = 0, float y = 0) : base(x, y)
+    {
+        Node.Add(new SortGroup { Order = 10 });
+        Node.Add(new Sprite("bakery/recipes/tray"));
+        for (int i = 0; i < cookies.Length; i++)
+        {
+            cookies[i] = new();
+            var group = new Node($"cookie {i}", (i - 1) * Spacing, Height) { new SortGroup { Order = 1 }, cookies[i].Node };
+            group.Scale = new(CookieSize);
+            Add(group);
+        }
+    }
+
+    public CookieCakeData Data { get; private set; } = new();
+    public IReadOnlyList<CookieCakeCookie> Cookies => cookies;
+
+    /// <summary>Where a cookie lies on the tray.</summary>
+    public Node Spot(int cookie) => cookies[cookie].Node.Parent!;
+
+    public void Setup(CookieCakeData data, bool isBaked = true)
+    {
+        Data = data;
+        for (int i = 0; i < cookies.Length; i++) cookies[i].Setup(data.CookieDataList.ElementAtOrDefault(i) ?? new(), isBaked);
+    }
+
+    public string GetJSON() => SavedJson.Write(Data);
+}

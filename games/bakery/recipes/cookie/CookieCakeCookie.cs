@@ -1,0 +1,65 @@
+namespace Lumipa.Bakery;
+
+/// <summary>One cookie as the child made it: dough, baked, with a face, something to hug and a hat. It looks the same in the kitchen, in the showcase and in a customer's hands.</summary>
+public sealed class CookieCakeCookie : Piece
+{
+    /// <summary>Where things sit on a shape, seen from its middle, and how large its head is.</summary>
+    readonly record struct Anchors(float Face, float Hug, float Hat, float Head);
+    static readonly Dictionary<string, Anchors> anchors = new()
+    {
+        ["boy"] = new(0.58f, -0.2f, 0.96f, 1), ["bear"] = new(0.38f, -0.23f, 0.84f, 1), ["rabbit"] = new(0.22f, -0.19f, 0.55f, 0.92f),
+        ["star"] = new(0.4f, -0.22f, 0.84f, 0.82f), ["cat"] = new(0.34f, -0.22f, 0.74f, 0.98f), ["snowman"] = new(0.57f, -0.14f, 0.98f, 0.84f),
+    };
+    const float HugSize = 0.8f, HatSize = 0.78f;
+
+    readonly Node body = new("body"), hug = new("hug"), arms = new("arms"), face = new("face"), hat = new("hat");
+
+    public CookieCakeCookie(float x = 0, float y = 0) : base(x, y)
+    {
+        foreach (var part in (Node[])[body, hug, arms, face, hat]) Add(part);
+    }
+
+    public CookieCakeCookieData Data { get; private set; } = new();
+    public bool IsBaked { get; private set; }
+
+    /// <summary>Draws a cookie from its record. What has not been chosen is not shown.</summary>
+    public void Setup(CookieCakeCookieData data, bool isBaked = true)
+    {
+        (Data, IsBaked) = (data, isBaked);
+        if (data.cutterIndex < 0)
+        {
+            Node.Active = false;
+            return;
+        }
+        Node.Active = true;
+        string shape = BakeryDataContainer.GetInGameContentDataName(BAKERY_CONTENT.COOKIE_KNEAD_CUTTER, data.cutterIndex);
+        var at = anchors[shape];
+        bool hugs = data.handIndex >= 0;
+        Show(body, $"cookie:{shape}_{(!isBaked ? "dough" : hugs ? "hug" : "body")}", 0);
+        Show(hug, hugs ? $"hand:{Name(BAKERY_CONTENT.COOKIE_DECO_HAND, data.handIndex)}" : null, 1, at.Hug, HugSize);
+        Show(arms, hugs ? $"cookie:{shape}_arms" : null, 2);
+        Show(face, data.faceIndex >= 0 ? $"face:{Name(BAKERY_CONTENT.COOKIE_DECO_FACE, data.faceIndex)}" : null, 3, at.Face, at.Head);
+        Show(hat, data.hatIndex >= 0 ? $"hat:{Name(BAKERY_CONTENT.COOKIE_DECO_HAT, data.hatIndex)}" : null, 4, at.Hat, at.Head * HatSize);
+    }
+
+    static string Name(BAKERY_CONTENT table, int item) => BakeryDataContainer.GetInGameContentDataName(table, item);
+
+    static void Show(Node part, string? picture, int order, float y = 0, float size = 1)
+    {
+        part.Active = picture is not null;
+        if (picture is null) return;
+        if (part.Get<Sprite>() is { } sprite) sprite.Picture = "bakery/recipes/cookie/" + picture;
+        else part.Add(new Sprite("bakery/recipes/cookie/" + picture) { Order = order });
+        part.Position = new(0, y);
+        part.Scale = new(size);
+    }
+
+    /// <summary>Puts something on the cookie that the child can see being put there.</summary>
+    public void Put(Action<CookieCakeCookieData> change, Vector2 place)
+    {
+        change(Data);
+        Setup(Data, IsBaked);
+        Effects.Play(Effects.Burst(size: 0.5f), place);
+        Node.Squash();
+    }
+}

@@ -1,0 +1,85 @@
+namespace Lumipa.Bakery;
+
+/// <summary>Cutters from the bar stamp three cookies out of the dough; then they hop onto the tray.</summary>
+public sealed class CookieKneadCutter : DObjectBase
+{
+    const BAKERY_CONTENT Cutters = BAKERY_CONTENT.COOKIE_KNEAD_CUTTER;
+
+    readonly CookieDough dough;
+    readonly CookieCake tray;
+    readonly ItemBar bar = RecipeBar.Of(Cutters, i => "bakery/recipes/cookie/cookie:" + Name(i) + "_cutter", new() { Appear = "cookie_4_bar_appear" });
+
+    public CookieKneadCutter(CookieDough dough, CookieCake tray)
+    {
+        Session = "_frame_select";
+        (this.dough, this.tray) = (dough, tray);
+        Add(RecipeBar.Place(bar));
+        bar.Taken += item => Guide(Name(item));
+        bar.LetGo += () => Guide(null);
+    }
+
+    static string Name(int cutter) => BakeryDataContainer.GetInGameContentDataName(Cutters, cutter);
+
+    void Guide(string? shape) { foreach (var place in dough.Places) place.OnGuideLine(shape); }
+
+    public override async Flow Play()
+    {
+        Sounds.Play("narr_bakery_56_cookie");
+        await bar.Show();
+        Flow? last = null;
+        for (int i = 0; i < dough.Places.Count; i++)
+        {
+            var pick = await bar.Next();
+            FirebaseManager.ContentsClick($"cookie_cutter_coin{BakeryDataContainer.GetInGameContentData(Cutters, pick.Item).cost}");
+            last = Run(Stamp(pick, pick.Place.Node.Need<CookiePlace>()));
+        }
+        Run(bar.Hide());
+        await last!;
+        await MoveToTray();
+    }
+
+    async Flow Stamp(Pick pick, CookiePlace place)
+    {
+        tray.Data.CookieDataList[place.Index].cutterIndex = pick.Item;
+        var cutter = pick.Thing;
+        await cutter.ScaleTo(place.Node.Scale * 1.15f, 0.3f);
+        await cutter.ScaleTo(place.Node.Scale * 0.97f, 0.15f).Ease(InQuad);
+        Sounds.Play("cookie_4_sticker_stick");
+        dough.Node.Squash(0.04f);
+        Effects.Play(Effects.Burst(Paint.Cream), place.Node.WorldPosition);
+        place.Cut(Name(pick.Item));
+        await cutter.MoveBy(0, 1, 0.5f);
+        Sounds.Play("cookie_4_sticker_disappear");
+        await cutter.SlideOut(new(-10, 0));
+        cutter.Destroy();
+    }
+
+    async Flow MoveToTray()
+    {
+        await dough.Node.MoveBy(0, 0.9f, 0.6f);
+        tray.Node.MoveInto(Node.Parent!, keepPlace: false);
+        tray.Node.Position = new(-0.7f, -1.9f);
+        Sounds.Play("cookie_4_plate_appear");
+        await tray.Node.SlideIn(new(12, 0));
+        Sounds.Play("cookie_4_cookie_move");
+        for (int i = dough.Places.Count - 1; i >= 0; i--)
+        {
+            var hop = Hop(i);
+            if (i > 0) { Run(hop); await Seconds(0.15f); }
+            else await hop;
+        }
+        Effects.Play(Effects.Sparkle(size: 1.6f), tray.Node.WorldPosition);
+        await Seconds(1);
+    }
+
+    async Flow Hop(int i)
+    {
+        var cookie = dough.Places[i].Cookie;
+        cookie.MoveInto(tray.Spot(i));
+        cookie.ScaleTo(1, 0.5f);
+        await cookie.JumpTo(Vector2.Zero, 1.5f, 0.5f);
+        cookie.Destroy();
+        tray.Cookies[i].Setup(tray.Data.CookieDataList[i], isBaked: false);
+        await tray.Cookies[i].Node.Squash();
+    }
+}

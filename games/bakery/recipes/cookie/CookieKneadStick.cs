@@ -1,0 +1,37 @@
+namespace Lumipa.Bakery;
+
+/// <summary>The rolling pin makes the dough flat.</summary>
+public sealed class CookieKneadStick : DObjectBase
+{
+    const float StepsPerUnit = 5;
+    static readonly Picture[] rolling = ["bakery/recipes/cookie/pin:0", "bakery/recipes/cookie/pin:1"];
+
+    readonly CookieDough dough;
+    readonly Tool pin;
+    readonly Rub rolls;
+    readonly Sprite picture = new(rolling[0]) { Order = 20 };
+
+    public CookieKneadStick(CookieDough dough)
+    {
+        Session = "_dough_rolling";
+        this.dough = dough;
+        var room = new Box(9, 5.6f);
+        var flour = new Node("flour", 0, -0.6f) { new Particles(Effects.Dust() with { Rate = 10, Burst = 0, Spread = new(5, 0.3f) }) { Order = 19 } };
+        pin = new() { Sound = ToolSounds.Of("cookie_3_pin"), Room = room, StaysWhereDropped = true, HeldSize = 1.05f, Hint = node => node.Beckon(new(0, 0.5f)) };
+        rolls = new() { Spots = [dough.Rolling], Noise = "cookie_3_pin", Splash = flour };
+        var (x, y) = (dough.Node.Position.X, dough.Node.Position.Y);
+        Add(new Node("room", x, y) { room });
+        Add(new Node("pin", x, y - 1.2f) { pin, rolls, new Box(7.6f, 1.2f), picture, flour });
+    }
+
+    public override async Flow Play()
+    {
+        Sounds.Play("narr_bakery_71_cookie");
+        await pin.Come(new(0, 10));
+        await rolls.UntilFinished();
+        Effects.Play(Effects.Sparkle(size: 1.6f), dough.Node.WorldPosition);
+        await pin.Leave(new(0, 10));
+    }
+
+    protected override void OnUpdate() => picture.Picture = rolling[(int)Math.Abs(pin.Node.Position.Y * StepsPerUnit) % rolling.Length];
+}

@@ -1,0 +1,48 @@
+namespace Lumipa.Bakery;
+
+/// <summary>A place on the dough where one cookie can be cut.</summary>
+public sealed class CookiePlace : Piece
+{
+    const float Size = 1.12f;
+
+    readonly Node guide = new("guide"), hole = new("hole"), cut = new("cut"), cookie = new("cookie");
+
+    public CookiePlace(int index, float x) : base(x, 0)
+    {
+        Index = index;
+        Node.Add(Goal);
+        Node.Add(new Box(2.2f, 2.9f));
+        Node.Scale = new(Size);
+        foreach (var part in (Node[])[hole, cut, cookie, guide]) Add(part);
+    }
+
+    public int Index { get; }
+    public DropTarget Goal { get; } = new() { ByFinger = true, HoldsOne = true, Reach = 0.3f };
+    public bool IsFree => Goal.Held is null;
+
+    /// <summary>The cookie that was cut here.</summary>
+    public Node Cookie => cookie;
+
+    /// <summary>Shows where the cutter in the hand fits, if one can still be cut here.</summary>
+    public void OnGuideLine(string? shape) => Show(guide, shape is not null && IsFree ? $"{shape}_guide" : null, 5);
+
+    /// <summary>The cutter has gone through: the cookie lies in the dough.</summary>
+    public void Cut(string shape)
+    {
+        Show(hole, $"{shape}_hole", 2);
+        Show(cut, $"{shape}_cut", 3);
+        Show(cookie, $"{shape}_dough", 4);
+        cut.Alpha = cookie.Alpha = 0;
+        cut.FadeTo(1, 0.25f);
+        cookie.FadeTo(1, 0.25f);
+    }
+
+    static void Show(Node part, string? picture, int order)
+    {
+        part.Active = picture is not null;
+        if (picture is null) return;
+        Picture found = "bakery/recipes/cookie/cookie:" + picture;
+        if (part.Get<Sprite>() is { } sprite) sprite.Picture = found;
+        else part.Add(new Sprite(found) { Order = order });
+    }
+}

@@ -1,0 +1,23 @@
+namespace Lumipa.Bakery;
+
+/// <summary>The cookie recipe: mix the dough, roll it out, cut three cookies, bake them and dress them up.</summary>
+[Scene(GameData.CookieScene)]
+public sealed class CookieScene : DContentBase
+{
+    readonly CookieCake tray = new(0, -0.9f);
+
+    protected override CAKE_CONTENT Content => CAKE_CONTENT.COOKIE;
+    protected override string Music => "bgm_cookie_01";
+    protected override ISlotObject Result => tray;
+
+    protected override void Build()
+    {
+        var bowl = new MixingBowl(-0.2f, -3.2f);
+        Add(new Node("kitchen") { new Backdrop("bakery/recipes/kitchen") });
+        AddSteps(
+            new Baking(bowl, new BakingSprinkle(bowl), new BakingWhipping(bowl)),
+            new CookieKnead(tray),
+            new Oven(new OvenCookie(tray)),
+            new CookieDeco(tray));
+    }
+}

@@ -1,0 +1,112 @@
+namespace Lumipa.Bakery;
+
+/// <summary>What is baked: it comes, is put into the oven by the child, and turns brown.</summary>
+public interface IOvenRoast
+{
+    /// <summary>The thing itself.</summary>
+    Node Node { get; }
+
+    /// <summary>Over when it lies in the oven.</summary>
+    Flow Load(Oven oven);
+
+    /// <summary>Changes to its baked look.</summary>
+    void Roast();
+}
+
+/// <summary>The oven of all recipes: the door opens, the dough goes in, the dial is turned, and out comes something that smells good.</summary>
+public sealed class Oven : DContentStepBase
+{
+    const int Lamps = 5, InOven = 12, DoorOrder = 50, OutOfOven = 52;
+    const float BakingSeconds = 4, DoorSeconds = 0.8f, OpenDoor = 0.34f, Size = 0.9f;
+
+    readonly IOvenRoast loader;
+    readonly Node body = new("oven", -1.6f, -3.4f), door = new("door", -0.64f, 1.06f), heat = new("heat", -0.64f, 2.7f);
+    readonly Sprite doorPicture = new("bakery/recipes/oven/door:open") { Order = 9 };
+    readonly Dial dial = new() { HintSound = "common_oven_guide" };
+    readonly Sprite[] lamps = new Sprite[Lamps];
+
+    public Oven(IOvenRoast loader)
+    {
+        this.loader = loader;
+        Node.Add(body);
+        body.Scale = new(Size);
+        body.Add(new Sprite("bakery/recipes/oven/oven"));
+        body.Add(new Node("mouth", -0.64f, 2.7f) { Mouth, new Box(5, 3) });
+        body.Add(heat);
+        heat.Add(new Sprite(Picture.Of(new(5.2f, 3.2f), p => p.Box(Rect.Around(Vector2.Zero, new(5.2f, 3.2f)), Color.FromHex("#FFB347"), 0.3f))) { Order = 30 });
+        heat.Alpha = 0;
+        door.Add(doorPicture);
+        door.Scale.Y = -OpenDoor;
+        body.Add(door);
+        body.Add(new Node("dial", 3.04f, 2.8f) { dial, new Circle(0.85f), new Sprite("bakery/recipes/oven/dial") { Order = 10 } });
+        for (int i = 0; i < Lamps; i++) body.Add(new Node($"lamp {i}", -1.9f + i * 0.95f, 5.35f) { (lamps[i] = new("bakery/recipes/oven/lamp:off")) });
+    }
+
+    /// <summary>Takes what is to be baked.</summary>
+    public DropTarget Mouth { get; } = new() { ByFinger = true, Reach = 0.6f, Snaps = false };
+
+    /// <summary>Where it lies in the oven.</summary>
+    public Vector2 Shelf => body.ToWorld(new(-0.64f, 2.35f));
+
+    /// <summary>Puts something onto the shelf, behind the door.</summary>
+    public static void PutIn(Node thing) => thing.Need<SortGroup>().Order = InOven;
+
+    public override async Flow Play()
+    {
+        FirebaseManager.SessionStart(DContentBase.ContentName + "_dough_heating");
+        Sounds.Play("narr_bakery_50_" + DContentBase.ContentName);
+        Sounds.Play("common_oven_door_open");
+        await loader.Load(this);
+        await CloseDoor();
+        await dial.UntilTurned();
+        await Bake();
+        await OpenUp();
+        await TakeOut();
+    }
+
+    async Flow CloseDoor()
+    {
+        Sounds.Play("common_oven_door_close");
+        await door.Animate().ScaleY(0, DoorSeconds / 2).Ease(InQuad);
+        (doorPicture.Picture, doorPicture.Order) = ("bakery/recipes/oven/door:closed", DoorOrder);
+        await door.Animate().ScaleY(1, DoorSeconds / 2).Ease(OutBounce);
+        await body.Squash();
+    }
+
+    async Flow OpenUp()
+    {
+        Sounds.Play("common_oven_door_open");
+        await door.Animate().ScaleY(0, DoorSeconds / 2).Ease(InQuad);
+        (doorPicture.Picture, doorPicture.Order) = ("bakery/recipes/oven/door:open", 9);
+        await door.Animate().ScaleY(-OpenDoor, DoorSeconds / 2).Ease(OutBounce);
+    }
+
+    async Flow Bake()
+    {
+        Sounds.Play("common_oven_on");
+        Effects.Play(Effects.Burst(), dial.Node.WorldPosition);
+        dial.WindBack(BakingSeconds);
+        heat.FadeTo(0.45f, BakingSeconds / 2).Swings(2);
+        body.Animate().MoveBy(0.05f, 0, 0.1f).MoveBy(-0.05f, 0, 0.1f).Loop((int)(BakingSeconds / 0.2f));
+        for (int i = 0; i < Lamps; i++)
+        {
+            await Seconds(BakingSeconds / Lamps);
+            lamps[i].Picture = "bakery/recipes/oven/lamp:on";
+            if (i == Lamps / 2) loader.Roast();
+        }
+        Effects.Play(Effects.FlyUp(), body.WorldPosition + new Vector2(0, 5));
+    }
+
+    async Flow TakeOut()
+    {
+        Sounds.Play("common_oven_dough_out");
+        var baked = loader.Node;
+        baked.Need<SortGroup>().Order = OutOfOven;
+        baked.Add(new Node("steam", 0, 0.5f) { new Particles(Effects.Steam(size: 1.4f) with { Duration = 3, Spread = new(4, 0.2f) }) { Order = 5 } });
+        baked.ScaleTo(1, 1);
+        await baked.MoveBy(0.3f, -0.9f, 1);
+        Sounds.Play("common_oven_particle");
+        Effects.Play(Effects.Sparkle(size: 1.8f), baked.WorldPosition);
+        await Seconds(1);
+    }
+}

@@ -1,0 +1,48 @@
+namespace PlayKit;
+
+/// <summary>A knob that follows the finger round its middle, clockwise and never back.</summary>
+public sealed class Dial : Component
+{
+    readonly UserInput input = new() { useClick = true, Interactable = false };
+    IdleHint? hint;
+
+    /// <summary>How far it has to be turned, in degrees.</summary>
+    public float Goal { get; init; } = 90;
+
+    /// <summary>Shows what to do; by itself it rocks to and fro.</summary>
+    public Func<Node, Tween> Hint { get; init; } = node => node.Wiggle();
+    public string HintSound { get; init; } = "";
+
+    /// <summary>How far it has been turned.</summary>
+    public float Turned { get; private set; }
+
+    protected override void OnCreate()
+    {
+        Node.Add(input);
+        Node.Add(hint = new IdleHint { Show = () => Hint(Node), Sound = HintSound, Enabled = false });
+        input.onPress += _ => { hint.Enabled = false; Node.Grow(1.2f); };
+        input.onDrag += _ => Follow();
+        input.onRelease += _ => { hint.Enabled = input.Interactable; Node.Grow(1); };
+    }
+
+    /// <summary>Waits until the child has turned it all the way.</summary>
+    public async Flow UntilTurned()
+    {
+        input.Interactable = hint!.Enabled = true;
+        await Until(() => Turned >= Goal);
+        input.Interactable = hint.Enabled = false;
+        Node.Grow(1);
+    }
+
+    /// <summary>Straight above is the start; a finger below the middle has come all the way.</summary>
+    void Follow()
+    {
+        var way = Pointer.Position - Node.WorldPosition;
+        float angle = way.Y < 0 ? Goal : Math.Clamp(90 - MathF.Atan2(way.Y, way.X) * 180 / MathF.PI, 0, Goal);
+        Turned = Math.Max(Turned, angle);
+        Node.Turn = -Turned;
+    }
+
+    /// <summary>Winds back by itself.</summary>
+    public Tween WindBack(float seconds) => Node.TurnTo(0, seconds).OnDone(() => Turned = 0);
+}
