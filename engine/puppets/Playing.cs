@@ -30,6 +30,7 @@ public sealed class Playing : Wait
     /// <summary>One frame later; false once a clip that is not repeated has come to its end.</summary>
     internal bool Advance(float speed)
     {
+        if (Clip is null) return false;
         if (IsHeld) return true;
         float before = begun ? frames : -0.001f;
         if (begun) frames += speed;

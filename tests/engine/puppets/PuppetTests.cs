@@ -66,6 +66,19 @@ public class PuppetTests
     }
 
     [Fact]
+    public void A_drawing_without_any_clips_stands_still_and_holds_nobody_up()
+    {
+        var (still, diary) = (new Puppet(Robot + "_face"), new Diary());
+        using var play = Play.With(new Node("still") { still }, new Node("diary") { diary });
+        play.AllowsMissing = true;
+
+        diary.Run(diary.Note(still.Play("salute", loop: true), "over"));
+        play.Wait(0.1f);
+
+        Assert.Equal(["over"], diary.Lines);
+    }
+
+    [Fact]
     public void Events_happen_when_their_moment_is_passed_by_time_or_by_hand()
     {
         var (play, puppet, diary) = Stage();
