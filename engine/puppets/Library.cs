@@ -1,66 +1,73 @@
 using System.Collections.Concurrent;
-using System.Text.RegularExpressions;
 namespace Toybox;
 
 /// <summary>
-/// All clips a drawing can play, by name. Games call them by names of their own: a table <c>clips.txt</c> beside the drawing or in a folder
-/// above it says what they mean, one line each: <c>game/visit/hello_* = wave</c>. The first line that fits counts.
+/// All clips a drawing can play. Games call them by names of their own, as "visit/hello_02": it is the clip "hello_2" or "hello", unless a table
+/// <c>clips.txt</c> beside the drawing or in a folder above it says otherwise, one line each: <c>visit/ill_* = sick_*</c>. The first line that fits counts.
 /// </summary>
-sealed class Library
+public sealed class Library
 {
+    readonly record struct Line(string Name, string Clip)
+    {
+        /// <summary>What the line says about a name, or null: the star stands for any text, the same on both sides.</summary>
+        public string? Means(string name)
+        {
+            int star = Name.IndexOf('*');
+            if (star < 0) return Name.Equals(name, StringComparison.OrdinalIgnoreCase) ? Clip : null;
+            string before = Name[..star], after = Name[(star + 1)..];
+            bool fits = name.Length >= before.Length + after.Length && name.StartsWith(before, StringComparison.OrdinalIgnoreCase) && name.EndsWith(after, StringComparison.OrdinalIgnoreCase);
+            return fits ? Clip.Replace("*", name[before.Length..^after.Length]) : null;
+        }
+    }
+
     static readonly ConcurrentDictionary<(string, string), Library> known = new();
     static readonly Moves[] books = [.. Content.Types.Where(t => t.IsSubclassOf(typeof(Moves)) && !t.IsAbstract).Select(t => (Moves)Activator.CreateInstance(t)!)];
 
     readonly ConcurrentDictionary<string, Clip?> found = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, Clip> clips = new(StringComparer.OrdinalIgnoreCase);
-    readonly List<(Regex Pattern, string Clip)> names = [];
+    readonly List<Line> lines = [];
 
-    public static Library For(Rig rig) => known.GetOrAdd((rig.Name, rig.Plan), key => new(key.Item1, key.Item2));
+    internal static Library For(Rig rig) => known.GetOrAdd((rig.Name, rig.Plan), key => new(key.Item1, key.Item2));
 
     Library(string drawing, string plan)
     {
-        foreach (var book in books.Where(b => b.Plans.Contains(drawing))) Add(book);
-        foreach (var book in books.Where(b => b.Plans.Contains(plan))) Add(book);
-        for (string folder = drawing; folder.LastIndexOf('/') is > 0 and var cut;)
-        {
-            if (Content.Text($"{folder}.clips.txt") is { } own) AddNames(own);
-            folder = folder[..cut];
-            if (Content.Text($"{folder}/clips.txt") is { } shared) AddNames(shared);
-        }
+        foreach (var book in books.Where(b => b.Plans.Contains(drawing)).Concat(books.Where(b => b.Plans.Contains(plan))))
+            foreach (var clip in book.Clips) clips.TryAdd(clip.Name, clip);
+        AddNames($"{drawing}.clips.txt");
+        for (string folder = drawing; folder.LastIndexOf('/') is > 0 and var cut;) AddNames($"{folder = folder[..cut]}/clips.txt");
     }
 
     public IEnumerable<Clip> Clips => clips.Values;
 
-    /// <summary>All names the tables know, as they are written there.</summary>
-    public List<string> Known { get; } = [];
-
-    void Add(Moves book)
-    {
-        foreach (var clip in book.Clips) clips.TryAdd(clip.Name, clip);
-    }
+    /// <summary>The names that games use, as the tables write them.</summary>
+    public IEnumerable<string> Names => lines.Select(l => l.Name);
 
     void AddNames(string table)
     {
-        foreach (string line in table.Split('\n'))
-        {
-            string[] sides = line.Split('#')[0].Split('=', StringSplitOptions.TrimEntries);
-            if (sides.Length != 2) continue;
-            Known.Add(sides[0]);
-            names.Add((new("^" + Regex.Escape(sides[0]).Replace(@"\*", ".*") + "$", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant), sides[1]));
-        }
+        foreach (string line in Content.Text(table)?.Split('\n') ?? [])
+            if (line.Split('#')[0].Split('=', StringSplitOptions.TrimEntries) is [var name, var clip]) lines.Add(new(name, clip));
     }
 
-    /// <summary>The clip of this name, or null.</summary>
+    /// <summary>The clip a game means by this name, or null.</summary>
     public Clip? Find(string name) => found.GetOrAdd(name, Look);
 
     Clip? Look(string name)
     {
         if (clips.TryGetValue(name, out var clip)) return clip;
-        foreach (var (pattern, means) in names)
-            if (pattern.IsMatch(name) && clips.TryGetValue(means, out clip)) return clip;
-        return null;
+        foreach (var line in lines) if (line.Means(name) is { } meant) return Plain(meant);
+        return Plain(name);
+    }
+
+    /// <summary>Without the folder; a number that does not exist stands for the clip without one.</summary>
+    Clip? Plain(string name)
+    {
+        name = name[(name.LastIndexOf('/') + 1)..];
+        if (clips.TryGetValue(name, out var clip)) return clip;
+        string bare = name.TrimEnd("0123456789".ToCharArray()), number = name[bare.Length..].TrimStart('0');
+        bare = bare.TrimEnd('_');
+        return clips.TryGetValue($"{bare}_{number}", out clip) || clips.TryGetValue(bare, out clip) ? clip : null;
     }
 
     /// <summary>The clip whose name is most like it, or null where there are none.</summary>
-    public Clip? Near(string name) => Nearest.To(name[(name.LastIndexOf('/') + 1)..], clips.Keys, 1).FirstOrDefault() is { } near ? clips[near] : null;
+    internal Clip? Near(string name) => Nearest.To(name[(name.LastIndexOf('/') + 1)..], clips.Keys, 1).FirstOrDefault() is { } near ? clips[near] : null;
 }

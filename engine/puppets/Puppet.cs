@@ -27,7 +27,8 @@ public sealed partial class Puppet : Renderer
     }
 
     internal Rig Rig { get; private set; }
-    Library Library => Library.For(Rig);
+    /// <summary>All clips it can play and the names games have for them.</summary>
+    public Library Library => Library.For(Rig);
 
     /// <summary>What it wears; null is the first skin of the drawing.</summary>
     public string? Skin

@@ -18,6 +18,16 @@ sealed class Greetings : Moves
             p.Hips(-0.6f, 0).Live(t, 2.4f, blink: false).Face(0.2f, 0.1f).Turn("head", -6 + 1.5f * Sin(t, 1.2f)).Mood("happy", "smile");
             p.Turn("arm_r", -84).Turn("elbow_r", -46 + 16 * hand).Turn("hand_r", 20 * Sin(t, 0.6f, -0.1f)).Reach("arm_l", "body", -3, -24);
         });
+        Loop("welcome", 2.4f, (p, t) =>
+        {
+            float open = Hop(t, 2.4f);
+            p.Hips(0, 0.8f * Hop(t, 1.2f)).Live(t, 2.4f, blink: false).Face(0, 0.2f).Turn("head", 5 * Sin(t, 2.4f)).Both("ear", 6 * open).Arms(16 + 22 * open, 56 + 22 * open).Mood(t > 1.2f ? "happy" : "open", "laugh");
+        });
+        Once("beckon", 1.2f, (p, t) =>
+        {
+            float hold = Stay(0, 0.25f, 0.95f, 1.2f, t), call = Hop(t, 0.4f);
+            p.Hips(0.8f * hold, 0.6f * call * hold).Live(t, 4, 0.4f, false).Turn("head", 4 * hold).Face(0.3f * hold, 0.4f * call * hold).Turn("arm_r", -30 * hold).Turn("elbow_r", (-112 + 34 * call) * hold).Mood(call > 0.5f ? "happy" : "open", "laugh");
+        });
         Once("bow", 1.6f, (p, t) =>
         {
             float down = Stay(0.1f, 0.5f, 0.95f, 1.45f, t);

@@ -31,6 +31,11 @@ sealed class Handwork : Moves
             float beat = Hop(t, 1);
             p.Hips(1.2f, 0).Live(t, 2).Lean(3).Turn("head", 4).Face(0.8f, -0.1f).Turn("arm_r", -66 - 5 * beat).Turn("elbow_r", -22 + 5 * beat).Reach("arm_l", "body", -13, -17).Look("mouth", "laugh");
         }).Event("point", 0.2f);
+        Loop("point_2", 2, (p, t) =>
+        {
+            float beat = Hop(t, 1);
+            p.Hips(-1.2f, 0).Live(t, 2).Lean(-3).Turn("head", -4).Face(-0.8f, -0.1f).Turn("arm_l", 66 + 5 * beat).Turn("elbow_l", 22 - 5 * beat).Reach("arm_r", "body", 13, -17).Look("mouth", "laugh");
+        }).Event("point", 0.2f);
         Loop("present", 2, (p, t) =>
         {
             float open = Hop(t, 2);

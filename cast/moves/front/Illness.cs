@@ -9,7 +9,7 @@ sealed class Illness : Moves
         Add("skin", Itch);
         Add("fur", Itch);
         Add("eye", (p, t, pain) => p.Reach("arm_l", "eyes", -15, 8 + (0.6f + pain) * Sin(t, 0.4f)).Turn("head", -6).Look("eyes", pain > 0.5f ? "ouch" : t % 2 < 1 ? "closed" : "sad"));
-        Add("teeth", (p, t, pain) => p.Reach("arm_r", "mouth", 12, 0.5f * Sin(t, 0.4f)).Turn("head", 8 + 2 * pain * Sin(t, 0.2f)).Look("mouth", pain > 0.5f ? "wail" : "sad"));
+        Add("teeth", (p, t, pain) => p.Reach("arm_r", "mouth", 18, 1 + 0.5f * Sin(t, 0.4f)).Turn("head", 8 + 2 * pain * Sin(t, 0.2f)).Look("mouth", pain > 0.5f ? "wail" : "sad"));
         Add("cold", (p, t, pain) =>
         {
             float sneeze = pain > 0.5f ? Hump(0.9f, 1.3f, t) : 0, drawn = pain > 0.5f ? Rise(0.1f, 0.8f, t) * (1 - Rise(0.88f, 0.98f, t)) : 0;
@@ -26,7 +26,7 @@ sealed class Illness : Moves
         Add("bone", (p, t, pain) => p.Reach("arm_l", "elbow_r", -2, 1 + 0.5f * Sin(t, 0.4f)).Turn("arm_r", 4 * pain * Sin(t, 0.2f)).Turn("head", 6));
 
         Loop("sick", 3, (p, t) => Poorly(p, t, 3, 0.3f).Hands("body", 4, -17).Look("mouth", "sad"));
-        Loop("sick_2", 3, (p, t) => Poorly(p, t, 3, 0.4f).Hips(1.2f * Sin(t, 3), 1).Turn("head", 7 * Sin(t, 3, 0.1f)).Reach("arm_r", "eyes", 4, -9).Mood("closed", "oh"));
+        Loop("sick_2", 3, (p, t) => Poorly(p, t, 3, 0.4f).Hips(1.2f * Sin(t, 3), 1).Turn("head", 7 * Sin(t, 3, 0.1f)).Hands("body", 5, -17).Mood("closed", "oh"));
         Once("pain", 1.4f, (p, t) =>
         {
             float hit = Hump(0, 0.35f, t), hold = 1 - Rise(1, 1.4f, t), shake = Sin(t, 0.14f) * (1 - Rise(0.2f, 1, t));
@@ -43,10 +43,11 @@ sealed class Illness : Moves
             p.Hips(0, 1.2f * Stay(0.8f, 1.2f, 1.6f, 2.2f, t)).Live(t, 4, 0.5f, false).Size("body", 1 + 0.03f * air, 1 + 0.025f * air).Move("head", 0, 1.2f * ease - air).Face(0, -0.5f * air + 0.2f * ease).Turn("head", 4 * ease).Reach("arm_r", "body", 1, -27, Stay(0.2f, 0.6f, 1.8f, 2.4f, t));
             p.Mood(t > 0.4f ? "happy" : "open", t is > 0.7f and < 1.4f ? "oh" : "smile");
         });
+        Loop("relieved_2", 3, (p, t) => p.Live(t, 3).Hips(0.7f * Sin(t, 3), 0.4f).Turn("head", 5 + 2 * Sin(t, 3)).Face(0.2f, 0.2f).Reach("arm_l", "body", 2, -24).Mood(t is > 1 and < 2.2f ? "happy" : "open", "smile"));
         Loop("cold", 1.6f, (p, t) =>
         {
             float shiver = Sin(t, 0.1f);
-            p.Hips(0.3f * shiver, 1.6f).Live(t, 1.6f, 0.1f, false).Turn("head", 1.2f * shiver).Move("head", 0, 1.6f).Both("ear", -10 + 2 * shiver).Brows(1, 10).Reach("arm_l", "arm_r", -1, 7).Reach("arm_r", "arm_l", 1, 7).Mood("closed", t % 0.4f < 0.2f ? "sad" : "half");
+            p.Hips(0.3f * shiver, 1.6f).Live(t, 1.6f, 0.1f, false).Turn("head", 1.2f * shiver).Move("head", 0, 1.6f).Both("ear", -10 + 2 * shiver).Brows(1, 10).Reach("arm_l", "arm_r", -1, 11).Reach("arm_r", "arm_l", 1, 11).Mood("closed", t % 0.4f < 0.2f ? "sad" : "half");
         });
         Loop("hot", 1.6f, (p, t) =>
         {

@@ -10,7 +10,7 @@ sealed class Talk : Moves
         Loop("talk", 2, (p, t) =>
         {
             p.Hips(0.6f * Sin(t, 2), 0).Live(t, 2).Face(0.3f * Sin(t, 2), 0.2f * Sin(t, 0.5f)).Move("head", 0, 0.4f * Sin(t, 0.5f)).Turn("head", 2.5f * Sin(t, 2, 0.2f));
-            p.Both("arm", 14 + 9 * Sin(t, 1)).Both("elbow", 42 + 20 * Sin(t, 1, -0.12f)).Both("hand", 10 * Sin(t, 1, -0.24f)).Brows(0.7f * Hop(t, 1)).Speak(t);
+            p.Both("arm", 7 + 6 * Sin(t, 1)).Both("elbow", 76 + 22 * Sin(t, 1, -0.12f)).Both("hand", 10 * Sin(t, 1, -0.24f)).Brows(0.7f * Hop(t, 1)).Speak(t);
         });
         Loop("talk_2", 3, (p, t) =>
         {
@@ -22,13 +22,13 @@ sealed class Talk : Moves
         {
             float open = Hop(t, 1);
             p.Hips(0, 1.2f * Hop(t, 0.5f)).Live(t, 2, blink: false).Face(0.3f * Sin(t, 1), -0.2f * open).Turn("head", 4 * Sin(t, 1)).Both("ear", 9 * open);
-            p.Arms(38 + 30 * open, 48 + 14 * Sin(t, 0.5f)).Brows(1.5f * open).Speak(t).Look("eyes", t % 1 > 0.7f ? "happy" : "open");
+            p.Arms(18 + 22 * open, 84 + 14 * Sin(t, 0.5f)).Brows(1.5f * open).Speak(t).Look("eyes", t % 1 > 0.7f ? "happy" : "open");
         });
         Loop("sing", 4, (p, t) =>
         {
             float sway = Sin(t, 2);
             p.Hips(1.8f * sway, 0.5f * Hop(t, 1)).Live(t, 4, blink: false).Lean(3 * sway).Turn("head", 5 * sway).Face(0.3f * sway, -0.6f).Reach("arm_l", "body", -2, -27);
-            p.Turn("arm_r", -48 - 16 * Sin(t, 4)).Turn("elbow_r", -34 + 12 * sway).Mood(t % 2 < 1.2f ? "happy" : "open", ((int)(t * 4) % 4) switch { 0 => "oh", 1 => "laugh", 2 => "oh", _ => "half" });
+            p.Turn("arm_r", -28 - 12 * Sin(t, 4)).Turn("elbow_r", -66 + 12 * sway).Mood(t % 2 < 1.2f ? "happy" : "open", ((int)(t * 4) % 4) switch { 0 => "oh", 1 => "laugh", 2 => "oh", _ => "half" });
         });
     }
 }
