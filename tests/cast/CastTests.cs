@@ -1,0 +1,53 @@
+using Toybox;
+namespace Cast.Tests;
+
+public class CastTests
+{
+    public static TheoryData<string> Everybody => [.. Gallery.All];
+
+    static readonly string[] numbers = ["01", "02"], illnesses = ["skin", "eye", "teeth", "cold", "ear", "hot", "fur", "birth", "bone", "stomach"];
+
+    [Theory, MemberData(nameof(Everybody))]
+    public void Everybody_plays_every_name_in_every_dress(string who)
+    {
+        var puppet = new Puppet(who) { Height = 3 };
+        using var play = Play.With(new Node(who) { puppet });
+        foreach (string skin in puppet.Skins)
+        {
+            puppet.Skin = skin;
+            play.Wait(0.02f);
+        }
+        foreach (string name in puppet.Library.Clips.Select(c => c.Name).Concat(puppet.Library.Names.SelectMany(Spell)))
+        {
+            puppet.Play(name);
+            play.Wait(0.02f);
+            Assert.True(puppet.Has(name), name);
+        }
+    }
+
+    /// <summary>Games put names together at run time: a number or an illness stands for the star.</summary>
+    static IEnumerable<string> Spell(string name) => name.Contains('*') ? (name.Contains("contents_select") ? numbers : illnesses).Select(i => name.Replace("*", i)) : [name];
+
+    [Theory, InlineData("nuva"), InlineData("persian"), InlineData("cow")]
+    public void What_is_repeated_ends_where_it_began(string who)
+    {
+        string[] watched = ["head", "hand_l", "hand_r", "leg_fr", "foot_l", "tail2"];
+        var puppet = new Puppet(who) { Height = 1 };
+        using var play = Play.With(new Node(who) { puppet });
+        play.AllowsMissing = true;
+        var nodes = watched.Select(puppet.Bone).ToList();
+        foreach (var clip in puppet.Library.Clips.Where(c => c.Loops))
+        {
+            var start = Places(clip, 0);
+            foreach (var (bone, from, to) in watched.Zip(start, Places(clip, clip.Length - 0.001f)))
+                Assert.True(Vector2.Distance(from, to) < 0.02f, $"{clip.Name} jumps at its end: {bone} from {from} to {to}");
+        }
+
+        List<Vector2> Places(Clip clip, float time)
+        {
+            puppet.Pose(clip.Name, time);
+            play.Wait(0.3f);
+            return nodes.ConvertAll(n => n.Position);
+        }
+    }
+}
