@@ -7,10 +7,10 @@ public sealed record LoadingLook(Color Back, Color Pattern, Picture Sign)
     static readonly Dictionary<string, LoadingLook> looks = new()
     {
         ["DuvariVidizozo"] = Of("#3FBFB5", "cast/ui/heart"),
-        ["Haymoor"] = Of("#7CC757", "cast/ui/coin"),
-        ["Bakery"] = Of("#FF8FB0", "cast/ui/heart"),
-        ["RurivozeViraz"] = Of("#FF9F45", "cast/ui/star"),
-        ["Fossaly"] = Of("#E0A458", "cast/ui/gem"),
+        ["Haymoor"] = Of("#7CC757", "cast/things/carrot"),
+        ["Bakery"] = Of("#FF8FB0", "cast/things/donut"),
+        ["RurivozeViraz"] = Of("#FF9F45", "cast/things/gift"),
+        ["Fossaly"] = Of("#E0A458", "cast/things/egg"),
         ["Zoomkin"] = Of("#4C9BE8", "cast/ui/star"),
     };
 
