@@ -1,7 +1,7 @@
 namespace Cast;
 
 /// <summary>Curves over time that movements are made of.</summary>
-static class Timing
+public static class Timing
 {
     /// <summary>A swing from -1 to 1 and back, once each period.</summary>
     public static float Sin(float t, float period, float phase = 0) => MathF.Sin((t / period + phase) * MathF.Tau);

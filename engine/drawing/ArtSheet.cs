@@ -31,11 +31,8 @@ sealed partial class ArtSheet
         AddKits();
         AddCopies();
         Dress(skin, changes);
-        if (!forPuppet)
-        {
-            ChooseLooks(skin);
-            PlaceParts();
-        }
+        if (forPuppet) foreach (var group in root.Descendants().Where(e => e.Attribute("data-still") is not null).ToList()) HoldStill(group, skin);
+        else HoldStill(root, skin);
         AddPictures();
         var grip = (string?)root.Attribute("data-grip") ?? (string?)root.Attribute("data-ground");
         Grip = grip is null ? [Left + Width / 2, Top + Height / 2] : Numbers(grip);
@@ -196,9 +193,17 @@ sealed partial class ArtSheet
         else { looks[key] = value; chosen.Add(key); }
     }
 
-    void ChooseLooks(string? skin)
+    /// <summary>Leaves one look of each slot and every part at its place: from here on it is one picture.</summary>
+    void HoldStill(XElement group, string? skin)
     {
-        foreach (var slot in root.Descendants().Where(e => e.Attribute("data-slot") is not null).ToList())
+        ChooseLooks(group, skin);
+        PlaceParts(group);
+        if (group != root) group.Descendants().Attributes().Where(a => a.Name.LocalName is "data-pivot" or "data-slot" or "data-look" or "data-follow").Remove();
+    }
+
+    void ChooseLooks(XElement within, string? skin)
+    {
+        foreach (var slot in within.Descendants().Where(e => e.Attribute("data-slot") is not null).ToList())
         {
             string look = LookOf(slot, skin);
             foreach (var e in LooksOf(slot)) if (!Shows(e, look)) e.Remove();
@@ -219,9 +224,9 @@ sealed partial class ArtSheet
     public string? Rest(XElement part, string what) => shapes.TryGetValue($"{(string?)part.Attribute("id")}.{what}", out var own) ? own : (string?)part.Attribute("data-" + what);
 
     /// <summary>Parts that are shifted, turned or sized at rest.</summary>
-    void PlaceParts()
+    void PlaceParts(XElement within)
     {
-        foreach (var part in root.Descendants().Where(e => e.Attribute("data-pivot") is not null).ToList())
+        foreach (var part in within.Descendants().Where(e => e.Attribute("data-pivot") is not null).ToList())
         {
             if ((Rest(part, "move"), Rest(part, "turn"), Rest(part, "size")) is (null, null, null)) continue;
             var pivot = Numbers(part.Attribute("data-pivot")!.Value);

@@ -34,7 +34,7 @@ sealed class ClipLayer(Puppet puppet, int number)
         if (Write() is { } last) (before ??= new(puppet.Rig)).Take(last);
         else before = null;
         if (Now is not null) Now.IsEnded = true;
-        Now = playing;
+        Now = playing is { Clip: null } ? null : playing;
         mixed = 0;
     }
 
@@ -49,7 +49,7 @@ sealed class ClipLayer(Puppet puppet, int number)
             var following = next[0];
             next.RemoveAt(0);
             Change(following);
-            return !following.Advance(speed);
+            return Now is null || !Now.Advance(speed);
         }
         if (!goesOn) Now.IsEnded = true;
         return !goesOn;

@@ -85,12 +85,32 @@ public sealed class StickerBookScene : Scene
         SceneChange.To(game.BackScene);
     }
 
+    static PopupManager Popups => PopupManager.Instance;
+
     void AskReset()
     {
+        if (isLeaving) return;
+        string Text(string key) => LocalizeResourceManager.GetStringByKey(key);
+        Popups.Extension.CreateHomeOrNull(Text("sticker_reset"), Text("confirm"), _ =>
+        {
+            Sounds.Play(game.Sounds.Reset);
+            board.ResetSticker();
+            panel.Row.Lay();
+            Popups.DestroyPopup();
+        });
     }
 
     void ChooseMap()
     {
+        if (isLeaving) return;
+        var choice = Popups.CreatePopup(new ImageButtons([.. game.MapButtons.Select(b => new Picture(b))]));
+        choice.Check(Map);
+        choice.onClickButton += map =>
+        {
+            if (map == Map) return;
+            Popups.DestroyPopup();
+            SceneChange.To(SceneOf(game, map));
+        };
     }
 }
 

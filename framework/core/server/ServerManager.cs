@@ -37,6 +37,20 @@ public sealed class ServerManager : IDisposable
     public static string PackageName => Setting("package", "com.lumipa.pack");
     static string Language => Game.Current.Options.Language.ToLowerInvariant();
 
+    /// <summary>Whether there is a way to the internet. The setting "online" names the page that is asked; without a real server there is nothing to reach.</summary>
+    public async Flow<bool> IsOnline() => IsBuiltIn || await Outside(() => Answers(Setting("online", Address)));
+
+    async Task<bool> Answers(string url)
+    {
+        try
+        {
+            using var request = new HttpRequestMessage(HttpMethod.Head, url);
+            using var answer = await client.SendAsync(request);
+            return answer.IsSuccessStatusCode;
+        }
+        catch (Exception e) when (e is HttpRequestException or TaskCanceledException or UriFormatException or InvalidOperationException) { return false; }
+    }
+
     // ---- requests
 
     public async Flow<InitResponse?> InitRequest()

@@ -11,6 +11,7 @@ public sealed class Setting : PopupBase
 
     protected override void OnCreate()
     {
+        if (buttons.Count == 0) return;
         var column = new Node("buttons");
         for (int i = 0; i < buttons.Count; i++)
         {

@@ -1,0 +1,59 @@
+namespace Shell;
+
+/// <summary>A child and a parent around the games: from the logo to each game and back.</summary>
+static class HomePlay
+{
+    [PlayThrough("home")]
+    static void Play(Play play)
+    {
+        play.Game.Scenes.Open("1.Logo");
+        play.Wait(1.2f);
+        play.Picture("logo");
+        play.Until(() => Scenes.Name == "2.Splash", "the splash opens");
+        play.Wait(1.8f);
+        play.Picture("splash");
+        play.Until(() => Scenes.Name == "3.Home", "the home opens");
+        play.Wait(3);
+        play.Picture("home");
+        play.Picture("home_tall", 1024, 768);
+        play.Picture("home_wide", 1560, 720);
+
+        foreach (var game in GamePack.All)
+        {
+            play.Tap(play.The<CustomUIButton>(game.Id));
+            play.Until(() => Scenes.Name == game.Entrance, $"{game.Id} opens");
+            play.Wait(2);
+            play.Picture("game_" + game.Id);
+            play.Game.Scenes.Open("3.Home");
+            play.Until(() => Scenes.Name == "3.Home", "the home is back");
+            play.Wait(1);
+        }
+
+        play.Tap(play.The<CustomUIButton>("settings"));
+        var gate = play.The<Kidslock>();
+        play.Wait(1);
+        play.Picture("gate");
+        OpenLock(play, gate);
+        play.The<Setting>();
+        play.Wait(0.5f);
+        play.Picture("settings");
+        play.Game.Keys.Press(Key.Escape);
+        play.Until(() => !play.Every<PopupBase>().Any(), "the settings close");
+
+        play.Tap(play.The<CustomUIButton>("exit"));
+        play.The<PopupBase>();
+        play.Wait(0.5f);
+        play.Picture("exit");
+    }
+
+    /// <summary>A grown-up reads the colours and touches them in their order.</summary>
+    internal static void OpenLock(Play play, Kidslock gate)
+    {
+        string[] names = ["yellow", "green", "blue"];
+        foreach (int color in gate.Wanted.ToArray())
+        {
+            play.Tap(gate.Node.Find(names[color])!.Need<CustomUIButton>());
+            play.Wait(0.3f);
+        }
+    }
+}

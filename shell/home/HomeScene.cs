@@ -1,0 +1,95 @@
+namespace Shell;
+
+/// <summary>The face of the app: six signs, each a small living picture of its game, and the friends who lead there.</summary>
+[Scene("3.Home")]
+public sealed class HomeScene : Scene
+{
+    const float SignSize = 0.8f;
+    static readonly Vector2 grid = new(2.85f, 2.45f), firstSign = new(-2.85f, 0.3f);
+
+    readonly Node block = new Node("block") { new TouchShield() }.Hidden();
+    readonly Puppet nuva = new("nuva") { Height = 3.3f, Skin = "party" }, diro = new("diro") { Height = 3.3f, Skin = "party" };
+    readonly List<GameSign> signs = [];
+    HomePopups popups = null!;
+    SideAds side = null!;
+    bool isLeaving;
+
+    protected override void Build()
+    {
+        popups = new HomePopups { IsLeaving = () => isLeaving };
+        side = new SideAds();
+        Add(new Node("place") { new Backdrop("shell/home/home") });
+        Add(new Node("title", 0, 2.55f) { new Sprite("shell/home/title") { Pivot = new(0.5f) } }.Sized(0.55f));
+        Add(Friend("nuva", nuva, -5.25f));
+        Add(Friend("diro", diro, 5.25f));
+        for (int i = 0; i < GamePack.All.Count; i++)
+        {
+            var sign = new GameSign(GamePack.All[i]);
+            sign.Chosen += game => Run(Launch(sign, game));
+            signs.Add(sign);
+            Add(new Node(GamePack.All[i].Id, firstSign.X + i % 3 * grid.X, firstSign.Y - i / 3 * grid.Y) { sign }.Sized(SignSize));
+        }
+        Add(Buttons.Round("settings", Edge.TopRight, -0.8f, -0.8f, popups.OpenSettings));
+        Add(Buttons.Round("exit", Edge.TopLeft, 0.8f, -0.8f, AskToLeave, answersBackKey: true));
+        Add(new Node("side") { new Anchor(Edge.Right, -0.85f, 0.6f), side });
+        Add(block);
+        Add(popups);
+    }
+
+    /// <summary>Touched, they laugh and hop.</summary>
+    Node Friend(string name, Puppet puppet, float x)
+    {
+        var touch = new UserInput { useClick = true };
+        touch.onPress += _ =>
+        {
+            Sounds.Play($"home_{name}");
+            puppet.Play(Dice.Pick("joy", "laugh", "dance"));
+        };
+        return new Node(name, x, -3.35f) { puppet, new Box(1.9f, 3) { Offset = new(0, 1.6f) }, touch };
+    }
+
+    protected override void OnStart()
+    {
+        LocalizeResourceManager.ReleaseNarrationSound();
+        AdmobController.HideBannerAds();
+        Sounds.Loop("bgm_home", true);
+        Sounds.Play("narr_title");
+        Run(Greet());
+        Run(side.Fill());
+        Run(popups.ShowAll(isOpen => block.Active = isOpen));
+        Run(ServerManager.Instance.LogShowRequest(1, 0, 0, 0, ""));
+    }
+
+    async Flow Greet()
+    {
+        nuva.Play("wave");
+        for (int i = 0; i < signs.Count; i++)
+        {
+            signs[i].Greet();
+            await Seconds(0.12f);
+        }
+        await diro.Play("wave");
+    }
+
+    /// <summary>The sign hops, the game's name is heard, and its first scene opens.</summary>
+    async Flow Launch(GameSign sign, GamePack game)
+    {
+        if (isLeaving) return;
+        (isLeaving, block.Active) = (true, true);
+        FirebaseManager.Instance.GameEntry("home_start");
+        Effects.Play(Effects.Sparkle(size: 1.6f), sign.Node.Position);
+        nuva.Play("joy");
+        diro.Play("joy");
+        LumipaPackGameData.currentGame = game.Id;
+        LocalizeResourceManager.DownLoadAddressable(game.Id);
+        Sounds.Stop("narr_title");
+        await Sounds.Play("narr_title");
+        FirebaseManager.Instance.GameClick(game.Id.ToLowerInvariant());
+        SceneChange.To(game.Entrance);
+    }
+
+    void AskToLeave()
+    {
+        if (!block.Active) popups.AskToQuit();
+    }
+}

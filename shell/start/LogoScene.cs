@@ -1,0 +1,25 @@
+namespace Shell;
+
+/// <summary>The first thing that is seen: the maker's logo comes alive.</summary>
+[Scene("1.Logo")]
+public sealed class LogoScene : Scene
+{
+    const string Next = "2.Splash";
+    readonly Puppet logo = new("shell/start/logo") { Height = 4 };
+
+    protected override void Build()
+    {
+        Add(new Node("sky") { new Backdrop("shell/home/home") { Color = Color.White } });
+        Add(new Node("logo", 0, -1.6f) { logo });
+    }
+
+    protected override void OnStart() => Run(Play());
+
+    async Flow Play()
+    {
+        FirebaseManager.Instance.SendEvent("app_start");
+        await logo.Play("intro");
+        await Seconds(0.4f);
+        SceneChange.To(Next);
+    }
+}

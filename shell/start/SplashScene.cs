@@ -1,0 +1,78 @@
+namespace Shell;
+
+/// <summary>Loads behind a picture: asks the server how things stand, and goes on to the home unless there is a reason to stop.</summary>
+[Scene("2.Splash")]
+public sealed class SplashScene : Scene
+{
+    const string Next = "3.Home", Consent = "privacy_policy_scene_player_prefabs_id";
+    const float AtLeast = 2;
+
+    readonly LoadingBar bar = new();
+
+    static PopupManager Popups => PopupManager.Instance;
+    static INativeMessageBridge Bridge => NativeManager.NativeBridge;
+    static string Text(string key) => LocalizeResourceManager.GetStringByKey(key);
+
+    protected override void Build()
+    {
+        Add(new Node("picture") { new Backdrop("shell/start/splash") });
+        Add(new Node("bar") { new Anchor(Edge.Bottom, 0, 0.8f), bar });
+    }
+
+    protected override void OnStart() => Run(Begin());
+
+    async Flow Begin()
+    {
+        var picture = Run(Enjoy());
+        ServerManager.Instance.ShowLog = Game.Current.Options.IsDeveloper;
+        if (!await ServerManager.Instance.IsOnline()) { Stop(Popups.Extension.CreateInternetExceptionOrNull(Text("internet_error"), Text("confirm"), Quit)); return; }
+        var answer = await ServerManager.Instance.InitRequest();
+        await Until(() => !Bridge.IsShowConsentForm);
+        if (answer is not { success: "true", data: { } data }) { Stop(Popups.Extension.CreateRPCExceptionOrNull(Text("unknown_error"), Text("confirm"), Quit)); return; }
+        if (IsMaintenance(data.init)) { Stop(Popups.Extension.CreateRPCExceptionOrNull(MaintenanceText(data.init!.maintenance_info!.end_date), Text("confirm"), Quit)); return; }
+        if (IsForceUpdate(data.init)) { Stop(Popups.Extension.CreateNotificationOrNull(Text("update_latest"), Text("confirm"), _ => Update(data.init!))); return; }
+        foreach (var push in data.localpush) if (push.tbl_key is not ("" or "0")) Bridge.SetLocalPush(push);
+        await picture;
+        if (data.personalInfoGet == 1 && Saved.Get(Consent, 0) == 0 && !Bridge.IsGdprSettingRequired) await AskForConsent(data);
+        SceneChange.To(Next);
+    }
+
+    async Flow Enjoy()
+    {
+        await Node.Value(0, 1, AtLeast, share => bar.Share = share).Ease(InOutSine);
+    }
+
+    /// <summary>The game cannot go on; the one button ends it.</summary>
+    static void Stop(PopupBase popup) => popup.SetActiveExitButton(false);
+    static void Quit(PopupBase popup) => Game.Current.WantsToClose = true;
+
+    static void Update(Init init) => Parentgate.Open(() =>
+    {
+        Bridge.OpenWebView(init.store_link);
+        Game.Current.WantsToClose = true;
+    });
+
+    async Flow AskForConsent(InitData data)
+    {
+        var popup = Popups.Extension.CreatePrivacyPolicyOrNull(Text("notice"), string.Format(Text("terms"), data.service_url, data.privacy_url), Text("confirm"), _ => Popups.DestroyPopup());
+        popup.SetActiveExitButton(false);
+        await Until(() => popup.Node.IsDestroyed);
+        Saved.Set(Consent, 1);
+        FirebaseManager.Instance.GameEntry("privacy_agree");
+    }
+
+    // ---- reasons to stop
+
+    internal static bool IsMaintenance(Init? init) => init is { maintenance: 1, maintenance_info: { } window }
+        && ServerManager.Instance.CurrentTimeMS is var now && now >= window.start_date && now < window.end_date;
+
+    /// <summary>Older than the server wants, by its number or by its name.</summary>
+    internal static bool IsForceUpdate(Init? init) => init is not null
+        && (AppVersion.Code < init.force_code || Version.TryParse(AppVersion.Name, out var own) && Version.TryParse(init.force_version, out var least) && own < least);
+
+    static string MaintenanceText(long end)
+    {
+        var t = DateTimeOffset.FromUnixTimeMilliseconds(end).ToLocalTime();
+        return string.Format(Text("maintenance"), t.Year, $"{t.Month:00}", $"{t.Day:00}", $"{t.Hour:00}", $"{t.Minute:00}");
+    }
+}
