@@ -8,6 +8,9 @@ public static partial class SoundLibrary
     static readonly Lazy<Dictionary<string, Recipe>> recipes = new(() => Texts(".sfx").SelectMany(Recipe.Read).ToDictionary(r => r.Name));
     static readonly Lazy<Dictionary<string, Score>> scores = new(() => Texts(".tune").Select(Score.Read).ToDictionary(s => s.Name));
 
+    /// <summary>Further names, as in "cat_hotel = cat_joy+1"; they stand in the section [names].</summary>
+    static readonly Lazy<Dictionary<string, string>> names = new(() => SoundSheets.Names("names"));
+
     /// <summary>The clips that this game has used, so that all its sheets share them.</summary>
     sealed class Shelf { public readonly Dictionary<string, SoundClip[]> Clips = []; }
 
@@ -27,8 +30,19 @@ public static partial class SoundLibrary
         return string.Create(CultureInfo.InvariantCulture, $"{plain}{already + semitones:+0.##;-0.##;''}");
     }
 
-    static (string Plain, double Semitones) Split(string name) => Raised().Match(name) is { Success: true } m
-        ? (m.Groups[1].Value, double.Parse(m.Groups[2].Value, CultureInfo.InvariantCulture)) : (name, 0);
+    /// <summary>The recipe or tune behind a name, and how much higher it is played.</summary>
+    static (string Plain, double Semitones) Split(string name)
+    {
+        const int Deepest = 9;
+        double higher = 0;
+        for (int i = 0; i < Deepest; i++)
+        {
+            if (Raised().Match(name) is { Success: true } m) (name, higher) = (m.Groups[1].Value, higher + double.Parse(m.Groups[2].Value, CultureInfo.InvariantCulture));
+            if (Recipes.ContainsKey(name) || !names.Value.TryGetValue(name, out var meant)) return (name, higher);
+            name = meant;
+        }
+        return (name, higher);
+    }
 
     /// <summary>The clips a sheet's file name stands for, in order; what does not exist is left out.</summary>
     public static SoundClip[] Find(ESoundType type, string fileName) => fileName.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)

@@ -4,16 +4,17 @@ public class SoundSheetTests
 {
     const string Text = """
         animal: cat parrot
-        *_joy = cheer
+        *_wave = voice_hello
         bgm_room = bakery
 
         [room]
         cat_select = woof                       // before what the set below says
-        {animal}_{select, joy}
+        {animal}_{select, wave}
         add_{01..03} = select volume=0.5
         card_appear
         narr_hello
         whisk                                   // a sound of this name exists
+        bimo_joy
         tap = button_pop select ui limit=2
         snore = moo every=1.5 delay=0.2
         include extra
@@ -27,11 +28,12 @@ public class SoundSheetTests
 
     [Theory]
     [InlineData("parrot_select", "Effect select v1 d0 i0 o4")]
-    [InlineData("parrot_joy", "Effect cheer v1 d0 i0 o4")]
+    [InlineData("parrot_wave", "Effect voice_hello v1 d0 i0 o4")]
     [InlineData("add_01", "Effect select v0.5 d0 i0 o4")]
     [InlineData("add_03", "Effect select+4 v0.5 d0 i0 o4")]
     [InlineData("card_appear", "Effect whoosh+3 v1 d0 i0 o4")]
     [InlineData("narr_hello", "Narration narr_hello v1 d0 i0 o4")]
+    [InlineData("bimo_joy", "Effect bimo_joy v1 d0 i0 o4")]
     [InlineData("whisk", "Effect whisk loop v1 d0 i0 o1")]
     [InlineData("tap", "UI button_pop,select v1 d0 i0 o2")]
     [InlineData("snore", "Effect moo loop v1 d0.2 i1.5 o1")]

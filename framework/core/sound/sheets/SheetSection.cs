@@ -59,6 +59,8 @@ sealed class SheetSection(string name, KeyPattern pattern)
         }
     });
 
+    public IEnumerable<(KeyPattern.Key Key, string Sound)> Pairs() => from line in lines from key in pattern.Expand(line.Keys) select (key, key.Fill(line.Sound));
+
     SoundSheetRow Row(string key, string text, int step, IReadOnlyList<(string Ending, string Sound)> endings)
     {
         string[] Words(string from) => from.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -8,11 +8,16 @@ public static class SoundSheets
     static readonly Lazy<Dictionary<string, SheetSection>> sections = new(() => Content.Names.Where(n => n.EndsWith("/" + FileName, StringComparison.Ordinal)).Order(StringComparer.Ordinal)
         .SelectMany(n => SheetSection.Read(Content.Text(n)!, n)).GroupBy(s => s.Name, StringComparer.OrdinalIgnoreCase).ToDictionary(g => g.Key, g => g.First(), StringComparer.OrdinalIgnoreCase));
 
-    public static IEnumerable<string> Names => sections.Value.Keys;
+    /// <summary>All scenes and parts that have a sheet.</summary>
+    public static IEnumerable<string> All => sections.Value.Keys.Where(n => n != Everywhere);
     public static bool Has(string name) => sections.Value.ContainsKey(name);
 
     /// <summary>A scene's sheet with everything it includes and what all scenes have.</summary>
     public static SoundSourceData Load(string name) => Load(sections.Value[name], sections.Value);
+
+    /// <summary>What stands on both sides of a section's lines.</summary>
+    internal static Dictionary<string, string> Names(string section) =>
+        sections.Value.TryGetValue(section, out var found) ? found.Pairs().ToDictionary(p => p.Key.Text, p => p.Sound) : [];
 
     /// <summary>A sheet from the text of a file, for tests and tools.</summary>
     public static SoundSourceData Read(string text, string name)

@@ -1,0 +1,59 @@
+#!/bin/bash
+# Makes the clips of a pack that are missing or whose words have changed:
+#   speak.sh bakery_english            all lines of bakery_english/lines.txt, "key|voice|words"
+#   speak.sh bakery_english KEY...     these lines anew
+# Needs the Debian packages rhvoice rhvoice-english rhvoice-brazilian-portuguese libttspico-utils hts-voice-nitech-jp-atr503-m001
+# (contrib, non-free) open-jtalk open-jtalk-mecab-naist-jdic praat sox ffmpeg vorbis-tools.
+set -eu
+[ $# -gt 0 ] || { sed -n '2,4s/^# *//p' "$0" >&2; exit 1; }
+cd "$(dirname "$0")"
+pack=$1; shift
+shape=$PWD/voice-shape.praat
+
+rh()    { echo "$words" | RHVoice-test -q max -p "$1" -t "$2" -r "$3" -o a.wav; }
+pico()  { pico2wave -l "$1" -w a.wav "<speed level='92'>$words</speed>"; }
+jtalk() { echo "$words" | open_jtalk -x /var/lib/mecab/dic/open-jtalk/naist-jdic -r 0.92 -fm 4 -ow a.wav \
+          -m /usr/share/hts-voice/nitech-jp-atr503-m001/nitech_jp_atr503_m001.htsvoice; }
+
+# throat: above 1 is a smaller body; melody: stretch of the pitch range; chest, air: dB around 190 Hz and above 2 kHz
+voice() {
+    case $1 in        # voice pitch rate   throat      melody     chest     air
+        narrator) rh clb  104 86;           throat=1    melody=1.4 chest=-10 air=4 ;;
+        nuva)     rh slt  125 92;           throat=1    melody=1.3 chest=-12 air=5 ;;
+        diro)     rh bdl  120 88;           throat=1.05 melody=1.4 chest=-1  air=0 ;;
+        bimo)     rh bdl  165 88;           throat=1.15 melody=1.3 chest=-3  air=0 ;;
+        tovu)     rh alan 100 92;           throat=1    melody=1.4 chest=-1  air=2 ;;
+        wumwum)   rh clb  116 88;           throat=1.08 melody=1.4 chest=-10 air=4 ;;
+        brunk)    rh alan 88 90;            throat=0.95 melody=1.5 chest=0   air=2 ;;
+        pt)       rh Leticia-F123 100 95;   throat=1    melody=1   chest=-4  air=8 ;;
+        de)       pico de-DE;               throat=1    melody=1.2 chest=-4  air=10 ;;
+        es)       pico es-ES;               throat=1    melody=1.2 chest=-4  air=10 ;;
+        ja)       jtalk;                    throat=1.12 melody=1.2 chest=0   air=11 ;;
+        *) echo "no such voice: $1" >&2; exit 1 ;;
+    esac
+}
+
+loudness() { ffmpeg -nostdin -nostats -i "$1" -af ebur128 -f null - 2>&1 | awk '/I:/ { x = $2 } END { print x }'; }
+
+speak() { # KEY VOICE WORDS
+    local words=$3 out=$PWD/$pack/$1.ogg room
+    room=$(mktemp -d)
+    ( cd "$room"
+      voice "$2"
+      praat --run "$shape" "$room/a.wav" "$room/b.wav" $throat $melody
+      sox b.wav c.wav gain -9 highpass 80 equalizer 190 1.5o $chest treble $air 2000 \
+          silence 1 0.005 0.1% reverse silence 1 0.005 0.1% reverse pad 0.02 0.15
+      gain=$(awk "BEGIN { print -16 - ($(loudness c.wav)) }")
+      ffmpeg -nostdin -v error -i c.wav -af "volume=${gain}dB,alimiter=limit=0.7:level=0:attack=2:release=60" d.wav
+      oggenc -Q -q 3 -c "WORDS=$2|$words" -o "$out" d.wav )
+    rm -r "$room"
+    echo "$1"
+}
+
+said() { vorbiscomment -l "$pack/$1.ogg" 2>/dev/null | sed -n 's/^WORDS=//p'; }
+
+grep -v -e '^//' -e '^$' "$pack/lines.txt" | while IFS='|' read -r key who words; do
+    if [ $# -gt 0 ]; then [[ " $* " == *" $key "* ]] || continue
+    elif [ "$(said "$key")" = "$who|$words" ]; then continue; fi
+    speak "$key" "$who" "$words" </dev/null
+done

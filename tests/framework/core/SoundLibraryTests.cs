@@ -1,0 +1,52 @@
+namespace Purlo.Module.Tests;
+
+public class SoundLibraryTests
+{
+    /// <summary>How far an effect may be from the loudness that was asked for; very short ones stay softer.</summary>
+    const double Tolerance = 2;
+
+    [Fact]
+    public void Effects_sound_well() => Assert.Empty(SoundLibrary.Recipes.Values.AsParallel().SelectMany(Faults));
+
+    static IEnumerable<string> Faults(Recipe recipe)
+    {
+        if (recipe.Loud is < -27 or > -18) yield return $"{recipe.Name} asks for {recipe.Loud} LUFS";
+        for (int take = 0; take < recipe.Takes; take++)
+        {
+            var check = new SoundCheck(recipe.Render(take), recipe.Loops);
+            if (check.Faults.Count > 0 || Math.Abs(check.Loud - recipe.Loud) > Tolerance) yield return $"{recipe.Name}: {check}";
+        }
+    }
+
+    [Fact]
+    public void Tunes_are_written_well()
+    {
+        Assert.Empty(SoundLibrary.Scores.Values.SelectMany(s => ScoreCheck.Faults(s).Select(f => $"{s.Name}: {f}")));
+        Assert.All(SoundLibrary.Scores.Values, s => Assert.InRange(s.Length, 25, 60));
+        Assert.All(SoundLibrary.Scores.Values, s => Assert.InRange(s.Loud, -26, -23));
+    }
+
+    [Theory]
+    [InlineData(ESoundType.Effect, "whoosh", "whoosh")]
+    [InlineData(ESoundType.Effect, "whoosh+3,bell", "whoosh bell")]
+    [InlineData(ESoundType.Effect, "footstep", "footstep footstep footstep")]
+    [InlineData(ESoundType.Effect, "poodle_joy-2", "dog_joy")]
+    [InlineData(ESoundType.Effect, "nothing,bell", "bell")]
+    [InlineData(ESoundType.Narration, "narr_vet_06~08", "narr_vet_06 narr_vet_07 narr_vet_08")]
+    [InlineData(ESoundType.Narration, "narr_vet_9~11", "narr_vet_09 narr_vet_10 narr_vet_11")]
+    [InlineData(ESoundType.Narration, "narr_vet_12~11", "")]
+    [InlineData(ESoundType.Narration, "narr_vet_x~y", "")]
+    public void A_file_name_stands_for_clips(ESoundType type, string fileName, string clips)
+    {
+        using var play = Play.Start();
+        Assert.Equal(clips, string.Join(' ', SoundLibrary.Find(type, fileName).Select(c => c.Name)));
+    }
+
+    [Fact]
+    public void A_name_can_stand_for_a_higher_sound()
+    {
+        using var play = Play.Start();
+        float plain = SoundLibrary.Find(ESoundType.Effect, "dog_joy")[0].Length, poodle = SoundLibrary.Find(ESoundType.Effect, "poodle_joy")[0].Length;
+        Assert.Equal(Pitch.Ratio(3), plain / poodle, 0.001);
+    }
+}
