@@ -1,0 +1,29 @@
+using static Cast.Timing;
+namespace Cast;
+
+/// <summary>What only patients do: lie down, chin on the paws.</summary>
+sealed class PatientMoves : Moves
+{
+    const float Flat = 0.56f, Wide = 1.16f;
+
+    public PatientMoves() : base(Named("persian", "shorthair", "labrador", "poodle", "parrot", "rabbit", "lizard"))
+    {
+        Loop("lie", 4, (p, t) => Lie(p, t).Face(0.5f * Sin(t, 4), 0.3f).Look("eyes", t is > 1.9f and < 2.04f ? "closed" : "open"));
+        Loop("lie_ill", 4, (p, t) => Lie(p, t).Brows(1, 12).Mood("sad", "sad"));
+        Loop("lie_asleep", 4, (p, t) => Lie(p, t).Mood("closed", t < 2 ? "oh" : "smile"));
+    }
+
+    static string[] Named(params string[] animals) => [.. animals.Select(a => "cast/patients/" + a)];
+
+    /// <summary>The body sinks; head and paws keep their size, and the hind legs stand to its sides.</summary>
+    static Pose Lie(Pose p, float t)
+    {
+        float air = Sin(t, 4), flat = Flat + 0.012f * air;
+        p.Size("body", Wide, flat).Size("head", 1 / Wide, 1 / flat).Move("head", 0, 27).Turn("head", 3 + air).Face(0, 0.5f).Both("ear", -6).Turn("tail", 20);
+        Paws(p, "_l", 1, flat);
+        return Paws(p, "_r", -1, flat);
+    }
+
+    static Pose Paws(Pose p, string side, int inwards, float flat) =>
+        p.Size("leg" + side, 1 / Wide, 1 / flat).Move("leg" + side, -8 * inwards, 0).Look("pose" + side, "stand").Move("arm" + side, 4.5f * inwards, 19).Size("arm" + side, 1 / Wide, 1.5f * flat);
+}
