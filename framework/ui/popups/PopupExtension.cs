@@ -9,7 +9,7 @@ public sealed class PopupExtension
     {
         var popup = Open(new PopupBase(), track, canRewind);
         if (icon is not null) popup.SetSprite(icon);
-        popup.SetTitleText(title);
+        if (title != "") popup.SetTitleText(title);
         popup.SetButton1Text(button);
         popup.AddListenerButton1(then);
         return popup;
