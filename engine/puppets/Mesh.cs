@@ -1,9 +1,10 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 namespace Toybox;
 
 /// <summary>Triangles that take their colours from one image; a whole puppet is one such call.</summary>
-sealed class Mesh
+sealed partial class Mesh
 {
     const int CapSides = 10;
     SKPoint[] points = [], pixels = [];
@@ -110,21 +111,34 @@ sealed class Mesh
     {
         if (count + morePoints > points.Length)
         {
-            int size = Math.Max(64, (count + morePoints) * 5 / 4);
+            int size = Math.Max(256, (count + morePoints) * 3 / 2);
             Array.Resize(ref points, size);
             Array.Resize(ref pixels, size);
             Array.Resize(ref colors, size);
         }
-        if (cornerCount + moreCorners > corners.Length) Array.Resize(ref corners, Math.Max(96, (cornerCount + moreCorners) * 5 / 4 / 3 * 3));
+        if (cornerCount + moreCorners > corners.Length) Array.Resize(ref corners, Math.Max(768, (cornerCount + moreCorners) * 3 / 2));
     }
 
-    /// <summary>Draws everything added so far and starts anew. The library takes whole arrays: what is left over lies on one point.</summary>
-    public void Draw(SKCanvas canvas, SKPaint paint)
+    /// <summary>Draws everything added so far and starts anew.</summary>
+    public unsafe void Draw(SKCanvas canvas, SKPaint paint)
     {
         if (IsEmpty) return;
-        Array.Fill(points, points[0], count, points.Length - count);
-        Array.Clear(corners, cornerCount, corners.Length - cornerCount);
-        canvas.DrawVertices(SKVertexMode.Triangles, points, pixels, colors, SKBlendMode.Modulate, corners, paint);
+        fixed (SKPoint* at = points, from = pixels)
+        fixed (SKColor* colored = colors)
+        fixed (ushort* order = corners)
+        {
+            nint vertices = MakeVertices(SKVertexMode.Triangles, count, at, from, colored, cornerCount, order);
+            DrawVertices(canvas.Handle, vertices, SKBlendMode.Modulate, paint.Handle);
+            FreeVertices(vertices);
+        }
         count = cornerCount = 0;
     }
+
+    // The library's own wrapper takes only whole arrays and leaves garbage in every frame.
+    [LibraryImport("libSkiaSharp", EntryPoint = "sk_vertices_make_copy")]
+    private static unsafe partial nint MakeVertices(SKVertexMode mode, int count, SKPoint* points, SKPoint* pixels, SKColor* colors, int cornerCount, ushort* corners);
+    [LibraryImport("libSkiaSharp", EntryPoint = "sk_canvas_draw_vertices")]
+    private static partial void DrawVertices(nint canvas, nint vertices, SKBlendMode mode, nint paint);
+    [LibraryImport("libSkiaSharp", EntryPoint = "sk_vertices_unref")]
+    private static partial void FreeVertices(nint vertices);
 }
