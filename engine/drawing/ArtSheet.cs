@@ -198,6 +198,7 @@ sealed partial class ArtSheet
     {
         ChooseLooks(group, skin);
         PlaceParts(group);
+        StillRibbon.DrawAll(group);
         if (group != root) group.Descendants().Attributes().Where(a => a.Name.LocalName is "data-pivot" or "data-slot" or "data-look" or "data-follow").Remove();
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Xml.Linq;
 namespace Toybox;
 
 /// <summary>A soft band through the pivots of bones: arms, legs, necks, tails, capes.</summary>
@@ -20,6 +21,25 @@ sealed record Ribbon(int Bone, int When, int[] Through, float[] Widths, Color Co
     public bool HasFlatEnds { get; init; }
     public bool HasThinEnds { get; init; }
 
+    /// <summary>Reads what a drawing says about a ribbon, its colour already filled in.</summary>
+    public static Ribbon Read(XElement e, string paint, int bone, int when, int[] through)
+    {
+        string Text(string name, string other) => (string?)e.Attribute(name) ?? other;
+        float[] part = ArtSheet.Numbers(Text("data-part", "0 1"));
+        return new(bone, when, through, ArtSheet.Numbers(Text("data-r", "20")), Color.FromHex(paint).Fade(ArtSheet.Number(Text("opacity", "1"))))
+        {
+            Shift = ArtSheet.Number(Text("data-shade", "0")),
+            Side = ArtSheet.Number(Text("data-side", "0")),
+            From = part[0],
+            To = part[^1],
+            HasFlatEnds = Text("data-end", "") == "flat",
+            HasThinEnds = Text("data-end", "") == "taper",
+        };
+    }
+
+    /// <summary>The bones it runs through, by name.</summary>
+    public static string[] BonesOf(XElement e) => e.Attribute("data-tube")!.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
     /// <summary>A point of the middle line with its half width and the way across.</summary>
     public readonly record struct Spot(Vector2 At, float Width, Vector2 Across)
     {
@@ -36,13 +56,21 @@ sealed record Ribbon(int Bone, int When, int[] Through, float[] Widths, Color Co
     /// <summary>Writes the middle line as the bones stand now; returns the part of it that is seen.</summary>
     public Span<Spot> Trace(ReadOnlySpan<Matrix3x2> places, Rig rig, Span<Spot> line)
     {
-        int last = Through.Length - 1, count = 0;
         Span<Vector3> joints = stackalloc Vector3[Through.Length];
-        for (int i = 0; i <= last; i++)
+        for (int i = 0; i < joints.Length; i++)
         {
             var place = places[Through[i]];
-            joints[i] = new(Vector2.Transform(rig.Bones[Through[i]].Pivot, place), Widths[Math.Min(i, Widths.Length - 1)] * place.Growth());
+            joints[i] = new(Vector2.Transform(rig.Bones[Through[i]].Pivot, place), WidthAt(i) * place.Growth());
         }
+        return Trace(joints, line);
+    }
+
+    public float WidthAt(int joint) => Widths[Math.Min(joint, Widths.Length - 1)];
+
+    /// <summary>The same through given points, each with its half width.</summary>
+    public Span<Spot> Trace(scoped ReadOnlySpan<Vector3> joints, Span<Spot> line)
+    {
+        int last = joints.Length - 1, count = 0;
         for (int i = 0; i < last; i++)
         {
             var (a, b, c, d) = (i > 0 ? joints[i - 1] : 2 * joints[0] - joints[1], joints[i], joints[i + 1], i + 2 <= last ? joints[i + 2] : 2 * joints[last] - joints[last - 1]);

@@ -131,19 +131,9 @@ sealed class RigReader
 
     void AddRibbon(XElement e, int bone, int look)
     {
-        string Text(string name, string other) => (string?)e.Attribute(name) ?? other;
-        string[] through = Text("data-tube", "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        float[] widths = ArtSheet.Numbers(Text("data-r", "20")), part = ArtSheet.Numbers(Text("data-part", "0 1"));
-        var color = Color.FromHex(sheet.Paint(Text("fill", "#FFFFFF"))).Fade(ArtSheet.Number(Text("opacity", "1")));
-        items.Add(order => new Ribbon(order[bone], look, through.Select(n => order[Find(n)]).ToArray(), widths, color)
-        {
-            Shift = ArtSheet.Number(Text("data-shade", "0")),
-            Side = ArtSheet.Number(Text("data-side", "0")),
-            From = part[0],
-            To = part[^1],
-            HasFlatEnds = Text("data-end", "") == "flat",
-            HasThinEnds = Text("data-end", "") == "taper",
-        });
+        string[] through = Ribbon.BonesOf(e);
+        string paint = sheet.Paint((string?)e.Attribute("fill") ?? "#FFFFFF");
+        items.Add(order => Ribbon.Read(e, paint, order[bone], look, through.Select(n => order[Find(n)]).ToArray()));
     }
 
     int Find(string bone) => named.TryGetValue(bone, out int i) ? i : throw new FormatException($"there is no bone \"{bone}\"");
