@@ -35,7 +35,7 @@ public sealed class ItemBar : Component
 
     public IReadOnlyList<BarSlot> Slots => slots;
 
-    /// <summary>A finger was lifted where it came down.</summary>
+    /// <summary>A tap on an item that belongs to the child, or that has just been paid.</summary>
     public event Action<BarSlot>? Tapped;
     /// <summary>An item is in the hand.</summary>
     public event Action<int>? Taken;
@@ -116,6 +116,16 @@ public sealed class ItemBar : Component
         await Hide();
     }
 
+    /// <summary>Brings an item to the middle and marks it as the chosen one.</summary>
+    public void Center(int item)
+    {
+        if (IsEndless) scroll = item * Step - (Length - Step) / 2;
+        Mark(item);
+        Place();
+    }
+
+    public void Mark(int item) { foreach (var slot in slots) slot.IsChosen = slot.Item == item; }
+
     // ---- moving
 
     protected override void OnUpdate()
@@ -130,11 +140,7 @@ public sealed class ItemBar : Component
         for (int i = 0; i < slots.Count; i++)
         {
             float way = i * Step;
-            if (IsEndless)
-            {
-                way = (way - scroll) % Round;
-                if (way < -Step) way += Round;
-            }
+            if (IsEndless) way = ((way - scroll + Step) % Round + Round) % Round - Step;
             else way += (Length - Round) / 2;
             slots[i].Node.Position = Along * (way - (Length - Step) / 2);
         }
@@ -190,7 +196,13 @@ public sealed class ItemBar : Component
         held = null;
         slot.Grow(1);
         if (hasScrolled) return;
-        if (!IsForTapping && slot.Tag.Price > 0 && Clock.Time - pressTime < TapSeconds) Buy(slot);
+        if (slot.Tag.Price == 0) Tapped?.Invoke(slot);
+        else if ((IsForTapping || Clock.Time - pressTime < TapSeconds) && Buy(slot)) Run(TellWhenPaid(slot));
+    }
+
+    async Flow TellWhenPaid(BarSlot slot)
+    {
+        await Until(() => !slot.Tag.IsBusy);
         Tapped?.Invoke(slot);
     }
 

@@ -3,7 +3,7 @@ namespace PlayKit;
 /// <summary>Coins, hearts or gems that fly between the scene and their counter. They only show what has been kept already.</summary>
 public static class FlyingReward
 {
-    const float Size = 0.6f;
+    const float Size = 0.6f, Appearing = 0.8f, Flight = 1, CountUp = 0.6f;
 
     /// <summary>So many leave the counter, one after another; over when the last has arrived. The counter counts along.</summary>
     public static async Flow Spend(int count, Vector2 to, float seconds, float interval, bool inArc = false)
@@ -18,14 +18,42 @@ public static class FlyingReward
         }
     }
 
+    /// <summary>So many pop up around a place, rest a moment and fly into the counter, which counts up as they arrive.</summary>
+    public static async Flow Earn(int count, Vector2 from, float spread = 1.2f)
+    {
+        if (RewardCounter.Instance is not { } counter) return;
+        Sounds.Play("common_coin_appear");
+        var coins = new Node[count];
+        for (int i = 0; i < count; i++)
+        {
+            var place = from + new Vector2(Dice.Between(-spread, spread), Dice.Between(-0.4f, 0.4f));
+            coins[i] = Make(counter, place + new Vector2(0, Dice.Between(0.15f, 0.35f)));
+            coins[i].PopIn(Size, 0.2f);
+            coins[i].MoveToWorld(place, 0.3f).Ease(OutBounce);
+            await Seconds(Appearing / count);
+        }
+        await Seconds(0.3f);
+        Sounds.Play("common_coin_get");
+        foreach (var coin in coins) coin.JumpToWorld(counter.Place, 0.3f, Flight).Ease(InOutQuad).OnDone(coin.Destroy);
+        await Seconds(Flight);
+        counter.Shake(0.5f);
+        await counter.Count(CountUp / Math.Max(1, Math.Abs(counter.Total() - counter.Shown)));
+    }
+
+    static Node Make(RewardCounter counter, Vector2 place)
+    {
+        var coin = new Node("coin") { new Sprite(counter.Picture) { Group = Layers.Interface, Order = 50 } };
+        Scenes.Current!.Node.Add(coin);
+        coin.WorldPosition = place;
+        coin.Scale = new(Size);
+        return coin;
+    }
+
     static void Fly(RewardCounter counter, Vector2 to, float seconds, bool inArc)
     {
         var from = counter.Place;
-        var coin = new Node("coin") { new Sprite(counter.Picture) { Group = Layers.Interface, Order = 50 } };
-        Game.Current.Scenes.Scene!.Node.Add(coin);
-        coin.WorldPosition = from;
-        coin.Scale = new(Size);
         Sounds.Play("common_use_coin");
+        var coin = Make(counter, from);
         coin.Along(inArc ? Curve.Through(from, new(to.X, from.Y - 0.3f), to) : Curve.Straight(from, to), seconds, inWorld: true).Ease(InOutQuad).OnDone(coin.Destroy);
     }
 }

@@ -54,7 +54,7 @@ public abstract class DContentBase : DSceneBase
     protected override void OnBackClick()
     {
         if (DSceneLoadManager.IsSceneLoading) return;
-        FirebaseManager.ContentsClick(ContentName + "_back");
+        FirebaseManager.Instance.ContentsClick(ContentName + "_back");
         DSceneLoadManager.SceneLoadAsync(GameData.ContentSelectScene, ScreenEffectType.LoadingAnimation);
     }
 }

@@ -30,7 +30,7 @@ public class DContentStepBase : Step
     {
         foreach (var tool in tools)
         {
-            FirebaseManager.SessionStart(DContentBase.ContentName + tool.Session);
+            FirebaseManager.Instance.SessionStart(DContentBase.ContentName + tool.Session);
             tool.Node.Active = true;
             await tool.Play();
             tool.Node.Active = false;

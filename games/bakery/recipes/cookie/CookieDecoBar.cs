@@ -44,6 +44,6 @@ public sealed class CookieDecoBar : DObjectBase
         Sounds.Play(stickSound);
         cookie.Put(data => Put(data, pick.Item), pick.Thing.WorldPosition);
         pick.Thing.Destroy();
-        FirebaseManager.ContentsClick($"cookie_{kind}_coin{BakeryDataContainer.GetInGameContentData(table, pick.Item).cost}");
+        FirebaseManager.Instance.ContentsClick($"cookie_{kind}_coin{BakeryDataContainer.GetInGameContentData(table, pick.Item).cost}");
     }
 }

@@ -30,7 +30,7 @@ public sealed class CookieKneadCutter : DObjectBase
         for (int i = 0; i < dough.Places.Count; i++)
         {
             var pick = await bar.Next();
-            FirebaseManager.ContentsClick($"cookie_cutter_coin{BakeryDataContainer.GetInGameContentData(Cutters, pick.Item).cost}");
+            FirebaseManager.Instance.ContentsClick($"cookie_cutter_coin{BakeryDataContainer.GetInGameContentData(Cutters, pick.Item).cost}");
             last = Run(Stamp(pick, pick.Place.Node.Need<CookiePlace>()));
         }
         Run(bar.Hide());

@@ -53,7 +53,7 @@ public sealed class Oven : DContentStepBase
 
     public override async Flow Play()
     {
-        FirebaseManager.SessionStart(DContentBase.ContentName + "_dough_heating");
+        FirebaseManager.Instance.SessionStart(DContentBase.ContentName + "_dough_heating");
         Sounds.Play("narr_bakery_50_" + DContentBase.ContentName);
         Sounds.Play("common_oven_door_open");
         await loader.Load(this);

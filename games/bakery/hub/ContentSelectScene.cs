@@ -1,0 +1,279 @@
+namespace Lumipa.Bakery;
+
+/// <summary>
+/// The shop: customers come, order and wait; the child bakes for them, sells, and decorates. One flow tells what happens,
+/// one thing after another, so that nothing can get into the way of something else.
+/// </summary>
+[Scene(GameData.ContentSelectScene)]
+public sealed class ContentSelectScene : DSceneBase
+{
+    const float Patience = 15;
+    const string FirstVisitKey = "bakery_initfirst", AllItemsKey = "bakery_AllItem", FirstGuideKey = "key_bakery_customizeFirst";
+
+    readonly ContentSelectCustomer customer = new();
+    readonly ContentSelectMenu menu = new(5.15f, 2);
+    readonly ContentSelectShowcase showcase = new(2.5f, -3.3f);
+    readonly ContentSelectSale sale = new(5.62f, -3.25f);
+    readonly UserInput nuvaInput = new() { useClick = true }, customizeInput = new() { useClick = true };
+    readonly Node customizeButton = new("decorate"), hand = new("hand") { new HandsGuideTouch() }, dim = new("dim") { new Veil { Order = 400, Color = Color.FromHex("#3B2450").Fade(0.5f) } };
+    Shop shop = null!;
+    ContentCustomize customize = null!;
+
+    /// <summary>What the child has asked for while a customer waits.</summary>
+    Func<Flow>? wish;
+    float waited;
+    bool isFree;
+
+    static UserContentData Data => UserControl.UserContentData;
+    Puppet Nuva => shop.Nuva;
+
+    protected override void Build()
+    {
+        shop = new(showcase, menu);
+        customize = new(shop);
+        Add(shop.Node);
+        Add(customer.Node);
+        Add(sale.Node);
+        Add(new Node("mascot", 2.5f, 1.2f) { nuvaInput, new Box(2.4f, 2.4f) });
+        customizeButton.Add(new Node("button") { customizeInput, new Circle(0.6f), new Sprite("cast/ui/button:paint") { Group = Layers.Interface }, hand });
+        customizeButton.Add(new Anchor(Edge.BottomLeft, 1, 1.07f));
+        Add(customizeButton);
+        Add(dim);
+        Add(customize.Node);
+        (hand.Active, dim.Active) = (false, false);
+        AddInterface("home");
+
+        nuvaInput.onPress += _ => NUVAClick();
+        menu.Input.onPress += _ => wish = OpenMenu;
+        customer.Input.onRelease += input => { if (input.IsEnter) wish = OpenMenu; };
+        customer.BalloonInput.onRelease += input => { if (input.IsEnter) wish = OpenMenu; };
+        customizeInput.onPress += _ => wish = Decorate;
+        sale.Input.onPress += _ => wish = IOnSale;
+        customer.Hands.Got += tool => Offer(tool.Node.Need<ShowcaseItem>());
+    }
+
+    protected override void OnStart()
+    {
+        Sounds.Play("bgm_contents");
+        shop.Load();
+        sale.Init();
+        Run(IShowScene());
+    }
+
+    protected override void OnUpdate()
+    {
+        bool canTouch = isFree && wish is null && !DSceneLoadManager.IsSceneLoading;
+        foreach (var input in (UserInput[])[nuvaInput, menu.Input, customer.Input, customer.BalloonInput]) input.Interactable = canTouch;
+        customizeInput.Interactable = canTouch || hand.Active;
+        sale.Input.Interactable = wish is null && ContentSelectSale.IsOpen;
+        foreach (var item in showcase.Items) if (item.Tool.IsReady != canTouch && !item.Tool.IsHeld) item.Tool.IsReady = canTouch;
+        if (canTouch) waited += Clock.Step;
+    }
+
+    // ---- the course of events
+
+    async Flow IShowScene()
+    {
+        if (!Saved.Has(FirstVisitKey))
+        {
+            Saved.Set(FirstVisitKey, 1);
+            await IFirstTutorial();
+        }
+        if (GameData.FromHomeScene()) PutOut();
+        else await ComeBack();
+        while (true) await Serve();
+    }
+
+    void PutOut()
+    {
+        Data.SlotSortNormal();
+        showcase.ISetupShowcase();
+    }
+
+    /// <summary>From the kitchen, with something new or with empty hands. Whoever has ordered still waits.</summary>
+    async Flow ComeBack()
+    {
+        if (Data.IsCustomerWaiting) customer.ContentCompletedSetup();
+        if (!DContentBase.GameCompleted)
+        {
+            PutOut();
+            if (Data.IsCustomerWaiting) await ICustomerLeave();
+            return;
+        }
+        showcase.ISetupShowcase();
+        Sounds.Play("narr_bakery_38");
+        Praise();
+        bool isOrdered = Data.ConfirmSell(Data.GetSlotLastIndex());
+        await showcase.ICakeADD();
+        if (!isOrdered) return;
+        await showcase.ICakeSellDisplay(customer.Hands.Place);
+        if (ContentSelectSale.IsOpen) sale.SaleOut();
+        await ICustomerCompleted();
+    }
+
+    /// <summary>One customer, from the greeting until the child or the customer's patience decides what comes next.</summary>
+    async Flow Serve()
+    {
+        if (UserControl.Gold > 0 && !Saved.Has(FirstGuideKey)) await ShowDecoration();
+        if (!Data.IsCustomerWaiting) await ICustomerEnter();
+        if (Data.IsFull && !ContentSelectSale.IsOpen) await ISaleOpen();
+        (waited, isFree) = (0, true);
+        await Until(() => wish is not null || waited >= Patience && !showcase.Items.Any(item => item.Tool.IsHeld));
+        isFree = false;
+        var next = wish ?? ICustomerLeave;
+        await next();
+        wish = null;
+    }
+
+    // ---- customers
+
+    async Flow ICustomerEnter()
+    {
+        bool isFirst = GameData.FromHomeScene() && !hasGreeted;
+        hasGreeted = true;
+        Nuva.Play(isFirst ? "hello_01" : "hello_02");
+        Sounds.Play(isFirst ? "narr_bakery_02" : "narr_bakery_05");
+        await customer.IEnterCustomer(Data.GetCustomerIndex(), Data.GetCustomerContentIndex());
+    }
+    bool hasGreeted;
+
+    async Flow ICustomerLeave()
+    {
+        await customer.IBallonOut();
+        Sounds.Play("contents_nuva_disappointed");
+        Nuva.Play("sorry");
+        await customer.ILeaveCustomer();
+    }
+
+    async Flow ICustomerCompleted()
+    {
+        Run(FlyingReward.Earn(6, customer.Hands.Place));
+        await customer.ISellCompletedOut(() =>
+        {
+            Nuva.Play("bye");
+            Sounds.Play("narr_bakery_39");
+        });
+    }
+
+    /// <summary>An item was carried to the customer, who takes it only if it is what was ordered.</summary>
+    void Offer(ShowcaseItem item)
+    {
+        if (Data.ConfirmSell(item.SlotData.CakeContent)) wish = () => SellItem(item);
+        else
+        {
+            customer.RejectSellItem();
+            Run(item.Refuse());
+        }
+    }
+
+    async Flow SellItem(ShowcaseItem item)
+    {
+        Data.SellItem(item.SlotData);
+        if (ContentSelectSale.IsOpen) sale.SaleOut();
+        showcase.Remove(item);
+        await ICustomerCompleted();
+    }
+
+    // ---- the mascot
+
+    void NUVAClick()
+    {
+        if (Nuva.Clip == "happy") return;
+        Sounds.Play("contents_nuva_joy_01");
+        Sounds.Play("contents_particle_01");
+        Nuva.Play("happy");
+    }
+
+    void Praise()
+    {
+        Nuva.Play("food");
+        Effects.Play(Effects.Hearts(), Nuva.Node.WorldPosition + new Vector2(0, 4));
+    }
+
+    /// <summary>Shows a new child where the gold is and where the shop is decorated.</summary>
+    async Flow IFirstTutorial()
+    {
+        await Seconds(0.2f);
+        Sounds.Play("narr_bakery_03");
+        Sounds.Play("contents_guide_particle_01");
+        Effects.Play(Effects.Rays(size: 1.4f) with { Duration = 2 }, RewardCounter.Instance!.Node.WorldPosition, group: Layers.Interface);
+        await Nuva.Play("tutorial_01");
+        Sounds.Play("narr_bakery_04");
+        Sounds.Play("contents_guide_particle_02");
+        Effects.Play(Effects.Rays(size: 1.4f) with { Duration = 2 }, customizeButton.WorldPosition, group: Layers.Interface);
+        await Nuva.Play("tutorial_02");
+    }
+
+    // ---- the menu
+
+    async Flow OpenMenu()
+    {
+        int recipe = await menu.OpenMenu();
+        if (recipe < 0) return;
+        await Seconds(0.5f);
+        FirebaseManager.Instance.ContentsClick(GameData.NameOf(recipe));
+        DSceneLoadManager.SceneLoadAsync(GameData.GetSceneNameToIndex(recipe)!, ScreenEffectType.LoadingAnimation);
+        await Until(() => false);           // the kitchen opens
+    }
+
+    protected override void OnBackClick()
+    {
+        FirebaseManager.Instance.GamePlaytime();
+        DSceneLoadManager.SceneLoadAsync(GameData.HomeScene, ScreenEffectType.Fade);
+    }
+
+    // ---- the sale
+
+    async Flow ISaleOpen()
+    {
+        Sounds.Play("narr_bakery_43");
+        Sounds.Play("contents_sale_on");
+        Nuva.Play("sale");
+        await sale.SaleOpen();
+        await sale.ISaleGuide(() => wish is not null);
+    }
+
+    async Flow IOnSale()
+    {
+        Sounds.Play("contents_nuva_sale");
+        customer.CustomerHide();
+        Data.SellAllItem();
+        showcase.RemoveAll();
+        Nuva.Play("happy");
+        await sale.ISaleAnimation();
+        Sounds.Play("narr_bakery_38");
+        Praise();
+        Data.IsCustomerWaiting = false;
+    }
+
+    // ---- decorating
+
+    /// <summary>The first time there is gold, only the decoration button can be touched.</summary>
+    async Flow ShowDecoration()
+    {
+        Saved.Set(FirstGuideKey, 1);
+        (dim.Active, hand.Active) = (true, true);
+        await Until(() => wish is not null);
+        (dim.Active, hand.Active) = (false, false);
+        wish = null;
+        await Decorate();
+    }
+
+    async Flow Decorate()
+    {
+        customer.CustomerHide();
+        customizeButton.PopOut(0.5f);
+        await customize.Play();
+        customizeButton.PopIn(1, 0.5f);
+        customer.CustomerShow();
+        if (!customize.IsChangeCustomize) return;
+        Nuva.Play("ending");
+        if (!Saved.Has(AllItemsKey) && UserControl.UserContentCustomize.HaveAllItem())
+        {
+            Saved.Set(AllItemsKey, 1);
+            Sounds.Play("reward_particle_02");
+            Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f));
+        }
+        await Sounds.Play("narr_bakery_44");
+    }
+}

@@ -1,0 +1,136 @@
+namespace Lumipa.Bakery;
+
+/// <summary>The customer at the counter: walks in, orders by voice and balloon, and leaves glad or sad.</summary>
+public sealed class ContentSelectCustomer : Piece
+{
+    const float WalkIn = 2.8f, WalkOut = 3, SadWalkOut = 4, Height = 3.75f, Outside = 1.6f, BalloonSize = 0.78f;
+    const int Order = 30;
+    static readonly Vector2 counter = new(-2.35f, -3.05f);
+
+    readonly Node body = new("body"), balloon = new("balloon", 0.95f, 3.1f), dish = new("dish", 1.14f, 1.3f);
+    readonly Sprite ordered = new("bakery/hub/food") { Order = Order + 2 };
+    Puppet? who;
+    string name = "";
+
+    public ContentSelectCustomer() : base(counter.X, counter.Y)
+    {
+        balloon.Add(new Sprite("cast/ui/balloon") { Order = Order + 1 });
+        dish.Add(ordered);
+        dish.Scale = new(0.86f);
+        balloon.Add(dish);
+        balloon.Add(BalloonInput);
+        balloon.Add(new Box(2.8f, 2) { Offset = new(1.15f, 1.2f) });
+        Add(body);
+        Add(balloon);
+        Node.Add(Input);
+        Node.Add(new Box(2, Height) { Offset = new(0, Height / 2) });
+        Node.Add(Hands);
+        (body.Active, balloon.Active) = (false, false);
+    }
+
+    public UserInput Input { get; } = new() { useClick = true };
+    public UserInput BalloonInput { get; } = new() { useClick = true };
+
+    /// <summary>Takes what is brought.</summary>
+    public DropTarget Hands { get; } = new() { ByFinger = true, Snaps = false, Spot = new(0, 2), Wants = tool => tool.Node.Get<ShowcaseItem>() is not null };
+
+    static float Door => -Game.Current.View.Width / 2 - Outside;
+
+    /// <summary>Shows one of the eight customers.</summary>
+    void Setup(int customerIndex)
+    {
+        who?.Node.Destroy();
+        name = GameData.GetCustomerName(customerIndex)!;
+        who = new(name) { Height = Height, Order = Order };
+        body.Add(new Node(name) { who });
+        (body.Active, body.Scale) = (true, Vector2.One);
+    }
+
+    void SetupBallon(int recipe)
+    {
+        string dishName = GameData.NameOf(recipe);
+        FirebaseManager.Instance.ContentShow(dishName);
+        ordered.Picture = "bakery/hub/food:" + dishName;
+        balloon.Active = true;
+        balloon.PopIn(BalloonSize, 0.5f);
+        dish.Breathe(0.95f, 0.8f);
+    }
+
+    /// <summary>Still waits at the counter, as the child comes back from the kitchen.</summary>
+    public void ContentCompletedSetup()
+    {
+        var data = UserControl.UserContentData;
+        Setup(data.CustomerIndex);
+        SetupBallon(data.CustomerContentIndex);
+    }
+
+    /// <summary>Walks in and orders; over when the order has been spoken.</summary>
+    public async Flow IEnterCustomer(int customerIndex, int recipe)
+    {
+        UserControl.UserContentData.IsCustomerWaiting = true;
+        Setup(customerIndex);
+        who!.Play("walk_01", loop: true);
+        Node.Position.X = Door;
+        await Node.MoveX(counter.X, WalkIn).Ease(Linear);
+        who.Play("talk");
+        Sounds.Play("contents_order");
+        SetupBallon(recipe);
+        await Sounds.Play($"contents_{name}_order");
+    }
+
+    public async Flow IBallonOut()
+    {
+        if (!balloon.Active) return;
+        await balloon.PopOut(0.3f);
+        balloon.Active = false;
+    }
+
+    /// <summary>Has waited too long.</summary>
+    public async Flow ILeaveCustomer()
+    {
+        UserControl.UserContentData.IsCustomerWaiting = false;
+        Sounds.Play($"contents_{name}_disappointed");
+        who!.Play("sadwalk", loop: true);
+        await Leave(SadWalkOut);
+    }
+
+    /// <summary>Is glad, and then turns to go.</summary>
+    public async Flow ISellCompletedOut(Action customerExit)
+    {
+        UserControl.UserContentData.IsCustomerWaiting = false;
+        FirebaseManager.Instance.LogEvent("coin_gain_" + DContentBase.ContentName);
+        Run(IBallonOut());
+        Sounds.Play($"contents_{name}_buy");
+        Effects.Play(Effects.Hearts(), Node.WorldPosition + new Vector2(0, Height));
+        await who!.Play("joy");
+        customerExit();
+        who.Play("walk_02", loop: true);
+        await Leave(WalkOut);
+    }
+
+    async Flow Leave(float seconds)
+    {
+        await Node.MoveX(Door, seconds).Ease(InOutQuad);
+        body.Active = false;
+    }
+
+    /// <summary>This is not what was ordered.</summary>
+    public void RejectSellItem()
+    {
+        Sounds.Play($"contents_{name}_refuse");
+        who!.Play("sad");
+    }
+
+    public void CustomerHide()
+    {
+        balloon.ScaleTo(0, 0.3f);
+        body.ScaleTo(0, 0.5f).Ease(InBack);
+    }
+
+    public void CustomerShow()
+    {
+        if (!UserControl.UserContentData.IsCustomerWaiting) return;
+        body.Animate().Wait(0.25f).ScaleTo(1, 0.5f).Ease(OutBack);
+        balloon.Animate().Wait(0.5f).ScaleTo(BalloonSize, 0.4f).Ease(OutBack);
+    }
+}

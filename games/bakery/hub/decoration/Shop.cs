@@ -1,0 +1,98 @@
+namespace Lumipa.Bakery;
+
+/// <summary>The room with the six parts that can be exchanged: things on the floor and on the wall, floor, showcase, wall, and what the mascot wears.</summary>
+public sealed class Shop : Piece
+{
+    const float Horizon = -1.05f, ZoomSeconds = 0.6f, ZoomedSize = 0.8f, ZoomedY = 0.691f;
+    const int Carousel = 4;
+
+    readonly ContentCustomizeWall wall = new("bakery/hub/wall", Horizon, 0), floor = new("bakery/hub/floor", Horizon, 0);
+    readonly Sprite floorPicture = new("bakery/hub/floordeco") { Order = 4 }, wallPicture = new("bakery/hub/walldeco") { Order = 2 };
+    readonly Node floorDeco, wallDeco, horse = new("horse") { new Sprite("bakery/hub/floordeco:carousel_horse") { Order = 5 } };
+
+    public Shop(ContentSelectShowcase showcase, ContentSelectMenu menu)
+    {
+        Showcase = showcase;
+        floorDeco = new("floor decoration", -4.25f, -1.9f) { floorPicture, horse };
+        wallDeco = new("wall decoration", -4.55f, 2.05f) { wallPicture };
+        (floorDeco.Scale, wallDeco.Scale, showcase.Node.Scale) = (new(0.76f), new(0.66f), new(0.85f));
+        var interior = new Node("interior", 0, Horizon) { new Sprite("bakery/hub/interior") { Order = 2 } };
+        foreach (var node in (Node[])[wall.Node, floor.Node, interior, wallDeco, floorDeco, new Node("nuva", 2.5f, -1.75f) { Nuva }, showcase.Node, menu.Node]) Add(node);
+        horse.Active = false;
+    }
+
+    public Puppet Nuva { get; } = new("nuva") { Height = 4.5f, Order = 2 };
+    public ContentSelectShowcase Showcase { get; }
+
+    /// <summary>The part as something to touch, to point at and to let glow.</summary>
+    public Node PartOf(int category) => category switch
+    {
+        RewardData.FloorDeco => floorDeco,
+        RewardData.WallDeco => wallDeco,
+        RewardData.Floor => floor.Node,
+        RewardData.Showcase => Showcase.Node,
+        RewardData.Wall => wall.Node,
+        _ => Nuva.Node,
+    };
+
+    protected override void OnStart()
+    {
+        horse.Animate().MoveBy(0, 0.35f, 0.9f).Ease(InOutSine).MoveBy(0, -0.35f, 0.9f).Ease(InOutSine).Loop();
+        wallDeco.Animate().TurnTo(2.5f, 1.4f).Ease(InOutSine).TurnTo(-2.5f, 1.4f).Ease(InOutSine).Loop();
+    }
+
+    /// <summary>Puts on what was chosen before.</summary>
+    public void Load()
+    {
+        for (int category = 0; category < RewardData.categoryname.Count; category++) ChangeItem(category, UserControl.UserContentCustomize.GetSelectIndex(category), effect: false);
+    }
+
+    public void ChangeItem(int category, int index, bool effect)
+    {
+        string part = RewardData.categoryname[category], item = RewardData.GetItemName(category, index);
+        Picture picture = $"bakery/hub/{part}:{item}";
+        switch (category)
+        {
+            case RewardData.FloorDeco:
+                horse.Active = index == Carousel;
+                floorPicture.Picture = index == Carousel ? "bakery/hub/floordeco:carousel_stand" : picture;
+                break;
+            case RewardData.WallDeco: wallPicture.Picture = picture; break;
+            case RewardData.Floor: Run(floor.SetSprite(picture, effect)); break;
+            case RewardData.Showcase: Showcase.Cabinet.Picture = picture; break;
+            case RewardData.Wall: Run(wall.SetSprite(picture, effect)); break;
+            case RewardData.Nuva: Nuva.Skin = item; break;
+        }
+        if (effect) Celebrate(category, index);
+    }
+
+    void Celebrate(int category, int index)
+    {
+        var part = PartOf(category);
+        Sounds.Play($"reward_sticker_{RewardData.categoryname[category]}");
+        Effects.Play(Effects.Sparkle(size: 1.5f), category is RewardData.Wall or RewardData.Floor ? Vector2.Zero : Middle(category));
+        if (category == RewardData.Nuva) Nuva.Play("clothes");
+        else if (category is not (RewardData.Wall or RewardData.Floor)) part.Squash();
+        FirebaseManager.Instance.ContentsClick($"{RewardData.categoryname[category]}_coin{(index == 0 ? 0 : UserContentCustomize.GetPrice(index))}", isMain: false);
+    }
+
+    /// <summary>The middle of a part, where its sign hovers.</summary>
+    public Vector2 Middle(int category) => Node.ToWorld(category switch
+    {
+        RewardData.FloorDeco => new(-3.2f, -1.5f),
+        RewardData.WallDeco => new(-3.6f, 0.9f),
+        RewardData.Floor => new(-1.3f, -2.1f),
+        RewardData.Showcase => new(2.5f, -2.9f),
+        RewardData.Wall => new(0.75f, 2),
+        _ => new(3.95f, 0.75f),
+    });
+
+    public void ZoomIn() => Zoom(ZoomedSize, ZoomedY);
+    public void ZoomOut() => Zoom(1, 0);
+
+    void Zoom(float size, float y)
+    {
+        Node.ScaleTo(size, ZoomSeconds);
+        Node.MoveY(y, ZoomSeconds);
+    }
+}

@@ -1,0 +1,127 @@
+namespace Lumipa.Bakery;
+
+/// <summary>The menu board on the wall. Tapped, it comes close, and each of its six pictures opens a recipe.</summary>
+public sealed class ContentSelectMenu : Piece
+{
+    const float ClosedSize = 0.22f, Way = 0.6f;
+    const int OnTheWall = 2, InFront = 150, Nothing = -1, Closed = -2;
+    static readonly Vector2 open = new(0, -0.25f);
+
+    readonly Node blind = new("blind") { new Veil { Order = InFront - 1, Color = Color.FromHex("#3B2450") } };
+    readonly Node board = new("board"), face = new("customer");
+    readonly SortGroup order = new() { Order = OnTheWall };
+    readonly CustomUIButton close = new();
+    readonly MenuCard[] cards;
+    readonly Vector2 home;
+    int chosen;
+
+    public ContentSelectMenu(float x, float y)
+    {
+        board.Position = home = new(x, y);
+        board.Scale = new(ClosedSize);
+        board.Add(order);
+        board.Add(new Sprite("bakery/hub/menu"));
+        board.Add(Input);
+        board.Add(new Box(9, 6));
+        cards = Enumerable.Range(0, GameData.RecipeCount).Select(recipe => new MenuCard(recipe, (recipe % 3 - 1) * 2.7f, recipe < 3 ? 1.14f : -1.14f)).ToArray();
+        foreach (var card in cards)
+        {
+            board.Add(card.Node);
+            card.Pressed += () => { if (chosen == Nothing) Press(card); };
+        }
+        board.Add(face);
+        board.Add(new Node("close", 4.35f, 2.6f) { close, new Circle(0.55f), new Sprite("cast/ui/button:close") { Order = 20 } });
+        close.onComplete += () => chosen = Closed;
+        Add(blind);
+        Add(board);
+        (blind.Active, blind.Alpha) = (false, 0);
+        IsOpen = false;
+    }
+
+    /// <summary>Opens the board; the shop listens to it.</summary>
+    public UserInput Input { get; } = new() { useClick = true };
+
+    bool IsOpen
+    {
+        set
+        {
+            close.Node.Active = value;
+            foreach (var card in cards) card.IsOpen = value;
+        }
+    }
+
+    /// <summary>Lets the child choose a recipe; -1 if it has closed the board again.</summary>
+    public async Flow<int> OpenMenu()
+    {
+        chosen = Nothing;
+        Sounds.Play("contents_menu_open");
+        (blind.Active, order.Order) = (true, InFront);
+        blind.FadeTo(0.5f, 0.5f);
+        board.ScaleTo(1, Way).Ease(OutBack);
+        await board.MoveTo(open, Way);
+        IsOpen = true;
+        Sounds.Play("narr_bakery_42");
+        if (UserControl.UserContentData.IsCustomerWaiting) ShowOrder();
+        await Until(() => chosen != Nothing);
+        if (chosen == Closed) await CloseMenu();
+        return Math.Max(chosen, Nothing);
+    }
+
+    async Flow CloseMenu()
+    {
+        Sounds.Play("contents_menu_close");
+        IsOpen = false;
+        foreach (var child in face.Children) child.Destroy();
+        blind.FadeTo(0, 0.5f);
+        board.ScaleTo(ClosedSize, Way).Ease(InOutQuad);
+        await board.MoveTo(home, Way);
+        (blind.Active, order.Order) = (false, OnTheWall);
+    }
+
+    /// <summary>The waiting customer looks out beside what was ordered.</summary>
+    void ShowOrder()
+    {
+        var data = UserControl.UserContentData;
+        var head = new Node("head", 1.18f, -1.1f) { new Sprite($"cast/people/{GameData.GetCustomerName(data.CustomerIndex)}#head") { Order = 12 } };
+        head.Scale = new(0.42f);
+        var balloon = new Node("balloon") { new Sprite("cast/ui/balloon") { Order = 11 }, head };
+        face.Add(balloon);
+        face.Position = cards[data.CustomerContentIndex].Node.Position + new Vector2(0.55f, 0.35f);
+        balloon.PopIn(0.5f, 0.5f);
+        face.Bob(0.12f, 1.6f);
+    }
+
+    void Press(MenuCard card)
+    {
+        var data = UserControl.UserContentData;
+        if (!GameData.Exists(card.Recipe))
+        {
+            Sounds.Play("common_object_wrong");
+            card.Node.Refuse(8);
+            return;
+        }
+        if (data.ConfirmSell(card.Recipe)) FirebaseManager.Instance.ContentsClick("customer_" + GameData.NameOf(card.Recipe), isMain: false);
+        card.Node.Swell();
+        if (data.ConfirmCanContent(card.Recipe))
+        {
+            Sounds.Play("contents_menu_select");
+            Choose(card);
+        }
+        else if (data.BuyContent(card.Recipe)) Run(Pay(card));
+        else Run(card.Tag.Refuse());
+    }
+
+    async Flow Pay(MenuCard card)
+    {
+        await card.Tag.Pay(UserContentData.RecipePrice);
+        Sounds.Play("contents_menu_select_02");
+        Choose(card);
+    }
+
+    void Choose(MenuCard card)
+    {
+        Effects.Play(Effects.Burst(), card.Node.WorldPosition);
+        FirebaseManager.Instance.ContentsClick("menu_" + GameData.NameOf(card.Recipe), isMain: false);
+        chosen = card.Recipe;
+    }
+}

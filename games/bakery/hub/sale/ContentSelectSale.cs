@@ -1,0 +1,88 @@
+namespace Lumipa.Bakery;
+
+/// <summary>The sale sign comes out when the showcase is full; a tap on it sells everything in one merry rush.</summary>
+public sealed class ContentSelectSale : Piece
+{
+    const int Order = 40, Guests = 4;
+    const string GuideKey = "bakery_saleguide";
+
+    sealed class Memory { public bool IsOpen; }
+
+    readonly Node sign = new("sign"), guide = new("guide", 0.2f, 1.2f) { new HandsGuideTouch() }, bunting = new("bunting");
+
+    public ContentSelectSale(float x, float y) : base(x, y)
+    {
+        sign.Add(new Sprite("bakery/hub/sale") { Order = Order });
+        sign.Add(Input);
+        sign.Add(new Box(1.7f, 2.3f) { Offset = new(0, 1.2f) });
+        bunting.Add(new Sprite("bakery/hub/bunting") { Order = 140 });
+        Node.Scale = new(0.85f);
+        Add(sign);
+        Add(guide);
+        Add(bunting);
+        (sign.Active, guide.Active, bunting.Active) = (false, false, false);
+    }
+
+    public UserInput Input { get; } = new() { useClick = true };
+
+    /// <summary>The sign is out; it still is when the child comes back from the kitchen.</summary>
+    public static bool IsOpen { get => Game.Current.Service<Memory>().IsOpen; private set => Game.Current.Service<Memory>().IsOpen = value; }
+
+    /// <summary>Stands there from the start, if there is reason for it.</summary>
+    public void Init()
+    {
+        IsOpen = UserControl.UserContentData.IsFull && (IsOpen || GameData.FromHomeScene());
+        sign.Active = IsOpen;
+    }
+
+    public async Flow SaleOpen()
+    {
+        IsOpen = sign.Active = true;
+        await sign.PopIn(1, 0.8f);
+    }
+
+    public void SaleOut()
+    {
+        IsOpen = false;
+        if (sign.Active) sign.PopOut(0.5f).OnDone(() => sign.Active = false);
+    }
+
+    /// <summary>The first time, a hand shows what the sign is for; over when it has been tapped or seen.</summary>
+    public async Flow ISaleGuide(Func<bool> isTapped)
+    {
+        if (Saved.Has(GuideKey)) return;
+        Saved.Set(GuideKey, 1);
+        guide.Active = true;
+        await Any(Seconds(5), Until(isTapped));
+        guide.Active = false;
+    }
+
+    /// <summary>Guests crowd in, coins rain, and all shelves are empty.</summary>
+    public async Flow ISaleAnimation()
+    {
+        Sounds.Play("contents_sale");
+        Effects.Play(Effects.Burst(), sign.WorldPosition + new Vector2(0, 1.2f));
+        await sign.Squash();
+        bunting.Active = true;
+        bunting.WorldPosition = Game.Current.View.At(Edge.Top, 0, 2.5f);
+        bunting.MoveBy(0, -2.6f, 0.8f).Ease(OutBack);
+        var guests = Enumerable.Range(0, Guests).Select(Guest).ToArray();
+        await Seconds(1.4f);
+        await FlyingReward.Earn(18, new Vector2(0.5f, -0.5f), spread: 3);
+        foreach (var guest in guests) guest.MoveBy(0, -6, 1).Ease(InBack).OnDone(guest.Destroy);
+        await bunting.MoveBy(0, 2.6f, 0.6f).Ease(InBack);
+        bunting.Active = false;
+        SaleOut();
+    }
+
+    Node Guest(int i)
+    {
+        var puppet = new Puppet(GameData.GetCustomerName((UserControl.UserContentData.CustomerIndex + 1 + i * 2) % GameData.CustomerCount)!) { Height = 3.2f, Order = 120 + i };
+        var guest = new Node("guest") { puppet };
+        Add(guest);
+        guest.WorldPosition = new(-4.6f + i * 3.1f, -8);
+        guest.MoveBy(0, 4.1f - i % 2 * 0.3f, 0.9f).Ease(OutBack);
+        puppet.Play(i % 2 == 0 ? "joy" : "cheer", loop: true);
+        return guest;
+    }
+}

@@ -1,0 +1,85 @@
+namespace Lumipa.Bakery;
+
+/// <summary>The showcase with its six places. A newly baked item is presented in it and goes straight to the customer who ordered it.</summary>
+public sealed class ContentSelectShowcase : Piece
+{
+    const float Column = 1.8f, UpperShelf = 2.24f, LowerShelf = 1.16f;
+    readonly List<ShowcaseItem> items = [];
+    readonly Node halo = new("halo") { new Sprite("bakery/helperlib/halo") { Order = 4 } };
+
+    public ContentSelectShowcase(float x, float y) : base(x, y)
+    {
+        Node.Add(Cabinet);
+        Add(new Node("glass") { new Sprite("bakery/hub/showcase_glass") { Order = 8 } });
+        Add(halo);
+        halo.Active = false;
+    }
+
+    /// <summary>The cabinet itself, which can be exchanged.</summary>
+    public Sprite Cabinet { get; } = new("bakery/hub/showcase") { Order = 3 };
+
+    public IReadOnlyList<ShowcaseItem> Items => items;
+
+    static List<SlotData> Slots => UserControl.UserContentData.ContentSlotData;
+    static Vector2 PlaceOf(SlotData slot) => new((slot.index % 3 - 1) * Column, slot.index < 3 ? UpperShelf : LowerShelf);
+
+    /// <summary>Puts out what is kept; a seventh item waits for its place.</summary>
+    public void ISetupShowcase()
+    {
+        foreach (var slot in Slots.Take(UserContentData.Places)) Put(slot);
+    }
+
+    ShowcaseItem Put(SlotData slot)
+    {
+        var item = new ShowcaseItem(slot, PlaceOf(slot));
+        items.Add(item);
+        Add(item.Node);
+        return item;
+    }
+
+    /// <summary>Shows the newest item in a halo. In a full showcase the oldest one makes room.</summary>
+    public async Flow ICakeADD()
+    {
+        var newest = Slots[^1];
+        if (Slots.Count > UserContentData.Places)
+        {
+            Sounds.Play("contents_bread_get_new");
+            var oldest = Slots[0];
+            Effects.Play(Effects.Puff(), Node.ToWorld(PlaceOf(oldest)));
+            Remove(items.First(item => item.SlotData == oldest));
+            UserControl.UserContentData.RemoveSlot(oldest);
+            Put(newest).Node.PopIn(1, 0.5f);
+        }
+        Sounds.Play("contents_bread_get");
+        halo.Active = true;
+        halo.Position = PlaceOf(newest) + new Vector2(0, 0.4f);
+        halo.Animate().TurnBy(-90, 1.6f).Ease(Linear);
+        await halo.PopIn(0.5f, 0.6f);
+        await Seconds(0.6f);
+        await halo.PopOut(0.4f);
+        halo.Active = false;
+    }
+
+    /// <summary>The newest item flies into the customer's hands; it has been sold.</summary>
+    public async Flow ICakeSellDisplay(Vector2 customer)
+    {
+        var item = items[^1];
+        UserControl.UserContentData.SellItem(item.SlotData);
+        Sounds.Play("contents_breat_get");
+        item.Order.Order = 60;
+        item.Node.ScaleTo(1.3f, 1);
+        await item.Node.JumpToWorld(customer, 1.2f, 1);
+        Remove(item);
+    }
+
+    public void Remove(ShowcaseItem item)
+    {
+        items.Remove(item);
+        item.Node.Destroy();
+    }
+
+    public void RemoveAll()
+    {
+        foreach (var item in items.ToArray()) Remove(item);
+    }
+}

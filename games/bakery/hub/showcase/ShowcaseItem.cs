@@ -1,0 +1,43 @@
+namespace Lumipa.Bakery;
+
+/// <summary>A finished item in the showcase, drawn as the child made it. It can be carried to the customer.</summary>
+public sealed class ShowcaseItem : Component
+{
+    const int AtRest = 5, Carried = 60;
+
+    public ShowcaseItem(SlotData data, Vector2 place)
+    {
+        SlotData = data;
+        new Node($"item {data.index}", place.X, place.Y) { this, Tool, new Box(1.5f, 0.95f) { Offset = new(0, 0.4f) }, Order, View(data) };
+        Tool.Taken += () => Order.Order = Carried;
+    }
+
+    public SlotData SlotData { get; }
+    public SortGroup Order { get; } = new() { Order = AtRest };
+    public Tool Tool { get; } = new() { Sound = new() { Select = "contents_bread_select", Put = "contents_bread_put_01" }, Hint = node => node.Animate().Wait(1) };
+
+    /// <summary>The same view as in the kitchen; a recipe that has none yet shows its sign.</summary>
+    static Node View(SlotData data)
+    {
+        if (data.CakeContent == (int)CAKE_CONTENT.COOKIE)
+        {
+            var tray = new CookieCake(0, 0.42f);
+            tray.Setup(data.GetData<CookieCakeData>());
+            tray.Node.Scale = new(0.225f);
+            return tray.Node;
+        }
+        var food = new Node("food") { new Sprite("bakery/hub/food:" + GameData.NameOf(data.CakeContent)) };
+        food.Scale = new(0.44f);
+        return food;
+    }
+
+    /// <summary>Wobbles and goes back to its place.</summary>
+    public async Flow Refuse()
+    {
+        Sounds.Play("contents_bread_put_02");
+        await Node.Animate().TurnTo(30, 0.1f).TurnTo(-30, 0.1f).Loop(4);
+        await Node.TurnTo(0, 0.1f);
+        await Tool.GoHome();
+        Order.Order = AtRest;
+    }
+}
