@@ -16,7 +16,7 @@ public sealed class SplashScene : Scene
     protected override void Build()
     {
         Add(new Node("picture") { new Backdrop("shell/start/splash") });
-        Add(new Node("bar") { new Anchor(Edge.Bottom, 0, 0.8f), bar });
+        Add(new Node("bar") { new Anchor(Edge.Bottom, 0, 0.5f), bar });
     }
 
     protected override void OnStart() => Run(Begin());
