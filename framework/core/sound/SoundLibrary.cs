@@ -21,7 +21,11 @@ public static partial class SoundLibrary
 
     /// <summary>Whether "whoosh" or "whoosh+3" is an effect.</summary>
     public static bool IsEffect(string name) => Recipes.ContainsKey(Split(name).Plain);
+    public static bool IsTune(string name) => Scores.ContainsKey(Split(name).Plain);
     public static bool Loops(string name) => Recipes.TryGetValue(Split(name).Plain, out var recipe) && recipe.Loops;
+
+    /// <summary>What somebody may have meant by a name that does not exist.</summary>
+    public static string Hint(string name) => Nearest.Hint(name, Recipes.Keys.Concat(Scores.Keys).Concat(names.Value.Keys));
 
     /// <summary>The name of the same sound some semitones higher.</summary>
     public static string Raise(string name, int semitones)

@@ -10,7 +10,7 @@ sealed class KeyPattern
     public Dictionary<string, string[]> Sets { get; } = new() { ["tool"] = ["appear", "select", "put", "disappear", "guide"] };
 
     /// <summary>One key of a pattern, and which word stands for which braces.</summary>
-    /// <param name="Step">Its place in a row of numbers, from 0.</param>
+    /// <param name="Step">Its place in a row of numbers at the end of the key, from 0.</param>
     public sealed record Key(string Text, IReadOnlyList<(string Braces, string Word)> Words, int Step)
     {
         /// <summary>Puts the same words into the other side of the line; "{}" is the first.</summary>
@@ -29,7 +29,8 @@ sealed class KeyPattern
         if (from < 0 || to < 0) return [key];
         string braces = key.Text[from..(to + 1)];
         var (words, counted) = Words(braces[1..^1].Trim());
-        return words.SelectMany((word, i) => Expand(new Key(key.Text[..from] + word + key.Text[(to + 1)..], [.. key.Words, (braces, word)], counted ? i : key.Step)));
+        bool climbs = counted && to == key.Text.Length - 1;
+        return words.SelectMany((word, i) => Expand(new Key(key.Text[..from] + word + key.Text[(to + 1)..], [.. key.Words, (braces, word)], climbs ? i : key.Step)));
     }
 
     (string[] Words, bool Counted) Words(string inside)

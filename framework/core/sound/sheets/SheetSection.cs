@@ -68,7 +68,7 @@ sealed class SheetSection(string name, KeyPattern pattern)
         if (!words.Any(IsSound)) words = [.. Words(ByKey(key, endings)), .. words];
         var sounds = words.Where(IsSound).ToArray();
         string first = sounds[0];
-        bool isTune = SoundLibrary.Scores.ContainsKey(first), isSpoken = !isTune && !SoundLibrary.IsEffect(first);
+        bool isTune = SoundLibrary.IsTune(first), isSpoken = !isTune && !SoundLibrary.IsEffect(first);
         if (step > 0 && !isSpoken) sounds = Array.ConvertAll(sounds, s => SoundLibrary.Raise(s, KeyPattern.Scale[step % 7] + 12 * (step / 7)));
         float pause = Option(words, "every", 0);
         bool loops = pause > 0 || SoundLibrary.Loops(first) && !words.Contains("once");
@@ -82,7 +82,7 @@ sealed class SheetSection(string name, KeyPattern pattern)
 
     /// <summary>What a key sounds like when nothing is said: the sound of its own name, the longest known ending, or the spoken line of its name.</summary>
     static string ByKey(string key, IReadOnlyList<(string Ending, string Sound)> endings) =>
-        SoundLibrary.IsEffect(key) || SoundLibrary.Scores.ContainsKey(key) ? key
+        SoundLibrary.IsEffect(key) || SoundLibrary.IsTune(key) ? key
             : endings.Where(e => key.EndsWith(e.Ending, StringComparison.Ordinal)).OrderByDescending(e => e.Ending.Length).FirstOrDefault().Sound ?? key.Replace(' ', '_');
 
     static bool IsSound(string word) => !word.Contains('=') && !OnlyWhile.Split(' ').Contains(word);
