@@ -5,8 +5,8 @@ namespace Purlo.Module;
 /// <summary>Every sound that the app can make, by name: effects (<c>*.sfx</c>), tunes (<c>*.tune</c>) and spoken lines (<c>narration/PACK/*.ogg</c>).</summary>
 public static partial class SoundLibrary
 {
-    static readonly Lazy<Dictionary<string, Recipe>> recipes = new(() => Texts(".sfx").SelectMany(Recipe.Read).ToDictionary(r => r.Name));
-    static readonly Lazy<Dictionary<string, Score>> scores = new(() => Texts(".tune").Select(Score.Read).ToDictionary(s => s.Name));
+    static readonly Lazy<Dictionary<string, Recipe>> recipes = new(() => Texts(".sfx").SelectMany(Recipe.Read).GroupBy(r => r.Name).ToDictionary(g => g.Key, g => g.First()));
+    static readonly Lazy<Dictionary<string, Score>> scores = new(() => Texts(".tune").Select(Score.Read).GroupBy(s => s.Name).ToDictionary(g => g.Key, g => g.First()));
 
     /// <summary>Further names, as in "cat_hotel = cat_joy+1"; they stand in the section [names].</summary>
     static readonly Lazy<Dictionary<string, string>> names = new(() => SoundSheets.Names("names"));

@@ -1,24 +1,39 @@
 namespace Purlo.Module;
 
-/// <summary>Spoken lines. A pack holds one game's lines in one language: <c>bakery_english/narr_bakery_02.ogg</c>.</summary>
+/// <summary>Spoken lines. A pack holds one game's lines in one language: what is said in <c>bakery_english/lines.txt</c>, and a clip for each line beside it.</summary>
 public static class Narration
 {
-    const string Folder = "framework/core/sound/narration/", Ending = ".ogg";
+    const string Folder = "framework/core/sound/narration/", Table = "/lines.txt", Ending = ".ogg", Home = "home_", English = "_english";
 
-    static readonly Lazy<Dictionary<string, string>> inAnyPack = new(() => Content.Names.Where(n => n.StartsWith(Folder, StringComparison.OrdinalIgnoreCase) && n.EndsWith("_english/" + Path.GetFileName(n), StringComparison.Ordinal) && n.EndsWith(Ending, StringComparison.Ordinal))
-        .OrderBy(n => n.StartsWith(Folder + "home_", StringComparison.Ordinal) ? 0 : 1).ThenBy(n => n, StringComparer.Ordinal)
-        .GroupBy(n => Path.GetFileNameWithoutExtension(n)).ToDictionary(g => g.Key, g => g.First()));
+    /// <summary>One line of a pack's table.</summary>
+    public readonly record struct Line(string Key, string Speaker, string Words);
+
+    /// <summary>The names of all packs.</summary>
+    public static IEnumerable<string> Packs => Content.Names.Where(n => n.StartsWith(Folder, StringComparison.Ordinal) && n.EndsWith(Table, StringComparison.Ordinal))
+        .Select(n => n[Folder.Length..^Table.Length]).Order(StringComparer.Ordinal);
+
+    /// <summary>Every English line by its key and the pack that has it, for scenes that are opened alone.</summary>
+    static readonly Lazy<Dictionary<string, string>> anywhere = new(() => Packs.Where(p => p.EndsWith(English, StringComparison.Ordinal))
+        .SelectMany(pack => Read(pack).Select(line => (line.Key, Pack: pack))).GroupBy(l => l.Key).ToDictionary(g => g.Key, g => g.First().Pack));
 
     sealed class Shelf { public readonly Dictionary<string, SoundClip> Clips = []; }
 
-    /// <summary>A line from the best pack that has it: the open game's in this language, then in English, then any game's.</summary>
-    public static SoundClip? Find(string name)
+    /// <summary>What a pack says.</summary>
+    public static IEnumerable<Line> Read(string pack) => (Content.Text(Folder + pack + Table) ?? "").Split('\n')
+        .Where(l => l.Contains('|') && !l.StartsWith("//", StringComparison.Ordinal)).Select(l => l.Split('|')).Select(l => new Line(l[0], l[1], l[2]));
+
+    /// <summary>A line from the best pack that has it: the open game's in this language, then in English, then the home's, then any game's.</summary>
+    public static SoundClip? Find(string key)
     {
-        string? file = Packs.Select(pack => $"{Folder}{pack}/{name}{Ending}").FirstOrDefault(Content.Has) ?? inAnyPack.Value.GetValueOrDefault(name);
-        if (file is null) return null;
-        var shelf = Game.Current.Service<Shelf>().Clips;
-        return shelf.TryGetValue(file, out var known) ? known : shelf[file] = new(name, () => Content.Open(file)!);
+        string[] best = [.. LocalizeResourceManager.NarrationPacks, Home + LocalizeResourceManager.BundleName, Home + English[1..]];
+        return best.Append(anywhere.Value.GetValueOrDefault(key, "")).Select(pack => Open(pack, key)).FirstOrDefault(clip => clip is not null);
     }
 
-    static string[] Packs => LocalizeResourceManager.NarrationPacks;
+    /// <summary>One clip of one pack, or null.</summary>
+    public static SoundClip? Open(string pack, string key)
+    {
+        string file = $"{Folder}{pack}/{key}{Ending}";
+        var shelf = Game.Current.Service<Shelf>().Clips;
+        return !Content.Has(file) ? null : shelf.TryGetValue(file, out var known) ? known : shelf[file] = new(key, () => Content.Open(file)!);
+    }
 }

@@ -1,0 +1,44 @@
+using Purlo.Module;
+namespace Lumipa.Tests;
+
+/// <summary>Stands in for ears: walks through everything that any scene can play.</summary>
+public class SoundTests
+{
+    const float LongestLine = 5;
+    const double Spoken = -16, Tolerance = 2.5;
+
+    [Fact]
+    public void Every_row_of_every_sheet_has_its_sound()
+    {
+        using var play = Play.Start();
+        var silent = SoundSheets.All.SelectMany(name => SoundSheets.Load(name).soundSourceList.Where(r => !r.HasClip() && !IsSpoken(r)).Select(r => $"[{name}] {r.key} = {r.fileName}. {SoundLibrary.Hint(r.fileName)}"));
+        Assert.Empty(silent.Concat(play.Game.MissingContent));
+    }
+
+    [Fact]
+    public void No_two_sounds_have_the_same_name()
+    {
+        IEnumerable<string> Texts(string ending) => Content.Names.Where(n => n.EndsWith(ending)).Select(n => Content.Text(n)!);
+        var names = Texts(".sfx").SelectMany(Recipe.Read).Select(r => r.Name).Concat(Texts(".tune").Select(t => Score.Read(t).Name));
+        Assert.Empty(names.GroupBy(n => n).Where(g => g.Count() > 1).Select(g => g.Key));
+    }
+
+    static bool IsSpoken(SoundSource row) => row.localize && SoundLibrary.Find(ESoundType.Narration, row.fileName).Length > 0;
+
+    [Fact]
+    public void Every_written_line_is_spoken_well()
+    {
+        using var play = Play.Start();
+        Assert.Empty(Narration.Packs.SelectMany(pack => Narration.Read(pack).SelectMany(line => Faults(pack, line))));
+    }
+
+    static IEnumerable<string> Faults(string pack, Narration.Line line)
+    {
+        string name = $"{pack}/{line.Key}";
+        if (Narration.Open(pack, line.Key) is not { } clip) { yield return $"{name} is not spoken yet: run speak.sh {pack}"; yield break; }
+        double loud = Loudness.Average(clip.Samples), peak = clip.Samples.Max(c => c.Max(Math.Abs));
+        if (clip.Length > LongestLine) yield return $"{name} takes {clip.Length:0.0} s";
+        if (Math.Abs(loud - Spoken) > Tolerance) yield return $"{name} is {loud:0.0} LUFS";
+        if (peak > 0.98) yield return $"{name} is clipped";
+    }
+}
