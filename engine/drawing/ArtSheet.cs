@@ -48,6 +48,10 @@ sealed partial class ArtSheet
     /// <summary>Where a hand holds it, or the point between its feet, else its middle.</summary>
     public float[] Grip { get; }
 
+    /// <summary>How it is turned in a hand, with the clock, and whether it stays level whatever the hand does.</summary>
+    public (float Turn, bool IsLevel) Hold => ((string?)root.Attribute("data-hold") ?? "") is var hold && hold.Replace("level", "").Trim() is { Length: > 0 } turn
+        ? (Number(turn), hold.StartsWith("level", StringComparison.Ordinal)) : (0, hold.Length > 0);
+
     /// <summary>The layers of a place from back to front; empty for everything else.</summary>
     public (string Name, float Depth)[] Layers => root.Elements().Where(IsLayer).Select(e => ((string?)e.Attribute("id") ?? "", Number(e.Attribute("data-depth")!.Value))).ToArray();
     static bool IsLayer(XElement e) => e.Attribute("data-depth") is not null;

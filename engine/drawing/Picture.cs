@@ -74,6 +74,9 @@ public sealed record Picture : IRasterSource
     /// <summary>Its drawing as SVG, to be put into another one.</summary>
     internal ArtSheet Sheet => part is null ? new(name, Skin, Changes) : new ArtSheet(name, Skin, Changes).Only(part);
 
+    /// <summary>How it lies in a hand.</summary>
+    internal (float Turn, bool IsLevel) Hold => drawn is null && Fault is null ? Sheet.Hold : default;
+
     // ---- measures
 
     Art Drawing => known.GetOrAdd((name, Skin, part, Changes, Layers, IsTrimmed), Art.Read);

@@ -138,6 +138,7 @@ public sealed partial class Puppet : Renderer
 
     internal void Raise(Clip.Mark mark)
     {
+        if (!IsOn) return;
         if (mark.IsSound) { Game.Current.Service<ClipSounds>().Play?.Invoke(mark.Name); return; }
         raised[mark.Name] = raised.GetValueOrDefault(mark.Name) + 1;
         for (int i = 0; i < listeners.Count; i++) if (listeners[i].Name == mark.Name) listeners[i].Then();

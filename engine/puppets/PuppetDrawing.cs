@@ -8,6 +8,7 @@ public sealed partial class Puppet
     readonly Ribbon.Spot[] line = new Ribbon.Spot[128];
     SKPaint? paint;
     SKImage? image;
+    (Page? Page, float Scale) drawn;
     bool[] shows = [];
 
     protected internal override void Draw(Painter painter)
@@ -71,7 +72,8 @@ public sealed partial class Puppet
     {
         scale *= View.PixelsPerUnit;
         var raster = painter.Rasters?.Of(page);
-        var wanted = raster?.At(scale) ?? page.Rasterise(scale);
+        var wanted = raster?.At(scale) ?? (page == drawn.Page && scale == drawn.Scale ? image! : page.Rasterise(scale));
+        drawn = (page, scale);
         mesh.PagePixel = (raster?.Scale ?? scale) / View.PixelsPerUnit;
         if (wanted == image) return;
         image = wanted;
@@ -88,8 +90,11 @@ public sealed partial class Puppet
         mesh.Draw(canvas, paint!);
     }
 
-    static void DrawHeld(Painter painter, (Picture Picture, float Size) thing, Matrix3x2 place, Vector2 pivot) =>
-        painter.Picture(thing.Picture, Vector2.Transform(pivot, place), thing.Size, MathF.Atan2(place.M12, place.M11) * 180 / MathF.PI);
+    void DrawHeld(Painter painter, Thing thing, Matrix3x2 place, Vector2 pivot)
+    {
+        float turn = thing.IsLevel ? 0 : MathF.Atan2(place.M12, place.M11) * 180 / MathF.PI;
+        painter.Picture(thing.Picture, Vector2.Transform(pivot, place), thing.Size * place.Growth() * View.PixelsPerUnit, turn - thing.Turn);
+    }
 
     protected internal override void Prepare(Rasters rasters)
     {
@@ -99,6 +104,6 @@ public sealed partial class Puppet
     protected override void OnDisable()
     {
         paint?.Dispose();
-        (paint, image) = (null, null);
+        (paint, image, drawn) = (null, null, default);
     }
 }

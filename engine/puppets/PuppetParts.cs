@@ -4,7 +4,8 @@ namespace Toybox;
 public sealed partial class Puppet
 {
     readonly List<(string Bone, Node Node)> nodes = [];
-    readonly Dictionary<string, (Picture Picture, float Size)> held = [];
+    readonly Dictionary<string, Thing> held = [];
+    sealed record Thing(Picture Picture, float Size, float Turn, bool IsLevel);
 
     /// <summary>A node that moves and turns with a bone: follow it, or hang things on it. They are drawn in front of the puppet; see <see cref="Hold"/>.</summary>
     public Node Bone(string bone)
@@ -18,11 +19,13 @@ public sealed partial class Puppet
         return node;
     }
 
-    /// <summary>Puts a picture into a hand or onto a head, between the puppet's own parts; null takes it away.</summary>
+    /// <summary>Puts a picture into a hand ("prop_l", "prop_r") or onto a head ("hat"), between the puppet's own parts and as large as they are drawn; null takes it away.</summary>
     public void Hold(string bone, Picture? picture, float size = 1)
     {
-        if (picture is null) held.Remove(bone);
-        else held[bone] = (picture, size);
+        if (picture is null) { held.Remove(bone); return; }
+        if (Rig.BoneAt(bone) < 0) Log.Missing("bone", $"{name}/{bone}");
+        if (picture.Fault is { } fault) Log.Missing("picture", picture.Name, fault);
+        held[bone] = new(picture, size, picture.Hold.Turn, picture.Hold.IsLevel);
     }
 
     /// <summary>A place that shows one of several looks, to change it for good: <c>Slot("spots").Look = "on"</c>.</summary>

@@ -48,7 +48,7 @@ sealed class Handwork : Moves
         });
         Loop("work", 1, (p, t) =>
         {
-            p.Hips(0.6f * Sin(t, 1), 0.5f).Live(t, 1, 0.3f).Face(0.2f, 0.7f).Turn("head", 2 * Sin(t, 1)).Reach("arm_l", "body", -7, -18).Reach("arm_r", "body", 3 + 3.5f * Sin(t, 1), -21 + 1.8f * Sin(t, 1, 0.25f)).Look("mouth", "smile");
+            p.Hips(0.6f * Sin(t, 1), 0.5f).Live(t, 1, 0.3f).Face(0.2f, 0.7f).Turn("head", 2 * Sin(t, 1)).Reach("arm_l", "body", -7, -18).Reach("arm_r", "body", -1 + 3.2f * Sin(t, 1), -27 + 1.6f * Sin(t, 1, 0.25f)).Look("mouth", "smile");
         });
     }
 }
