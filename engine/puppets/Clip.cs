@@ -6,7 +6,7 @@ public delegate void Movement(Pose pose, float time);
 /// <summary>A movement with its length and what happens on the way.</summary>
 public sealed class Clip(string name, float length, bool loops, Movement act)
 {
-    internal readonly record struct Mark(float Time, string Name, bool IsSound);
+    internal readonly record struct Mark(float Time, string Event, string? Sound);
     readonly List<Mark> marks = [];
 
     public string Name => name;
@@ -18,17 +18,15 @@ public sealed class Clip(string name, float length, bool loops, Movement act)
     internal Movement Act => act;
     internal IReadOnlyList<Mark> Marks => marks;
 
-    /// <summary>Something others may wait for, at this second.</summary>
-    public Clip Event(string what, float at) => Add(new(at, what, false));
-
-    /// <summary>A sound by its key, at this second.</summary>
-    public Clip Sound(string key, float at) => Add(new(at, key, true));
-
-    Clip Add(Mark mark)
+    /// <summary>Something that happens at this second: others may wait for it, and it may be heard, by the key of its sound.</summary>
+    public Clip Event(string what, float at, string? sound = null)
     {
-        marks.Add(mark);
+        marks.Add(new(at, what, sound));
         return this;
     }
+
+    /// <summary>A sound alone, by its key.</summary>
+    public Clip Sound(string key, float at) => Event("", at, key);
 }
 
 /// <summary>A book of clips for all puppets of some plans ("front", "side", "quad"), or for one drawing by its name. Every book is found by itself.</summary>

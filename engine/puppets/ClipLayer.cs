@@ -75,7 +75,7 @@ sealed class ClipLayer(Puppet puppet, int number)
 
     /// <summary>Whether something that plays or waits will come to this event.</summary>
     public bool Expects(string what) => Now is { IsEnded: false } or { Loops: true } && Has(Now, what) || next.Exists(n => Has(n, what));
-    static bool Has(Playing playing, string what) => playing.Clip?.Marks.Any(m => !m.IsSound && m.Name == what) == true;
+    static bool Has(Playing playing, string what) => playing.Clip?.Marks.Any(m => m.Event == what) == true;
 
     /// <summary>The puppet has another drawing now.</summary>
     public void Forget() => (pose, before) = (null, null);

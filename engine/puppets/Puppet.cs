@@ -139,9 +139,9 @@ public sealed partial class Puppet : Renderer
     internal void Raise(Clip.Mark mark)
     {
         if (!IsOn) return;
-        if (mark.IsSound) { Game.Current.Service<ClipSounds>().Play?.Invoke(mark.Name); return; }
-        raised[mark.Name] = raised.GetValueOrDefault(mark.Name) + 1;
-        for (int i = 0; i < listeners.Count; i++) if (listeners[i].Name == mark.Name) listeners[i].Then();
+        if (mark.Sound is not null) Game.Current.Service<ClipSounds>().Play?.Invoke(mark.Sound);
+        raised[mark.Event] = raised.GetValueOrDefault(mark.Event) + 1;
+        for (int i = 0; i < listeners.Count; i++) if (listeners[i].Name == mark.Event) listeners[i].Then();
     }
 
     // ---- living

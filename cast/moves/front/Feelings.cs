@@ -11,7 +11,7 @@ sealed class Feelings : Moves
             float low = Hump(0, 0.14f, t), up = Hump(0.1f, 0.5f, t), open = Swing(0.08f, 0.3f, t), tremble = Sin(t, 0.16f) * (1 - Rise(0.4f, 1.2f, t));
             p.Hips(0, 2 * low).Live(t, 4, 0.2f, false).Off(7 * up).Face(0, -0.5f * open).Move("head", 0, -1.2f * open).Both("ear", 18 * open + 2 * tremble).Brows(2.4f * open);
             p.Arms(52 * open + 2 * tremble, 78 * open).Mood(t > 0.06f ? "wide" : "open", t > 0.06f ? "oh" : "smile");
-        }).Event("jump", 0.1f);
+        }).Event("jump", 0.1f, "move_jump");
         Loop("scream", 1.2f, (p, t) =>
         {
             float shake = Sin(t, 0.15f);
@@ -54,7 +54,7 @@ sealed class Feelings : Moves
             p.Hips(-0.8f, 0.6f + 0.8f * Hump(0.28f, 0.5f, t)).Live(t, 1.6f, 0.2f, false).Turn("head", 2.5f * Sin(t, 0.8f)).Move("head", 0, 0.8f * huff).Face(0, 0.5f).Both("ear", -8 + 4 * huff).Brows(-1.4f, -14);
             if (stamp > 0) p.Plant("leg_r", 0.5f, -5 * stamp);
             p.Hands("body", 14.5f, -16).Mood("open", "sad");
-        }).Event("footstep", 0.3f);
+        }).Event("footstep", 0.3f, "move_footstep");
         Once("sigh", 2.2f, (p, t) =>
         {
             float air = Stay(0, 0.5f, 0.7f, 1.1f, t), down = Rise(0.8f, 1.3f, t) * (1 - 0.6f * Rise(1.8f, 2.2f, t));

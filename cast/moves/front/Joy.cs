@@ -28,7 +28,7 @@ sealed class Joy : Moves
             float low = Hump(0, 0.3f, t), air = Hump(0.24f, 0.86f, t), land = Hump(0.82f, 1.15f, t), up = Stay(0.16f, 0.34f, 1, 1.4f, t);
             p.Hips(0, 5 * low + 3.4f * land).Live(t, 4, 0, false).Off(17 * air).Squash("body", 0.05f * low - 0.06f * air + 0.05f * land).Move("head", 0, 1.6f * (low + land)).Both("leg", 14 * air).Both("ear", -12 * low + 22 * air - 8 * land);
             p.Arms(-8 * low + 92 * up, 8 * low + 34 * up).Wag(t, 0.3f, 10).Mood(t > 0.16f ? "happy" : "open", "laugh");
-        }).Event("jump", 0.24f).Event("land", 0.84f);
+        }).Event("jump", 0.24f, "move_jump").Event("land", 0.84f, "move_land");
         Loop("joy_2", 1.6f, (p, t) =>
         {
             float side = Sin(t, 0.8f), up = Hop(t, 0.4f);
@@ -39,7 +39,7 @@ sealed class Joy : Moves
         {
             float open = Hop(t, 0.4f);
             p.Hips(0.6f * Sin(t, 1.6f), 0.7f * (1 - open)).Live(t, 1.6f, 0.4f, false).Turn("head", 4 * Sin(t, 1.6f)).Both("ear", 6 * open).Hands("body", 1.2f + 8 * open, -26 - 2 * open).Mood(t < 0.8f ? "happy" : "open", "laugh");
-        });
+        }).Event("clap", 0, "move_clap").Event("clap", 0.4f, "move_clap").Event("clap", 0.8f, "move_clap").Event("clap", 1.2f, "move_clap");
         Loop("cheer", 1.6f, (p, t) =>
         {
             float right = Rise(0, 0.2f, t % 1.6f) * (1 - Rise(0.7f, 0.9f, t)), left = Rise(0.8f, 1, t) * (1 - Rise(1.5f, 1.6f, t)), up = Hop(t, 0.8f);
@@ -51,7 +51,7 @@ sealed class Joy : Moves
             float show = Stay(1.2f, 1.45f, 2.1f, 2.4f, t), open = Hop(t, 0.4f) * (1 - show);
             p.Hips(0, 1.6f * Hump(1.2f, 1.5f, t)).Live(t, 2.4f, 0.5f, false).Turn("head", 5 * show).Face(0, 0.5f * Hop(t, 0.4f) * (1 - show)).Both("ear", 8 * show).Hands("body", 1.2f + 8 * open, -26 - 2 * open, 1 - show);
             p.Both("arm", 62 * show).Both("elbow", 62 * show).Mood(show > 0.2f ? "happy" : "open", "laugh");
-        });
+        }).Event("clap", 0, "move_clap").Event("clap", 0.4f, "move_clap").Event("clap", 0.8f, "move_clap");
         Loop("proud", 3, (p, t) =>
         {
             float air = 0.5f + 0.5f * Sin(t, 3);

@@ -20,6 +20,6 @@ sealed class Sorrow : Moves
         Loop("sad_walk", 1.6f, (p, t) =>
         {
             p.Live(t, 1.6f, 0.3f, false).Stride(t, 1.6f, -2.6f, 2.2f).Move("head", 0, 2.4f + 0.4f * Hop(t, 0.8f)).Turn("head", -6).Face(-0.7f, 1.2f).Both("ear", -15).Arms(-5, 0).Both("arm", 3 * Sin(t, 1.6f)).Brows(1.2f, 14).Mood("sad", "sad");
-        }).Event("footstep", 0.4f).Event("footstep", 1.2f);
+        }).Event("footstep", 0.4f, "move_footstep").Event("footstep", 1.2f, "move_footstep");
     }
 }

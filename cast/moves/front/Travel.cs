@@ -6,25 +6,25 @@ sealed class Travel : Moves
 {
     public Travel() : base("front")
     {
-        Loop("walk", 0.9f, (p, t) => Walk(p, t, 0.9f, 1)).Event("footstep", 0.22f).Event("footstep", 0.67f);
-        Loop("walk_back", 0.9f, (p, t) => Walk(p, t, 0.9f, -1)).Event("footstep", 0.22f).Event("footstep", 0.67f);
-        Loop("walk_here", 1, (p, t) => Walk(p, t, 1, 0)).Event("footstep", 0.25f).Event("footstep", 0.75f);
+        Loop("walk", 0.9f, (p, t) => Walk(p, t, 0.9f, 1)).Event("footstep", 0.22f, "move_footstep").Event("footstep", 0.67f, "move_footstep");
+        Loop("walk_back", 0.9f, (p, t) => Walk(p, t, 0.9f, -1)).Event("footstep", 0.22f, "move_footstep").Event("footstep", 0.67f, "move_footstep");
+        Loop("walk_here", 1, (p, t) => Walk(p, t, 1, 0)).Event("footstep", 0.25f, "move_footstep").Event("footstep", 0.75f, "move_footstep");
         Loop("run", 0.56f, (p, t) =>
         {
             float swing = Sin(t, 0.56f), up = Hop(t, 0.28f);
             p.Live(t, 0.56f, 0, false).Stride(t, 0.56f, 5.5f, 7).Off(3.5f * up).Lean(7).Face(0.9f, 0).Both("ear", -6 + 10 * up).Reach("arm_l", "body", -11, -21 - 5 * swing).Reach("arm_r", "body", 11, -21 + 5 * swing).Mood("open", "laugh");
-        }).Event("footstep", 0.07f).Event("footstep", 0.35f);
+        }).Event("footstep", 0.07f, "move_footstep").Event("footstep", 0.35f, "move_footstep");
         Once("jump", 1, (p, t) =>
         {
             float low = Hump(0, 0.28f, t), air = Hump(0.2f, 0.76f, t), land = Hump(0.72f, 1, t);
             p.Hips(0, 6 * low + 4 * land).Live(t, 4, 0, false).Off(20 * air).Squash("body", 0.05f * low - 0.07f * air + 0.06f * land).Move("head", 0, 2 * (low + land)).Both("leg", 14 * air).Both("ear", -12 * low + 34 * (t > 0.48f ? air : -0.6f * air) - 10 * land);
             p.Arms(-10 * low + 104 * air + 24 * land, 18 * air).Mood(air > 0.2f ? "happy" : "open", "laugh");
-        }).Event("jump", 0.22f).Event("land", 0.74f);
+        }).Event("jump", 0.22f, "move_jump").Event("land", 0.74f, "move_land");
         Once("land", 0.7f, (p, t) =>
         {
             float down = Hump(0, 0.36f, t), back = Hump(0.34f, 0.6f, t);
             p.Hips(0, 6 * down - 0.8f * back).Live(t, 4, 0, false).Squash("body", 0.08f * down - 0.03f * back).Move("head", 0, 2.4f * down).Both("ear", -14 * down + 5 * back).Arms(46 * down, 20 * down).Mood(down > 0.4f ? "closed" : "open", "smile");
-        }).Event("land", 0);
+        }).Event("land", 0, "move_land");
         Loop("fall", 0.8f, (p, t) =>
         {
             float flail = Sin(t, 0.4f);

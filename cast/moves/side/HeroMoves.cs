@@ -12,19 +12,19 @@ sealed class HeroMoves : Moves
             p.Size("body", 1 + 0.012f * breath, 1 + 0.012f * breath).Turn("head", 1.5f * breath).ArmL(4, -30).ArmR(42 + 2 * breath, -88).Wind(t, 0.25f, 4);
             if (t is > 1.4f and < 1.55f or > 3.1f and < 3.25f) p.Look("eyes", "closed");
         });
-        Loop("walk", 1, (p, t) => Run(p, t, 1, 0.5f, 0.3f).Look("mouth", "smile")).Event("footstep", 0.25f).Event("footstep", 0.75f);
-        Loop("run", 0.6f, (p, t) => Run(p, t, 0.6f, 1, 1).Look("mouth", "laugh")).Event("footstep", 0.12f).Event("footstep", 0.42f);
+        Loop("walk", 1, (p, t) => Run(p, t, 1, 0.5f, 0.3f).Look("mouth", "smile")).Event("footstep", 0.25f, "move_footstep").Event("footstep", 0.75f, "move_footstep");
+        Loop("run", 0.6f, (p, t) => Run(p, t, 0.6f, 1, 1).Look("mouth", "laugh")).Event("footstep", 0.12f, "move_footstep").Event("footstep", 0.42f, "move_footstep");
         Once("jump", 0.9f, (p, t) =>
         {
             float low = Hump(0, 0.2f, t), air = Hump(0.12f, 0.8f, t);
             p.Move("root", 0, -26 * air + 2 * low).Squash("body", 0.08f * low - 0.04f * air).ArmR(-100 * air, -4).Punch(0.3f * air).ArmL(60 * air, -30).LegR(-58 * air, 78 * air).LegL(24 * air, 30 * air).Turn("head", -8 * air);
             p.Size("shadow", 1 - 0.4f * air, 1 - 0.4f * air).Wind(t, 0.7f).Look("mouth", "laugh");
-        }).Event("jump", 0.14f).Event("land", 0.8f);
+        }).Event("jump", 0.14f, "move_jump").Event("land", 0.8f, "move_land");
         Once("land", 0.5f, (p, t) =>
         {
             float down = Hump(0, 0.4f, t);
             p.Knees(36 * down).Squash("body", 0.06f * down).Turn("body", 10 * down).Turn("head", -8 * down).ArmL(40 * down, -30).ArmR(-30 * down, -30).Wind(t, 0.5f - 0.9f * down).Mood(down > 0.4f ? "closed" : "open", "smile");
-        }).Event("land", 0);
+        }).Event("land", 0, "move_land");
         Loop("fall", 0.8f, (p, t) =>
         {
             float flail = Sin(t, 0.4f);

@@ -17,6 +17,13 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
         Node.Add(new Node("Extension") { Extension });
         Game.Current.Scenes.Opened += _ => FindSheet();
         Game.Current.Scenes.Leaving += EndLoops;
+        Game.Current.Service<ClipSounds>().Play = PlayMove;
+    }
+
+    /// <summary>The small sounds that movements bring along; a scene without a sheet goes without them.</summary>
+    void PlayMove(string key)
+    {
+        if (GetSoundSourceByKey(key) is not null) Sounds.Play(key);
     }
 
     void EndLoops()
