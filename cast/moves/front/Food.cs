@@ -19,7 +19,7 @@ sealed class Food : Moves
         Loop("eat", 1.8f, (p, t) =>
         {
             float up = Stay(0, 0.45f, 0.7f, 1.05f, t), chew = t > 0.75f ? Hop(t, 0.26f) : 0;
-            p.Hips(0, 0.3f * chew).Live(t, 1.8f, 0.3f, false).Face(0, 0.3f + 0.15f * chew).Move("head", 0, 0.5f * chew).Turn("head", -3 * up).Both("ear", 3 * chew).Reach("arm_r", "mouth", 3, 22 - 18.5f * up).Turn("arm_l", 8);
+            p.Hips(0, 0.3f * chew).Live(t, 1.8f, 0.3f, false).Face(0, 0.3f + 0.15f * chew).Move("head", 0, 0.5f * chew).Turn("head", -3 * up).Both("ear", 3 * chew).Reach("arm_r", "body", 4, -21).Reach("arm_r", "mouth", 3, 3.5f, up).Turn("arm_l", 8);
             p.Mood(t > 0.6f ? "happy" : "open", t is > 0.25f and < 0.72f ? "laugh" : t < 0.25f ? "smile" : chew > 0.5f ? "chew" : "smile");
         }).Event("mouth", 0.62f);
         Loop("chew", 1.56f, (p, t) =>
