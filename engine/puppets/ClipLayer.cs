@@ -19,7 +19,8 @@ sealed class ClipLayer(Puppet puppet, int number)
     {
         foreach (var waiting in next) waiting.IsEnded = true;
         next.Clear();
-        Change(playing);
+        if (playing is not null && Now is not null && Now.GoesOnAs(playing)) Now = playing;
+        else Change(playing);
     }
 
     /// <summary>Plays this when the present clip, or the present round of it, has ended.</summary>

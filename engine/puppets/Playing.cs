@@ -58,6 +58,15 @@ public sealed class Playing : Wait
     /// <summary>Begins somewhere in the middle, so that friends do not breathe in step.</summary>
     internal void Shift(float time) => (frames, begun) = (time * Clock.Rate, true);
 
+    /// <summary>The same clip is asked for again while it is repeated: it goes on where it is.</summary>
+    internal bool GoesOnAs(Playing next)
+    {
+        if (!Loops || !next.Loops || IsHeld || Clip != next.Clip) return false;
+        IsEnded = true;
+        next.Shift(Time);
+        return true;
+    }
+
     void Pass(float from, float to)
     {
         foreach (var mark in Clip!.Marks)

@@ -120,6 +120,22 @@ public class PuppetTests
     static bool Near(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < 0.02f;
 
     [Fact]
+    public void Asking_for_a_repeated_clip_in_every_frame_does_not_hold_it()
+    {
+        var (play, puppet, _) = Stage();
+        using var __ = play;
+        var root = puppet.Bone("root");
+        float highest = 0;
+        for (int i = 0; i < 60; i++)
+        {
+            puppet.Play("nod", loop: true);
+            play.Wait(0.01f);
+            highest = Math.Max(highest, root.Position.Y);
+        }
+        Assert.InRange(highest, 0.015f, 0.021f);
+    }
+
+    [Fact]
     public void A_skin_brings_its_colours_and_its_own_looks()
     {
         var (play, puppet, _) = Stage();
@@ -133,13 +149,22 @@ public class PuppetTests
         puppet.Slot("lamp").Look = "off";
         Assert.Equal(lamp, ColorAt(0, 1.4f));
 
-        SKColor ColorAt(float x, float y)
-        {
-            string file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
-            play.Shot(file);
-            using var picture = SKBitmap.Decode(file);
-            File.Delete(file);
-            return picture.GetPixel(640 + (int)(x * 100), 360 - (int)(y * 100));
-        }
+        SKColor ColorAt(float x, float y) => Colour(play, x, y);
+    }
+
+    [Fact]
+    public void One_of_a_crowd_looks_like_the_puppet()
+    {
+        using var play = Play.With(new Node { new Extra(Robot, "salute", 2, "blue") });
+        Assert.Equal((SKColors.Blue, SKColors.Yellow), (Colour(play, 0, 0.5f), Colour(play, 0, 1.4f)));
+    }
+
+    static SKColor Colour(Play play, float x, float y)
+    {
+        string file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
+        play.Shot(file);
+        using var picture = SKBitmap.Decode(file);
+        File.Delete(file);
+        return picture.GetPixel(640 + (int)(x * 100), 360 - (int)(y * 100));
     }
 }
