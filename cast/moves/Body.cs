@@ -32,15 +32,16 @@ static class Body
         return p.Move("body", x, y).Move("leg_l", x, y).Move("leg_r", x, y).Plant("leg_l").Plant("leg_r");
     }
 
-    /// <summary>Steps: each foot goes back along the ground and comes forward through the air. A minus walks to the left.</summary>
+    /// <summary>Steps: each foot goes back along the ground and comes forward through the air, both near one line. A minus walks to the left.</summary>
     public static Pose Stride(this Pose p, float t, float length, float wide, float high)
     {
         float up = Hop(t, length / 2, 0.25f);
         if (!p.Has("foot_l"))
             return p.Move("root", 0, -1.2f * up).Move("leg_l", 0, -high * MathF.Max(0, Sin(t, length))).Move("leg_r", 0, -high * MathF.Max(0, -Sin(t, length)));
-        float sway = 0.7f * Sin(t, length, 0.5f), rise = 0.9f * (1 - up);
-        p.Move("body", sway, rise).Move("leg_l", sway, rise).Move("leg_r", sway, rise);
-        return p.Plant("leg_l", -wide * Sin(t, length, 0.25f), -high * MathF.Max(0, Sin(t, length))).Plant("leg_r", wide * Sin(t, length, 0.25f), -high * MathF.Max(0, -Sin(t, length)));
+        float sway = 0.7f * Sin(t, length, 0.5f), low = 0.3f + (0.6f + 0.04f * wide * wide) * (1 - up);
+        p.Move("body", sway, low).Move("leg_l", sway, low).Move("leg_r", sway, low);
+        float line = Math.Min(4, 0.6f * MathF.Abs(wide)), step = wide * Sin(t, length, 0.25f);
+        return p.Plant("leg_l", line - step, -high * MathF.Max(0, Sin(t, length))).Plant("leg_r", step - line, -high * MathF.Max(0, -Sin(t, length)));
     }
 
     /// <summary>Lifts the whole friend off the ground; the shadow grows smaller.</summary>

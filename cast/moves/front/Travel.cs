@@ -4,16 +4,19 @@ namespace Cast;
 /// <summary>From one place to another. Who walks is moved by the scene; these are the steps for it.</summary>
 sealed class Travel : Moves
 {
+    /// <summary>Seconds for two steps; with these steps a friend of 3.3 units walks 1.6 units a second.</summary>
+    const float Pace = 0.64f;
+
     public Travel() : base("front")
     {
-        Loop("walk", 0.9f, (p, t) => Walk(p, t, 0.9f, 1)).Event("footstep", 0.22f, "move_footstep").Event("footstep", 0.67f, "move_footstep");
-        Loop("walk_back", 0.9f, (p, t) => Walk(p, t, 0.9f, -1)).Event("footstep", 0.22f, "move_footstep").Event("footstep", 0.67f, "move_footstep");
+        Loop("walk", Pace, (p, t) => Walk(p, t, Pace, 1)).Event("footstep", 0.16f, "move_footstep").Event("footstep", 0.48f, "move_footstep");
+        Loop("walk_back", Pace, (p, t) => Walk(p, t, Pace, -1)).Event("footstep", 0.16f, "move_footstep").Event("footstep", 0.48f, "move_footstep");
         Loop("walk_here", 1, (p, t) => Walk(p, t, 1, 0)).Event("footstep", 0.25f, "move_footstep").Event("footstep", 0.75f, "move_footstep");
-        Loop("run", 0.56f, (p, t) =>
+        Loop("run", 0.44f, (p, t) =>
         {
-            float swing = Sin(t, 0.56f), up = Hop(t, 0.28f);
-            p.Live(t, 0.56f, 0, false).Stride(t, 0.56f, 5.5f, 7).Off(3.5f * up).Lean(7).Face(0.9f, 0).Both("ear", -6 + 10 * up).Reach("arm_l", "body", -11, -21 - 5 * swing).Reach("arm_r", "body", 11, -21 + 5 * swing).Mood("open", "laugh");
-        }).Event("footstep", 0.07f, "move_footstep").Event("footstep", 0.35f, "move_footstep");
+            float swing = Sin(t, 0.44f), up = Hop(t, 0.22f);
+            p.Live(t, 0.44f, 0, false).Stride(t, 0.44f, 9, 8).Off(3.5f * up).Lean(7).Face(0.9f, 0).Both("ear", -6 + 10 * up).Reach("arm_l", "body", -11, -21 - 5 * swing).Reach("arm_r", "body", 11, -21 + 5 * swing).Mood("open", "laugh");
+        }).Event("footstep", 0.06f, "move_footstep").Event("footstep", 0.28f, "move_footstep");
         Once("jump", 1, (p, t) =>
         {
             float low = Hump(0, 0.28f, t), air = Hump(0.2f, 0.76f, t), land = Hump(0.72f, 1, t);
@@ -41,7 +44,7 @@ sealed class Travel : Moves
     static void Walk(Pose p, float t, float length, float way)
     {
         float swing = Sin(t, length), up = Hop(t, length / 2, 0.25f);
-        p.Live(t, length, 0.3f, false).Stride(t, length, way == 0 ? 0.01f : 3.6f * way, 4.4f).Lean(2 * way + 2 * swing).Turn("head", -2.5f * swing).Face(0.85f * way, 0).Both("ear", 7 * up - 3).Wag(t, length, 8);
+        p.Live(t, length, 0.3f, false).Stride(t, length, way == 0 ? 0.01f : 7.5f * way, 5).Lean(2 * way + 2 * swing).Turn("head", -2.5f * swing).Face(0.85f * way, 0).Both("ear", 7 * up - 3).Wag(t, length, 8);
         p.Turn("arm_l", 10 + 14 * swing).Turn("arm_r", -10 + 14 * swing).Turn("elbow_l", 12 + 9 * swing).Turn("elbow_r", -12 + 9 * swing).Look("mouth", "smile");
     }
 }
