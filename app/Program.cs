@@ -48,10 +48,8 @@ static void LeavePicture(Arguments arguments, string file)
     play.Shot(file);
 }
 
-static void Open(Game game, Arguments arguments)
-{
-    if ((arguments.Scene ?? FirstScene) is var scene && Scenes.Has(scene)) game.Scenes.Open(scene, alone: arguments.Scene is not null);
-}
+static void Open(Game game, Arguments arguments) =>
+    game.Scenes.Open(arguments.Scene ?? (Scenes.Has(FirstScene) ? FirstScene : "sandbox"), alone: arguments.Scene is not null);
 
 static GameOptions OptionsFor(Arguments arguments) => new()
 {

@@ -63,9 +63,11 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
         int power = int.Log2(many - 1 | 1) + (many > 1 ? 1 : 0), size = 1 << power;
         ref var set = ref sets[power];
         if (set.Pieces is null) set = (new SKRect[size], new SKRotationScaleMatrix[size], new SKColor[size]);
+        bool isPlain = true;
         for (int i = 0; i < many; i++)
         {
             var m = places[from + i];
+            isPlain &= colors[from + i] == SKColors.White;
             set.Pieces[i] = pieces[from + i];
             set.Places[i] = new(m.M11, m.M12, m.M31, m.M32);
             set.Colors[i] = colors[from + i];
@@ -73,7 +75,8 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
         for (int i = many; i < size; i++) (set.Pieces[i], set.Places[i], set.Colors[i]) = (default, default, default);
         canvas.ResetMatrix();
         paint.Color = SKColors.White;
-        canvas.DrawAtlas(image, set.Pieces, set.Places, set.Colors, SKBlendMode.Modulate, Sampling(places[from]), paint);
+        if (isPlain) canvas.DrawAtlas(image, set.Pieces, set.Places, Sampling(places[from]), paint);
+        else canvas.DrawAtlas(image, set.Pieces, set.Places, set.Colors, SKBlendMode.Modulate, Sampling(places[from]), paint);
     }
 
     static SKSamplingOptions Sampling(Matrix3x2 place) => new(SKFilterMode.Linear, place.Growth() < 0.6f ? SKMipmapMode.Linear : SKMipmapMode.None);

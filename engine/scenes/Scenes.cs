@@ -34,6 +34,9 @@ public sealed class SceneKeeper(Game game)
     /// <summary>Asked while a change waits for pictures.</summary>
     public Func<bool> PicturesReady { get; set; } = () => true;
 
+    /// <summary>A scene has been asked for and does not stand yet.</summary>
+    public bool IsOpening => wanted is not null || present is { IsReady: false };
+
     /// <summary>Opens a scene at the end of this frame. An unknown name is an error at once; a scene that fails to build leaves the old one open.</summary>
     public Wait Open(string name, bool alone = false)
     {

@@ -42,6 +42,17 @@ public sealed unsafe class GameWindow : IDisposable
     public bool IsClosed { get; private set; }
 
 
+    /// <summary>Keeps to the game's 60 frames a second; a measurement draws as fast as it can.</summary>
+    public bool IsPaced
+    {
+        get;
+        set
+        {
+            field = value;
+            SDL_GL_SetSwapInterval(value ? 1 : 0);
+        }
+    } = true;
+
     /// <summary>Plays until the window is closed.</summary>
     public void Run()
     {
@@ -64,6 +75,7 @@ public sealed unsafe class GameWindow : IDisposable
         if (IsClosed) return;
         game.Step();
         IsClosed |= game.WantsToClose;
+        if (!IsPaced) { Draw(); return; }
         ulong now = SDL_GetTicksNS();
         due += FrameTime;
         if (now > due + FrameTime && skipped < MostLate) { skipped++; return; }
