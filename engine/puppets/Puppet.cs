@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
@@ -27,6 +26,7 @@ public sealed partial class Puppet : Renderer
     }
 
     internal Rig Rig { get; private set; }
+
     /// <summary>All clips it can play and the names games have for them.</summary>
     public Library Library => Library.For(Rig);
 

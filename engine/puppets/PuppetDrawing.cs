@@ -11,19 +11,16 @@ public sealed partial class Puppet
     (Page? Page, float Scale) drawn;
     bool[] shows = [];
 
+    /// <summary>Fades as a whole, so that no joint shows through.</summary>
     protected internal override void Draw(Painter painter)
     {
         if (Rig.Fault is not null) { painter.Picture(name); return; }
-        float alpha = painter.Color.A;
-        var canvas = painter.Canvas;
-        if (alpha < 0.999f)
-        {
-            using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255)) };
-            canvas.SaveLayer(layer);
-        }
+        if (painter.Color.A > 0.999f) { DrawParts(painter); return; }
+        using var faded = new SKPaint { Color = SKColors.White.WithAlpha((byte)(painter.Color.A * 255)) };
+        painter.Canvas.SaveLayer(Area.Grow(Area.Height / 2).ToSkia(), faded);
         painter.Color = painter.Color with { A = 1 };
         DrawParts(painter);
-        if (alpha < 0.999f) painter.Canvas.Restore();
+        painter.Canvas.Restore();
     }
 
     void DrawParts(Painter painter)

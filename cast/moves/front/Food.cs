@@ -9,38 +9,46 @@ sealed class Food : Moves
         Loop("hungry", 3, (p, t) =>
         {
             float rub = Sin(t, 1);
-            p.Hips(0.4f * rub, 0.8f).Live(t, 3, 0.5f).Turn("head", 5).Face(0.2f, 0.9f).Both("ear", -8).Brows(1.4f, 10).Reach("arm_r", "body", 2 + 3 * rub, -16 + 1.5f * Sin(t, 1, 0.25f)).Reach("arm_l", "body", -8, -16).Mood(t is > 1.6f and < 2.6f ? "closed" : "open", t % 1.5f < 0.8f ? "oh" : "sad");
+            p.Hips(0.4f * rub, 0.8f).Live(t, 3, 0.5f).Turn("head", 5).Face(0.2f, 0.9f).Both("ear", -8).Brows(1.4f, 10)
+                .Reach("arm_r", "body", 2 + 3 * rub, -16 + 1.5f * Sin(t, 1, 0.25f)).Reach("arm_l", "body", -8, -16)
+                .Mood(t is > 1.6f and < 2.6f ? "closed" : "open", t % 1.5f < 0.8f ? "oh" : "sad");
         });
         Loop("open_mouth", 1.6f, (p, t) =>
         {
             float wish = Hop(t, 0.8f);
-            p.Hips(0, 0.5f * wish).Live(t, 1.6f, 0.4f, false).Move("head", 0, -0.6f - 0.5f * wish).Face(0, -0.5f).Both("ear", 6 * wish).Brows(1.5f).Hands("body", 3, -24).Mood("happy", "laugh");
+            p.Hips(0, 0.5f * wish).Live(t, 1.6f, 0.4f, false).Move("head", 0, -0.6f - 0.5f * wish).Face(0, -0.5f).Both("ear", 6 * wish).Brows(1.5f)
+                .Hands("body", 3, -24).Mood("happy", "laugh");
         }).Event("mouth", 0.1f);
         Loop("eat", 1.8f, (p, t) =>
         {
             float up = Stay(0, 0.45f, 0.7f, 1.05f, t), chew = t > 0.75f ? Hop(t, 0.26f) : 0;
-            p.Hips(0, 0.3f * chew).Live(t, 1.8f, 0.3f, false).Face(0, 0.3f + 0.15f * chew).Move("head", 0, 0.5f * chew).Turn("head", -3 * up).Both("ear", 3 * chew).Reach("arm_r", "body", 4, -21).Reach("arm_r", "mouth", 3, 3.5f, up).Turn("arm_l", 8);
+            p.Hips(0, 0.3f * chew).Live(t, 1.8f, 0.3f, false).Face(0, 0.3f + 0.15f * chew).Move("head", 0, 0.5f * chew).Turn("head", -3 * up)
+                .Both("ear", 3 * chew).Reach("arm_r", "body", 4, -21).Reach("arm_r", "mouth", 3, 3.5f, up).Turn("arm_l", 8);
             p.Mood(t > 0.6f ? "happy" : "open", t is > 0.25f and < 0.72f ? "laugh" : t < 0.25f ? "smile" : chew > 0.5f ? "chew" : "smile");
         }).Event("mouth", 0.62f);
         Loop("chew", 1.56f, (p, t) =>
         {
             float bite = Hop(t, 0.26f);
-            p.Live(t, 1.56f, 0.3f, false).Move("head", 0, 0.6f * bite).Face(0.15f * Sin(t, 1.56f), 0.2f * bite).Turn("head", 2.5f * Sin(t, 1.56f)).Both("ear", 3 * bite).Hands("body", 4, -22).Mood(t % 1.56f < 1 ? "happy" : "open", bite > 0.45f ? "chew" : "smile");
+            p.Live(t, 1.56f, 0.3f, false).Move("head", 0, 0.6f * bite).Face(0.15f * Sin(t, 1.56f), 0.2f * bite).Turn("head", 2.5f * Sin(t, 1.56f))
+                .Both("ear", 3 * bite).Hands("body", 4, -22).Mood(t % 1.56f < 1 ? "happy" : "open", bite > 0.45f ? "chew" : "smile");
         });
         Loop("drink", 2, (p, t) =>
         {
             float gulp = Hop(t, 0.5f);
-            p.Live(t, 2, 0.2f, false).Move("head", 0, -0.8f).Face(0, -0.9f + 0.15f * gulp).Turn("head", -4).Size("body", 1 + 0.01f * gulp, 1).Hands("mouth", 2.2f, 3.5f).Mood("closed", gulp > 0.5f ? "oh" : "half");
+            p.Live(t, 2, 0.2f, false).Move("head", 0, -0.8f).Face(0, -0.9f + 0.15f * gulp).Turn("head", -4).Size("body", 1 + 0.01f * gulp, 1)
+                .Hands("mouth", 2.2f, 3.5f).Mood("closed", gulp > 0.5f ? "oh" : "half");
         }).Event("mouth", 0.25f);
         Loop("yum", 2, (p, t) =>
         {
             float rub = Sin(t, 1);
-            p.Hips(0.8f * rub, 0.4f * Hop(t, 1)).Live(t, 2, 0.6f, false).Turn("head", 6 * Sin(t, 2)).Both("ear", 5 * Hop(t, 1)).Reach("arm_r", "mouth", 11, 1).Reach("arm_l", "body", -2 + 3 * rub, -16).Mood("happy", t < 1 ? "smile" : "laugh");
+            p.Hips(0.8f * rub, 0.4f * Hop(t, 1)).Live(t, 2, 0.6f, false).Turn("head", 6 * Sin(t, 2)).Both("ear", 5 * Hop(t, 1))
+                .Reach("arm_r", "mouth", 11, 1).Reach("arm_l", "body", -2 + 3 * rub, -16).Mood("happy", t < 1 ? "smile" : "laugh");
         });
         Loop("full", 3, (p, t) =>
         {
             float pat = Hop(t, 0.5f);
-            p.Hips(0, 0.9f).Live(t, 3, 0.4f, false).Size("body", 1.06f + 0.012f * Sin(t, 3), 1).Face(0, -0.6f).Turn("head", 3 * Sin(t, 3)).Hands("body", 5.5f, -15 - 1.6f * pat).Mood("happy", t is > 1.8f and < 2.4f ? "oh" : "smile");
+            p.Hips(0, 0.9f).Live(t, 3, 0.4f, false).Size("body", 1.06f + 0.012f * Sin(t, 3), 1).Face(0, -0.6f).Turn("head", 3 * Sin(t, 3))
+                .Hands("body", 5.5f, -15 - 1.6f * pat).Mood("happy", t is > 1.8f and < 2.4f ? "oh" : "smile");
         });
     }
 }

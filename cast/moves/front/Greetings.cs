@@ -21,17 +21,20 @@ sealed class Greetings : Moves
         Loop("welcome", 2.4f, (p, t) =>
         {
             float open = Hop(t, 2.4f);
-            p.Hips(0, 0.8f * Hop(t, 1.2f)).Live(t, 2.4f, blink: false).Face(0, 0.2f).Turn("head", 5 * Sin(t, 2.4f)).Both("ear", 6 * open).Arms(16 + 22 * open, 56 + 22 * open).Mood(t > 1.2f ? "happy" : "open", "laugh");
+            p.Hips(0, 0.8f * Hop(t, 1.2f)).Live(t, 2.4f, blink: false).Face(0, 0.2f).Turn("head", 5 * Sin(t, 2.4f)).Both("ear", 6 * open)
+                .Arms(16 + 22 * open, 56 + 22 * open).Mood(t > 1.2f ? "happy" : "open", "laugh");
         });
         Once("beckon", 1.2f, (p, t) =>
         {
             float hold = Stay(0, 0.25f, 0.95f, 1.2f, t), call = Hop(t, 0.4f);
-            p.Hips(0.8f * hold, 0.6f * call * hold).Live(t, 4, 0.4f, false).Turn("head", 4 * hold).Face(0.3f * hold, 0.4f * call * hold).Turn("arm_r", -30 * hold).Turn("elbow_r", (-112 + 34 * call) * hold).Mood(call > 0.5f ? "happy" : "open", "laugh");
+            p.Hips(0.8f * hold, 0.6f * call * hold).Live(t, 4, 0.4f, false).Turn("head", 4 * hold).Face(0.3f * hold, 0.4f * call * hold)
+                .Turn("arm_r", -30 * hold).Turn("elbow_r", (-112 + 34 * call) * hold).Mood(call > 0.5f ? "happy" : "open", "laugh");
         });
         Once("bow", 1.6f, (p, t) =>
         {
             float down = Stay(0.1f, 0.5f, 0.95f, 1.45f, t);
-            p.Live(t, 4, 0.3f, false).Hips(0, 1.2f * down).Size("body", 1 + 0.03f * down, 1 - 0.05f * down).Move("head", 0, 4.5f * down).Face(0, 1.5f * down).Both("ear", -12 * down);
+            p.Live(t, 4, 0.3f, false).Hips(0, 1.2f * down).Size("body", 1 + 0.03f * down, 1 - 0.05f * down).Move("head", 0, 4.5f * down)
+                .Face(0, 1.5f * down).Both("ear", -12 * down);
             p.Hands("body", 5, -15, down).Mood(down > 0.3f ? "closed" : "open", "smile");
         });
         Once("thank", 2, (p, t) =>

@@ -9,7 +9,8 @@ sealed class Handwork : Moves
         Once("give", 1.6f, (p, t) =>
         {
             float back = Hump(0, 0.4f, t), hold = Stay(0.25f, 0.6f, 1.25f, 1.6f, t);
-            p.Hips(1.4f * hold, 0.9f * hold).Live(t, 4, 0.5f, false).Lean(3 * hold).Turn("head", 3 * hold).Face(0.3f * hold, 0.4f * hold).Turn("arm_l", 12 * hold).Reach("arm_r", "body", 6, -24, 0.8f * back).Offer(hold).Mood(hold > 0.6f ? "happy" : "open", "laugh");
+            p.Hips(1.4f * hold, 0.9f * hold).Live(t, 4, 0.5f, false).Lean(3 * hold).Turn("head", 3 * hold).Face(0.3f * hold, 0.4f * hold)
+                .Turn("arm_l", 12 * hold).Reach("arm_r", "body", 6, -24, 0.8f * back).Offer(hold).Mood(hold > 0.6f ? "happy" : "open", "laugh");
         }).Event("give", 0.6f);
         Loop("hold_out", 2, (p, t) =>
         {
@@ -19,36 +20,43 @@ sealed class Handwork : Moves
         Once("take", 1.4f, (p, t) =>
         {
             float reach = Stay(0, 0.35f, 0.6f, 0.9f, t), hug = Rise(0.6f, 0.95f, t);
-            p.Hips(1.2f * reach, 0.8f * reach).Live(t, 4, 0.4f, false).Lean(3 * reach).Face(0.3f * reach, 0.6f * hug).Offer(reach).Hands("body", 2, -23, hug).Both("ear", 6 * hug).Mood(hug > 0.4f ? "happy" : "open", "laugh");
+            p.Hips(1.2f * reach, 0.8f * reach).Live(t, 4, 0.4f, false).Lean(3 * reach).Face(0.3f * reach, 0.6f * hug).Offer(reach)
+                .Hands("body", 2, -23, hug).Both("ear", 6 * hug).Mood(hug > 0.4f ? "happy" : "open", "laugh");
         }).Event("take", 0.45f);
         Loop("basket", 2, (p, t) =>
         {
             float lift = Sin(t, 2);
-            p.Hips(0.5f * lift, 0.5f).Live(t, 2).Turn("head", 2 * lift).Face(0.2f * lift, 0.2f).Hands("body", 7, -17 - 0.6f * lift).Both("hand", 12).Look("mouth", "laugh");
+            p.Hips(0.5f * lift, 0.5f).Live(t, 2).Turn("head", 2 * lift).Face(0.2f * lift, 0.2f).Hands("body", 7, -17 - 0.6f * lift).Both("hand", 12)
+                .Look("mouth", "laugh");
         });
         Loop("point", 2, (p, t) =>
         {
             float beat = Hop(t, 1);
-            p.Hips(1.2f, 0).Live(t, 2).Lean(3).Turn("head", 4).Face(0.8f, -0.1f).Turn("arm_r", -66 - 5 * beat).Turn("elbow_r", -22 + 5 * beat).Reach("arm_l", "body", -13, -17).Look("mouth", "laugh");
+            p.Hips(1.2f, 0).Live(t, 2).Lean(3).Turn("head", 4).Face(0.8f, -0.1f).Turn("arm_r", -66 - 5 * beat).Turn("elbow_r", -22 + 5 * beat)
+                .Reach("arm_l", "body", -13, -17).Look("mouth", "laugh");
         }).Event("point", 0.2f);
         Loop("point_2", 2, (p, t) =>
         {
             float beat = Hop(t, 1);
-            p.Hips(-1.2f, 0).Live(t, 2).Lean(-3).Turn("head", -4).Face(-0.8f, -0.1f).Turn("arm_l", 66 + 5 * beat).Turn("elbow_l", 22 - 5 * beat).Reach("arm_r", "body", 13, -17).Look("mouth", "laugh");
+            p.Hips(-1.2f, 0).Live(t, 2).Lean(-3).Turn("head", -4).Face(-0.8f, -0.1f).Turn("arm_l", 66 + 5 * beat).Turn("elbow_l", 22 - 5 * beat)
+                .Reach("arm_r", "body", 13, -17).Look("mouth", "laugh");
         }).Event("point", 0.2f);
         Loop("present", 2, (p, t) =>
         {
             float open = Hop(t, 2);
-            p.Hips(0, 0.5f * Hop(t, 1)).Live(t, 2, blink: false).Face(0, -0.2f).Turn("head", 3 * Sin(t, 2)).Arms(30 + 10 * open, 66 + 8 * open).Both("hand", 14).Mood(t > 1 ? "happy" : "open", "laugh");
+            p.Hips(0, 0.5f * Hop(t, 1)).Live(t, 2, blink: false).Face(0, -0.2f).Turn("head", 3 * Sin(t, 2)).Arms(30 + 10 * open, 66 + 8 * open)
+                .Both("hand", 14).Mood(t > 1 ? "happy" : "open", "laugh");
         });
         Loop("pray", 3, (p, t) =>
         {
             float wish = Sin(t, 1.5f);
-            p.Hips(0, 0.5f).Live(t, 3, 0.4f, false).Turn("head", 3 * Sin(t, 3)).Face(0, -0.5f).Brows(1.4f, 8).Hands("body", 1, -29 + 0.4f * wish).Mood("closed", "smile");
+            p.Hips(0, 0.5f).Live(t, 3, 0.4f, false).Turn("head", 3 * Sin(t, 3)).Face(0, -0.5f).Brows(1.4f, 8).Hands("body", 1, -29 + 0.4f * wish)
+                .Mood("closed", "smile");
         });
         Loop("work", 1, (p, t) =>
         {
-            p.Hips(0.6f * Sin(t, 1), 0.5f).Live(t, 1, 0.3f).Face(0.2f, 0.7f).Turn("head", 2 * Sin(t, 1)).Reach("arm_l", "body", -7, -18).Reach("arm_r", "body", -1 + 3.2f * Sin(t, 1), -27 + 1.6f * Sin(t, 1, 0.25f)).Look("mouth", "smile");
+            p.Hips(0.6f * Sin(t, 1), 0.5f).Live(t, 1, 0.3f).Face(0.2f, 0.7f).Turn("head", 2 * Sin(t, 1)).Reach("arm_l", "body", -7, -18)
+                .Reach("arm_r", "body", -1 + 3.2f * Sin(t, 1), -27 + 1.6f * Sin(t, 1, 0.25f)).Look("mouth", "smile");
         });
     }
 }

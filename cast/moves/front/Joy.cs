@@ -9,24 +9,28 @@ sealed class Joy : Moves
         Loop("happy", 1.2f, (p, t) =>
         {
             float up = Hop(t, 0.6f);
-            p.Live(t, 1.2f, blink: false).Off(5 * up).Squash("body", 0.05f * (0.4f - up)).Both("leg", 5 * up).Wag(t, 0.3f, 12).Both("ear", 16 * up).Turn("head", 5 * Sin(t, 1.2f));
+            p.Live(t, 1.2f, blink: false).Off(5 * up).Squash("body", 0.05f * (0.4f - up)).Both("leg", 5 * up).Wag(t, 0.3f, 12).Both("ear", 16 * up)
+                .Turn("head", 5 * Sin(t, 1.2f));
             p.Arms(82 + 14 * Sin(t, 0.3f), 46).Mood("happy", "laugh");
         });
         Loop("glad", 2, (p, t) =>
         {
             float sway = Sin(t, 2);
-            p.Hips(1.6f * sway, 0.8f * Hop(t, 1)).Live(t, 2, blink: false).Lean(3 * sway).Turn("head", 6 * sway).Both("ear", 5 * Sin(t, 1)).Hands("mouth", 11, 1).Mood("happy", "smile");
+            p.Hips(1.6f * sway, 0.8f * Hop(t, 1)).Live(t, 2, blink: false).Lean(3 * sway).Turn("head", 6 * sway).Both("ear", 5 * Sin(t, 1))
+                .Hands("mouth", 11, 1).Mood("happy", "smile");
         });
         Loop("laugh", 1.6f, (p, t) =>
         {
             float shake = Sin(t, 0.2f), back = Hop(t, 1.6f);
-            p.Hips(0, 0.6f + 0.5f * shake).Live(t, 1.6f, 0.3f, false).Turn("head", 6 * Sin(t, 1.6f)).Move("head", 0, 0.5f * shake - 0.8f * back).Face(0.2f * Sin(t, 1.6f), -0.7f * back).Both("ear", 6 + 4 * shake);
+            p.Hips(0, 0.6f + 0.5f * shake).Live(t, 1.6f, 0.3f, false).Turn("head", 6 * Sin(t, 1.6f)).Move("head", 0, 0.5f * shake - 0.8f * back)
+                .Face(0.2f * Sin(t, 1.6f), -0.7f * back).Both("ear", 6 + 4 * shake);
             p.Hands("body", 5, -17 + 0.5f * shake).Mood("happy", "laugh");
         });
         Once("joy", 1.4f, (p, t) =>
         {
             float low = Hump(0, 0.3f, t), air = Hump(0.24f, 0.86f, t), land = Hump(0.82f, 1.15f, t), up = Stay(0.16f, 0.34f, 1, 1.4f, t);
-            p.Hips(0, 5 * low + 3.4f * land).Live(t, 4, 0, false).Off(17 * air).Squash("body", 0.05f * low - 0.06f * air + 0.05f * land).Move("head", 0, 1.6f * (low + land)).Both("leg", 14 * air).Both("ear", -12 * low + 22 * air - 8 * land);
+            p.Hips(0, 5 * low + 3.4f * land).Live(t, 4, 0, false).Off(17 * air).Squash("body", 0.05f * low - 0.06f * air + 0.05f * land)
+                .Move("head", 0, 1.6f * (low + land)).Both("leg", 14 * air).Both("ear", -12 * low + 22 * air - 8 * land);
             p.Arms(-8 * low + 92 * up, 8 * low + 34 * up).Wag(t, 0.3f, 10).Mood(t > 0.16f ? "happy" : "open", "laugh");
         }).Event("jump", 0.24f, "move_jump").Event("land", 0.84f, "move_land");
         Loop("joy_2", 1.6f, (p, t) =>
@@ -38,7 +42,8 @@ sealed class Joy : Moves
         Loop("clap", 1.6f, (p, t) =>
         {
             float open = Hop(t, 0.4f);
-            p.Hips(0.6f * Sin(t, 1.6f), 0.7f * (1 - open)).Live(t, 1.6f, 0.4f, false).Turn("head", 4 * Sin(t, 1.6f)).Both("ear", 6 * open).Hands("body", 1.2f + 8 * open, -26 - 2 * open).Mood(t < 0.8f ? "happy" : "open", "laugh");
+            p.Hips(0.6f * Sin(t, 1.6f), 0.7f * (1 - open)).Live(t, 1.6f, 0.4f, false).Turn("head", 4 * Sin(t, 1.6f)).Both("ear", 6 * open)
+                .Hands("body", 1.2f + 8 * open, -26 - 2 * open).Mood(t < 0.8f ? "happy" : "open", "laugh");
         }).Event("clap", 0, "move_clap").Event("clap", 0.4f, "move_clap").Event("clap", 0.8f, "move_clap").Event("clap", 1.2f, "move_clap");
         Loop("cheer", 1.6f, (p, t) =>
         {
@@ -49,13 +54,15 @@ sealed class Joy : Moves
         Loop("praise", 2.4f, (p, t) =>
         {
             float show = Stay(1.2f, 1.45f, 2.1f, 2.4f, t), open = Hop(t, 0.4f) * (1 - show);
-            p.Hips(0, 1.6f * Hump(1.2f, 1.5f, t)).Live(t, 2.4f, 0.5f, false).Turn("head", 5 * show).Face(0, 0.5f * Hop(t, 0.4f) * (1 - show)).Both("ear", 8 * show).Hands("body", 1.2f + 8 * open, -26 - 2 * open, 1 - show);
+            p.Hips(0, 1.6f * Hump(1.2f, 1.5f, t)).Live(t, 2.4f, 0.5f, false).Turn("head", 5 * show).Face(0, 0.5f * Hop(t, 0.4f) * (1 - show))
+                .Both("ear", 8 * show).Hands("body", 1.2f + 8 * open, -26 - 2 * open, 1 - show);
             p.Both("arm", 62 * show).Both("elbow", 62 * show).Mood(show > 0.2f ? "happy" : "open", "laugh");
         }).Event("clap", 0, "move_clap").Event("clap", 0.4f, "move_clap").Event("clap", 0.8f, "move_clap");
         Loop("proud", 3, (p, t) =>
         {
             float air = 0.5f + 0.5f * Sin(t, 3);
-            p.Hips(0, -0.3f).Live(t, 3, 0.6f, false).Size("body", 1 + 0.03f * air, 1 + 0.02f * air).Face(0.2f, -0.8f).Turn("head", 3 * Sin(t, 3)).Hands("body", 14.5f, -16).Mood("happy", "smile");
+            p.Hips(0, -0.3f).Live(t, 3, 0.6f, false).Size("body", 1 + 0.03f * air, 1 + 0.02f * air).Face(0.2f, -0.8f).Turn("head", 3 * Sin(t, 3))
+                .Hands("body", 14.5f, -16).Mood("happy", "smile");
         });
     }
 }

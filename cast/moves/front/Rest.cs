@@ -9,23 +9,30 @@ sealed class Rest : Moves
         Loop("sleepy", 4, (p, t) =>
         {
             float nod = Rise(0.4f, 1.7f, t) * (1 - Rise(1.8f, 2, t)), sway = Sin(t, 4);
-            p.Hips(0.8f * sway, 0.8f).Live(t, 4, 0.3f, false).Turn("head", 4 + 3 * sway + 6 * nod).Move("head", 0, 1 + 2 * nod).Face(0.2f, 0.5f + 0.9f * nod).Both("ear", -8 - 6 * nod).Mood(nod > 0.3f || t > 3.4f ? "closed" : "sad", "smile");
+            p.Hips(0.8f * sway, 0.8f).Live(t, 4, 0.3f, false).Turn("head", 4 + 3 * sway + 6 * nod).Move("head", 0, 1 + 2 * nod)
+                .Face(0.2f, 0.5f + 0.9f * nod).Both("ear", -8 - 6 * nod).Mood(nod > 0.3f || t > 3.4f ? "closed" : "sad", "smile");
         });
         Once("yawn", 2.4f, (p, t) =>
         {
             float wide = Stay(0.2f, 0.9f, 1.5f, 2, t);
-            p.Live(t, 4, 0.3f, false).Size("body", 1, 1 + 0.03f * wide).Move("head", 0, -1.2f * wide).Face(0, -0.9f * wide).Turn("head", 5 * wide).Both("ear", -10 * wide).Reach("arm_r", "mouth", 3.5f, 3, wide).Turn("arm_l", 70 * wide).Turn("elbow_l", 64 * wide).Mood(wide > 0.3f ? "closed" : "sad", wide > 0.3f ? "oh" : "smile");
+            p.Live(t, 4, 0.3f, false).Size("body", 1, 1 + 0.03f * wide).Move("head", 0, -1.2f * wide).Face(0, -0.9f * wide).Turn("head", 5 * wide)
+                .Both("ear", -10 * wide).Reach("arm_r", "mouth", 3.5f, 3, wide).Turn("arm_l", 70 * wide).Turn("elbow_l", 64 * wide)
+                .Mood(wide > 0.3f ? "closed" : "sad", wide > 0.3f ? "oh" : "smile");
         });
         Loop("sleep", 4, (p, t) =>
         {
             float air = Sin(t, 4);
-            p.Hips(0, 1.4f).Size("body", 1 + 0.016f * air, 1 + 0.02f * air).Turn("head", 11 + 1.5f * air).Move("head", 1, 2.2f - 0.5f * air).Face(0.4f, 1.2f).Both("ear", -11).Wag(t, 4, 2).Hands("body", 2.5f, -16 - 0.4f * air).Mood("closed", air > 0 ? "oh" : "smile");
+            p.Hips(0, 1.4f).Size("body", 1 + 0.016f * air, 1 + 0.02f * air).Turn("head", 11 + 1.5f * air).Move("head", 1, 2.2f - 0.5f * air)
+                .Face(0.4f, 1.2f).Both("ear", -11).Wag(t, 4, 2).Hands("body", 2.5f, -16 - 0.4f * air).Mood("closed", air > 0 ? "oh" : "smile");
         });
         Once("wake", 2.2f, (p, t) =>
         {
             float asleep = 1 - Rise(0.2f, 0.6f, t), stretch = Stay(0.5f, 1.1f, 1.5f, 2, t), tremble = stretch * Sin(t, 0.14f);
-            p.Hips(0, 1.4f * asleep - 0.4f * stretch).Live(t, 4, 0.2f, false).Size("body", 1, 1 + 0.035f * stretch).Turn("head", 11 * asleep - 4 * stretch).Move("head", 0, 2.2f * asleep - 1.2f * stretch).Face(0, 1.2f * asleep - 0.6f * stretch).Both("ear", -11 * asleep + 10 * stretch);
-            p.Hands("body", 2.5f, -16, asleep).Both("arm", 104 * stretch + tremble).Both("elbow", 44 * stretch).Mood(t < 1.5f ? "closed" : "open", t is > 0.5f and < 1.4f ? "oh" : "smile");
+            p.Hips(0, 1.4f * asleep - 0.4f * stretch).Live(t, 4, 0.2f, false).Size("body", 1, 1 + 0.035f * stretch)
+                .Turn("head", 11 * asleep - 4 * stretch).Move("head", 0, 2.2f * asleep - 1.2f * stretch).Face(0, 1.2f * asleep - 0.6f * stretch)
+                .Both("ear", -11 * asleep + 10 * stretch);
+            p.Hands("body", 2.5f, -16, asleep).Both("arm", 104 * stretch + tremble).Both("elbow", 44 * stretch)
+                .Mood(t < 1.5f ? "closed" : "open", t is > 0.5f and < 1.4f ? "oh" : "smile");
         });
     }
 }

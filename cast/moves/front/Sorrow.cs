@@ -9,17 +9,20 @@ sealed class Sorrow : Moves
         Loop("sad", 4, (p, t) =>
         {
             float sob = Hump(2.4f, 2.9f, t) + 0.6f * Hump(2.9f, 3.3f, t);
-            p.Hips(-0.5f, 1).Live(t, 4, 0.4f).Turn("head", -6 + 1.5f * Sin(t, 4)).Move("head", 0, 2 - 0.8f * sob).Face(-0.2f, 1.1f).Both("ear", -15 - 3 * sob).Arms(-5 + 3 * sob, 0).Brows(1.2f, 14).Wag(t, 4, 3).Mood("sad", "sad");
+            p.Hips(-0.5f, 1).Live(t, 4, 0.4f).Turn("head", -6 + 1.5f * Sin(t, 4)).Move("head", 0, 2 - 0.8f * sob).Face(-0.2f, 1.1f)
+                .Both("ear", -15 - 3 * sob).Arms(-5 + 3 * sob, 0).Brows(1.2f, 14).Wag(t, 4, 3).Mood("sad", "sad");
         });
         Loop("cry", 1.6f, (p, t) =>
         {
             float sob = Hop(t, 0.4f);
-            p.Hips(0, 1.2f + 0.7f * sob).Live(t, 1.6f, 0.2f, false).Move("head", 0, 1.4f - 0.9f * sob).Turn("head", 3 * Sin(t, 1.6f)).Face(0, -0.2f).Both("ear", -12 - 5 * sob).Brows(1.5f, 16);
+            p.Hips(0, 1.2f + 0.7f * sob).Live(t, 1.6f, 0.2f, false).Move("head", 0, 1.4f - 0.9f * sob).Turn("head", 3 * Sin(t, 1.6f)).Face(0, -0.2f)
+                .Both("ear", -12 - 5 * sob).Brows(1.5f, 16);
             p.Hands("eyes", 12.5f, 4 + 0.9f * sob).Mood("cry", "wail");
         });
         Loop("sad_walk", 1, (p, t) =>
         {
-            p.Live(t, 1, 0.3f, false).Stride(t, 1, -5.5f, 2.6f).Move("head", 0, 2.4f + 0.5f * Hop(t, 0.5f)).Turn("head", -6).Face(-0.7f, 1.2f).Both("ear", -15).Arms(-5, 0).Both("arm", 3 * Sin(t, 1)).Brows(1.2f, 14).Mood("sad", "sad");
+            p.Live(t, 1, 0.3f, false).Stride(t, 1, -5.5f, 2.6f).Move("head", 0, 2.4f + 0.5f * Hop(t, 0.5f)).Turn("head", -6).Face(-0.7f, 1.2f)
+                .Both("ear", -15).Arms(-5, 0).Both("arm", 3 * Sin(t, 1)).Brows(1.2f, 14).Mood("sad", "sad");
         }).Event("footstep", 0.25f, "move_footstep").Event("footstep", 0.75f, "move_footstep");
     }
 }

@@ -9,13 +9,15 @@ sealed class Talk : Moves
         Loop("speak", 2, (p, t) => p.Speak(t));
         Loop("talk", 2, (p, t) =>
         {
-            p.Hips(0.6f * Sin(t, 2), 0).Live(t, 2).Face(0.3f * Sin(t, 2), 0.2f * Sin(t, 0.5f)).Move("head", 0, 0.4f * Sin(t, 0.5f)).Turn("head", 2.5f * Sin(t, 2, 0.2f));
+            p.Hips(0.6f * Sin(t, 2), 0).Live(t, 2).Face(0.3f * Sin(t, 2), 0.2f * Sin(t, 0.5f)).Move("head", 0, 0.4f * Sin(t, 0.5f))
+                .Turn("head", 2.5f * Sin(t, 2, 0.2f));
             p.Both("arm", 7 + 6 * Sin(t, 1)).Both("elbow", 76 + 22 * Sin(t, 1, -0.12f)).Both("hand", 10 * Sin(t, 1, -0.24f)).Brows(0.7f * Hop(t, 1)).Speak(t);
         });
         Loop("talk_2", 3, (p, t) =>
         {
             float tell = Stay(0.2f, 0.6f, 2.2f, 2.7f, t), beat = Sin(t, 0.5f);
-            p.Hips(0.8f, 0).Live(t, 3).Face(0.45f * tell, 0.15f * beat).Turn("head", 4 * tell + beat).Turn("arm_r", -26 - 24 * tell).Turn("elbow_r", -58 - 26 * tell + 9 * beat).Turn("hand_r", 8 * beat);
+            p.Hips(0.8f, 0).Live(t, 3).Face(0.45f * tell, 0.15f * beat).Turn("head", 4 * tell + beat).Turn("arm_r", -26 - 24 * tell)
+                .Turn("elbow_r", -58 - 26 * tell + 9 * beat).Turn("hand_r", 8 * beat);
             p.Reach("arm_l", "body", -12.5f, -17).Brows(1.2f * tell).Speak(t);
         });
         Loop("talk_3", 2, (p, t) =>
@@ -27,8 +29,10 @@ sealed class Talk : Moves
         Loop("sing", 4, (p, t) =>
         {
             float sway = Sin(t, 2);
-            p.Hips(1.8f * sway, 0.5f * Hop(t, 1)).Live(t, 4, blink: false).Lean(3 * sway).Turn("head", 5 * sway).Face(0.3f * sway, -0.6f).Reach("arm_l", "body", -2, -27);
-            p.Turn("arm_r", -28 - 12 * Sin(t, 4)).Turn("elbow_r", -66 + 12 * sway).Mood(t % 2 < 1.2f ? "happy" : "open", ((int)(t * 4) % 4) switch { 0 => "oh", 1 => "laugh", 2 => "oh", _ => "half" });
+            p.Hips(1.8f * sway, 0.5f * Hop(t, 1)).Live(t, 4, blink: false).Lean(3 * sway).Turn("head", 5 * sway).Face(0.3f * sway, -0.6f)
+                .Reach("arm_l", "body", -2, -27);
+            p.Turn("arm_r", -28 - 12 * Sin(t, 4)).Turn("elbow_r", -66 + 12 * sway)
+                .Mood(t % 2 < 1.2f ? "happy" : "open", ((int)(t * 4) % 4) switch { 0 => "oh", 1 => "laugh", 2 => "oh", _ => "half" });
         });
     }
 }

@@ -32,7 +32,8 @@ static class Beast
 
     /// <summary>Legs in their order of walking: near front, far back, far front, near back.</summary>
     public static Pose Trot(this Pose p, float t, float length, float wide, float high) =>
-        p.Leg("leg_fr", t, length, 0, wide, high).Leg("leg_bl", t, length, 0.08f, wide, high).Leg("leg_fl", t, length, 0.5f, wide, high).Leg("leg_br", t, length, 0.58f, wide, high);
+        p.Leg("leg_fr", t, length, 0, wide, high).Leg("leg_bl", t, length, 0.08f, wide, high).Leg("leg_fl", t, length, 0.5f, wide, high)
+            .Leg("leg_br", t, length, 0.58f, wide, high);
 
     static Pose Leg(this Pose p, string leg, float t, float length, float phase, float wide, float high) =>
         p.Turn(leg, -wide * Sin(t, length, phase)).Move(leg, 0, -high * MathF.Max(0, Sin(t, length, phase + 0.25f)));

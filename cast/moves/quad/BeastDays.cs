@@ -20,29 +20,39 @@ sealed class BeastDays : Moves
         Loop("run", 0.6f, (p, t) =>
         {
             float reach = Sin(t, 0.6f), air = Hop(t, 0.6f, 0.2f);
-            p.Stand(t, 0.6f, 0.3f, false).Move("root", 0, -5 * air).Turn("body", -3.5f * reach).Spread(26 * reach).Neck(6 + 4 * Sin(t, 0.6f, -0.15f), 1, 0.5f).Both("ear", -16 + 6 * reach).Tail(-7, 6, t, 0.6f).Size("shadow", 1 - 0.1f * air, 1).Look("mouth", "laugh");
+            p.Stand(t, 0.6f, 0.3f, false).Move("root", 0, -5 * air).Turn("body", -3.5f * reach).Spread(26 * reach)
+                .Neck(6 + 4 * Sin(t, 0.6f, -0.15f), 1, 0.5f).Both("ear", -16 + 6 * reach).Tail(-7, 6, t, 0.6f).Size("shadow", 1 - 0.1f * air, 1)
+                .Look("mouth", "laugh");
         }).Event("footstep", 0.1f, "move_footstep").Event("footstep", 0.4f, "move_footstep");
         Once("jump", 1, (p, t) =>
         {
             float low = Hump(0, 0.3f, t), air = Hump(0.22f, 0.8f, t), land = Hump(0.76f, 1, t), nose = Sin(t - 0.22f, 1.16f) * (t is > 0.22f and < 0.8f ? 1 : 0);
-            p.Stand(t, 4, 0.2f, false).Move("root", 0, -22 * air).Turn("root", -11 * (nose - air * 0.5f)).Squash("body", 0.05f * low + 0.05f * land).Move("body", 0, 2 * (low + land)).Spread(24 * air).Both("ear", 18 * air).Tail(-8 * air).Size("shadow", 1 - 0.3f * air, 1 - 0.3f * air).Mood(air > 0.3f ? "happy" : "open", "laugh");
+            p.Stand(t, 4, 0.2f, false).Move("root", 0, -22 * air).Turn("root", -11 * (nose - air * 0.5f)).Squash("body", 0.05f * low + 0.05f * land)
+                .Move("body", 0, 2 * (low + land)).Spread(24 * air).Both("ear", 18 * air).Tail(-8 * air)
+                .Size("shadow", 1 - 0.3f * air, 1 - 0.3f * air).Mood(air > 0.3f ? "happy" : "open", "laugh");
         }).Event("jump", 0.24f, "move_jump").Event("land", 0.8f, "move_land");
         Loop("eat", 2.4f, (p, t) =>
         {
             float down = Rise(0, 0.6f, t) * (1 - Rise(1.7f, 2.3f, t));
-            p.Stand(t, 2.4f, 0.3f, false).Neck(62 * down, 18 * down).Turn("head", -84 * down).Turn("jaw", 12 * Hop(t, 0.3f)).Mood(down > 0.8f ? "happy" : "open", (int)(t * 7) % 2 == 0 ? "laugh" : "smile");
+            p.Stand(t, 2.4f, 0.3f, false).Neck(62 * down, 18 * down).Turn("head", -84 * down).Turn("jaw", 12 * Hop(t, 0.3f))
+                .Mood(down > 0.8f ? "happy" : "open", (int)(t * 7) % 2 == 0 ? "laugh" : "smile");
         }).Event("mouth", 0.7f);
-        Loop("chew", 1.6f, (p, t) => p.Stand(t, 1.6f, 0.5f, false).Turn("head", 2.5f * Sin(t, 0.4f)).Move("mouth", 0.6f * Sin(t, 0.4f), 0).Both("ear", 4 * Sin(t, 0.8f)).Mood("happy", Hop(t, 0.4f) > 0.5f ? "half" : "smile"));
-        Loop("sleepy", 4, (p, t) => p.Stand(t, 4, 0.4f, false).Neck(12 + 9 * Rise(0.5f, 2.4f, t) * (1 - Rise(2.5f, 2.8f, t)), 4, 0.3f).Both("ear", -14).Tail(6).Mood(t is > 1 and < 2.5f ? "closed" : "sad", "smile"));
+        Loop("chew", 1.6f, (p, t) => p.Stand(t, 1.6f, 0.5f, false).Turn("head", 2.5f * Sin(t, 0.4f)).Move("mouth", 0.6f * Sin(t, 0.4f), 0)
+            .Both("ear", 4 * Sin(t, 0.8f)).Mood("happy", Hop(t, 0.4f) > 0.5f ? "half" : "smile"));
+        Loop("sleepy", 4, (p, t) => p.Stand(t, 4, 0.4f, false).Neck(12 + 9 * Rise(0.5f, 2.4f, t) * (1 - Rise(2.5f, 2.8f, t)), 4, 0.3f)
+            .Both("ear", -14).Tail(6).Mood(t is > 1 and < 2.5f ? "closed" : "sad", "smile"));
         Loop("sleep", 4, (p, t) =>
         {
             float air = Sin(t, 4);
-            p.Stand(t, 4, 0.2f, false).Lie(1).Size("body", 1 + 0.012f * air, 1 + 0.018f * air).Neck(70, 11 - 0.3f * air).Turn("head", -100).Both("ear", -16).Tail(11).Mood("closed", "smile");
+            p.Stand(t, 4, 0.2f, false).Lie(1).Size("body", 1 + 0.012f * air, 1 + 0.018f * air).Neck(70, 11 - 0.3f * air).Turn("head", -100)
+                .Both("ear", -16).Tail(11).Mood("closed", "smile");
         });
         Once("wake", 2, (p, t) =>
         {
             float asleep = 1 - Rise(0.3f, 1.1f, t), stretch = Hump(0.9f, 1.8f, t);
-            p.Stand(t, 4, 0.3f, false).Lie(asleep).Neck(70 * asleep - 6 * stretch, 11 * asleep - 2 * stretch).Turn("head", -100 * asleep - 6 * stretch).Both("ear", -16 * asleep + 10 * stretch).Tail(11 * asleep - 6 * stretch).Mood(t < 1.3f ? "closed" : "open", stretch > 0.4f ? "oh" : "smile");
+            p.Stand(t, 4, 0.3f, false).Lie(asleep).Neck(70 * asleep - 6 * stretch, 11 * asleep - 2 * stretch)
+                .Turn("head", -100 * asleep - 6 * stretch).Both("ear", -16 * asleep + 10 * stretch).Tail(11 * asleep - 6 * stretch)
+                .Mood(t < 1.3f ? "closed" : "open", stretch > 0.4f ? "oh" : "smile");
         });
     }
 }
