@@ -94,24 +94,20 @@ public sealed class Label(string text = "", float size = 0.4f) : Renderer
         var canvas = painter.Canvas;
         canvas.Scale(Scale, -Scale);
         var own = painter.Color;
-        if (Outline.Width > 0)
-        {
-            painter.Color = Color.White.Fade(own.A);
-            DrawLines(canvas, painter.Paint(Outline.Color, Outline.Width * 2 / Scale));
-            painter.Color = own;
-        }
-        DrawLines(canvas, painter.Paint(Color.White));
+        painter.Color = Color.White.Fade(own.A);
+        if (Outline.Width > 0) DrawLines(canvas, painter, Outline.Color, Outline.Width / Scale);
+        painter.Color = own;
+        DrawLines(canvas, painter, Color.White);
     }
 
-    void DrawLines(SKCanvas canvas, SKPaint paint)
+    void DrawLines(SKCanvas canvas, Painter painter, Color color, float rim = 0)
     {
         const float Middle = 0.35f;
         for (int i = 0; i < Lines.Count; i++)
         {
             var line = Lines[i];
             float x = Align switch { TextAlign.Left => 0, TextAlign.Right => -line.Width, _ => -line.Width / 2 };
-            float y = (i - (Lines.Count - 1) / 2f) * PixelSize * LineHeight + PixelSize * Middle;
-            if (line.Letters is { } letters) canvas.DrawText(letters, x, y, paint);
+            line.Draw(canvas, x, (i - (Lines.Count - 1) / 2f) * PixelSize * LineHeight + PixelSize * Middle, painter, color, rim);
         }
     }
 }

@@ -9,12 +9,30 @@ sealed class TextLine
 {
     readonly record struct Run(string Text, SKTypeface Letters, bool Leftwards);
 
-    TextLine(SKTextBlob? letters, float width) => (Letters, Width) = (letters, width);
-    public SKTextBlob? Letters { get; }
+    readonly SKTextBlob? letters;
+    readonly SKPath? figures;
+
+    TextLine(SKTextBlob? letters, SKPath? figures, float width) => (this.letters, this.figures, Width) = (letters, figures, width);
     public float Width { get; }
+
+    /// <summary>Draws it in a colour, or as a rim of this width around itself.</summary>
+    public void Draw(SKCanvas canvas, float x, float y, Painter painter, Color color, float rim = 0)
+    {
+        if (letters is not null) canvas.DrawText(letters, x, y, painter.Paint(color, rim * 2));
+        if (figures is null) return;
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.DrawPath(figures, painter.Paint(color, Numerals.Thickness + rim * 2));
+        canvas.Restore();
+    }
 
     public static TextLine Shape(string text, float size, bool leftwards)
     {
+        if (Numerals.CanWrite(text))
+        {
+            var (lines, width) = Numerals.Write(text);
+            return new(null, lines, width);
+        }
         using var builder = new SKTextBlobBuilder();
         float x = 0;
         foreach (var run in AsSeen(Split(text), leftwards))
@@ -25,7 +43,7 @@ sealed class TextLine
             if (shaped.Codepoints.Length > 0) builder.AddPositionedRun(Array.ConvertAll(shaped.Codepoints, c => (ushort)c), font, shaped.Points);
             x += shaped.Width;
         }
-        return new(builder.Build(), x);
+        return new(builder.Build(), null, x);
     }
 
     static List<Run> Split(string text)
