@@ -26,7 +26,7 @@ static void PlayInWindow(Arguments arguments)
         DataFolder = data,
         Began = DateTime.Now,
         Seed = arguments.Seed ?? Environment.TickCount,
-    }), Title);
+    }), Title) { Icon = "shell/home/button_bakery" };
     if (arguments.Play is { } play)
     {
         window.Show(play);

@@ -54,7 +54,7 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
         canvas.SetMatrix(places[i].ToSkia());
         paint.Color = new SKColor(255, 255, 255, colors[i].Alpha);
         if (IsTinted(colors[i])) paint.ColorFilter = SKColorFilter.CreateBlendMode(colors[i].WithAlpha(255), SKBlendMode.Modulate);
-        canvas.DrawImage(image, pieces[i], new SKRect(0, 0, pieces[i].Width, pieces[i].Height), Sampling(places[i]), paint);
+        canvas.DrawImage(image, pieces[i], new SKRect(0, 0, pieces[i].Width, pieces[i].Height), Sampling(image!, places[i]), paint);
         paint.ColorFilter = null;
     }
 
@@ -75,11 +75,13 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
         for (int i = many; i < size; i++) (set.Pieces[i], set.Places[i], set.Colors[i]) = (default, default, default);
         canvas.ResetMatrix();
         paint.Color = SKColors.White;
-        if (isPlain) canvas.DrawAtlas(image, set.Pieces, set.Places, Sampling(places[from]), paint);
-        else canvas.DrawAtlas(image, set.Pieces, set.Places, set.Colors, SKBlendMode.Modulate, Sampling(places[from]), paint);
+        if (isPlain) canvas.DrawAtlas(image, set.Pieces, set.Places, Sampling(image!, places[from]), paint);
+        else canvas.DrawAtlas(image, set.Pieces, set.Places, set.Colors, SKBlendMode.Modulate, Sampling(image!, places[from]), paint);
     }
 
-    static SKSamplingOptions Sampling(Matrix3x2 place) => new(SKFilterMode.Linear, place.Growth() < 0.6f ? SKMipmapMode.Linear : SKMipmapMode.None);
+    /// <summary>What is shown much smaller than it is takes its pixels from smaller copies; the largest images have none.</summary>
+    static SKSamplingOptions Sampling(SKImage image, Matrix3x2 place) =>
+        new(SKFilterMode.Linear, place.Growth() < 0.6f && Rasters.HasCopies(image) ? SKMipmapMode.Linear : SKMipmapMode.None);
 
     public void Dispose() => paint.Dispose();
 }

@@ -30,6 +30,9 @@ public sealed class Rasters : IDisposable
     /// <summary>Opens a sheet in the window's own memory, for what is painted on; a game without a window has none.</summary>
     internal Func<SKImageInfo, SKSurface>? OpenSheet { get; set; }
 
+    /// <summary>Whether an image has smaller copies of itself, to be shown small without flicker.</summary>
+    internal static bool HasCopies(SKImage image) => image.Width * image.Height <= BigPixels * 4;
+
     /// <summary>Pixels a unit has on the screen.</summary>
     public float Scale { get; internal set; } = View.PixelsPerUnit;
 

@@ -19,6 +19,10 @@ public static class Shots
         data.SaveTo(stream);
     }
 
-    /// <inheritdoc cref="Shot(Game, string, int, int)"/>
-    public static void Shot(this Play play, string file, int width = 1280, int height = 720) => play.Game.Shot(file, width, height);
+    /// <summary>Leaves a picture of a play-through on its way: "mixed" goes to the folder that the variable SHOTS names, and nowhere without it.</summary>
+    public static void Shot(this Play play, string name, int width = 1280, int height = 720)
+    {
+        if (Path.HasExtension(name)) play.Game.Shot(name, width, height);
+        else if (Environment.GetEnvironmentVariable("SHOTS") is { Length: > 0 } folder) play.Game.Shot(Path.Combine(folder, $"{play.Game.Scenes.Name}-{name}.png"), width, height);
+    }
 }

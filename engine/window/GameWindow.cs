@@ -1,5 +1,6 @@
 using System.Numerics;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 namespace Toybox;
 
@@ -41,6 +42,21 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>The user, or the game itself, wants to end.</summary>
     public bool IsClosed { get; private set; }
 
+
+    /// <summary>The picture the system shows for this window.</summary>
+    public Picture Icon
+    {
+        set
+        {
+            const int Pixels = 128;
+            using var image = ((IRasterSource)value).Rasterise(Pixels / Math.Max(value.Size.X, value.Size.Y));
+            using var bitmap = new SKBitmap(new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+            image.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
+            var icon = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, SDL_PIXELFORMAT_RGBA32, bitmap.GetPixels(), bitmap.RowBytes);
+            SDL_SetWindowIcon(window, icon);
+            SDL_DestroySurface(icon);
+        }
+    }
 
     /// <summary>Keeps to the game's 60 frames a second; a measurement draws as fast as it can.</summary>
     public bool IsPaced

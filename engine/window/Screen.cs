@@ -56,7 +56,7 @@ sealed unsafe class GlScreen : Screen
             return null;
         }
         context.SetResourceCacheLimit(CacheBytes);
-        rasters.Upload = image => image.ToTextureImage(context, mipmapped: image.Width * image.Height <= 512 * 512) ?? image;
+        rasters.Upload = image => image.ToTextureImage(context, mipmapped: Rasters.HasCopies(image)) ?? image;
         rasters.OpenSheet = info => SKSurface.Create(context, budgeted: true, info);
         return new(window, gl, context);
     }
