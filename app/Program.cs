@@ -1,7 +1,7 @@
 using Lumipa;
 using Purlo.Module;
 
-const string Title = "Lumipa", FirstScene = "1.Logo";
+const string Title = "Lumipa", FirstScene = "1.Logo", Prefix = "LUMIPA_";
 
 try
 {
@@ -56,7 +56,8 @@ static GameOptions OptionsFor(Arguments arguments) => new()
     IsDeveloper = arguments.IsDeveloper,
     IsSilent = arguments.IsSilent,
     Language = SystemLanguage.FromLocale(Setting("LC_ALL") ?? Setting("LANG")),
-    Settings = new[] { "server", "package", "analytics" }.Where(s => Setting($"LUMIPA_{s.ToUpperInvariant()}") is not null).ToDictionary(s => s, s => Setting($"LUMIPA_{s.ToUpperInvariant()}")!),
+    Settings = Environment.GetEnvironmentVariables().Cast<System.Collections.DictionaryEntry>().Select(v => ((string)v.Key, Value: (string?)v.Value ?? ""))
+        .Where(v => v.Item1.StartsWith(Prefix, StringComparison.Ordinal) && v.Value.Length > 0).ToDictionary(v => v.Item1[Prefix.Length..].ToLowerInvariant(), v => v.Value),
 };
 
 static string? Setting(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
