@@ -9,6 +9,7 @@ sealed record Arguments
     public string? Scene { get; private set; }
     public string? Play { get; private set; }
     public string? Shot { get; private set; }
+    public string? Say { get; private set; }
     public float After { get; private set; } = 1;
     public int? Seed { get; private set; }
     public bool IsSilent { get; private set; }
@@ -19,10 +20,11 @@ sealed record Arguments
         --scene NAME                  opens one scene alone
         --play NAME                   shows a play-through
         --shot FILE --after SECONDS   leaves a picture and ends; needs no display
+        --say NAME                    plays a spoken line, an effect or a tune
         --seed N  --silent  --data FOLDER  --dev
         """;
 
-    static readonly string[] known = ["--dev", "--scenes", "--scene", "--play", "--shot", "--after", "--seed", "--silent", "--data"];
+    static readonly string[] known = ["--dev", "--scenes", "--scene", "--play", "--shot", "--say", "--after", "--seed", "--silent", "--data"];
 
     /// <summary>Reads the command line; what it does not know is a <see cref="MistakeException"/> that names the nearest.</summary>
     public static Arguments Read(string[] words)
@@ -40,6 +42,7 @@ sealed record Arguments
                 case "--scene": a.Scene = Known(Value(), Scenes.Names, "scene"); break;
                 case "--play": a.Play = Known(Value(), PlayThroughs.Names, "play"); break;
                 case "--shot": a.Shot = Value(); break;
+                case "--say": a.Say = Value(); break;
                 case "--after": a.After = Number<float>(); break;
                 case "--seed": a.Seed = Number<int>(); break;
                 case "--silent": a.IsSilent = true; break;

@@ -7,6 +7,7 @@ try
 {
     var arguments = Arguments.Read(args);
     if (arguments.ListsScenes) foreach (string name in Scenes.Names) Console.WriteLine(name);
+    else if (arguments.Say is { } sound) Listening.To(sound, OptionsFor(arguments));
     else if (arguments.Shot is { } file) LeavePicture(arguments, file);
     else PlayInWindow(arguments);
     return 0;

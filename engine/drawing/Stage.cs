@@ -15,7 +15,7 @@ public sealed class Stage : IDisposable
         order = new(game);
         game.Scenes.Leaving += Rasters.BeginScene;
         game.Scenes.Opened += Prepare;
-        game.Scenes.PicturesReady = () => !Rasters.IsBusy;
+        game.Scenes.Loading.Add(() => Rasters.IsBusy);
     }
 
     public Rasters Rasters { get; } = new();

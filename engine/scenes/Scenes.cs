@@ -31,8 +31,8 @@ public sealed class SceneKeeper(Game game)
     /// <summary>Raised when a new scene stands, before its first frame.</summary>
     public event Action<Scene>? Opened;
 
-    /// <summary>Asked while a change waits for pictures.</summary>
-    public Func<bool> PicturesReady { get; set; } = () => true;
+    /// <summary>Whoever loads something for a new scene says here whether it is still busy: so long the screen stays covered.</summary>
+    public List<Func<bool>> Loading { get; } = [];
 
     /// <summary>A scene has been asked for and does not stand yet.</summary>
     public bool IsOpening => wanted is not null || present is { IsReady: false };
@@ -94,7 +94,7 @@ public sealed class SceneKeeper(Game game)
         public bool IsAlone => alone;
         public bool IsReady { get; set; }
         /// <summary>The scene gets one update before it is seen, and has its pictures.</summary>
-        public void Look() => IsReady = ++updates > 1 && keeper.PicturesReady();
+        public void Look() => IsReady = ++updates > 1 && !keeper.Loading.Exists(busy => busy());
         protected internal override bool IsOver(Flow flow) => IsReady;
     }
 }

@@ -54,6 +54,7 @@ sealed class MixerVoice(PlayingSound sound)
 {
     double place;
     double? loud;
+    float[][]? samples;
 
     public PlayingSound Sound => sound;
     public bool IsOver { get; private set; }
@@ -62,12 +63,14 @@ sealed class MixerVoice(PlayingSound sound)
     public void AddTo(Span<float> stereo, int rate, double volume)
     {
         if (sound.IsEnded && loud is null or 0) IsOver = true;
-        if (IsOver || !sound.HasBegun || sound.Clip.Ready is not { } samples) return;
-        double want = sound.IsEnded && !Rings(samples) || sound.IsPaused || sound.IsMuted ? 0 : sound.Volume * volume;
-        double now = loud ?? want, step = (want - now) * 2 / stereo.Length, speed = sound.Clip.Speed * samples.Rate / rate;
+        if (IsOver || !sound.HasBegun) return;
+        samples ??= sound.Clip.Ready;
+        if (samples is null) return;
+        double want = sound.IsEnded && !Rings || sound.IsPaused || sound.IsMuted ? 0 : sound.Volume * volume;
+        double now = loud ?? want, step = (want - now) * 2 / stereo.Length, speed = sound.Clip.Speed * Pitch.Rate / rate;
         loud = want;
         if (sound.IsPaused && now == 0) return;
-        var (left, right) = (samples.Channels[0], samples.Channels[^1]);
+        var (left, right) = (samples[0], samples[^1]);
         for (int i = 0; i < stereo.Length; i += 2, now += step, place += speed)
         {
             if (place >= left.Length)
@@ -83,7 +86,7 @@ sealed class MixerVoice(PlayingSound sound)
     }
 
     /// <summary>The device lags a little behind the game: what has come to its end by the clock is played out, what was stopped is not.</summary>
-    bool Rings(Samples samples) => sound.WasPlayedOut && place < samples.Channels[0].Length;
+    bool Rings => sound.WasPlayedOut && place < samples![0].Length;
 
     /// <summary>A curve through four neighbours, for any speed.</summary>
     float Between(float[] x)

@@ -10,9 +10,9 @@ public sealed class SoundClip
     SoundClip(string name, Recording recording, double speed = 1) => (Name, this.recording, this.speed) = (name, recording, speed);
 
     public SoundClip(Recipe recipe, int take = 0)
-        : this(recipe.Name, new Recording(recipe.Length, recipe.Loops, () => new([recipe.Render(take)], Pitch.Rate))) { }
+        : this(recipe.Name, new Recording(recipe.Length, recipe.Loops, () => [recipe.Render(take)])) { }
 
-    public SoundClip(Score score) : this(score.Name, new Recording(score.Length, true, () => new(Band.Play(score), Pitch.Rate))) { }
+    public SoundClip(Score score) : this(score.Name, new Recording(score.Length, true, () => Band.Play(score))) { }
 
     /// <summary>A recording in an Ogg Vorbis file.</summary>
     public SoundClip(string name, Func<Stream> open) : this(name, new Recording(LengthOf(open), false, () => Decode(open))) { }
@@ -37,11 +37,11 @@ public sealed class SoundClip
     /// <summary>Gives its memory back; played again, it is made anew.</summary>
     public void Release() => recording.Release();
 
-    /// <summary>Its samples, channel by channel, at the speed at which it was recorded; waits until they are made.</summary>
-    public float[][] Samples => recording.Work.Result.Channels;
+    /// <summary>Its samples, channel by channel, at the pitch at which it was recorded; waits until they are made.</summary>
+    public float[][] Samples => recording.Work.Result;
 
     /// <summary>The samples if they are made already.</summary>
-    internal Samples? Ready => recording.Done;
+    internal float[][]? Ready => recording.Done;
     internal double Speed => speed;
 
     static float LengthOf(Func<Stream> open)
@@ -50,7 +50,7 @@ public sealed class SoundClip
         return (float)reader.TotalTime.TotalSeconds;
     }
 
-    static Samples Decode(Func<Stream> open)
+    static float[][] Decode(Func<Stream> open)
     {
         using var reader = new VorbisReader(open());
         var mixed = new float[reader.TotalSamples * reader.Channels];
@@ -61,20 +61,19 @@ public sealed class SoundClip
         {
             channels[c] = new float[reader.TotalSamples];
             for (int i = 0; i < channels[c].Length; i++) channels[c][i] = mixed[i * channels.Length + c];
+            channels[c] = Resampler.FromRate(reader.SampleRate, channels[c]);
         }
-        return new(channels, reader.SampleRate);
+        return channels;
     }
 
     /// <summary>What all pitches of one sound share.</summary>
-    sealed class Recording(double length, bool loops, Func<Samples> make)
+    sealed class Recording(double length, bool loops, Func<float[][]> make)
     {
-        Task<Samples>? work;
+        Task<float[][]>? work;
         public double Length => length;
         public bool Loops => loops;
-        public Task<Samples> Work => work ??= Task.Run(make);
-        public Samples? Done => work is { IsCompletedSuccessfully: true } done ? done.Result : null;
+        public Task<float[][]> Work => work ??= Task.Run(make);
+        public float[][]? Done => work is { IsCompletedSuccessfully: true } done ? done.Result : null;
         public void Release() => work = null;
     }
 }
-
-sealed record Samples(float[][] Channels, int Rate);

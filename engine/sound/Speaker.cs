@@ -21,7 +21,11 @@ public static class Speaker
 /// <summary>Keeps what is being played and lets it end by the game's clock.</summary>
 sealed class SoundDesk : Component, IDisposable
 {
+    /// <summary>What is longer, as music is, may begin when it is ready; a new scene does not wait for it.</summary>
+    const float LongestAwaited = 8;
+
     readonly List<PlayingSound> playing = [];
+    readonly List<SoundClip> awaited = [];
     readonly Mixer mixer = new();
     AudioDevice? device;
 
@@ -29,6 +33,7 @@ sealed class SoundDesk : Component, IDisposable
     {
         Node.IgnoresPause = true;
         if (Node.Game!.Options is { HasWindow: true, IsSilent: false }) device = AudioDevice.Open(mixer);
+        Node.Game.Scenes.Loading.Add(IsBusy);
     }
 
     public float Volume { get => mixer.Volume; set => mixer.Volume = Math.Clamp(value, 0, 1); }
@@ -47,8 +52,19 @@ sealed class SoundDesk : Component, IDisposable
     public void Prepare(IEnumerable<SoundClip> clips)
     {
         if (device is null) return;
-        foreach (var clip in clips) clip.Prepare();
+        foreach (var clip in clips.OrderBy(c => c.Length))
+        {
+            clip.Prepare();
+            if (clip.Length < LongestAwaited) awaited.Add(clip);
+        }
     }
+
+    bool IsBusy()
+    {
+        awaited.RemoveAll(Ready);
+        return awaited.Count > 0;
+    }
+    static readonly Predicate<SoundClip> Ready = c => c.IsReady;
 
     protected override void OnUpdate()
     {

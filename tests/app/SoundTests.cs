@@ -5,7 +5,7 @@ namespace Lumipa.Tests;
 public class SoundTests
 {
     const float LongestLine = 5;
-    const double Spoken = -16, Tolerance = 2.5;
+    const double Spoken = -16, Tolerance = 1.5;
 
     [Fact]
     public void Every_row_of_every_sheet_has_its_sound()
@@ -29,13 +29,13 @@ public class SoundTests
     public void Every_written_line_is_spoken_well()
     {
         using var play = Play.Start();
-        Assert.Empty(Narration.Packs.SelectMany(pack => Narration.Read(pack).SelectMany(line => Faults(pack, line))));
+        var lines = Narration.Packs.SelectMany(pack => Narration.Read(pack).Select(line => (Name: $"{pack}/{line.Key}", Clip: Narration.Open(pack, line.Key)))).ToList();
+        Assert.Empty(lines.AsParallel().SelectMany(l => Faults(l.Name, l.Clip)));
     }
 
-    static IEnumerable<string> Faults(string pack, Narration.Line line)
+    static IEnumerable<string> Faults(string name, SoundClip? clip)
     {
-        string name = $"{pack}/{line.Key}";
-        if (Narration.Open(pack, line.Key) is not { } clip) { yield return $"{name} is not spoken yet: run speak.sh {pack}"; yield break; }
+        if (clip is null) { yield return $"{name} is not spoken yet: run speak.sh"; yield break; }
         double loud = Loudness.Average(clip.Samples), peak = clip.Samples.Max(c => c.Max(Math.Abs));
         if (clip.Length > LongestLine) yield return $"{name} takes {clip.Length:0.0} s";
         if (Math.Abs(loud - Spoken) > Tolerance) yield return $"{name} is {loud:0.0} LUFS";

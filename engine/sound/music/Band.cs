@@ -5,6 +5,9 @@ public static class Band
 {
     const double RoomSeconds = 1.1, Looseness = 0.006, Top = -2;
 
+    /// <summary>What small loudspeakers need: less below the first frequency, more above the second.</summary>
+    const double Boom = 160, LessBoom = 0.35, Air = 1600, MoreAir = 0.8;
+
     /// <summary>Left and right of one round; what rings on at the end is heard at the beginning.</summary>
     public static float[][] Play(Score score)
     {
@@ -12,20 +15,21 @@ public static class Band
         int count = (int)Math.Round(score.Length * Pitch.Rate);
         double[] left = new double[count], right = new double[count], inRoom = new double[count];
         var random = new Random(7);
-        var made = new Dictionary<(string, int, int), double[]>();
+        (string, int, double) Sort(ScoreNote note) => (note.Instrument, note.Key, note.Beats);
+        var sounds = score.Notes.DistinctBy(Sort).AsParallel().ToDictionary(Sort, n => Instrument.Play(n.Instrument, Pitch.Hertz(n.Key), n.Beats * beat));
         foreach (var note in score.Notes)
         {
-            double seconds = note.Beats * beat;
-            var sort = (note.Instrument, note.Key, (int)(seconds * 50));
-            if (!made.TryGetValue(sort, out var sound)) made[sort] = sound = Instrument.Play(note.Instrument, Pitch.Hertz(note.Key), seconds);
-            double level = note.Level * (0.94 + 0.12 * random.NextDouble()), side = (note.Pan + 1) * Math.PI / 4;
+            var sound = sounds[Sort(note)];
+            double level = note.Level * (0.94 + 0.12 * random.NextDouble());
+            var (toRight, toLeft) = Math.SinCos((note.Pan + 1) * Math.PI / 4);
             int at = (int)((note.At * beat + Looseness * random.NextDouble()) * Pitch.Rate);
-            for (int i = 0; i < sound.Length; i++)
+            for (int i = 0, place = at % count; i < sound.Length; i++)
             {
-                int place = (at + i) % count;
-                left[place] += sound[i] * Math.Cos(side) * level;
-                right[place] += sound[i] * Math.Sin(side) * level;
-                inRoom[place] += sound[i] * level;
+                double s = sound[i] * level;
+                left[place] += s * toLeft;
+                right[place] += s * toRight;
+                inRoom[place] += s;
+                if (++place == count) place = 0;
             }
         }
         AddRoom(score.Room * 0.4, left, right, inRoom);
@@ -46,10 +50,16 @@ public static class Band
 
     static float[][] Finish(double loud, params double[][] sides)
     {
-        var channels = Array.ConvertAll(sides, s => Array.ConvertAll(s, v => (float)v));
+        var channels = Array.ConvertAll(sides, Clear);
         double gain = Pitch.FromDecibel(loud - Loudness.Average(channels)), top = Pitch.FromDecibel(Top);
         foreach (var channel in channels)
             for (int i = 0; i < channel.Length; i++) channel[i] = (float)Pitch.Soften(channel[i] * gain, top);
         return channels;
+    }
+
+    static float[] Clear(double[] side)
+    {
+        ToneFilter low = new(), high = new();
+        return Array.ConvertAll(side, s => (float)(s - LessBoom * low.Run(s, Boom, 0.7).Low + MoreAir * high.Run(s, Air, 0.7).High));
     }
 }

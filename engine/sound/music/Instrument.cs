@@ -91,7 +91,7 @@ static class Instrument
         {
             double period = Pitch.Rate / hertz - 0.5, part = period - (int)period, soft = 0, last = 0, loss = Math.Pow(0.001, 1 / (hertz * 1.6));
             var line = new double[(int)period + 1];
-            for (int i = 0; i < line.Length; i++) line[i] = soft += 0.35 * (Noise() - soft);
+            for (int i = 0; i < line.Length; i++) line[i] = soft += 0.5 * (Noise() - soft);
             double mean = line.Average();
             for (int i = 0; i < line.Length; i++) line[i] -= mean;
             int place = 0;

@@ -25,7 +25,7 @@ public static partial class SoundLibrary
     public static bool Loops(string name) => Recipes.TryGetValue(Split(name).Plain, out var recipe) && recipe.Loops;
 
     /// <summary>What somebody may have meant by a name that does not exist.</summary>
-    public static string Hint(string name) => Nearest.Hint(name, Recipes.Keys.Concat(Scores.Keys).Concat(names.Value.Keys));
+    public static string Hint(string name) => Nearest.Hint(name, Recipes.Keys.Concat(Scores.Keys).Concat(names.Value.Keys).Concat(Narration.Keys));
 
     /// <summary>The name of the same sound some semitones higher.</summary>
     public static string Raise(string name, int semitones)
@@ -65,6 +65,14 @@ public static partial class SoundLibrary
         if (shelf.TryGetValue(name, out var known)) return known;
         return shelf[name] = Recipes.TryGetValue(name, out var recipe) ? [.. Enumerable.Range(0, recipe.Takes).Select(take => new SoundClip(recipe, take))]
             : Scores.TryGetValue(name, out var score) ? [new(score)] : [];
+    }
+
+    /// <summary>Gives back the memory of all tunes but those of one sheet: a tune takes 15 MB.</summary>
+    public static void ReleaseTunes(SoundSourceData except)
+    {
+        foreach (var (name, clips) in Game.Current.Service<Shelf>().Clips)
+            if (Scores.ContainsKey(name) && !except.soundSourceList.Exists(row => row.type == ESoundType.Bgm && row.clips.Any(c => c.Name == name)))
+                foreach (var clip in clips) clip.Release();
     }
 
     /// <summary>"clip_08~11" is clip_08 to clip_11. Where there is none with as many digits as written, two are tried.</summary>

@@ -40,6 +40,7 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
         scene = Scenes.Current;
         sheet = soundSourceData;
         sheet.Init();
+        SoundLibrary.ReleaseTunes(sheet);
         Speaker.Prepare(sheet.soundSourceList.SelectMany(row => row.clips));
     }
 

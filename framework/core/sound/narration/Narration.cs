@@ -16,6 +16,9 @@ public static class Narration
     static readonly Lazy<Dictionary<string, string>> anywhere = new(() => Packs.Where(p => p.EndsWith(English, StringComparison.Ordinal))
         .SelectMany(pack => Read(pack).Select(line => (line.Key, Pack: pack))).GroupBy(l => l.Key).ToDictionary(g => g.Key, g => g.First().Pack));
 
+    /// <summary>All lines that anybody can say.</summary>
+    public static IEnumerable<string> Keys => anywhere.Value.Keys;
+
     sealed class Shelf { public readonly Dictionary<string, SoundClip> Clips = []; }
 
     /// <summary>What a pack says.</summary>

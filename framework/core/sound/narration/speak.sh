@@ -25,6 +25,9 @@ voice() {
         tovu)     rh alan 100 92;           throat=1    melody=1.4 chest=-1  air=2 ;;
         wumwum)   rh clb  116 88;           throat=1.08 melody=1.4 chest=-10 air=4 ;;
         brunk)    rh alan 88 90;            throat=0.95 melody=1.5 chest=0   air=2 ;;
+        marro)    rh bdl  88 88;            throat=0.94 melody=1.5 chest=0   air=2 ;;
+        grib)     rh alan 118 94;           throat=0.98 melody=1.7 chest=-2  air=2 ;;
+        qern)     rh clb  86 84;            throat=0.97 melody=1.4 chest=-6  air=3 ;;
         pt)       rh Leticia-F123 100 95;   throat=1    melody=1   chest=-4  air=8 ;;
         de)       pico de-DE;               throat=1    melody=1.2 chest=-4  air=10 ;;
         es)       pico es-ES;               throat=1    melody=1.2 chest=-4  air=10 ;;
@@ -32,6 +35,9 @@ voice() {
         *) echo "no such voice: $1" >&2; exit 1 ;;
     esac
 }
+
+# Sharp s and sh are pressed down; the rest of the voice stays as it is.
+soft_s='acrossover=split=4200:order=4th[low][high];[high]acompressor=threshold=0.04:ratio=4:attack=1:release=40[soft];[low][soft]amix=inputs=2:normalize=0'
 
 loudness() { ffmpeg -nostdin -nostats -i "$1" -af ebur128 -f null - 2>&1 | awk '/I:/ { x = $2 } END { print x }'; }
 
@@ -43,8 +49,11 @@ speak() { # KEY VOICE WORDS
       praat --run "$shape" "$room/a.wav" "$room/b.wav" $throat $melody
       sox b.wav c.wav gain -9 highpass 80 equalizer 190 1.5o $chest treble $air 2000 \
           silence 1 0.005 0.1% reverse silence 1 0.005 0.1% reverse pad 0.02 0.15
-      gain=$(awk "BEGIN { print -16 - ($(loudness c.wav)) }")
-      ffmpeg -nostdin -v error -i c.wav -af "volume=${gain}dB,alimiter=limit=0.7:level=0:attack=2:release=60" d.wav
+      gain=0 from=c.wav
+      for round in 1 2; do    # the limiter takes some loudness away again
+          gain=$(awk "BEGIN { print $gain - 16 - ($(loudness $from)) }") from=d.wav
+          ffmpeg -nostdin -v error -y -i c.wav -filter_complex "$soft_s,volume=${gain}dB,alimiter=limit=0.7:level=0:attack=2:release=60" d.wav
+      done
       oggenc -Q -q 3 -c "WORDS=$2|$words" -o "$out" d.wav )
     rm -r "$room"
     echo "$1"

@@ -1,0 +1,1 @@
+namespace Lumipa.Hospital; sealed class Tmp : Component { }
