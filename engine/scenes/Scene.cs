@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>Gives a scene the name it is opened by; one class may serve several names.</summary>
-[AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
+[AttributeUsage(AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
 public sealed class SceneAttribute(string name) : Attribute
 {
     public string Name => name;

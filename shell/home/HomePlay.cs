@@ -1,7 +1,7 @@
 namespace Shell;
 
 /// <summary>A child and a parent around the games: from the logo to each game and back.</summary>
-static class HomePlay
+public static class HomePlay
 {
     [PlayThrough("home")]
     static void Play(Play play)
@@ -47,7 +47,7 @@ static class HomePlay
     }
 
     /// <summary>A grown-up reads the colours and touches them in their order.</summary>
-    internal static void OpenLock(Play play, Kidslock gate)
+    public static void OpenLock(Play play, Kidslock gate)
     {
         string[] names = ["yellow", "green", "blue"];
         foreach (int color in gate.Wanted.ToArray())

@@ -17,6 +17,7 @@ public sealed partial class HomePopups
         var settings = new Setting();
         if (CanRate) settings.AddButton(Text("review"), _ => ShowStars(isUnlocked: true));
         if (Server.initResponse?.data?.privacy_url is { Length: > 0 } page) settings.AddButton(Text("privacypolicy"), _ => NativeManager.NativeBridge.OpenWebView(page));
+        if (Init?.use_mores?.more_apps == 1) settings.AddButton(Text("goto_store"), _ => { Popups.DestroyPopup(); MoreAppPage.Open(); });
         if (NativeManager.NativeBridge.IsGdprSettingRequired) settings.AddButton("GDPR", _ => NativeManager.NativeBridge.GdprSetting());
         Popups.CreatePopup(settings, Track, canRewind: true).SetTitleText($"Lumipa {AppVersion.Name}");
     });

@@ -2,12 +2,14 @@ namespace Shell;
 
 /// <summary>Loads behind a picture: asks the server how things stand, and goes on to the home unless there is a reason to stop.</summary>
 [Scene("2.Splash")]
-public sealed class SplashScene : Scene
+public class SplashScene : Scene
 {
-    const string Next = "3.Home", Consent = "privacy_policy_scene_player_prefabs_id";
     const float AtLeast = 2;
 
     readonly LoadingBar bar = new();
+
+    /// <summary>The home that follows.</summary>
+    protected virtual string Next => "3.Home";
 
     static PopupManager Popups => PopupManager.Instance;
     static INativeMessageBridge Bridge => NativeManager.NativeBridge;
@@ -33,7 +35,7 @@ public sealed class SplashScene : Scene
         if (IsForceUpdate(data.init)) { Stop(Popups.Extension.CreateNotificationOrNull(Text("update_latest"), Text("confirm"), _ => Update(data.init!))); return; }
         foreach (var push in data.localpush) if (push.tbl_key is not ("" or "0")) Bridge.SetLocalPush(push);
         await picture;
-        if (data.personalInfoGet == 1 && Saved.Get(Consent, 0) == 0 && !Bridge.IsGdprSettingRequired) await AskForConsent(data);
+        if (data.personalInfoGet == 1 && Saved.Get(ConsentScene.Id, 0) == 0 && !Bridge.IsGdprSettingRequired) await AskForConsent(data);
         SceneChange.To(Next);
     }
 
@@ -57,7 +59,7 @@ public sealed class SplashScene : Scene
         var popup = Popups.Extension.CreatePrivacyPolicyOrNull(Text("notice"), string.Format(Text("terms"), data.service_url, data.privacy_url), Text("confirm"), _ => Popups.DestroyPopup());
         popup.SetActiveExitButton(false);
         await Until(() => popup.Node.IsDestroyed);
-        Saved.Set(Consent, 1);
+        Saved.Set(ConsentScene.Id, 1);
         FirebaseManager.Instance.GameEntry("privacy_agree");
     }
 

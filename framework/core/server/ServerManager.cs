@@ -38,7 +38,11 @@ public sealed class ServerManager : IDisposable
     static string Language => Game.Current.Options.Language.ToLowerInvariant();
 
     /// <summary>Whether there is a way to the internet. The setting "online" names the page that is asked; without a real server there is nothing to reach.</summary>
-    public async Flow<bool> IsOnline() => IsBuiltIn || await Outside(() => Answers(Setting("online", Address)));
+    public async Flow<bool> IsOnline()
+    {
+        string page = Setting("online", Address);
+        return IsBuiltIn || await Outside(() => Answers(page));
+    }
 
     async Task<bool> Answers(string url)
     {

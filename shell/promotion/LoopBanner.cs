@@ -1,0 +1,77 @@
+namespace Shell;
+
+/// <summary>Banners side by side that go round for ever; let go, the nearest one glides into the middle. Dots tell which one it is.</summary>
+public sealed class LoopBanner : Component
+{
+    const float Width = 7.44f, Height = 2.9f, Distance = 7.82f, Pull = 10, TapWay = 0.15f;
+    readonly List<(Node Node, string Package)> banners = [];
+    readonly List<Sprite> dots = [];
+    float scroll, grip, pressedAt;
+    int page;
+
+    /// <summary>A banner was tapped; its package.</summary>
+    public event Action<string>? Chosen;
+
+    public bool IsHeld { get; private set; }
+
+    /// <summary>The banner in the middle, counted without wrapping.</summary>
+    public int CurrentPage => banners.Count == 0 ? 0 : Mod(page, banners.Count);
+
+    public void Fill(IReadOnlyList<Banner> shown)
+    {
+        foreach (var banner in shown)
+        {
+            var node = new Node(banner.package_name) {
+                new Panel("cast/ui/panel:pink", new(0.5f, 0.5f)) { Size = new(Width, Height) },
+                new Node("words", 0, -Height / 2 + 0.5f) { new Label(banner.img_text, 0.36f) { Color = Paint.Ink, Width = Width - 1 } },
+            };
+            banners.Add((node, banner.package_name));
+            Run(MoreAppPage.AddPicture(node, banner.img_url, new(0, 0.25f), Height - 1.2f));
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        for (int i = 0; i < banners.Count; i++)
+        {
+            Node.Add(banners[i].Node);
+            dots.Add(new("cast/ui/star:empty"));
+            Node.Add(new Node("dot", (i - (banners.Count - 1) / 2f) * 0.4f, -Height / 2 - 0.2f) { dots[i] }.Sized(0.35f));
+        }
+    }
+
+    /// <summary>Begins a drag if the finger lies on it.</summary>
+    internal bool Take()
+    {
+        if (!HasNode || banners.Count == 0 || MathF.Abs(Pointer.Position.Y - Node.WorldPosition.Y) > Height / 2) return false;
+        (IsHeld, grip, pressedAt) = (true, scroll - Pointer.Position.X, Pointer.Position.X);
+        return true;
+    }
+
+    internal void Drag()
+    {
+        if (banners.Count > 1) scroll = grip + Pointer.Position.X;
+    }
+
+    internal void LetGo()
+    {
+        IsHeld = false;
+        if (MathF.Abs(Pointer.Position.X - pressedAt) < TapWay) Chosen?.Invoke(banners[CurrentPage].Package);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (banners.Count == 0) return;
+        page = (int)MathF.Round(-scroll / Distance);
+        if (!IsHeld) scroll += (-page * Distance - scroll) * Math.Min(1, Pull * Clock.Step);
+        for (int i = 0; i < banners.Count; i++)
+        {
+            // Each stands at that of its places which lies nearest to the middle.
+            float round = banners.Count * Distance, x = i * Distance + scroll;
+            banners[i].Node.Position.X = x - MathF.Round(x / round) * round;
+            dots[i].Picture = i == CurrentPage ? "cast/ui/star:gold" : "cast/ui/star:empty";
+        }
+    }
+
+    static int Mod(int a, int n) => (a % n + n) % n;
+}

@@ -1,0 +1,126 @@
+namespace Shell;
+
+/// <summary>
+/// A page for grown-ups with the maker's other apps: a row of banners that goes round, and below it a list that grows as it
+/// is pulled up. Everything on it comes from the server.
+/// </summary>
+public sealed class MoreAppPage : Component
+{
+    const int AppCount = 20;
+    const float Width = 9.6f, EntryHeight = 1.35f, BannerHeight = 3.2f, TopMargin = 0.5f, NearEnd = 8, TapWay = 0.15f, Gliding = 0.92f;
+
+    readonly Node content = new("content");
+    readonly List<(Node Node, string Package)> entries = [];
+    readonly LoopBanner banners = new();
+    float scroll, speed, listTop, grip, scrollAtPress;
+    bool isAsking, isComplete;
+
+    static ServerManager Server => ServerManager.Instance;
+    float Height => Game.Current.View.Height;
+    float MostScroll => Math.Max(0, listTop + entries.Count * EntryHeight + 2 * TopMargin - Height);
+
+    /// <summary>Opens the page in front of the scene.</summary>
+    public static void Open()
+    {
+        var page = new MoreAppPage();
+        Scenes.Current!.Node.Add(new Node("more apps") { page, new SortGroup { Group = Layers.Popup - 1 } });
+    }
+
+    protected override void OnCreate()
+    {
+        var size = Game.Current.View.Size;
+        var hand = new UserInput { useClick = true };
+        hand.onPress += _ => { if (banners.Take()) return; (grip, scrollAtPress, speed) = (scroll - Pointer.Position.Y, scroll, 0); };
+        hand.onDrag += _ => Drag();
+        hand.onRelease += _ => Release();
+        Node.Add(new Box(20, 12));
+        Node.Add(hand);
+        Node.Add(new Drawing(20, 12, p => p.Box(Rect.Around(Vector2.Zero, new(20, 12)), Paint.Cream)));
+        Node.Add(content);
+        var close = Buttons.Make("cast/ui/button:close", new Circle(0.6f), Node.Destroy, Layers.World).Moved(size.X / 2 - 0.8f, size.Y / 2 - 0.8f);
+        close.Add(new BackKey());
+        Node.Add(close);
+    }
+
+    protected override void OnStart() => Run(Fill());
+
+    async Flow Fill()
+    {
+        var answer = await Server.MoreAppRequest(AppCount);
+        Run(Server.LogShowRequest(0, 1, 0, 0, ""));
+        if (answer?.data is not { } data) return;
+        var shown = data.use_banner == 1 ? data.banners.Where(b => b.package_name != ServerManager.PackageName).ToArray() : [];
+        if (shown.Length > 0)
+        {
+            listTop = BannerHeight + TopMargin;
+            banners.Fill(shown);
+            banners.Chosen += package => OpenApp(package, "moreapp_banner", list: 0, banner: 1);
+            content.Add(new Node("banners", 0, -BannerHeight / 2) { banners });
+            Run(Server.LogShowRequest(0, 1, 1, 0, ""));
+        }
+        AddApps(data);
+    }
+
+    void AddApps(MoreAppData data)
+    {
+        foreach (var app in data.apps.Where(a => a.package_name != ServerManager.PackageName).OrderBy(a => a.view_order))
+        {
+            var node = new Node(app.package_name) {
+                new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = new(Width, EntryHeight - 0.1f) },
+                new Node("name", -Width / 2 + 1.9f, 0) { new Label(app.ad_name, 0.36f) { Align = TextAlign.Left, Color = Paint.Ink, Width = Width - 2.6f, Height = EntryHeight } },
+            };
+            entries.Add((node, app.package_name));
+            content.Add(node);
+            Run(AddPicture(node, app.img_url, new(-Width / 2 + 1, 0), EntryHeight - 0.5f));
+        }
+        isComplete = data.last_key == "";
+    }
+
+    internal static async Flow AddPicture(Node node, string url, Vector2 place, float size)
+    {
+        if (await WebTextureCache.Instance.GetSprite(url) is not { } picture) return;
+        node.Add(new Node("picture", place.X, place.Y) { new Sprite(picture) }.Sized(size / picture.Size.Y));
+    }
+
+    // ---- moving
+
+    void Drag()
+    {
+        if (banners.IsHeld) { banners.Drag(); return; }
+        float before = scroll;
+        scroll = Math.Clamp(grip + Pointer.Position.Y, 0, MostScroll);
+        speed = scroll - before;
+    }
+
+    void Release()
+    {
+        if (banners.IsHeld) { banners.LetGo(); return; }
+        if (MathF.Abs(scroll - scrollAtPress) > TapWay) return;
+        var tapped = entries.Find(e => MathF.Abs(e.Node.WorldPosition.Y - Pointer.Position.Y) < EntryHeight / 2 && MathF.Abs(Pointer.Position.X) < Width / 2);
+        if (tapped.Node is not null) OpenApp(tapped.Package, "moreapp_list", list: 1, banner: 0);
+    }
+
+    protected override void OnUpdate()
+    {
+        scroll = Math.Clamp(scroll + speed, 0, MostScroll);
+        speed *= Gliding;
+        content.Position.Y = Height / 2 - TopMargin + scroll;
+        for (int i = 0; i < entries.Count; i++) entries[i].Node.Position.Y = -listTop - (i + 0.5f) * EntryHeight;
+        if (!isAsking && !isComplete && entries.Count > 0 && MostScroll - scroll < NearEnd) Run(AskForMore());
+    }
+
+    async Flow AskForMore()
+    {
+        isAsking = true;
+        if (Server.moreAppResponse?.data?.last_key is { Length: > 0 } key && (await Server.MoreAppRequest(AppCount, key))?.data is { } data) AddApps(data);
+        else isComplete = true;
+        isAsking = false;
+    }
+
+    void OpenApp(string package, string entry, int list, int banner)
+    {
+        HomePopups.OpenStore(package);
+        FirebaseManager.Instance.GameEntry(entry);
+        Run(Server.LogClickRequest(0, list, banner, 0, package));
+    }
+}

@@ -1,0 +1,61 @@
+using System.Text.RegularExpressions;
+namespace Shell;
+
+/// <summary>Asks a grown-up to accept the terms and the privacy policy, each with a box to tick. The splash asks the same in a popup; consent given in either place counts for both.</summary>
+[Scene("2.Consent")]
+public sealed partial class ConsentScene : Scene
+{
+    public const string Id = "privacy_policy_scene_player_prefabs_id";
+    const float Spacing = 1.25f;
+    readonly List<Sprite> ticks = [];
+    Node button = null!;
+
+    protected override void Build()
+    {
+        var data = ServerManager.Instance.initResponse?.data;
+        // The names of both documents stand in the text that links to them.
+        string[] names = [.. LinkName().Matches(LocalizeResourceManager.GetStringByKey("terms")).Select(m => m.Groups[1].Value)];
+        Add(new Node("picture") { new Backdrop("shell/start/splash") });
+        Add(new Node("panel") {
+            new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = new(9, 5) },
+            Row(names[0], 1.2f, data?.service_url), Row(names[1], 1.2f - Spacing, data?.privacy_url),
+            (button = WideButton.Make(LocalizeResourceManager.GetStringByKey("confirm"), Confirm).Moved(0, -1.5f)),
+        });
+        Refresh();
+    }
+
+    /// <summary>A box to tick, the document's name, and a button that opens it.</summary>
+    Node Row(string name, float y, string? url)
+    {
+        var tick = new Sprite("cast/ui/tick") { Color = Color.Clear };
+        ticks.Add(tick);
+        var box = new Node("box", -3.6f, 0) { new Sprite("cast/ui/slot"), new Box(1, 1), new Node("tick") { tick } };
+        var input = new CustomUIButton { pressAllowElapsedMilliSec = 0 };
+        input.onComplete += () =>
+        {
+            tick.Color = tick.Color.A > 0 ? Color.Clear : Color.White;
+            Refresh();
+        };
+        box.Add(input);
+        return new Node(name, 0, y) {
+            box, new Node("words", -2.8f, 0) { new Label(name, 0.36f) { Align = TextAlign.Left, Color = Paint.Ink, Width = 4.6f } },
+            Buttons.Make("cast/ui/button:info", new Circle(0.5f), () => Parentgate.OpenPage(url), Layers.World).Sized(0.8f).Moved(3.6f, 0),
+        };
+    }
+
+    void Refresh()
+    {
+        bool isReady = ticks.TrueForAll(t => t.Color.A > 0);
+        button.Need<CustomUIButton>().Interactouble = isReady;
+        button.Alpha = isReady ? 1 : 0.45f;
+    }
+
+    void Confirm()
+    {
+        button.Need<CustomUIButton>().Interactouble = false;
+        Saved.Set(Id, 1);
+        SceneChange.To("3.Home");
+    }
+
+    [GeneratedRegex(@"\[([^\]]*)\]")] private static partial Regex LinkName();
+}
