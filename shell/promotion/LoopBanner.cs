@@ -22,7 +22,7 @@ public sealed class LoopBanner : Component
         foreach (var banner in shown)
         {
             var node = new Node(banner.package_name) {
-                new Panel("cast/ui/panel:pink", new(0.5f, 0.5f)) { Size = new(Width, Height) },
+                MoreAppPage.Card(Width, Height),
                 new Node("words", 0, -Height / 2 + 0.5f) { new Label(banner.img_text, 0.36f) { Color = Paint.Ink, Width = Width - 1 } },
             };
             banners.Add((node, banner.package_name));

@@ -66,7 +66,7 @@ public sealed class MoreAppPage : Component
         foreach (var app in data.apps.Where(a => a.package_name != ServerManager.PackageName).OrderBy(a => a.view_order))
         {
             var node = new Node(app.package_name) {
-                new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = new(Width, EntryHeight - 0.1f) },
+                Card(Width, EntryHeight - 0.15f),
                 new Node("name", -Width / 2 + 1.9f, 0) { new Label(app.ad_name, 0.36f) { Align = TextAlign.Left, Color = Paint.Ink, Width = Width - 2.6f, Height = EntryHeight } },
             };
             entries.Add((node, app.package_name));
@@ -75,6 +75,14 @@ public sealed class MoreAppPage : Component
         }
         isComplete = data.last_key == "";
     }
+
+    /// <summary>A white sheet with a soft edge.</summary>
+    internal static Drawing Card(float width, float height) => new(width + 0.1f, height + 0.2f, p =>
+    {
+        var area = Rect.Around(Vector2.Zero, new(width, height));
+        p.Box(area with { Y = area.Y - 0.06f }, Paint.Sand, 0.3f);
+        p.Box(area, Paint.White, 0.3f);
+    });
 
     internal static async Flow AddPicture(Node node, string url, Vector2 place, float size)
     {

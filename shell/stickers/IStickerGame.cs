@@ -9,7 +9,7 @@ public interface IStickerGame
     IReadOnlyList<StickerInfo> Stickers { get; }
 
     /// <summary>The pictures of the map buttons, in the order of the maps.</summary>
-    IReadOnlyList<string> MapButtons { get; }
+    IReadOnlyList<Picture> MapButtons { get; }
 
     /// <summary>The scene that the back button leads to.</summary>
     string BackScene { get; }

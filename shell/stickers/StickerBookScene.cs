@@ -103,7 +103,7 @@ public sealed class StickerBookScene : Scene
     void ChooseMap()
     {
         if (isLeaving) return;
-        var choice = Popups.CreatePopup(new ImageButtons([.. game.MapButtons.Select(b => new Picture(b))]));
+        var choice = Popups.CreatePopup(new ImageButtons([.. game.MapButtons]));
         choice.Check(Map);
         choice.onClickButton += map =>
         {

@@ -8,7 +8,7 @@ public sealed class StickerSlot : Component
 {
     const float Size = 1.05f;
     static readonly Color Shade = Color.FromHex("#9B7BE0").Fade(0.35f);
-    readonly Sprite sprite = new("cast/ui/star:empty") { Order = 2, Group = Layers.Interface };
+    readonly Sprite sprite = new("cast/ui/star:empty") { Order = 2, Group = Layers.Interface, Pivot = new(0.5f) };
 
     public int Id { get; private set; } = -1;
     public StickerState State { get; private set; } = StickerState.None;

@@ -4,9 +4,9 @@ namespace Shell;
 public sealed record StickerInfo(int Id, string Name)
 {
     /// <summary>What it shows on a map; the free stickers have one picture for each map.</summary>
-    public required IReadOnlyList<string> Bigs { get; init; }
+    public required IReadOnlyList<Picture> Bigs { get; init; }
 
-    public string PictureOn(int map) => Bigs[Math.Min(map, Bigs.Count - 1)];
+    public Picture PictureOn(int map) => Bigs[Math.Min(map, Bigs.Count - 1)];
 }
 
 /// <summary>A sticker that is stuck on a map.</summary>

@@ -1,0 +1,101 @@
+using Purlo.Module;
+namespace Shell.Tests;
+
+/// <summary>A small game with stickers of its own.</summary>
+public sealed class StickerTestGame : IStickerGame
+{
+    sealed class Kept { public string Last = ""; public bool CameFromSelect = true; public bool HasCelebrated; }
+    static Kept State => Game.Current.Service<Kept>();
+
+    public string Id => "DuvariVidizozo";
+    public IReadOnlyList<StickerInfo> Stickers { get; } = [.. new[] { "people/nuva", "people/diro", "patients/persian", "patients/parrot", "things/carrot", "things/gift", "things/donut", "patients/lizard", "people/bimo", "people/zett" }
+        .Select((p, i) => new StickerInfo(i, p) { Bigs = ["cast/" + p] })];
+    public IReadOnlyList<Picture> MapButtons { get; } = ["shell/stickers/map_01", "shell/stickers/map_02", "shell/stickers/map_03", "shell/stickers/map_04"];
+    public string BackScene => "sandbox";
+    public string lastEnterStickerBook { get => State.Last; set => State.Last = value; }
+    public bool isHomeToStickerBook { get => State.CameFromSelect; set => State.CameFromSelect = value; }
+    public bool IsShownAllStickerEffect() => State.HasCelebrated;
+    public void SaveIsShownAllStickerEffect() => State.HasCelebrated = true;
+    public StickerSounds Sounds { get; } = new("eff_sticker_select", "eff_sticker_stick", "eff_sticker_put_01", "eff_sticker_reset", "eff_sticker_particle");
+}
+
+public class StickerBookTests
+{
+    const string Meadow = "DuvariVidizozoStickerMap01";
+
+    static StickerDataManager Saved => new("DuvariVidizozo", new StickerTestGame().Stickers);
+
+    [Fact]
+    public void Stickers_are_taken_from_the_row_stuck_on_the_map_and_found_there_again()
+    {
+        using var play = Play.Open(Meadow);
+        var row = play.The<StickerContents>();
+        play.Wait(4.5f);                                    // the row shows that it goes on
+        play.Picture("stickers");
+
+        StickerSlot Slot(int id) => row.Slots.First(s => s.Id == id && MathF.Abs(s.Node.WorldPosition.X) < 6);
+        void Take(int id, Vector2 to)
+        {
+            play.Press(Slot(id).Node.WorldPosition);
+            play.Wait(0.2f);
+            play.Move(to, 0.5f);
+            play.Release();
+            play.Wait(0.3f);
+        }
+
+        Take(2, new(-2, 1));
+        Take(4, new(2, 0.5f));
+        Assert.Equal([2, 4], Saved.GetAttachedStickerByMap(0).Select(s => s.id));
+        Assert.Equal(StickerState.Used, Slot(2).State);
+        Take(2, new(0, 0));                                 // gone from the row
+        Take(1, new(0, 0));                                 // never won
+        Assert.Equal(2, play.Every<Sticker>().Count());
+        play.Picture("stickers_stuck");
+
+        play.Press(Slot(0).Node.WorldPosition);             // a moving finger scrolls
+        float scroll = row.Scroll;
+        play.Move(Slot(0).Node.WorldPosition + new Vector2(-3, 0), 0.15f);
+        play.Release();
+        Assert.True(row.Scroll < scroll - 2 && play.Every<Sticker>().Count() == 2);
+        play.Wait(2);
+
+        play.Go(Meadow);
+        row = play.The<StickerContents>();
+        play.Wait(1);
+        var cat = play.Every<Sticker>().First(s => s.Info.Id == 2);
+        Assert.True(Vector2.Distance(cat.Node.Position, new(-2, 1)) < 0.3f);
+        play.Drag(cat, row.Node.WorldPosition, 0.5f);       // back into the row
+        play.Wait(1);
+        Assert.Equal([4], Saved.GetAttachedStickerByMap(0).Select(s => s.id));
+        play.Picture("stickers_back"); Console.Error.WriteLine($"SCROLL {row.Scroll} {row.Node.WorldPosition} {string.Join(",", row.Slots.Select(s => $"{s.Id}@{s.Node.Position.X:0.0}:{s.State}"))}");
+        Assert.Equal((StickerState.Basic, 0f), (Slot(2).State, MathF.Round(Slot(2).Node.WorldPosition.X, 2)));
+    }
+
+    [Fact]
+    public void Other_maps_the_reset_and_the_complete_collection()
+    {
+        using var play = Play.Start();
+        foreach (var sticker in Saved.Stickers) Saved.Acquire(sticker.Id);
+        Saved.Attach(0, new(3, new(1, 1), Vector2.One, 10, false));
+        play.Go(Meadow);
+        play.Wait(1);
+        play.Picture("stickers_party");
+        Assert.True(new StickerTestGame().IsShownAllStickerEffect());
+
+        play.Tap(play.The<CustomUIButton>("reset"));
+        play.Tap(play.The<WideButton>());
+        play.Wait(1);
+        Assert.Empty(Saved.GetAttachedStickerByMap(0));
+
+        play.Tap(play.The<CustomUIButton>("book"));
+        play.The<ImageButtons>();
+        play.Wait(1);
+        play.Picture("stickers_maps");
+        play.Tap(play.The<ImageButtons>().Node.All<CustomUIButton>().Skip(2).First(b => b.Node.Name.Contains("map_03")));
+        play.Until(() => Scenes.Name.EndsWith("Map03"));
+        play.Wait(2);
+        play.Picture("stickers_pool");
+        play.Tap(play.The<CustomUIButton>("back"));
+        play.Until(() => Scenes.Name == "sandbox");
+    }
+}
