@@ -44,8 +44,9 @@ public sealed class Play : IDisposable
     /// <summary>Opens a scene and waits until it stands.</summary>
     public void Go(string scene)
     {
+        var before = Scenes.Current;
         Game.Scenes.Open(scene, alone: true);
-        Until(() => Scenes.Name.Equals(scene, StringComparison.OrdinalIgnoreCase) && Scenes.Current!.IsStarted, $"scene \"{scene}\" opens");
+        Until(() => Scenes.Current is { IsStarted: true } now && now != before, $"scene \"{scene}\" opens");
     }
 
     // ---- looking

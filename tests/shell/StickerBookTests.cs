@@ -67,7 +67,6 @@ public class StickerBookTests
         play.Drag(cat, row.Node.WorldPosition, 0.5f);       // back into the row
         play.Wait(1);
         Assert.Equal([4], Saved.GetAttachedStickerByMap(0).Select(s => s.id));
-        play.Picture("stickers_back"); Console.Error.WriteLine($"SCROLL {row.Scroll} {row.Node.WorldPosition} {string.Join(",", row.Slots.Select(s => $"{s.Id}@{s.Node.Position.X:0.0}:{s.State}"))}");
         Assert.Equal((StickerState.Basic, 0f), (Slot(2).State, MathF.Round(Slot(2).Node.WorldPosition.X, 2)));
     }
 
