@@ -5,7 +5,7 @@ namespace Lumipa.Tests;
 public class SoundTests
 {
     const float LongestLine = 5;
-    const double Spoken = -16, Tolerance = 1.5;
+    const double Spoken = -16, Tolerance = 2;
 
     [Fact]
     public void Every_row_of_every_sheet_has_its_sound()

@@ -58,8 +58,14 @@ public static class LocalizeResourceManager
     public static string[] NarrationPacks => Game.Current.Service<Narration>().Game is { } game ? [$"{game}_{BundleName}", $"{game}_{English}"] : [];
 
     /// <summary>Makes a game's narration the one that is heard.</summary>
-    public static void DownLoadAddressable(string gameName) => Game.Current.Service<Narration>().Game = gameName.ToLowerInvariant();
+    public static void DownLoadAddressable(string gameName) => Narrate(gameName.ToLowerInvariant());
 
     /// <summary>Back to the narration of the home screen.</summary>
-    public static void ReleaseNarrationSound() => Game.Current.Service<Narration>().Game = null;
+    public static void ReleaseNarrationSound() => Narrate(null);
+
+    static void Narrate(string? game)
+    {
+        Game.Current.Service<Narration>().Game = game;
+        if (SoundManager.Exist) SoundManager.Instance.InstallAgain();
+    }
 }

@@ -23,10 +23,14 @@ public sealed partial class SoundManager
 
     void Each(Action<SoundChannel> act) => Array.ForEach(channels, act);
 
-    public SourceData PlayBGMByKey(string soundKey, float delay = 0, Action? endCallback = null) => Play(ESoundType.Bgm, soundKey, delay, endCallback, loops: true)?.sourceData ?? new();
-    public SourceData PlayNarrationByKey(string soundKey, float delay = 0, Action? endCallback = null) => Play(ESoundType.Narration, soundKey, delay, endCallback)?.sourceData ?? new();
-    public SourceData PlayEffectByKey(string soundKey, int allowOverlapCount, bool loop, float delay = 0, Action? endCallback = null) => Play(ESoundType.Effect, soundKey, delay, endCallback, loop, allowOverlapCount)?.sourceData ?? new();
-    public SourceData PlayUIByKey(string soundKey, float delay = 0, Action? endCallback = null) => Play(ESoundType.UI, soundKey, delay, endCallback)?.sourceData ?? new();
+    public SourceData PlayBGMByKey(string soundKey, float delay = 0, Action? endCallback = null) =>
+        Play(ESoundType.Bgm, soundKey, delay, endCallback, loops: true)?.sourceData ?? new();
+    public SourceData PlayNarrationByKey(string soundKey, float delay = 0, Action? endCallback = null) =>
+        Play(ESoundType.Narration, soundKey, delay, endCallback)?.sourceData ?? new();
+    public SourceData PlayEffectByKey(string soundKey, int allowOverlapCount, bool loop, float delay = 0, Action? endCallback = null) =>
+        Play(ESoundType.Effect, soundKey, delay, endCallback, loop, allowOverlapCount)?.sourceData ?? new();
+    public SourceData PlayUIByKey(string soundKey, float delay = 0, Action? endCallback = null) =>
+        Play(ESoundType.UI, soundKey, delay, endCallback)?.sourceData ?? new();
 
     public void StopAll() => Each(c => c.Stop());
     public void StopAllBgm() => this[ESoundType.Bgm].Stop();

@@ -44,6 +44,12 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
         Speaker.Prepare(sheet.soundSourceList.SelectMany(row => row.clips));
     }
 
+    /// <summary>Installs the present sheet once more: its spoken lines may come from another pack now.</summary>
+    public void InstallAgain()
+    {
+        if (sheet is not null) InitSoundSourceData(sheet);
+    }
+
     /// <summary>A scene that has a sheet of its own gets it as soon as it is open; the others keep the one before.</summary>
     void FindSheet()
     {
@@ -68,7 +74,8 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
     {
         if (GetSoundSourceByKey(key) is not { } row)
         {
-            ReportMissing(key, sheet is null ? "_soundSourceDatas is null. 먼저 InitSoundSourceData를 호출하세요." : "SoundSource is null. 사운드를 찾을 수 없습니다. : " + key);
+            ReportMissing(key, sheet is null ? "_soundSourceDatas is null. 먼저 InitSoundSourceData를 호출하세요."
+                : "SoundSource is null. 사운드를 찾을 수 없습니다. : " + key);
             return null;
         }
         if (limit == 0)

@@ -49,4 +49,30 @@ public class SoundLibraryTests
         float plain = SoundLibrary.Find(ESoundType.Effect, "dog_joy")[0].Length, poodle = SoundLibrary.Find(ESoundType.Effect, "poodle_joy")[0].Length;
         Assert.Equal(Pitch.Ratio(3), plain / poodle, 0.001);
     }
+
+    [Theory]
+    [InlineData("German", "Bakery", "narr_title", "bakery_german")]
+    [InlineData("French", "Bakery", "narr_title", "bakery_english")]
+    [InlineData("German", "Haymoor", "narr_farm_05", "haymoor_english")]
+    [InlineData("Spanish", "Bakery", "narr_nuva_sticker", "home_spanish")]
+    [InlineData("English", "", "narr_title", "home_english")]
+    [InlineData("English", "", "narr_vet_05", "duvarividizozo_english")]
+    public void A_line_comes_from_the_pack_that_suits_best(string language, string game, string key, string pack)
+    {
+        using var play = Play.Start(new() { Language = language });
+        if (game != "") LocalizeResourceManager.DownLoadAddressable(game);
+        Assert.Same(Narration.Open(pack, key), Narration.Find(key));
+    }
+
+    [Fact]
+    public void A_game_that_is_chosen_speaks_at_once()
+    {
+        using var play = Play.Start();
+        SoundManager.Instance.InitSoundSourceData(SoundSheets.Read("[home]\nnarr_title", "home"));
+        float before = SoundManager.Instance.Extension.Play("narr_title").length;
+        LocalizeResourceManager.DownLoadAddressable("Bakery");
+        Assert.Equal(Narration.Open("bakery_english", "narr_title")!.Length, SoundManager.Instance.Extension.Play("narr_title").length);
+        LocalizeResourceManager.ReleaseNarrationSound();
+        Assert.Equal(before, SoundManager.Instance.Extension.Play("narr_title").length);
+    }
 }

@@ -12,8 +12,8 @@ shape=$PWD/voice-shape.praat
 
 rh()    { echo "$words" | RHVoice-test -q max -p "$1" -t "$2" -r "$3" -o a.wav; }
 pico()  { pico2wave -l "$1" -w a.wav "<speed level='92'>$words</speed>"; }
-jtalk() { echo "$words" | open_jtalk -x /var/lib/mecab/dic/open-jtalk/naist-jdic -r 0.92 -fm 4 -ow a.wav \
-          -m /usr/share/hts-voice/nitech-jp-atr503-m001/nitech_jp_atr503_m001.htsvoice; }
+jtalk() { echo "$words" | open_jtalk -x /var/lib/mecab/dic/open-jtalk/naist-jdic -r 0.92 -fm 4 -ow 48k.wav \
+          -m /usr/share/hts-voice/nitech-jp-atr503-m001/nitech_jp_atr503_m001.htsvoice; sox 48k.wav -r 24000 a.wav; }
 
 # throat: above 1 is a smaller body; melody: stretch of the pitch range; chest, air: dB around 190 Hz and above 2 kHz
 voice() {

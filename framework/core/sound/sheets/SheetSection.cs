@@ -91,6 +91,7 @@ sealed class SheetSection(string name, KeyPattern pattern)
     {
         foreach (var word in words.Where(w => w.Contains('=')))
             if (!Options.Split(' ').Contains(word.Split('=')[0])) throw new FormatException($"there is no option \"{word}\", only {Options}.");
-        return words.LastOrDefault(w => w.StartsWith(option + "=", StringComparison.Ordinal)) is { } found ? float.Parse(found[(option.Length + 1)..], CultureInfo.InvariantCulture) : otherwise;
+        return words.LastOrDefault(w => w.StartsWith(option + "=", StringComparison.Ordinal)) is { } found
+            ? float.Parse(found[(option.Length + 1)..], CultureInfo.InvariantCulture) : otherwise;
     }
 }

@@ -5,8 +5,11 @@ public static class SoundSheets
 {
     const string FileName = "sounds.txt", Everywhere = "everywhere";
 
-    static readonly Lazy<Dictionary<string, SheetSection>> sections = new(() => Content.Names.Where(n => n.EndsWith("/" + FileName, StringComparison.Ordinal)).Order(StringComparer.Ordinal)
-        .SelectMany(n => SheetSection.Read(Content.Text(n)!, n)).GroupBy(s => s.Name, StringComparer.OrdinalIgnoreCase).ToDictionary(g => g.Key, g => g.First(), StringComparer.OrdinalIgnoreCase));
+    static readonly Lazy<Dictionary<string, SheetSection>> sections = new(() => ByName(Content.Names.Where(n => n.EndsWith("/" + FileName, StringComparison.Ordinal))
+        .Order(StringComparer.Ordinal).SelectMany(n => SheetSection.Read(Content.Text(n)!, n))));
+
+    static Dictionary<string, SheetSection> ByName(IEnumerable<SheetSection> all) =>
+        all.GroupBy(s => s.Name, StringComparer.OrdinalIgnoreCase).ToDictionary(g => g.Key, g => g.First(), StringComparer.OrdinalIgnoreCase);
 
     /// <summary>All scenes and parts that have a sheet.</summary>
     public static IEnumerable<string> All => sections.Value.Keys.Where(n => n != Everywhere);
@@ -22,7 +25,7 @@ public static class SoundSheets
     /// <summary>A sheet from the text of a file, for tests and tools.</summary>
     public static SoundSourceData Read(string text, string name)
     {
-        var own = SheetSection.Read(text, name).ToDictionary(s => s.Name, StringComparer.OrdinalIgnoreCase);
+        var own = ByName(SheetSection.Read(text, name));
         foreach (var (other, section) in sections.Value) own.TryAdd(other, section);
         return Load(own[name], own);
     }

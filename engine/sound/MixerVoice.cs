@@ -1,0 +1,55 @@
+namespace Toybox;
+
+/// <summary>One playing sound inside the mixer: where it stands and how loud it was.</summary>
+sealed class MixerVoice(PlayingSound sound)
+{
+    double place;
+    double? loud;
+    float[][]? samples;
+
+    public PlayingSound Sound => sound;
+    public bool IsOver { get; private set; }
+
+    /// <summary>Changes of loudness are spread over the piece, so that nothing clicks.</summary>
+    public void AddTo(Span<float> stereo, int rate, double volume)
+    {
+        if (sound.IsEnded && loud is null or 0) IsOver = true;
+        if (IsOver || !sound.HasBegun) return;
+        samples ??= sound.Clip.Ready;
+        if (samples is null) return;
+        double want = sound.IsEnded && !Rings || sound.IsPaused || sound.IsMuted ? 0 : sound.Volume * volume;
+        double now = loud ?? want, step = (want - now) * 2 / stereo.Length, speed = sound.Clip.Speed * Pitch.Rate / rate;
+        loud = want;
+        if (sound.IsPaused && now == 0) return;
+        var (left, right) = (samples[0], samples[^1]);
+        for (int i = 0; i < stereo.Length; i += 2, now += step, place += speed)
+        {
+            if (place >= left.Length)
+            {
+                if (!sound.Loops) { IsOver = true; return; }
+                place %= left.Length;
+            }
+            float l = Between(left);
+            stereo[i] += (float)(l * now);
+            stereo[i + 1] += (float)((left == right ? l : Between(right)) * now);
+        }
+        if (sound.IsEnded && want == 0) IsOver = true;
+    }
+
+    /// <summary>The device lags a little behind the game: what has come to its end by the clock is played out, what was stopped is not.</summary>
+    bool Rings => sound.WasPlayedOut && place < samples![0].Length;
+
+    /// <summary>A curve through four neighbours, for any speed.</summary>
+    float Between(float[] x)
+    {
+        int i = (int)place;
+        float f = (float)(place - i);
+        float b = x[i], c = At(x, i + 1);
+        if (f == 0) return b;
+        float a = At(x, i - 1), d = At(x, i + 2);
+        float s = (c - a) / 2, e = (d - b) / 2, v = b - c;
+        return (((s + e + 2 * v) * f - (2 * s + e + 3 * v)) * f + s) * f + b;
+    }
+
+    float At(float[] x, int i) => i >= 0 && i < x.Length ? x[i] : sound.Loops ? x[(i + x.Length) % x.Length] : 0;
+}
