@@ -6,6 +6,7 @@ public class SoundTests
         beep   loud=-20 : sine f=440 d=0.5 k=0.2 | noise n=3 gap=0.1 rnd=0.5 d=0.1
           | tri notes=C5,E5 gap=0.2 d=0.2
         bell   echo=0.5 : sine f=880 d=1 k=0.05
+        word   : voice f=300>400 say=badat d=0.5
         hum    loop=1 : sine f=441 vib=3,0.5 | noise bp=900 trem=2,0.4
         """;
 
@@ -44,6 +45,7 @@ public class SoundTests
     [InlineData("pop : sinus f=3", "sine")]
     [InlineData("pop loud= : sine", "loud=")]
     [InlineData("pop sine", ":")]
+    [InlineData("pop : voice say=zap", "\"z\"")]
     public void A_faulty_recipe_says_what_is_wrong(string text, string word)
     {
         string message = Assert.Throws<FormatException>(() => Recipe.Read(text)).Message;

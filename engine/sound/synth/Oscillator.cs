@@ -20,7 +20,7 @@ abstract class Oscillator
         "noise" => new Noise(),
         "rumble" => new Rumble(),
         "pluck" => new Pluck(random),
-        "voice" => new Voice(s.Text("say", "a"), s.Get("size", 1.2), s.Get("breath", 0.05)),
+        "voice" => new Throat(s.Text("say", "a"), s.Get("size", 1.2), s.Get("breath", 0.05)),
         _ => throw new FormatException($"There is no source \"{name}\". {Nearest.Hint(name, Names)}"),
     };
 
@@ -89,42 +89,6 @@ abstract class Oscillator
             double soft = 0;
             for (int i = 0; i < burst.Length; i++) burst[i] = soft += 0.5 * (random.NextDouble() * 2 - 1 - soft);
             return burst;
-        }
-    }
-
-    /// <summary>A throat that sings vowels: three resonances that glide from one letter to the next.</summary>
-    sealed class Voice(string say, double size, double breath) : Oscillator
-    {
-        readonly record struct Vowel(double First, double Second, double Third, double Level)
-        {
-            public static Vowel Between(Vowel a, Vowel b, double f) => new(a.First + (b.First - a.First) * f, a.Second + (b.Second - a.Second) * f,
-                a.Third + (b.Third - a.Third) * f, a.Level + (b.Level - a.Level) * f);
-        }
-
-        static Vowel Of(char letter) => letter switch
-        {
-            'a' => new(800, 1250, 2800, 1),
-            'e' => new(500, 1900, 2600, 0.9),
-            'i' => new(310, 2250, 3000, 0.8),
-            'o' => new(470, 850, 2700, 0.9),
-            'u' => new(330, 720, 2500, 0.7),
-            'm' => new(240, 900, 2200, 0.22),
-            _ => throw new FormatException($"A voice cannot sing \"{letter}\", only a e i o u m."),
-        };
-
-        readonly Vowel[] vowels = say.Select(Of).ToArray();
-        ToneFilter first, second, third;
-        double throat;
-
-        public override double Next(double phase, double step, double share, double noise)
-        {
-            throat += 0.25 * (SmoothSaw(phase, step) + noise * breath * 4 - throat);
-            double place = share * (vowels.Length - 1);
-            int i = Math.Min((int)place, Math.Max(0, vowels.Length - 2));
-            double f = place - i;
-            var v = Vowel.Between(vowels[i], vowels[Math.Min(i + 1, vowels.Length - 1)], f * f * (3 - 2 * f));
-            double mouth = first.Run(throat, v.First * size, 6).Band + 0.6 * second.Run(throat, v.Second * size, 9).Band + 0.35 * third.Run(throat, v.Third * size, 10).Band;
-            return (mouth + 0.08 * throat) * v.Level * 2;
         }
     }
 }
