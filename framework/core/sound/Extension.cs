@@ -12,7 +12,7 @@ public sealed class Extension : Component
     public bool IsPlaying(string key) => Manager.GetSoundSourceByKey(key) is { } row && Manager[row.type].Find(key) is not null;
 
     /// <summary>Starts a key that does not repeat with a pause; null when nothing new plays.</summary>
-    internal SourceObject? Start(string key, Action? onEnded = null)
+    internal SourceObject? Start(string key, Action? onEnded = null, bool once = false)
     {
         if (Find(key) is not { } row) return null;
         if (row.type == ESoundType.Bgm)
@@ -21,7 +21,7 @@ public sealed class Extension : Component
             Manager.StopAllBgm();
         }
         bool isEffect = row.type == ESoundType.Effect;
-        return Manager.Play(row.type, key, row.delay, onEnded, loops: row.type == ESoundType.Bgm || isEffect && row.loop, limit: isEffect ? row.overlap : -1);
+        return Manager.Play(row.type, key, row.delay, onEnded, loops: row.type == ESoundType.Bgm || isEffect && row.loop && !once, limit: isEffect ? row.overlap : -1);
     }
 
     public void Stop(string key)

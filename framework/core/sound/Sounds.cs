@@ -5,10 +5,11 @@ public static class Sounds
 {
     static Extension Keys => SoundManager.Instance.Extension;
 
+    /// <summary>Plays a key. What could go on for ever is heard one time: only <see cref="Loop"/> keeps it going.</summary>
     public static Wait Play(string key)
     {
         if (key == "") return Silence;
-        if (!Extension.Repeats(key)) return Keys.Start(key)?.Sound ?? Silence;
+        if (!Extension.Repeats(key)) return Keys.Start(key, once: true)?.Sound ?? Silence;
         Keys.Play(key);
         return Silence;
     }

@@ -100,7 +100,8 @@ public class SoundManagerTests
 
     [Theory]
     [InlineData("twice", 0.75f)]
-    [InlineData("whisk", 0)]
+    [InlineData("whisk", 0.8f)]
+    [InlineData("music", 0)]
     [InlineData("again", 0)]
     [InlineData("unknown", 0)]
     [InlineData("", 0)]
