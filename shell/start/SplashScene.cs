@@ -19,7 +19,7 @@ public class SplashScene : Scene
     {
         Add(new Node("picture") { new Backdrop("shell/start/splash") });
         Add(new Node("title", 0, 1.9f) { new Sprite("shell/home/title") { Pivot = new(0.5f) } }.Sized(0.62f));
-        Add(new Node("bar", 0, 0.35f) { bar });
+        Add(new Node("bar") { new Anchor(Edge.Bottom, 0, 0.55f), bar });
     }
 
     protected override void OnStart() => Run(Begin());
