@@ -1,1 +1,0 @@
-namespace Lumipa.Hospital; sealed class Tmp : Component { }
