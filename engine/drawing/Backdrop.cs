@@ -30,7 +30,7 @@ public sealed class Backdrop(string name) : Renderer
 
     protected override void OnCreate()
     {
-        if (Whole.Picture.Fault is { } fault) Log.Missing("picture", name, fault);
+        Whole.Picture.Report();
         if (FrontFrom is not null && FirstFront == layers.Length) Log.Missing("picture", $"{name}#{FrontFrom}");
         for (int i = FirstFront; i < layers.Length; i++)
             Node.Add(new Node(layers[i].Name) { new Front(One(i)) { Group = Group, Order = FrontOrder } });

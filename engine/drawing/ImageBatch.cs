@@ -54,7 +54,9 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
         canvas.SetMatrix(places[i].ToSkia());
         paint.Color = new SKColor(255, 255, 255, colors[i].Alpha);
         if (IsTinted(colors[i])) paint.ColorFilter = SKColorFilter.CreateBlendMode(colors[i].WithAlpha(255), SKBlendMode.Modulate);
-        canvas.DrawImage(image, pieces[i], new SKRect(0, 0, pieces[i].Width, pieces[i].Height), Sampling(image!, places[i]), paint);
+        // A whole image is drawn quicker than a piece, whose borders must be watched.
+        if (pieces[i].Width == image!.Width && pieces[i].Height == image.Height) canvas.DrawImage(image, 0, 0, Sampling(image, places[i]), paint);
+        else canvas.DrawImage(image, pieces[i], new SKRect(0, 0, pieces[i].Width, pieces[i].Height), Sampling(image, places[i]), paint);
         paint.ColorFilter = null;
     }
 

@@ -27,9 +27,12 @@ public sealed class Mask : Component
         p.Close();
     });
 
+    Matrix3x2 place;
+
     /// <summary>From here on only what lies inside (or outside) is drawn, until <see cref="End"/>.</summary>
     internal void Begin(Painter painter, bool outside)
     {
+        place = painter.Matrix;
         var canvas = painter.Canvas;
         canvas.Save();
         if (path is not null) canvas.ClipPath(path, outside ? SKClipOperation.Difference : SKClipOperation.Intersect, antialias: true);
@@ -41,6 +44,7 @@ public sealed class Mask : Component
         var canvas = painter.Canvas;
         if (picture is not null)
         {
+            painter.Matrix = place;
             using var cut = new SKPaint { BlendMode = outside ? SKBlendMode.DstOut : SKBlendMode.DstIn };
             canvas.SaveLayer(cut);
             painter.Color = Color.White;

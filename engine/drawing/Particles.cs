@@ -83,7 +83,7 @@ public sealed class Particles(Emitter emitter) : Renderer
 
     protected override void OnCreate()
     {
-        foreach (var picture in emitter.Pictures) if (picture.Fault is { } fault) Log.Missing("picture", picture.Name, fault);
+        foreach (var picture in emitter.Pictures) picture.Report();
     }
 
     protected override void OnStart() => Emit(emitter.Burst);

@@ -89,6 +89,12 @@ public sealed record Picture : IRasterSource
     /// <summary>Why it cannot be shown as asked, or null.</summary>
     public string? Fault => drawn is null ? Drawing.Fault : null;
 
+    /// <summary>Notes it as missing if it cannot be shown as asked.</summary>
+    internal void Report()
+    {
+        if (Fault is { } fault) Log.Missing("picture", Name, fault);
+    }
+
     /// <summary>Its pixels, at so many a unit.</summary>
     SKImage IRasterSource.Rasterise(float scale)
     {
@@ -151,13 +157,15 @@ public sealed record Picture : IRasterSource
             svg = new(() =>
             {
                 var drawing = new SKSvg();
-                drawing.FromSvg(text());
+                try { drawing.FromSvg(text()); }
+                catch (Exception e) { Fault = e.Message; }
+                if (drawing.Picture is null) drawing.FromSvg(StandIn);
                 return drawing;
             });
         }
 
         public Rect Area { get; }
-        public string? Fault { get; }
+        public string? Fault { get; private set; }
 
         public static Art Read((string Name, string? Skin, string? Part, string Changes, int Layers, bool IsTrimmed) wanted)
         {

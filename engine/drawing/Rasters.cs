@@ -121,9 +121,9 @@ public sealed class Rasters : IDisposable
 /// <summary>The pixels of one picture, at the largest size it has been shown at.</summary>
 public sealed class Raster(Rasters owner, IRasterSource source)
 {
-    const float Tolerance = 1.2f, MostPixels = 4096, SmallSide = 5;
+    const float Tolerance = 1.2f, MostPixels = 4096, SmallSide = 5, Nothing = 0.25f;
     Task<SKImage>? pending;
-    float pendingScale;
+    float pendingScale, wanted;
 
     internal int Age { get; set; }
     internal bool IsPending => pending is not null;
@@ -149,7 +149,7 @@ public sealed class Raster(Rasters owner, IRasterSource source)
     /// <summary>Starts to make it off the main thread.</summary>
     internal void Want(float scale)
     {
-        scale = Fit(scale);
+        wanted = scale = Math.Max(wanted, Fit(scale));
         if (pending is not null || scale <= Scale * Tolerance) return;
         pendingScale = scale;
         owner.Expect();
@@ -162,6 +162,7 @@ public sealed class Raster(Rasters owner, IRasterSource source)
         var made = pending.GetAwaiter().GetResult();
         pending = null;
         Take(made, pendingScale);
+        Want(wanted);
         return true;
     }
 
@@ -174,17 +175,19 @@ public sealed class Raster(Rasters owner, IRasterSource source)
         Scale = 0;
     }
 
-    /// <summary>Small things often grow from nothing: they are made at full size at once.</summary>
+    /// <summary>Small things often grow from nothing, or to their full size: they are made for that at once.</summary>
     float Fit(float scale)
     {
         float side = Math.Max(source.Size.X, source.Size.Y);
-        if (side <= SmallSide) scale = Math.Max(scale, owner.Scale);
+        bool grows = Image is not null || scale < owner.Scale * Nothing;
+        if (side <= SmallSide && grows) scale = Math.Max(scale, owner.Scale);
         return Math.Clamp(scale, 8, Math.Max(8, MostPixels / Math.Max(side, 0.01f)));
     }
 
     void Take(SKImage made, float scale)
     {
         Free();
+        (source as Picture)?.Report();
         Image = owner.Upload?.Invoke(made) ?? made;
         if (Image != made) made.Dispose();
         Scale = scale;

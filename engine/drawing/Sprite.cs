@@ -47,6 +47,6 @@ public sealed class Sprite(Picture picture) : Renderer
 
     void Check()
     {
-        if (HasNode && IsCreated && picture.Fault is { } fault) Log.Missing("picture", picture.Name, fault);
+        if (HasNode && IsCreated) picture.Report();
     }
 }

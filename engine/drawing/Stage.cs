@@ -34,9 +34,12 @@ public sealed class Stage : IDisposable
     public void Draw(SKCanvas canvas, Rect shown)
     {
         Rasters.Advance();
-        canvas.Clear(Bars);
         canvas.Save();
-        canvas.ClipRect(shown.ToSkia());
+        if (game.View.Shown.Size != game.View.Window)
+        {
+            canvas.Clear(Bars);
+            canvas.ClipRect(shown.ToSkia());
+        }
         Rasters.DropOutgrown();
         canvas.Clear(game.View.Background.ToSkia());
         float scale = Rasters.Scale = shown.Width / game.View.Width;

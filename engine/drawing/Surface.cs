@@ -202,10 +202,7 @@ public sealed class Surface : Renderer
         dirty = SKRectI.Empty;
     }
 
-    protected override void OnCreate()
-    {
-        if (picture?.Fault is { } fault) Log.Missing("picture", picture.Name, fault);
-    }
+    protected override void OnCreate() => picture?.Report();
 
     protected override void OnDestroy()
     {

@@ -24,7 +24,7 @@ public sealed partial class Puppet
     {
         if (picture is null) { held.Remove(bone); return; }
         if (Rig.BoneAt(bone) < 0) Log.Missing("bone", $"{name}/{bone}");
-        if (picture.Fault is { } fault) Log.Missing("picture", picture.Name, fault);
+        picture.Report();
         held[bone] = new(picture, size, picture.Hold.Turn, picture.Hold.IsLevel);
     }
 

@@ -83,9 +83,9 @@ public class DrawingTests
         using var play = Play.With(
             new Node("a", -3) { hole, Sheet(Red).ShowIn(hole) },
             new Node("b", 0) { Sheet(Red).ShowOutside(hole) },
-            new Node("c", 3) { half, Sheet(Blue).ShowIn(half) },
+            new Node("c", 3) { half, new Node("beside", 0.2f) { Sheet(Blue).ShowIn(half) } },
             new Node("d", 3) { new Drawing(1, 1, p => p.Circle(new(0, 0.4f), 0.05f, Green)) });
-        Assert.Equal([Red, Empty, Red, Blue, Empty, Green], Look(play, new Vector2(-3, 0), new(-3.4f, 0), new(0.4f, 0), new(2.8f, 0), new(3.2f, 0), new(3, 0.4f)));
+        Assert.Equal([Red, Empty, Red, Blue, Empty, Green], Look(play, new Vector2(-3, 0), new(-3.4f, 0), new(0.4f, 0), new(2.8f, 0), new(3.1f, 0), new(3, 0.4f)));
     }
 
     [Fact]
