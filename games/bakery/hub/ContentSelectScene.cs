@@ -57,17 +57,25 @@ public sealed class ContentSelectScene : DSceneBase
         Sounds.Play("bgm_contents");
         shop.Load();
         sale.Init();
+        SetInteraction(false);
         Run(IShowScene());
     }
 
     protected override void OnUpdate()
     {
-        bool canTouch = isFree && wish is null && !DSceneLoadManager.IsSceneLoading;
-        foreach (var input in (UserInput[])[nuvaInput, menu.Input, customer.Input, customer.BalloonInput]) input.Interactable = canTouch;
-        customizeInput.Interactable = canTouch || hand.Active;
+        SetInteraction(CanTouch);
+        if (CanTouch) waited += Clock.Step;
+    }
+
+    /// <summary>A customer waits, and nothing else is going on.</summary>
+    bool CanTouch => isFree && wish is null && !DSceneLoadManager.IsSceneLoading;
+
+    void SetInteraction(bool active)
+    {
+        foreach (var input in (UserInput[])[nuvaInput, menu.Input, customer.Input, customer.BalloonInput]) input.Interactable = active;
+        customizeInput.Interactable = active || hand.Active;
         sale.Input.Interactable = wish is null && ContentSelectSale.IsOpen;
-        foreach (var item in showcase.Items) if (item.Tool.IsReady != canTouch && !item.Tool.IsHeld) item.Tool.IsReady = canTouch;
-        if (canTouch) waited += Clock.Step;
+        foreach (var item in showcase.Items) if (item.Tool.IsReady != active && !item.Tool.IsHeld) item.Tool.IsReady = active;
     }
 
     // ---- the course of events

@@ -1,0 +1,30 @@
+namespace PlayKit;
+
+/// <summary>What a scripted hand does with bars.</summary>
+public static class BarPlay
+{
+    /// <summary>Waits until an item drifts into reach, pulls it out and lets it go somewhere.</summary>
+    public static void TakeFromBar(this Play play, int item, Vector2 to)
+    {
+        var slot = play.Find(item);
+        play.Press(slot.Input);
+        play.Move(slot.Node.WorldPosition - new Vector2(0.4f, 0), 0.06f);
+        play.Move(to);
+        play.Release();
+    }
+
+    /// <summary>Taps an item.</summary>
+    public static void TapOnBar(this Play play, int item) => play.Tap(play.Find(item).Input);
+
+    /// <summary>Says that the choice is made.</summary>
+    public static void Confirm(this Play play) => play.Tap(play.The<CheckButton>().Node.Find<UserInput>()!);
+
+    static BarSlot Find(this Play play, int item)
+    {
+        const float Reach = 0.6f;
+        BarSlot? found = null;
+        play.Until(() => play.Every<ItemBar>().FirstOrDefault(b => b.IsOpen) is { } bar && (found = bar.Slots.FirstOrDefault(s => s.Item == item && play.Game.View.Area.Grow(-Reach).Contains(s.Node.WorldPosition) && InputManager.Instance.CanTouch(s.Input))) is not null,
+            $"item {item} of a bar can be reached");
+        return found!;
+    }
+}

@@ -1,0 +1,109 @@
+using PlayKit;
+using Purlo.Module;
+namespace Lumipa.Bakery.Tests;
+
+public class ShopTests
+{
+    static UserContentData Data => UserControl.UserContentData;
+
+    /// <summary>A shop that knows the child, with so many cakes in its showcase.</summary>
+    static Play Open(int cakes = 0)
+    {
+        var play = Play.Start();
+        foreach (string key in (string[])["bakery_initfirst", "bakery_saleguide", "key_bakery_customizeFirst", "key_bakery_customizeSecond"]) Saved.Set(key, 1);
+        if (cakes > 0) Saved.Set("key_bakery_contentslotdata", SavedJson.Write(Enumerable.Range(0, cakes).Select(i => new SlotData { index = i % 6 }).ToList()));
+        play.Go(GameData.ContentSelectScene);
+        BakeryPlay.Waiting(play);
+        return play;
+    }
+
+    public static TheoryData<int, bool, bool, int, int, bool, bool> Returns => new()
+    {
+        // cakes before, recipe finished, it was ordered | items after, gold, the same customer waits, the sale sign is out
+        { 0, true, true, 0, 18, false, false },
+        { 0, true, false, 1, 0, true, false },
+        { 5, true, false, 6, 0, true, true },
+        { 6, true, false, 6, 0, true, true },           // the oldest cake made room
+        { 6, true, true, 5, 18, false, false },
+        { 2, false, true, 2, 0, false, false },         // left by the back button: the customer is disappointed
+    };
+
+    [Theory]
+    [MemberData(nameof(Returns))]
+    public void What_happens_when_the_child_comes_back_from_the_kitchen(int cakes, bool isFinished, bool isOrdered, int items, int gold, bool sameCustomer, bool sign)
+    {
+        using var play = Open(cakes);
+        if (!isOrdered) Data.CustomerContentIndex = (int)CAKE_CONTENT.ROLL;
+        int customer = Data.CustomerIndex;
+        BakeryPlay.Bake(play, play.The<ContentSelectMenu>().Input, CAKE_CONTENT.COOKIE);
+        if (isFinished) BakeryPlay.Cookies(play);
+        else play.Tap(play.The<CustomUIButton>("back"));
+        play.Until(() => Scenes.Name == GameData.ContentSelectScene, "the shop is open again");
+        BakeryPlay.Waiting(play);
+        Assert.Equal((items, gold, sign), (Data.ContentSlotData.Count, UserControl.Gold, ContentSelectSale.IsOpen));
+        Assert.Equal(sameCustomer, customer == Data.CustomerIndex);
+        Assert.Equal(Data.ContentSlotData.Select(s => s.index).Order(), play.Every<ShowcaseItem>().Select(i => i.SlotData.index).Order());
+    }
+
+    [Theory]
+    [InlineData(5, 5, false)]
+    [InlineData(6, 6, true)]
+    [InlineData(8, 6, true)]
+    public void From_home_the_sale_sign_stands_there_if_the_showcase_is_full(int kept, int shown, bool sign)
+    {
+        using var play = Open(kept);
+        Assert.Equal((shown, sign), (play.Every<ShowcaseItem>().Count(), ContentSelectSale.IsOpen));
+    }
+
+    [Fact]
+    public void A_customer_waits_for_15_seconds_and_again_after_the_menu()
+    {
+        using var play = Open();
+        int customer = Data.CustomerIndex;
+        play.Wait(13);
+        play.Tap(play.The<ContentSelectMenu>().Input);
+        play.Wait(20);
+        play.Tap(play.The<CustomUIButton>("close"));
+        play.Wait(14);
+        Assert.True(Data.IsCustomerWaiting && customer == Data.CustomerIndex);
+        play.Wait(3);
+        Assert.False(Data.IsCustomerWaiting);
+        BakeryPlay.Waiting(play);
+        Assert.NotEqual(customer, Data.CustomerIndex);
+    }
+
+    [Fact]
+    public void A_customer_takes_what_was_ordered_and_nothing_else()
+    {
+        using var play = Open(cakes: 2);
+        var customer = play.The<ContentSelectCustomer>();
+        var cake = play.Every<ShowcaseItem>().First();
+        var home = cake.Node.Position;
+        play.Drag(cake.Tool, customer.Hands.Place);
+        play.Wait(2);
+        Assert.Equal((home, 0), (cake.Node.Position, UserControl.Gold));
+        Data.CustomerContentIndex = (int)CAKE_CONTENT.CAKE;
+        play.Drag(cake.Tool, customer.Hands.Place);
+        BakeryPlay.Waiting(play);
+        Assert.Equal((1, 18), (Data.ContentSlotData.Count, UserControl.Gold));
+    }
+
+    [Fact]
+    public void The_sale_sign_sells_everything_at_once()
+    {
+        using var play = Open(cakes: 6);
+        play.Tap(play.The<ContentSelectSale>().Input);
+        BakeryPlay.Waiting(play);
+        Assert.Equal((0, 108, 108, false), (Data.ContentSlotData.Count, UserControl.Gold, play.The<RewardCounter>().Shown, ContentSelectSale.IsOpen));
+    }
+
+    [Fact]
+    public void A_recipe_that_is_not_there_yet_is_neither_sold_nor_opened()
+    {
+        using var play = Open();
+        UserControl.ADDGold(50);
+        BakeryPlay.Bake(play, play.The<ContentSelectMenu>().Input, CAKE_CONTENT.PRINCESS);
+        play.Wait(4);
+        Assert.Equal((GameData.ContentSelectScene, 50), (Scenes.Name, UserControl.Gold));
+    }
+}
