@@ -31,6 +31,7 @@ public sealed class HomeScene : Scene
         }
         Add(Buttons.Round("settings", Edge.TopRight, -0.8f, -0.8f, popups.OpenSettings));
         Add(Buttons.Round("exit", Edge.TopLeft, 0.8f, -0.8f, AskToLeave, answersBackKey: true));
+        if (Game.Current.Options.IsDeveloper) Add(Buttons.Round("info", Edge.TopLeft, 2.05f, -0.8f, () => SceneChange.To(DevelopersScene.SceneName)));
         Add(new Node("side") { new Anchor(Edge.Right, -0.85f, 0.6f), side });
         Add(block);
         Add(popups);

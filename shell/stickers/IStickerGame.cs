@@ -32,9 +32,9 @@ public sealed record StickerSounds(string Select, string Stick, string Return, s
 
 public static class StickerGames
 {
+    public static IEnumerable<IStickerGame> All => Content.Types
+        .Where(t => t.IsClass && !t.IsAbstract && t.IsAssignableTo(typeof(IStickerGame))).Select(t => (IStickerGame)Activator.CreateInstance(t)!);
+
     /// <summary>The game that a map scene belongs to: its name begins with the game's id.</summary>
-    public static IStickerGame Of(string mapScene) => Content.Types
-        .Where(t => t.IsClass && !t.IsAbstract && t.IsAssignableTo(typeof(IStickerGame)))
-        .Select(t => (IStickerGame)Activator.CreateInstance(t)!)
-        .First(g => mapScene.StartsWith(g.Id, StringComparison.OrdinalIgnoreCase));
+    public static IStickerGame Of(string mapScene) => All.First(g => mapScene.StartsWith(g.Id, StringComparison.OrdinalIgnoreCase));
 }

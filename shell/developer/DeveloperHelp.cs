@@ -1,0 +1,37 @@
+namespace Shell;
+
+/// <summary>Something that helps a developer to try a game: more coins, all stickers, another patient. Each one appears on the developers' page by itself.</summary>
+public abstract class DeveloperHelp
+{
+    public abstract string Title { get; }
+    public abstract void Run();
+
+    public static IReadOnlyList<DeveloperHelp> All() => Content.Types
+        .Where(t => t.IsSubclassOf(typeof(DeveloperHelp)) && !t.IsAbstract).Select(t => (DeveloperHelp)Activator.CreateInstance(t)!).OrderBy(h => h.Title).ToArray();
+}
+
+sealed class ForgetEverything : DeveloperHelp
+{
+    public override string Title => "Forget all saved values";
+    public override void Run() => Game.Current.Preferences.Wipe();
+}
+
+sealed class WinAllStickers : DeveloperHelp
+{
+    public override string Title => "Win all stickers";
+    public override void Run()
+    {
+        foreach (var game in StickerGames.All)
+        {
+            var data = new StickerDataManager(game.Id, game.Stickers);
+            foreach (var sticker in game.Stickers) data.Acquire(sticker.Id);
+        }
+    }
+}
+
+sealed class PlayFaster : DeveloperHelp
+{
+    const float Fast = 5;
+    public override string Title => "Fast or normal pace";
+    public override void Run() => Clock.Scale = Clock.Scale == 1 ? Fast : 1;
+}
