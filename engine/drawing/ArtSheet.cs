@@ -25,8 +25,7 @@ sealed partial class ArtSheet
     {
         this.name = name;
         root = Parse(Content.Text(name + ".svg") ?? throw new FileNotFoundException("there is no such picture"));
-        var box = Numbers((string?)root.Attribute("viewBox") ?? throw new FormatException("it has no viewBox"));
-        (Left, Top, Width, Height) = (box[0], box[1], box[2], box[3]);
+        Head = ArtHead.Of(name);
         Borrow();
         AddKits();
         AddCopies();
@@ -34,26 +33,12 @@ sealed partial class ArtSheet
         if (forPuppet) foreach (var group in root.Descendants().Where(e => e.Attribute("data-still") is not null).ToList()) HoldStill(group, skin);
         else HoldStill(root, skin);
         AddPictures();
-        var grip = (string?)root.Attribute("data-grip") ?? (string?)root.Attribute("data-ground");
-        Grip = grip is null ? [Left + Width / 2, Top + Height / 2] : Numbers(grip);
     }
 
     public XElement Root => root;
     public string[] Skins { get; private set; } = [];
-    public float Left { get; }
-    public float Top { get; }
-    public float Width { get; }
-    public float Height { get; }
+    public ArtHead Head { get; }
 
-    /// <summary>Where a hand holds it, or the point between its feet, else its middle.</summary>
-    public float[] Grip { get; }
-
-    /// <summary>How it is turned in a hand, with the clock, and whether it stays level whatever the hand does.</summary>
-    public (float Turn, bool IsLevel) Hold => ((string?)root.Attribute("data-hold") ?? "") is var hold && hold.Replace("level", "").Trim() is { Length: > 0 } turn
-        ? (Number(turn), hold.StartsWith("level", StringComparison.Ordinal)) : (0, hold.Length > 0);
-
-    /// <summary>The layers of a place from back to front; empty for everything else.</summary>
-    public (string Name, float Depth)[] Layers => root.Elements().Where(IsLayer).Select(e => ((string?)e.Attribute("id") ?? "", Number(e.Attribute("data-depth")!.Value))).ToArray();
     static bool IsLayer(XElement e) => e.Attribute("data-depth") is not null;
 
     /// <summary>Leaves only one named group, at its place.</summary>
@@ -250,9 +235,9 @@ sealed partial class ArtSheet
             string mark = $"p{++count}_";
             var shown = new Picture(group.Attribute("data-picture")!.Value).Sheet;
             var at = Numbers((string?)group.Attribute("data-at") ?? "0 0");
-            var svg = Parse(DrawnName().Replace(shown.ToSvg(shown.Left, shown.Top, shown.Width, shown.Height), "$1" + mark));
+            var svg = Parse(DrawnName().Replace(shown.ToSvg(shown.Head.Left, shown.Head.Top, shown.Head.Width, shown.Head.Height), "$1" + mark));
             svg.Descendants().Attributes().Where(a => a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal)).Remove();
-            string place = Text($"translate({at[0]} {at[1]}) scale({(string?)group.Attribute("data-scale") ?? "1"}) translate({-shown.Grip[0]} {-shown.Grip[1]})");
+            string place = Text($"translate({at[0]} {at[1]}) scale({(string?)group.Attribute("data-scale") ?? "1"}) translate({-shown.Head.Grip[0]} {-shown.Head.Grip[1]})");
             group.Add(new XElement(Svg + "g", new XAttribute("transform", place), svg.Elements()));
         }
     }

@@ -10,7 +10,7 @@ public sealed class Backdrop(string name) : Renderer
     /// <summary>How far a place is drawn beyond its frame, in its own pixels.</summary>
     internal static readonly Vector2 Bleed = new(160, 140);
 
-    readonly (string Name, float Depth)[] layers = Picture.LayersOf(name);
+    readonly (string Name, float Depth)[] layers = Art.LayersOf(name);
     Layer? whole;
     Layer[]? back;
 

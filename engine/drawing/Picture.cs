@@ -1,7 +1,5 @@
-using System.Collections.Concurrent;
 using System.Numerics;
 using SkiaSharp;
-using Svg.Skia;
 namespace Toybox;
 
 /// <summary>
@@ -11,8 +9,6 @@ namespace Toybox;
 public sealed record Picture : IRasterSource
 {
     enum Change { None, Grey, Silhouette, Outline }
-    const float Unit = 1 / View.PixelsPerUnit;
-    static readonly ConcurrentDictionary<(string, string?, string?, string, int, bool), Art> known = new();
 
     readonly string name;
     readonly string? part;
@@ -64,22 +60,15 @@ public sealed record Picture : IRasterSource
     /// <summary>Some layers of a place, by their bits, also beyond its frame; without the empty rest if asked for.</summary>
     internal Picture OnlyLayers(int bits, bool trim = false) => this with { Layers = bits, IsTrimmed = trim };
 
-    /// <summary>The layers of a place from back to front, each with its depth.</summary>
-    internal static (string Name, float Depth)[] LayersOf(string name)
-    {
-        try { return new ArtSheet(name).Layers; }
-        catch (Exception e) when (Art.IsBroken(e)) { return []; }
-    }
-
     /// <summary>Its drawing as SVG, to be put into another one.</summary>
     internal ArtSheet Sheet => part is null ? new(name, Skin, Changes) : new ArtSheet(name, Skin, Changes).Only(part);
 
     /// <summary>How it lies in a hand.</summary>
-    internal (float Turn, bool IsLevel) Hold => drawn is null && Fault is null ? Sheet.Hold : default;
+    internal (float Turn, bool IsLevel) Hold => drawn is null && Fault is null ? ArtHead.Of(name).Hold : default;
 
     // ---- measures
 
-    Art Drawing => known.GetOrAdd((name, Skin, part, Changes, Layers, IsTrimmed), Art.Read);
+    Art Drawing => Art.Of(new(name, Skin, part, Changes, Layers, IsTrimmed));
 
     public Vector2 Size => drawn?.Size ?? Drawing.Area.Size;
 
@@ -89,10 +78,10 @@ public sealed record Picture : IRasterSource
     /// <summary>Why it cannot be shown as asked, or null.</summary>
     public string? Fault => drawn is null ? Drawing.Fault : null;
 
-    /// <summary>Notes it as missing if it cannot be shown as asked.</summary>
+    /// <summary>Notes it as missing if it cannot be shown as asked. A game in a window does not wait for that: it finds out when the pixels are there.</summary>
     internal void Report()
     {
-        if (Fault is { } fault) Log.Missing("picture", Name, fault);
+        if (drawn is null && (Game.Current.Options.HasWindow ? Drawing.KnownFault : Drawing.Fault) is { } fault) Log.Missing("picture", Name, fault);
     }
 
     /// <summary>Its pixels, at so many a unit.</summary>
@@ -144,88 +133,4 @@ public sealed record Picture : IRasterSource
         Change.Silhouette or Change.Outline => SKColorFilter.CreateBlendMode(VariantColor.ToSkia(), SKBlendMode.SrcIn),
         _ => null,
     };
-
-    /// <summary>A drawing that was read once and is shared by all games of this program; what cannot be read becomes a stand-in.</summary>
-    sealed class Art
-    {
-        readonly Lazy<SKSvg> svg;
-        readonly float left, top;
-
-        Art(Rect area, float left, float top, string? fault, Func<string> text)
-        {
-            (Area, Fault, this.left, this.top) = (area, fault, left, top);
-            svg = new(() =>
-            {
-                var drawing = new SKSvg();
-                try { drawing.FromSvg(text()); }
-                catch (Exception e) { Fault = e.Message; }
-                if (drawing.Picture is null) drawing.FromSvg(StandIn);
-                return drawing;
-            });
-        }
-
-        public Rect Area { get; }
-        public string? Fault { get; private set; }
-
-        public static Art Read((string Name, string? Skin, string? Part, string Changes, int Layers, bool IsTrimmed) wanted)
-        {
-            try
-            {
-                var sheet = new ArtSheet(wanted.Name, wanted.Skin, wanted.Changes);
-                if (wanted.Part is not null) sheet.Only(wanted.Part);
-                float x = sheet.Left, y = sheet.Top, w = sheet.Width, h = sheet.Height;
-                if (wanted.Layers != 0)
-                {
-                    sheet.Only(i => (wanted.Layers >> i & 1) != 0);
-                    (x, y, w, h) = (x - Backdrop.Bleed.X, y - Backdrop.Bleed.Y, w + 2 * Backdrop.Bleed.X, h + 2 * Backdrop.Bleed.Y);
-                }
-                string text = sheet.ToSvg(x, y, w, h);
-                if (wanted.IsTrimmed) (x, y, w, h) = Trim(text, x, y, w, h);
-                if (wanted.IsTrimmed) text = sheet.ToSvg(x, y, w, h);
-                return new(new Rect((x - sheet.Grip[0]) * Unit, (sheet.Grip[1] - y - h) * Unit, w * Unit, h * Unit), sheet.Grip[0] - x, sheet.Grip[1] - y, null, () => text);
-            }
-            catch (Exception e) when (IsBroken(e))
-            {
-                return new(Rect.Around(Vector2.Zero, Vector2.One), 50, 50, e.Message, () => StandIn);
-            }
-        }
-
-        public static bool IsBroken(Exception e) => e is IOException or FormatException or KeyNotFoundException or System.Xml.XmlException or ArgumentException or InvalidOperationException or IndexOutOfRangeException;
-
-        /// <summary>The part of a region that is not empty, found on a small copy.</summary>
-        static (float, float, float, float) Trim(string text, float x, float y, float w, float h)
-        {
-            const int Cell = 8;
-            using var svg = new SKSvg();
-            svg.FromSvg(text);
-            using var small = new SKBitmap((int)(w / Cell) + 1, (int)(h / Cell) + 1, SKColorType.Rgba8888, SKAlphaType.Premul);
-            using (var canvas = new SKCanvas(small))
-            {
-                canvas.Clear();
-                canvas.Scale(1f / Cell);
-                if (svg.Picture is { } picture) canvas.DrawPicture(picture);
-            }
-            int left = small.Width, top = small.Height, right = 0, bottom = 0;
-            var pixels = small.GetPixelSpan();
-            for (int i = 3; i < pixels.Length; i += 4)
-            {
-                if (pixels[i] == 0) continue;
-                int row = i / small.RowBytes, column = i % small.RowBytes / 4;
-                (left, right, top, bottom) = (Math.Min(left, column), Math.Max(right, column + 1), Math.Min(top, row), Math.Max(bottom, row + 1));
-            }
-            if (right == 0) return (x, y, 1, 1);
-            float Low(int cell) => Math.Max(0, (cell - 1) * Cell);
-            return (x + Low(left), y + Low(top), Math.Min(w, (right + 1) * Cell) - Low(left), Math.Min(h, (bottom + 1) * Cell) - Low(top));
-        }
-
-        public void Draw(SKCanvas canvas)
-        {
-            canvas.Scale(Unit, -Unit);
-            canvas.Translate(-left, -top);
-            if (svg.Value.Picture is { } picture) canvas.DrawPicture(picture);
-        }
-
-        const string StandIn = "<svg xmlns='http://www.w3.org/2000/svg' width='100' height='100'><rect x='4' y='4' width='92' height='92' rx='20' fill='#FF9FB8' stroke='#9B7BE0' stroke-width='8' stroke-dasharray='14 9'/>" +
-            "<path d='M34 38Q36 22 51 22T68 38Q68 50 51 56V64' fill='none' stroke='#9B7BE0' stroke-width='11' stroke-linecap='round'/><circle cx='51' cy='80' r='7' fill='#9B7BE0'/></svg>";
-    }
 }

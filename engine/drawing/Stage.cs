@@ -9,13 +9,14 @@ public sealed class Stage : IDisposable
     readonly Game game = Game.Current;
     readonly DrawOrder order;
     Painter? painter;
+    Scene? fresh;
 
     public Stage()
     {
         order = new(game);
         game.Scenes.Leaving += Rasters.BeginScene;
         game.Scenes.Opened += Prepare;
-        game.Scenes.Loading.Add(() => Rasters.IsBusy);
+        game.Scenes.Loading.Add(IsLoading);
     }
 
     public Rasters Rasters { get; } = new();
@@ -26,8 +27,17 @@ public sealed class Stage : IDisposable
     /// <summary>Has the pictures of a new scene made while the screen is still covered, those that are hidden at first included.</summary>
     void Prepare(Scene scene)
     {
+        fresh = scene;
         if (Rasters.Upload is null) return;
         foreach (var renderer in scene.Node.All<Renderer>()) renderer.Prepare(Rasters);
+    }
+
+    /// <summary>Asked once the scene has started: what came by that is prepared too.</summary>
+    bool IsLoading()
+    {
+        if (fresh is { } scene) Prepare(scene);
+        fresh = null;
+        return Rasters.IsBusy;
     }
 
     /// <summary>Draws one frame into this part of a canvas, in its pixels.</summary>
@@ -59,8 +69,11 @@ public sealed class Stage : IDisposable
     void DrawAll(Painter painter, Matrix3x2 view, Rect seen)
     {
         var (mask, outside) = ((Mask?)null, false);
-        foreach (var (renderer, group) in order.Sorted)
+        var sorted = order.Sorted;
+        bool onlyCover = game.Scenes.IsOpening && Rasters.IsBusy && IsCovered(sorted);
+        foreach (var (renderer, group) in sorted)
         {
+            if (onlyCover && group < Layers.Cover) continue;
             float alpha = renderer.Node.WorldAlpha;
             if (alpha <= 0.002f || renderer.Color.A <= 0.002f) continue;
             var world = renderer.Node.World;
@@ -77,6 +90,15 @@ public sealed class Stage : IDisposable
             renderer.Draw(painter);
         }
         mask?.End(painter, outside);
+    }
+
+    /// <summary>Scenes change behind a cover that hides everything: it goes on moving while the pictures behind it are being made.</summary>
+    bool IsCovered(List<(Renderer Renderer, int Group)> sorted)
+    {
+        const float Part = 0.4f;      // a curtain has two halves
+        for (int i = sorted.Count - 1; i >= 0 && sorted[i].Group >= Layers.Cover; i--)
+            if (sorted[i].Renderer is var r && r.Color.A * r.Node.WorldAlpha > 0.99f && r.Bounds.Width > game.View.Width * Part) return true;
+        return false;
     }
 
     /// <summary>Where a component lies in the order of drawing.</summary>

@@ -20,7 +20,7 @@ sealed class RigReader
     RigReader(ArtSheet sheet, string? skin)
     {
         (this.sheet, this.skin) = (sheet, skin);
-        size = new(sheet.Width, sheet.Height);
+        size = new(sheet.Head.Width, sheet.Head.Height);
         defs = sheet.Root.Elements().FirstOrDefault(e => e.Name.LocalName == "defs")?.ToString(SaveOptions.DisableFormatting) ?? "";
     }
 
@@ -47,7 +47,7 @@ sealed class RigReader
             Name = name,
             Plan = (string?)sheet.Root.Attribute("data-plan") ?? "",
             Size = size,
-            Ground = new(sheet.Grip[0], sheet.Grip[1]),
+            Ground = new(sheet.Head.Grip[0], sheet.Head.Grip[1]),
             Height = (string?)sheet.Root.Attribute("data-tall") is { } tall ? ArtSheet.Number(tall) : size.Y,
             Skins = skins,
             Bones = bones,

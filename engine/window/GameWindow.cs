@@ -79,15 +79,9 @@ public sealed unsafe class GameWindow : IDisposable
     public void Show(string playThrough)
     {
         isScripted = true;
-        game.Camera.Add(new Node("hand") { new Drawing(game.View.Width, game.View.Height, ShowHand) { Group = Layers.Cover, Order = int.MaxValue } });
+        game.Camera.Add(new Node("hand") { new ScriptedHand { Group = Layers.Cover, Order = int.MaxValue } });
         try { PlayThroughs.Run(playThrough, new Play(game, () => { Frame(); if (IsClosed) throw new OperationCanceledException(); })); }
         catch (OperationCanceledException) when (IsClosed) { }
-    }
-
-    static void ShowHand(Painter painter)
-    {
-        painter.Circle(Pointer.InView, 0.3f, Color.White.Fade(Pointer.IsDown ? 0.7f : 0.3f));
-        painter.Ring(Pointer.InView, 0.3f, 0.05f, Color.Black.Fade(0.4f));
     }
 
     /// <summary>One frame, on time: events, a step of the game, and its picture unless the game is late.</summary>

@@ -1,0 +1,121 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+using Svg.Skia;
+namespace Toybox;
+
+/// <summary>One drawing in one dress: read once, when it is first needed, and shared by all games of this program. What cannot be read becomes a stand-in.</summary>
+sealed class Art
+{
+    /// <param name="Layers">Some layers of a place, by their bits; 0 for everything else.</param>
+    /// <param name="IsTrimmed">Without the empty rest around them.</param>
+    public sealed record Wish(string Name, string? Skin, string? Part, string Changes, int Layers, bool IsTrimmed);
+
+    const float Unit = 1 / View.PixelsPerUnit;
+    const string StandIn = "<svg xmlns='http://www.w3.org/2000/svg' width='100' height='100'><rect x='4' y='4' width='92' height='92' rx='20' fill='#FF9FB8' stroke='#9B7BE0' stroke-width='8' stroke-dasharray='14 9'/>" +
+        "<path d='M34 38Q36 22 51 22T68 38Q68 50 51 56V64' fill='none' stroke='#9B7BE0' stroke-width='11' stroke-linecap='round'/><circle cx='51' cy='80' r='7' fill='#9B7BE0'/></svg>";
+    static readonly ConcurrentDictionary<Wish, Art> known = new();
+
+    readonly Wish wish;
+    readonly SKRect region = new(0, 0, 100, 100);
+    readonly float[] grip = [50, 50];
+    readonly Lazy<string> text;
+    readonly Lazy<SKSvg> svg;
+    string? fault;
+
+    Art(Wish wish)
+    {
+        this.wish = wish;
+        text = new(ReadText);
+        svg = new(() => Parse(text.Value) ?? Parse(StandIn)!);
+        try
+        {
+            var head = ArtHead.Of(wish.Name);
+            grip = head.Grip;
+            region = SKRect.Create(head.Left, head.Top, head.Width, head.Height);
+            if (wish.Layers != 0) region.Inflate(Backdrop.Bleed.X, Backdrop.Bleed.Y);
+            if (wish.IsTrimmed) region = Trim(region);
+        }
+        catch (Exception e) when (IsBroken(e)) { fault = e.Message; }
+        Area = new((region.Left - grip[0]) * Unit, (grip[1] - region.Bottom) * Unit, region.Width * Unit, region.Height * Unit);
+    }
+
+    public static Art Of(Wish wish) => known.GetOrAdd(wish, w => new(w));
+
+    /// <summary>The layers of a place from back to front, each with its depth; none where the drawing is missing.</summary>
+    public static (string Name, float Depth)[] LayersOf(string name)
+    {
+        try { return ArtHead.Of(name).Layers; }
+        catch (Exception e) when (IsBroken(e)) { return []; }
+    }
+
+    /// <summary>What it fills around its grip, in units.</summary>
+    public Rect Area { get; }
+
+    /// <summary>Why it cannot be shown as asked, or null; reads the whole drawing.</summary>
+    public string? Fault => text.Value.Length > 0 ? fault : null;
+
+    /// <summary>The same, as far as it is known by now.</summary>
+    public string? KnownFault => fault;
+
+    public void Draw(SKCanvas canvas)
+    {
+        bool isStandIn = Fault is not null;
+        canvas.Scale(Unit, -Unit);
+        canvas.Translate(isStandIn ? -50 : region.Left - grip[0], isStandIn ? -50 : region.Top - grip[1]);
+        canvas.DrawPicture(svg.Value.Picture!);
+    }
+
+    string ReadText()
+    {
+        if (fault is not null) return StandIn;
+        try { return Sheet().ToSvg(region.Left, region.Top, region.Width, region.Height); }
+        catch (Exception e) when (IsBroken(e))
+        {
+            fault = e.Message;
+            return StandIn;
+        }
+    }
+
+    ArtSheet Sheet()
+    {
+        var sheet = new ArtSheet(wish.Name, wish.Skin, wish.Changes);
+        if (wish.Part is not null) sheet.Only(wish.Part);
+        if (wish.Layers != 0) sheet.Only(i => (wish.Layers >> i & 1) != 0);
+        return sheet;
+    }
+
+    SKSvg? Parse(string drawing)
+    {
+        var parsed = new SKSvg();
+        try { parsed.FromSvg(drawing); }
+        catch (Exception e) { fault ??= e.Message; }
+        return parsed.Picture is null ? null : parsed;
+    }
+
+    /// <summary>The part of a region that is not empty, found on a small copy.</summary>
+    SKRect Trim(SKRect region)
+    {
+        const int Cell = 8;
+        using var full = Parse(Sheet().ToSvg(region.Left, region.Top, region.Width, region.Height));
+        using var small = new SKBitmap((int)(region.Width / Cell) + 1, (int)(region.Height / Cell) + 1, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using (var canvas = new SKCanvas(small))
+        {
+            canvas.Clear();
+            canvas.Scale(1f / Cell);
+            if (full?.Picture is { } picture) canvas.DrawPicture(picture);
+        }
+        var filled = SKRectI.Empty;
+        var pixels = small.GetPixelSpan();
+        for (int i = 3; i < pixels.Length; i += 4)
+            if (pixels[i] != 0) filled = Include(filled, i % small.RowBytes / 4, i / small.RowBytes);
+        if (filled.IsEmpty) return SKRect.Create(region.Left, region.Top, 1, 1);
+        filled.Inflate(1, 1);
+        var trimmed = SKRect.Create(region.Left + filled.Left * Cell, region.Top + filled.Top * Cell, filled.Width * Cell, filled.Height * Cell);
+        return SKRect.Intersect(trimmed, region);
+    }
+
+    static SKRectI Include(SKRectI r, int x, int y) =>
+        r.IsEmpty ? new(x, y, x + 1, y + 1) : new(Math.Min(r.Left, x), Math.Min(r.Top, y), Math.Max(r.Right, x + 1), Math.Max(r.Bottom, y + 1));
+
+    static bool IsBroken(Exception e) => e is IOException or FormatException or KeyNotFoundException or System.Xml.XmlException or ArgumentException or InvalidOperationException or IndexOutOfRangeException;
+}

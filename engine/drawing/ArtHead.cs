@@ -1,0 +1,65 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Xml;
+namespace Toybox;
+
+/// <summary>The measures of a drawing, read from its first lines: the rest of it can wait until it is seen.</summary>
+sealed class ArtHead
+{
+    static readonly ConcurrentDictionary<string, ArtHead> known = new(StringComparer.OrdinalIgnoreCase);
+    readonly string name;
+    readonly Lazy<(string, float)[]> layers;
+
+    ArtHead(string name)
+    {
+        this.name = name;
+        using var reader = Open();
+        float[] box = Numbers(reader.GetAttribute("viewBox") ?? throw new FormatException("it has no viewBox"));
+        (Left, Top, Width, Height) = (box[0], box[1], box[2], box[3]);
+        string? grip = reader.GetAttribute("data-grip") ?? reader.GetAttribute("data-ground");
+        Grip = grip is null ? [Left + Width / 2, Top + Height / 2] : Numbers(grip);
+        string hold = reader.GetAttribute("data-hold") ?? "", turn = hold.Replace("level", "").Trim();
+        Hold = turn.Length > 0 ? (Numbers(turn)[0], hold.StartsWith("level", StringComparison.Ordinal)) : (0, hold.Length > 0);
+        layers = new(ReadLayers);
+    }
+
+    /// <summary>The head of a drawing; fails if there is none or its first lines are broken.</summary>
+    public static ArtHead Of(string name) => known.GetOrAdd(name, n => new(n));
+
+    public float Left { get; }
+    public float Top { get; }
+    public float Width { get; }
+    public float Height { get; }
+
+    /// <summary>Where a hand holds it, or the point between its feet, else its middle.</summary>
+    public float[] Grip { get; }
+
+    /// <summary>How it is turned in a hand, with the clock, and whether it stays level whatever the hand does.</summary>
+    public (float Turn, bool IsLevel) Hold { get; }
+
+    /// <summary>The layers of a place from back to front; empty for everything else.</summary>
+    public (string Name, float Depth)[] Layers => layers.Value;
+
+    (string, float)[] ReadLayers()
+    {
+        var found = new List<(string, float)>();
+        using var reader = Open();
+        for (reader.Read(); !reader.EOF;)
+        {
+            if (reader.NodeType != XmlNodeType.Element) { reader.Read(); continue; }
+            if (reader.GetAttribute("data-depth") is { } depth) found.Add((reader.GetAttribute("id") ?? "", Numbers(depth)[0]));
+            reader.Skip();
+        }
+        return [.. found];
+    }
+
+    /// <summary>Stands on the outermost element.</summary>
+    XmlReader Open()
+    {
+        var reader = XmlReader.Create(Content.Open(name + ".svg") ?? throw new FileNotFoundException("there is no such picture"), new() { CloseInput = true });
+        reader.MoveToContent();
+        return reader;
+    }
+
+    static float[] Numbers(string text) => text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(n => float.Parse(n, CultureInfo.InvariantCulture)).ToArray();
+}
