@@ -18,6 +18,8 @@ public static class HomePlay
         play.Picture("home_tall", 1024, 768);
         play.Picture("home_wide", 1560, 720);
 
+        play.Tap(new Vector2(-3, 2.6f));
+        play.Tap(new Vector2(0, 2.3f));
         foreach (var game in GamePack.All)
         {
             play.Tap(play.The<CustomUIButton>(game.Id));

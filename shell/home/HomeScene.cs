@@ -7,6 +7,12 @@ public sealed class HomeScene : Scene
     const float SignSize = 0.8f;
     static readonly Vector2 grid = new(2.85f, 2.45f), firstSign = new(-2.85f, 0.3f);
 
+    static readonly Emitter lights = new()
+    {
+        Pictures = ["cast/things/fx/sparkle"], Rate = 2.5f, Life = (3, 5), Spread = new(13, 5), Angle = (60, 120), Speed = (0.1f, 0.35f), Size = (0.15f, 0.4f),
+        Growth = (0, 1, 0), Colors = [Paint.White, Paint.Cream, Paint.Pink],
+    };
+
     readonly Node block = new Node("block") { new TouchShield() }.Hidden();
     readonly Puppet nuva = new("nuva") { Height = 3.3f, Skin = "party" }, diro = new("diro") { Height = 3.3f, Skin = "party" };
     readonly List<GameSign> signs = [];
@@ -18,8 +24,8 @@ public sealed class HomeScene : Scene
     {
         popups = new HomePopups { IsLeaving = () => isLeaving };
         side = new SideAds();
-        Add(new Node("place") { new Backdrop("shell/home/home") });
-        Add(new Node("title", 0, 2.55f) { new Sprite("shell/home/title") { Pivot = new(0.5f) } }.Sized(0.55f));
+        Add(Place());
+        Add(Title());
         Add(Friend("nuva", nuva, -5.25f));
         Add(Friend("diro", diro, 5.25f));
         for (int i = 0; i < GamePack.All.Count; i++)
@@ -35,6 +41,29 @@ public sealed class HomeScene : Scene
         Add(new Node("side") { new Anchor(Edge.Right, -0.85f, 0.6f), side });
         Add(block);
         Add(popups);
+    }
+
+    /// <summary>Lights float over the meadow, and wherever it is touched it sparkles.</summary>
+    static Node Place()
+    {
+        var touch = new UserInput { useClick = true };
+        touch.onPress += _ =>
+        {
+            Sounds.Play("home_touch");
+            Effects.Play(Effects.Sparkle(size: 0.6f), Pointer.Position);
+        };
+        return new Node("place") { new Backdrop("shell/home/home"), new Box(16, 10), touch, new Particles(lights) { Order = 2 } };
+    }
+
+    static Node Title()
+    {
+        var touch = new UserInput { useClick = true };
+        touch.onPress += title =>
+        {
+            Sounds.Play("home_title");
+            title.Node.PunchScale(0.06f, 0.6f);
+        };
+        return new Node("title", 0, 2.55f) { new Sprite("shell/home/title") { Pivot = new(0.5f), Order = 3 }, new Box(7, 3), touch }.Sized(0.55f);
     }
 
     /// <summary>Touched, they laugh and hop.</summary>

@@ -6,7 +6,6 @@ public class HomeTests
     public void From_the_logo_to_every_game_and_back()
     {
         using var play = Play.Start();
-        play.AllowsMissing = true;
         PlayThroughs.Run("home", play);
     }
 }
