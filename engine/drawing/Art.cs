@@ -92,30 +92,14 @@ sealed class Art
         return parsed.Picture is null ? null : parsed;
     }
 
-    /// <summary>The part of a region that is not empty, found on a small copy.</summary>
+    /// <summary>The part of a region that is not empty.</summary>
     SKRect Trim(SKRect region)
     {
-        const int Cell = 8;
         using var full = Parse(Sheet().ToSvg(region.Left, region.Top, region.Width, region.Height));
-        using var small = new SKBitmap((int)(region.Width / Cell) + 1, (int)(region.Height / Cell) + 1, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using (var canvas = new SKCanvas(small))
-        {
-            canvas.Clear();
-            canvas.Scale(1f / Cell);
-            if (full?.Picture is { } picture) canvas.DrawPicture(picture);
-        }
-        var filled = SKRectI.Empty;
-        var pixels = small.GetPixelSpan();
-        for (int i = 3; i < pixels.Length; i += 4)
-            if (pixels[i] != 0) filled = Include(filled, i % small.RowBytes / 4, i / small.RowBytes);
-        if (filled.IsEmpty) return SKRect.Create(region.Left, region.Top, 1, 1);
-        filled.Inflate(1, 1);
-        var trimmed = SKRect.Create(region.Left + filled.Left * Cell, region.Top + filled.Top * Cell, filled.Width * Cell, filled.Height * Cell);
-        return SKRect.Intersect(trimmed, region);
+        var filled = Extent.Of(full?.Picture, region.Width, region.Height);
+        filled.Offset(region.Left, region.Top);
+        return SKRect.Intersect(filled, region);
     }
-
-    static SKRectI Include(SKRectI r, int x, int y) =>
-        r.IsEmpty ? new(x, y, x + 1, y + 1) : new(Math.Min(r.Left, x), Math.Min(r.Top, y), Math.Max(r.Right, x + 1), Math.Max(r.Bottom, y + 1));
 
     static bool IsBroken(Exception e) => e is IOException or FormatException or KeyNotFoundException or System.Xml.XmlException or ArgumentException or InvalidOperationException or IndexOutOfRangeException;
 }

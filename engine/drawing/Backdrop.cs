@@ -20,10 +20,14 @@ public sealed class Backdrop(string name) : Renderer
     /// <summary>The order its front layers are drawn at.</summary>
     public int FrontOrder { get; init; } = 50;
 
+    /// <summary>The camera travels here: the layers are made ready one by one.</summary>
+    public bool IsTravelled { get; init; }
+
     int FirstFront => Array.FindIndex(layers, l => FrontFrom is null ? l.Depth > 1 : l.Name == FrontFrom) is >= 0 and var i ? i : layers.Length;
 
     /// <summary>All back layers in one picture: while the camera rests, they are drawn at once.</summary>
     Layer Whole => whole ??= new(new Picture(name).OnlyLayers(layers.Length == 0 ? -1 : (1 << FirstFront) - 1), 1);
+    Layer[] Back => back ??= [.. Enumerable.Range(0, FirstFront).Select(One)];
     Layer One(int i) => new(new Picture(name).OnlyLayers(1 << i, trim: true), layers[i].Depth);
 
     public override Rect Area => Whole.Picture.Area;
@@ -39,10 +43,15 @@ public sealed class Backdrop(string name) : Renderer
     protected internal override void Draw(Painter painter)
     {
         if (Node.Game!.Camera.Position == Vector2.Zero) Whole.Draw(painter, Node);
-        else foreach (var layer in back ??= Enumerable.Range(0, FirstFront).Select(One).ToArray()) layer.Draw(painter, Node);
+        else foreach (var layer in Back) layer.Draw(painter, Node);
     }
 
-    protected internal override void Prepare(Rasters rasters) => rasters.Need(Whole.Picture);
+    protected internal override void Prepare(Rasters rasters)
+    {
+        if (!IsTravelled) rasters.Need(Whole.Picture);
+        else foreach (var layer in Back) rasters.Need(layer.Picture);
+    }
+
     protected override void OnDisable() => (whole, back) = (null, null);
 
     sealed class Layer(Picture picture, float depth)

@@ -15,7 +15,7 @@ sealed class Page(List<Page.Source> sources) : IRasterSource
 
     /// <summary>Limbs may reach this far out of the drawing.</summary>
     const float Room = 500;
-    const float Gap = 6, Cell = 8;
+    const float Gap = 6;
 
     /// <summary>A spot of plain white: what has only a colour takes it from here.</summary>
     public static readonly Vector2 White = new(10, 10);
@@ -50,24 +50,8 @@ sealed class Page(List<Page.Source> sources) : IRasterSource
         svg.FromSvg(source.Text(Room));
         using var recorder = new SKPictureRecorder();
         var size = source.Size + new Vector2(2 * Room);
-        using var small = new SKBitmap((int)(size.X / Cell) + 1, (int)(size.Y / Cell) + 1, SKColorType.Alpha8, SKAlphaType.Premul);
-        using (var canvas = new SKCanvas(small))
-        {
-            canvas.Clear();
-            canvas.Scale(1 / Cell);
-            canvas.DrawPicture(svg.Picture);
-        }
-        int left = small.Width, top = small.Height, right = -1, bottom = -1;
-        var pixels = small.GetPixelSpan();
-        for (int y = 0; y < small.Height; y++)
-        {
-            var line = pixels.Slice(y * small.RowBytes, small.Width);
-            int first = line.IndexOfAnyExcept((byte)0);
-            if (first < 0) continue;
-            (left, right) = (Math.Min(left, first), Math.Max(right, line.LastIndexOfAnyExcept((byte)0)));
-            (top, bottom) = (Math.Min(top, y), y);
-        }
-        var area = right < 0 ? new SKRect(0, 0, 1, 1) : new SKRect((left - 0.5f) * Cell - Room, (top - 0.5f) * Cell - Room, (right + 1.5f) * Cell - Room, (bottom + 1.5f) * Cell - Room);
+        var area = Extent.Of(svg.Picture, size.X, size.Y);
+        area.Offset(-Room, -Room);
         var copy = recorder.BeginRecording(area);
         copy.Translate(-Room, -Room);
         copy.DrawPicture(svg.Picture);
