@@ -36,6 +36,9 @@ public sealed class Painter : IDisposable
         internal set => matrix = value * start;
     }
 
+    /// <summary>How many settings of the canvas have been put aside; going back takes those up that were left open.</summary>
+    internal int Depth { get => canvas.SaveCount; set => canvas.RestoreToCount(value); }
+
     /// <summary>Pixels a unit has here.</summary>
     public float Scale => matrix.Growth();
 

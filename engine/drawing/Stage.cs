@@ -87,9 +87,21 @@ public sealed class Stage : IDisposable
             }
             painter.Matrix = world * place;
             painter.Color = renderer.Color.Fade(alpha);
-            renderer.Draw(painter);
+            Draw(renderer, painter);
         }
         mask?.End(painter, outside);
+    }
+
+    /// <summary>Whoever fails to draw is switched off; the rest of the picture stays whole.</summary>
+    void Draw(Renderer renderer, Painter painter)
+    {
+        int saved = painter.Depth;
+        try { renderer.Draw(painter); }
+        catch (Exception e)
+        {
+            painter.Depth = saved;
+            game.Fault(renderer, e);
+        }
     }
 
     /// <summary>Scenes change behind a cover that hides everything: it goes on moving while the pictures behind it are being made.</summary>

@@ -48,9 +48,8 @@ sealed unsafe class GlScreen : Screen
         var gl = SDL_GL_CreateContext(window);
         if (gl is null) return null;
         SDL_GL_SetSwapInterval(1);
-        // Which of the two ways works depends on how the system opens its contexts; the wrong one gives nothing.
-        using var access = GRGlInterface.Create() ?? GRGlInterface.Create(name => SDL_GL_GetProcAddress(name));
-        if (access is null || GRContext.CreateGl(access) is not { } context)
+        var context = Connect(GRGlInterface.Create()) ?? Connect(GRGlInterface.Create(name => SDL_GL_GetProcAddress(name)));
+        if (context is null)
         {
             SDL_GL_DestroyContext(gl);
             return null;
@@ -59,6 +58,12 @@ sealed unsafe class GlScreen : Screen
         rasters.Upload = image => image.ToTextureImage(context, mipmapped: Rasters.HasCopies(image)) ?? image;
         rasters.OpenSheet = info => SKSurface.Create(context, budgeted: true, info);
         return new(window, gl, context);
+    }
+
+    /// <summary>Which way to the system's functions works depends on how it opens its contexts; the wrong one gives nothing.</summary>
+    static GRContext? Connect(GRGlInterface? functions)
+    {
+        using (functions) return functions is null ? null : GRContext.CreateGl(functions);
     }
 
     public override SKCanvas Begin(int width, int height)

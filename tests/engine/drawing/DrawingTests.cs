@@ -89,6 +89,19 @@ public class DrawingTests
     }
 
     [Fact]
+    public void Who_fails_to_draw_is_switched_off_and_the_rest_is_still_seen()
+    {
+        var lines = new List<string>();
+        using var play = new Play(new Game(new() { Write = lines.Add }));
+        var broken = new Drawing(1, 1, p => { p.Canvas.SaveLayer(); throw new InvalidOperationException("out of paint"); });
+        foreach (var node in new[] { new Node("easel") { broken }, new Node("b", 2) { Sheet(Green) } }) play.Game.Root.Add(node);
+        play.Wait(0);
+        Assert.Equal([Green], Look(play, new Vector2(2, 0)));
+        Assert.False(broken.Enabled);
+        Assert.Contains("easel", Assert.Single(lines));
+    }
+
+    [Fact]
     public void A_surface_knows_how_much_is_wiped_off_and_shows_what_is_left()
     {
         var dirt = new Surface($"{Block}#left");
