@@ -84,6 +84,8 @@ public sealed record Picture : IRasterSource
         if (drawn is null && (Game.Current.Options.HasWindow ? Drawing.KnownFault : Drawing.Fault) is { } fault) Log.Missing("picture", Name, fault);
     }
 
+    bool IRasterSource.IsFree => drawn is null;
+
     /// <summary>Its pixels, at so many a unit.</summary>
     SKImage IRasterSource.Rasterise(float scale)
     {

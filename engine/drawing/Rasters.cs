@@ -10,6 +10,9 @@ public interface IRasterSource
 
     /// <summary>Its size in units, to know what its pixels cost.</summary>
     Vector2 Size { get; }
+
+    /// <summary>Whether any thread can draw it; what a game draws by code may ask the game.</summary>
+    bool IsFree => true;
 }
 
 /// <summary>The pixels of all pictures on show: made once for the size they are shown at, off the main thread where there is time for it, and freed when their scene has gone.</summary>
@@ -151,6 +154,7 @@ public sealed class Raster(Rasters owner, IRasterSource source)
     {
         wanted = scale = Math.Max(wanted, Fit(scale));
         if (pending is not null || scale <= Scale * Tolerance) return;
+        if (!source.IsFree) { Take(source.Rasterise(scale), scale); return; }
         pendingScale = scale;
         owner.Expect();
         pending = Task.Run(() => source.Rasterise(scale));

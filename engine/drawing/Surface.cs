@@ -8,58 +8,30 @@ namespace Toybox;
 /// </summary>
 public sealed class Surface : Renderer
 {
-    const float Detail = View.PixelsPerUnit;
-    const int Cell = 12;
-
     readonly Picture? picture;
-    readonly Vector2 size;
-    readonly SKBitmap pixels;
-    readonly SKCanvas canvas;
-    readonly SKImage? whole;
-    readonly bool[] wanted, done;
-    readonly int columns, rows;
     readonly Rect area;
-    int wantedCount, doneCount;
-    SKRectI dirty;
+    readonly bool isHidden;
+    Task<Sheet>? making;
     SKSurface? shown;
+    (Picture Picture, float Scale, SKImage Image)? lastStamp;
 
     /// <summary>A picture that can be wiped off, or one that is hidden at first and uncovered by strokes.</summary>
-    public Surface(Picture picture, bool hidden = false) : this(picture.Area)
-    {
-        this.picture = picture;
-        whole = ((IRasterSource)picture).Rasterise(Detail);
-        if (!hidden) canvas.DrawImage(whole, -Rasters.Margin, -Rasters.Margin, SKSamplingOptions.Default);
-        using var shape = SKBitmap.FromImage(whole);
-        for (int i = 0; i < wanted.Length; i++)
-            wanted[i] = shape.GetPixel(Math.Min(shape.Width - 1, i % columns * Cell + Cell / 2), Math.Min(shape.Height - 1, i / columns * Cell + Cell / 2)).Alpha > 127;
-        wantedCount = wanted.Count(w => w);
-    }
+    public Surface(Picture picture, bool hidden = false) => (this.picture, area, isHidden) = (picture, picture.Area, hidden);
 
     /// <summary>An empty sheet to paint on.</summary>
-    public Surface(float width, float height) : this(Rect.Around(Vector2.Zero, new(width, height)))
-    {
-        Array.Fill(wanted, true);
-        wantedCount = wanted.Length;
-    }
-
-    Surface(Rect area)
-    {
-        (this.area, size) = (area, area.Size);
-        pixels = new((int)MathF.Ceiling(size.X * Detail), (int)MathF.Ceiling(size.Y * Detail), SKColorType.Rgba8888, SKAlphaType.Premul);
-        pixels.Erase(SKColors.Transparent);
-        canvas = new(pixels);
-        (columns, rows) = ((pixels.Width + Cell - 1) / Cell, (pixels.Height + Cell - 1) / Cell);
-        (wanted, done) = (new bool[columns * rows], new bool[columns * rows]);
-        dirty = new(0, 0, pixels.Width, pixels.Height);
-    }
+    public Surface(float width, float height) => area = Rect.Around(Vector2.Zero, new(width, height));
 
     /// <summary>Paint stays within the shape of this picture, which lies on the same spot.</summary>
     public Picture? Stencil { get; init; }
 
     /// <summary>How much of the picture, or of the sheet, the strokes have reached: 0 to 1.</summary>
-    public float Done => wantedCount == 0 ? 1 : doneCount / (float)wantedCount;
+    public float Done => Sheet.Done;
 
     public override Rect Area => area;
+
+    /// <summary>Made off the main thread; whoever needs it first waits for it.</summary>
+    Sheet Sheet => (making ??= Make()).GetAwaiter().GetResult();
+    Task<Sheet> Make() => Task.Run(() => new Sheet(area, picture, Stencil, isHidden));
 
     // ---- strokes
 
@@ -67,8 +39,7 @@ public sealed class Surface : Renderer
     public void Erase(Vector2 from, Vector2 to, float width) => Stroke(from, to, width, new() { BlendMode = SKBlendMode.DstOut });
 
     /// <summary>Lets the picture appear along a stroke.</summary>
-    public void Uncover(Vector2 from, Vector2 to, float width) =>
-        Stroke(from, to, width, new() { Shader = whole?.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, SKMatrix.CreateTranslation(-Rasters.Margin, -Rasters.Margin)), BlendMode = SKBlendMode.SrcOver });
+    public void Uncover(Vector2 from, Vector2 to, float width) => Stroke(from, to, width, new() { Shader = Sheet.PictureShader });
 
     /// <summary>Paints along a stroke.</summary>
     public void Paint(Vector2 from, Vector2 to, float width, Color color) => Stroke(from, to, width, new() { Color = color.ToSkia() });
@@ -76,10 +47,11 @@ public sealed class Surface : Renderer
     /// <summary>Puts a picture down again and again along a stroke, this far apart.</summary>
     public void Stamp(Picture stamp, Vector2 from, Vector2 to, float distance = 0.3f, float scale = 1, float turn = 0)
     {
+        const float Detail = Sheet.Detail;
         int steps = Math.Max(1, (int)(Vector2.Distance(from, to) / distance));
-        float reach = Math.Max(stamp.Size.X, stamp.Size.Y) * scale;
-        using var image = ((IRasterSource)stamp).Rasterise(Detail * scale);
-        Change(ToPixels(from), ToPixels(to), reach * Detail, () =>
+        var image = PixelsOf(stamp, Detail * scale);
+        var corner = new Vector2(stamp.Area.X, -stamp.Area.Top) * scale * Detail - new Vector2(Rasters.Margin);
+        Sheet.Change(ToPixels(from), ToPixels(to), Math.Max(stamp.Size.X, stamp.Size.Y) * scale * Detail, canvas =>
         {
             for (int i = 1; i <= steps; i++)
             {
@@ -87,129 +59,90 @@ public sealed class Surface : Renderer
                 canvas.Save();
                 canvas.Translate(at.X, at.Y);
                 canvas.RotateDegrees(-turn);
-                canvas.DrawImage(image, stamp.Area.X * scale * Detail - Rasters.Margin, -stamp.Area.Top * scale * Detail - Rasters.Margin, SKSamplingOptions.Default);
+                canvas.DrawImage(image, corner.X, corner.Y, new SKSamplingOptions(SKFilterMode.Linear));
                 canvas.Restore();
             }
         });
     }
 
+    SKImage PixelsOf(Picture stamp, float scale)
+    {
+        if (lastStamp is { } last && last.Picture == stamp && last.Scale == scale) return last.Image;
+        lastStamp?.Image.Dispose();
+        lastStamp = (stamp, scale, ((IRasterSource)stamp).Rasterise(scale));
+        return lastStamp.Value.Image;
+    }
+
     /// <summary>Brings the work to its end at once: the picture is wiped off or wholly there.</summary>
     public void Finish(bool visible)
     {
-        canvas.Clear();
-        if (visible && whole is not null) canvas.DrawImage(whole, -Rasters.Margin, -Rasters.Margin, SKSamplingOptions.Default);
-        Array.Copy(wanted, done, done.Length);
-        doneCount = wantedCount;
-        dirty = new(0, 0, pixels.Width, pixels.Height);
+        Sheet.Fill(visible);
+        Sheet.CountAll(asDone: true);
     }
 
     /// <summary>As it was at the start.</summary>
     public void Reset(bool visible)
     {
-        Finish(visible);
-        Array.Clear(done);
-        doneCount = 0;
+        Sheet.Fill(visible);
+        Sheet.CountAll(asDone: false);
     }
 
     void Stroke(Vector2 from, Vector2 to, float width, SKPaint paint)
     {
         using (paint)
         {
-            (paint.IsAntialias, paint.Style, paint.StrokeCap, paint.StrokeWidth) = (true, SKPaintStyle.Stroke, SKStrokeCap.Round, width * Detail);
+            (paint.IsAntialias, paint.Style, paint.StrokeCap, paint.StrokeWidth) = (true, SKPaintStyle.Stroke, SKStrokeCap.Round, width * Sheet.Detail);
             // A line without length has no ends in some drawing modes.
             Vector2 a = ToPixels(from), b = ToPixels(to) + new Vector2(0.01f, 0);
-            Change(a, b, width * Detail, () => canvas.DrawLine(a.ToSkia(), b.ToSkia(), paint));
+            Sheet.Change(a, b, width * Sheet.Detail, canvas => canvas.DrawLine(a.ToSkia(), b.ToSkia(), paint));
         }
-    }
-
-    void Change(Vector2 a, Vector2 b, float width, Action draw)
-    {
-        var low = Vector2.Min(a, b) - new Vector2(width / 2 + 2);
-        var high = Vector2.Max(a, b) + new Vector2(width / 2 + 2);
-        var touched = SKRectI.Intersect(new((int)low.X, (int)low.Y, (int)high.X + 1, (int)high.Y + 1), new(0, 0, pixels.Width, pixels.Height));
-        if (touched.IsEmpty) return;
-        canvas.Save();
-        canvas.ClipRect(touched);
-        if (Stencil is null) draw();
-        else DrawWithin(Stencil, draw);
-        canvas.Restore();
-        dirty = dirty.IsEmpty ? touched : SKRectI.Union(dirty, touched);
-        CountDone(a, b, width / 2, touched);
-    }
-
-    SKImage? stencil;
-    void DrawWithin(Picture shape, Action draw)
-    {
-        stencil ??= ((IRasterSource)shape).Rasterise(Detail);
-        using var inside = new SKPaint { BlendMode = SKBlendMode.DstIn };
-        canvas.SaveLayer();
-        draw();
-        canvas.SaveLayer(inside);
-        canvas.DrawImage(stencil, (shape.Area.X - area.X) * Detail - Rasters.Margin, (area.Top - shape.Area.Top) * Detail - Rasters.Margin, SKSamplingOptions.Default);
-        canvas.Restore();
-        canvas.Restore();
-    }
-
-    void CountDone(Vector2 a, Vector2 b, float reach, SKRectI touched)
-    {
-        var way = b - a;
-        for (int y = touched.Top / Cell; y <= (touched.Bottom - 1) / Cell; y++)
-            for (int x = touched.Left / Cell; x <= (touched.Right - 1) / Cell; x++)
-            {
-                int i = y * columns + x;
-                if (done[i] || !wanted[i]) continue;
-                var cell = new Vector2(x + 0.5f, y + 0.5f) * Cell;
-                float along = way == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(cell - a, way) / way.LengthSquared(), 0, 1);
-                if (Vector2.Distance(cell, a + way * along) > reach) continue;
-                done[i] = true;
-                doneCount++;
-            }
     }
 
     Vector2 ToPixels(Vector2 inScene)
     {
         var p = Node.ToLocal(inScene);
-        return new Vector2(p.X - area.X, area.Top - p.Y) * Detail;
+        return new Vector2(p.X - area.X, area.Top - p.Y) * Sheet.Detail;
     }
 
     // ---- showing
 
     protected internal override void Draw(Painter painter)
     {
-        var rasters = painter.Rasters!;
-        var target = painter.Canvas;
-        target.Translate(area.X, area.Top);
-        target.Scale(1 / Detail, -1 / Detail);
+        var canvas = painter.Canvas;
+        canvas.Translate(area.X, area.Top);
+        canvas.Scale(1 / Sheet.Detail, -1 / Sheet.Detail);
         var paint = painter.Paint(Color.White);
-        if (rasters.OpenSheet is null)
+        if (painter.Rasters!.OpenSheet is { } open)
         {
-            using var image = SKImage.FromPixels(pixels.PeekPixels());
-            target.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), paint);
+            shown ??= open(Sheet.Info);
+            if (!Sheet.Dirty.IsEmpty) Upload(shown);
+            canvas.DrawSurface(shown, 0, 0, paint);
             return;
         }
-        shown ??= rasters.OpenSheet(pixels.Info);
-        if (!dirty.IsEmpty) Upload(shown);
-        target.DrawSurface(shown, 0, 0, paint);
+        using var image = Sheet.Image(Sheet.Info.Rect);
+        canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
+    /// <summary>Brings only what has changed to the graphics card.</summary>
     void Upload(SKSurface to)
     {
-        using var all = pixels.PeekPixels();
-        using var part = all.ExtractSubset(dirty);
-        using var image = SKImage.FromPixels(part);
+        using var image = Sheet.Image(Sheet.Dirty);
         using var replace = new SKPaint { BlendMode = SKBlendMode.Src };
-        to.Canvas.DrawImage(image, dirty.Left, dirty.Top, SKSamplingOptions.Default, replace);
-        dirty = SKRectI.Empty;
+        to.Canvas.DrawImage(image, Sheet.Dirty.Left, Sheet.Dirty.Top, SKSamplingOptions.Default, replace);
+        Sheet.Dirty = SKRectI.Empty;
     }
 
-    protected override void OnCreate() => picture?.Report();
+    protected override void OnCreate()
+    {
+        making ??= Make();
+        picture?.Report();
+        Stencil?.Report();
+    }
 
     protected override void OnDestroy()
     {
         shown?.Dispose();
-        canvas.Dispose();
-        pixels.Dispose();
-        whole?.Dispose();
-        stencil?.Dispose();
+        lastStamp?.Image.Dispose();
+        making?.ContinueWith(made => made.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
     }
 }

@@ -1,0 +1,132 @@
+using System.Numerics;
+using SkiaSharp;
+namespace Toybox;
+
+/// <summary>The pixels of a <see cref="Surface"/>, and which of its cells have been reached. All measures are in pixels, from the upper left corner.</summary>
+sealed class Sheet : IDisposable
+{
+    /// <summary>Pixels a unit has.</summary>
+    public const float Detail = View.PixelsPerUnit;
+    const int Cell = 12;
+
+    readonly SKBitmap pixels;
+    readonly SKCanvas canvas;
+    readonly SKImage? picture, stencil;
+    readonly Vector2 stencilAt;
+    readonly bool[] wanted, done;
+    readonly int columns, wantedCount;
+    int doneCount;
+
+    /// <param name="area">What it covers, in units.</param>
+    /// <param name="picture">What is wiped off or uncovered.</param>
+    /// <param name="stencil">What limits the paint.</param>
+    public Sheet(Rect area, Picture? picture, Picture? stencil, bool isHidden)
+    {
+        pixels = new((int)MathF.Ceiling(area.Width * Detail), (int)MathF.Ceiling(area.Height * Detail), SKColorType.Rgba8888, SKAlphaType.Premul);
+        canvas = new(pixels);
+        this.picture = (picture as IRasterSource)?.Rasterise(Detail);
+        this.stencil = (stencil as IRasterSource)?.Rasterise(Detail);
+        if (stencil is not null) stencilAt = new Vector2(stencil.Area.X - area.X, area.Top - stencil.Area.Top) * Detail - new Vector2(Rasters.Margin);
+        columns = (pixels.Width + Cell - 1) / Cell;
+        wanted = new bool[columns * ((pixels.Height + Cell - 1) / Cell)];
+        done = new bool[wanted.Length];
+        FindWanted();
+        wantedCount = wanted.Count(w => w);
+        Fill(!isHidden);
+    }
+
+    public SKImageInfo Info => pixels.Info;
+
+    /// <summary>What has changed since it was last shown.</summary>
+    public SKRectI Dirty { get; set; }
+
+    /// <summary>The share of the wanted cells that strokes have reached.</summary>
+    public float Done => wantedCount == 0 ? 1 : doneCount / (float)wantedCount;
+
+    /// <summary>The changed part, or all of it, as an image that lives as long as nothing changes.</summary>
+    public SKImage Image(SKRectI part)
+    {
+        using var all = pixels.PeekPixels();
+        using var piece = all.ExtractSubset(part);
+        return SKImage.FromPixels(piece);
+    }
+
+    /// <summary>Cells where the picture is solid; on an empty sheet, all of them.</summary>
+    void FindWanted()
+    {
+        Array.Fill(wanted, true);
+        if (picture is null) return;
+        using var shape = SKBitmap.FromImage(picture);
+        for (int i = 0; i < wanted.Length; i++)
+            wanted[i] = shape.GetPixel(Math.Min(shape.Width - 1, i % columns * Cell + Cell / 2), Math.Min(shape.Height - 1, i / columns * Cell + Cell / 2)).Alpha > 127;
+    }
+
+    /// <summary>The whole picture, or nothing.</summary>
+    public void Fill(bool visible)
+    {
+        canvas.Clear();
+        if (visible && picture is not null) canvas.DrawImage(picture, -Rasters.Margin, -Rasters.Margin, SKSamplingOptions.Default);
+        Dirty = new(0, 0, pixels.Width, pixels.Height);
+    }
+
+    public void CountAll(bool asDone)
+    {
+        Array.Clear(done);
+        if (asDone) Array.Copy(wanted, done, done.Length);
+        doneCount = asDone ? wantedCount : 0;
+    }
+
+    /// <summary>The picture itself as paint.</summary>
+    public SKShader? PictureShader => picture?.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, SKMatrix.CreateTranslation(-Rasters.Margin, -Rasters.Margin));
+
+    /// <summary>Draws within the reach of a stroke, and within the stencil.</summary>
+    public void Change(Vector2 a, Vector2 b, float width, Action<SKCanvas> draw)
+    {
+        var low = Vector2.Min(a, b) - new Vector2(width / 2 + 2);
+        var high = Vector2.Max(a, b) + new Vector2(width / 2 + 2);
+        var touched = SKRectI.Intersect(new((int)low.X, (int)low.Y, (int)high.X + 1, (int)high.Y + 1), new(0, 0, pixels.Width, pixels.Height));
+        if (touched.IsEmpty) return;
+        canvas.Save();
+        canvas.ClipRect(touched);
+        if (stencil is null) draw(canvas);
+        else DrawWithin(stencil, draw);
+        canvas.Restore();
+        Dirty = Dirty.IsEmpty ? touched : SKRectI.Union(Dirty, touched);
+        CountDone(a, b, width / 2, touched);
+    }
+
+    void DrawWithin(SKImage shape, Action<SKCanvas> draw)
+    {
+        using var inside = new SKPaint { BlendMode = SKBlendMode.DstIn };
+        canvas.SaveLayer();
+        draw(canvas);
+        canvas.SaveLayer(inside);
+        canvas.DrawImage(shape, stencilAt.X, stencilAt.Y, SKSamplingOptions.Default);
+        canvas.Restore();
+        canvas.Restore();
+    }
+
+    void CountDone(Vector2 a, Vector2 b, float reach, SKRectI touched)
+    {
+        var way = b - a;
+        for (int y = touched.Top / Cell; y <= (touched.Bottom - 1) / Cell; y++)
+            for (int x = touched.Left / Cell; x <= (touched.Right - 1) / Cell; x++)
+            {
+                int i = y * columns + x;
+                if (done[i] || !wanted[i]) continue;
+                var cell = new Vector2(x + 0.5f, y + 0.5f) * Cell;
+                float along = way == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(cell - a, way) / way.LengthSquared(), 0, 1);
+                if (Vector2.Distance(cell, a + way * along) > reach) continue;
+                done[i] = true;
+                doneCount++;
+            }
+    }
+
+    public void Dispose()
+    {
+        canvas.Dispose();
+        pixels.Dispose();
+        picture?.Dispose();
+        stencil?.Dispose();
+    }
+}
