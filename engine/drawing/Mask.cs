@@ -36,7 +36,11 @@ public sealed class Mask : Component
         var canvas = painter.Canvas;
         canvas.Save();
         if (path is not null) canvas.ClipPath(path, outside ? SKClipOperation.Difference : SKClipOperation.Intersect, antialias: true);
-        else canvas.SaveLayer();
+        else
+        {
+            if (!outside) canvas.ClipRect(picture!.Area.ToSkia());
+            canvas.SaveLayer();
+        }
     }
 
     internal void End(Painter painter, bool outside)
