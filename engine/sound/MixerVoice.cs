@@ -3,6 +3,9 @@ namespace Toybox;
 /// <summary>One playing sound inside the mixer: where it stands and how loud it was.</summary>
 sealed class MixerVoice(PlayingSound sound)
 {
+    /// <summary>A sound with one channel comes from both sides, each half as strong.</summary>
+    const double FromBothSides = 0.7071;
+
     double place;
     double? loud;
     float[][]? samples;
@@ -17,6 +20,7 @@ sealed class MixerVoice(PlayingSound sound)
         if (IsOver || !sound.HasBegun) return;
         samples ??= sound.Clip.Ready;
         if (samples is null) return;
+        if (samples.Length == 1) volume *= FromBothSides;
         double want = sound.IsEnded && !Rings || sound.IsPaused || sound.IsMuted ? 0 : sound.Volume * volume;
         double now = loud ?? want, step = (want - now) * 2 / stereo.Length, speed = sound.Clip.Speed * Pitch.Rate / rate;
         loud = want;

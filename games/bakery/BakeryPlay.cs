@@ -41,7 +41,8 @@ public static class BakeryPlay
     [PlayThrough("cookies")]
     public static void Cookies(Play play)
     {
-        if (Scenes.Name != GameData.CookieScene) play.Until(() => Scenes.Name == GameData.CookieScene, "the kitchen opens");
+        if (Scenes.Name == "") play.Go(GameData.CookieScene);
+        play.Until(() => Scenes.Name == GameData.CookieScene, "the kitchen opens");
         play.Drag(play.The<Tool>("jar"), play.The<MixingBowl>().Inside);
         play.Rub(play.The<Tool>("whisk"), 5);
         play.Rub(play.The<Tool>("pin"), 5);
