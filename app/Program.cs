@@ -56,7 +56,7 @@ static GameOptions OptionsFor(Arguments arguments) => new()
 {
     IsDeveloper = arguments.IsDeveloper,
     IsSilent = arguments.IsSilent,
-    Language = SystemLanguage.FromLocale(Setting("LC_ALL") ?? Setting("LANG")),
+    Language = SystemLanguage.FromLocale(Setting("LC_ALL") ?? Setting("LANG") ?? SystemLocale.Preferred),
     Settings = Environment.GetEnvironmentVariables().Cast<System.Collections.DictionaryEntry>().Select(v => ((string)v.Key, Value: (string?)v.Value ?? ""))
         .Where(v => v.Item1.StartsWith(Prefix, StringComparison.Ordinal) && v.Value.Length > 0).ToDictionary(v => v.Item1[Prefix.Length..].ToLowerInvariant(), v => v.Value),
 };

@@ -26,6 +26,7 @@ public sealed class Tween : Wait, IDisposable
     internal object? Key { get; }
     internal Track Tracks { get; private set; }
     internal bool HasBegun => begun;
+    internal bool LeavesNothing { get; init; }
 
     protected internal override bool IsOver(Flow flow) => IsEnded || Node.IsDestroyed || Node.Game is null;
 
@@ -95,6 +96,7 @@ public sealed class Tween : Wait, IDisposable
     public void Kill()
     {
         if (IsEnded) return;
+        if (LeavesNothing) { Undo(); return; }
         if (begun && at < acts.Count && acts[at].IsPassing && !Node.IsDestroyed) acts[at].Apply(Node, 1);
         IsEnded = true;
     }
@@ -191,6 +193,12 @@ sealed class Tweens
         for (int i = 0; i < index; i++) if (!running[i].IsEnded && tween.Collides(running[i])) running[i].Kill();
     }
 
+    /// <summary>Takes back what only passes, so that the node stands as it belongs.</summary>
+    public void Settle(Node node)
+    {
+        foreach (var tween in running) if (tween.LeavesNothing && tween.Node == node) tween.Undo();
+    }
+
     public void Kill(Node node)
     {
         foreach (var tween in running) if (IsBelow(tween.Node, node)) tween.Kill();
@@ -208,6 +216,13 @@ public static class NodeTweens
 {
     /// <summary>A tween to be told step by step.</summary>
     public static Tween Animate(this Node node) => new(node);
+
+    /// <summary>A tween that ends as it began: cut short, it takes its changes back. The last one of the node does so now, before its place and size are read.</summary>
+    public static Tween Pass(this Node node)
+    {
+        Game.Current.Tweens.Settle(node);
+        return new(node) { LeavesNothing = true };
+    }
 
     public static Tween MoveTo(this Node node, Vector2 place, float seconds) => new Tween(node).MoveTo(place, seconds);
     public static Tween MoveTo(this Node node, float x, float y, float seconds) => new Tween(node).MoveTo(x, y, seconds);

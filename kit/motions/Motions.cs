@@ -46,16 +46,18 @@ public static class Motions
     /// <summary>Wide and low, then back.</summary>
     public static Tween Squash(this Node node, float by = 0.1f)
     {
+        var tween = node.Pass();
         var size = node.Scale;
-        return node.Animate().ScaleTo(size * new Vector2(1 + by, 1 - by), 0.3f).ScaleTo(size, 0.2f);
+        return tween.ScaleTo(size * new Vector2(1 + by, 1 - by), 0.3f).ScaleTo(size, 0.2f);
     }
 
     /// <summary>A quick jelly wobble.</summary>
     public static Tween Wobble(this Node node, float x = 0.05f, float y = 0.1f, float seconds = 0.3f)
     {
+        var tween = node.Pass();
         var size = node.Scale;
         var by = new Vector2(x, -y);
-        return node.Animate().ScaleTo(size + by, seconds / 3).ScaleTo(size - by, seconds / 3).ScaleTo(size, seconds / 3);
+        return tween.ScaleTo(size + by, seconds / 3).ScaleTo(size - by, seconds / 3).ScaleTo(size, seconds / 3);
     }
 
     /// <summary>Swells, sinks and settles at a size.</summary>
@@ -65,15 +67,17 @@ public static class Motions
     /// <summary>Shakes its head: not this one.</summary>
     public static Tween Refuse(this Node node, float degrees = 10)
     {
+        var tween = node.Pass();
         float turn = node.Turn;
-        return node.Animate().TurnTo(turn + degrees, 0.1f).TurnTo(turn, 0.1f).TurnTo(turn - degrees, 0.1f).TurnTo(turn, 0.1f);
+        return tween.TurnTo(turn + degrees, 0.1f).TurnTo(turn, 0.1f).TurnTo(turn - degrees, 0.1f).TurnTo(turn, 0.1f);
     }
 
     /// <summary>Two heartbeats.</summary>
     public static Tween Beat(this Node node, float by = 1.1f, float seconds = 0.6f)
     {
+        var tween = node.Pass();
         var size = node.Scale;
-        return node.Animate().ScaleTo(size * by, seconds / 4).ScaleTo(size, seconds / 4).ScaleTo(size * by, seconds / 4).ScaleTo(size, seconds / 4);
+        return tween.ScaleTo(size * by, seconds / 4).ScaleTo(size, seconds / 4).ScaleTo(size * by, seconds / 4).ScaleTo(size, seconds / 4);
     }
 
     // ---- hints: one round each
@@ -81,15 +85,16 @@ public static class Motions
     /// <summary>A small and a larger pulse.</summary>
     public static Tween Pulse(this Node node, float small = 1.1f, float large = 1.2f)
     {
+        var tween = node.Pass();
         var size = node.Scale;
-        return node.Animate().ScaleTo(size * small, 0.2f).ScaleTo(size, 0.2f).ScaleTo(size * large, 0.3f).ScaleTo(size, 0.1f);
+        return tween.ScaleTo(size * small, 0.2f).ScaleTo(size, 0.2f).ScaleTo(size * large, 0.3f).ScaleTo(size, 0.1f);
     }
 
     /// <summary>Two even pulses.</summary>
     public static Tween PulseTwice(this Node node, float by = 1.2f)
     {
+        var tween = node.Pass();
         var size = node.Scale;
-        var tween = node.Animate();
         for (int i = 0; i < 2; i++) tween.ScaleTo(size * by, 0.2f).Ease(Linear).ScaleTo(size, 0.2f).Ease(Linear);
         return tween;
     }
@@ -97,22 +102,24 @@ public static class Motions
     /// <summary>Rocks to and fro and ends where it was.</summary>
     public static Tween Wiggle(this Node node, bool clockwise = true)
     {
+        var tween = node.Pass();
         float turn = node.Turn, way = clockwise ? -1 : 1;
-        return node.Animate().TurnTo(turn + 15 * way, 0.2f).TurnTo(turn, 0.2f).TurnTo(turn - 7 * way, 0.2f).TurnTo(turn, 0.2f);
+        return tween.TurnTo(turn + 15 * way, 0.2f).TurnTo(turn, 0.2f).TurnTo(turn - 7 * way, 0.2f).TurnTo(turn, 0.2f);
     }
 
     /// <summary>Shakes sideways.</summary>
     public static Tween Rattle(this Node node, float way = 0.3f, float seconds = 0.4f)
     {
+        var tween = node.Pass();
         float x = node.Position.X;
-        return node.Animate().MoveX(x + way, seconds / 4).MoveX(x - way, seconds / 4).MoveX(x + way, seconds / 4).MoveX(x, seconds / 4);
+        return tween.MoveX(x + way, seconds / 4).MoveX(x - way, seconds / 4).MoveX(x + way, seconds / 4).MoveX(x, seconds / 4);
     }
 
     /// <summary>Shows the way of a drag, twice.</summary>
     public static Tween Beckon(this Node node, Vector2 way, float seconds = 1)
     {
+        var tween = node.Pass();
         var place = node.Position;
-        var tween = node.Animate();
         for (int i = 0; i < 2; i++) tween.MoveTo(place + way, seconds / 4).Ease(Linear).MoveTo(place, seconds / 4).Ease(Linear);
         return tween;
     }

@@ -5,7 +5,6 @@ public sealed class RewardCounter : Singleton<RewardCounter>
 {
     readonly Label text = new("0", 0.44f);
     readonly Node bar = new("bar"), icon = new("icon", -0.72f, 0.02f);
-    Tween? shaking;
     int shown;
 
     public required Func<int> Total { get; init; }
@@ -41,10 +40,5 @@ public sealed class RewardCounter : Singleton<RewardCounter>
 
     void Show(int number) => text.Text = (shown = number).ToString();
 
-    public void Shake(float seconds = 0.25f)
-    {
-        shaking?.Kill();
-        bar.Position = Vector2.Zero;
-        shaking = bar.PunchPlace(new(0.1f, 0), seconds);
-    }
+    public void Shake(float seconds = 0.25f) => bar.PunchPlace(new(0.1f, 0), seconds);
 }

@@ -48,7 +48,6 @@ public class Tool : Component
         {
             isReady = value;
             Input.Interactable = value;
-            if (value && Room is not null) InputManager.Instance.MovableBoundary = Room;
             hint!.Enabled = value && !IsHeld;
         }
     }
@@ -57,11 +56,12 @@ public class Tool : Component
     {
         Home = Node.Position;
         Input = Node.Get<UserInput>() ?? Node.With(new UserInput());
-        Input.useDrag = true;
+        (Input.useDrag, Input.Room) = (true, Room);
         Input.Interactable = isReady;
         Input.onPress += _ => Take();
         Input.onDrag += _ => Moved?.Invoke();
         Input.onRelease += _ => Drop();
+        Input.Ended += _ => Node.Grow(1);
         hint = Node.With(new IdleHint { Show = () => Hint(Node), Sound = Sound.Guide, Enabled = isReady });
     }
 
@@ -119,7 +119,6 @@ public class Tool : Component
 
     void Drop()
     {
-        Node.Grow(1);
         Dropped?.Invoke();
         if (DropTarget.For(this) is { } target) Run(Land(target));
         else if (isReady && !StaysWhereDropped) Run(GoHome());

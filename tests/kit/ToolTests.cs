@@ -79,6 +79,25 @@ public class ToolTests
         Assert.Equal(1, tool.Node.Scale.X, 0.001);
     }
 
+    [Fact]
+    public void A_tool_whose_work_is_done_leaves_a_hand_that_still_holds_it()
+    {
+        var tool = new Tool { Room = new Box(2, 2) };
+        var free = new Tool();
+        using var play = Play.With(new Node("room") { tool.Room }, Thing("tool", 0, 0, tool), Thing("free", 0, 3, free));
+        tool.IsReady = free.IsReady = true;
+        play.Press(tool);
+        play.Move(new(5, 0));
+        Assert.Equal(0.4f, tool.Position.X, 0.01);      // it is larger in the hand
+        tool.IsReady = false;
+        play.Wait(0.5f);
+        Assert.Equal((false, 1f), (tool.IsHeld, tool.Node.Scale.X));
+        play.Release();
+        play.Press(free);
+        play.Move(new(5, 0));
+        Assert.Equal(5, free.Position.X, 0.01);
+    }
+
     sealed class Count(int seconds, List<string> diary) : Step
     {
         public override async Flow Play()

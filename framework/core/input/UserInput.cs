@@ -33,6 +33,9 @@ public sealed class UserInput : TouchTarget
     /// <summary>Keeps a dragged thing in view.</summary>
     public bool boundraryScreen { get; set; } = true;
 
+    /// <summary>An area of its own to stay in, instead of the scene's.</summary>
+    public Shape? Room { get; set; }
+
     public bool allowXAxis { get; set; } = true;
     public bool allowLeft { get; set; } = true;
     public bool allowRight { get; set; } = true;
@@ -83,7 +86,7 @@ public sealed class UserInput : TouchTarget
         if (!allowYAxis || !allowDown && to.Y < from.Y || !allowUp && to.Y > from.Y) to.Y = from.Y;
         if (boundraryScreen)
         {
-            var room = Room(from);
+            var room = PlaceFor(from);
             if (allowXAxis) to.X = Between(room.X, to.X, room.Right);
             if (allowYAxis) to.Y = Between(room.Y, to.Y, room.Top);
         }
@@ -91,9 +94,9 @@ public sealed class UserInput : TouchTarget
     }
 
     /// <summary>Where its position may be, so that the whole of its shape stays inside.</summary>
-    Rect Room(Vector2 from)
+    Rect PlaceFor(Vector2 from)
     {
-        var area = InputManager.Instance.MovableBoundary?.Bounds ?? Screen();
+        var area = (Room ?? InputManager.Instance.MovableBoundary)?.Bounds ?? Screen();
         var shape = touchCollider?.Bounds ?? new Rect(from.X, from.Y, 0, 0);
         float left = from.X - shape.X + customPaddingLeft, right = shape.Right - from.X + customPaddingRight;
         float bottom = from.Y - shape.Y + customPaddingBottom, top = shape.Top - from.Y + customPaddingTop;

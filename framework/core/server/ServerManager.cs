@@ -26,8 +26,8 @@ public sealed class ServerManager : IDisposable
     /// <summary>Writes requests and answers to the log too, not only errors.</summary>
     public bool ShowLog { get; set; }
 
-    /// <summary>The server's clock, as far as the last start-up answer tells it.</summary>
-    public long CurrentTimeMS => (initResponse?.data?.time ?? UnixTime.Milliseconds) + UnixTime.Milliseconds - answeredAt;
+    /// <summary>The server's clock, as far as the last start-up answer tells it; otherwise our own.</summary>
+    public long CurrentTimeMS => UnixTime.Milliseconds + (initResponse?.data is { } data ? data.time - answeredAt : 0);
 
     static string Setting(string name, string otherwise) => Game.Current.Options.Settings.GetValueOrDefault(name, otherwise);
     static string Address => Setting("server", BuiltIn);
@@ -37,7 +37,7 @@ public sealed class ServerManager : IDisposable
     public static string PackageName => Setting("package", "com.lumipa.pack");
     static string Language => Game.Current.Options.Language.ToLowerInvariant();
 
-    /// <summary>Whether there is a way to the internet. The setting "online" names the page that is asked; without a real server there is nothing to reach.</summary>
+    /// <summary>Whether there is a way to the internet: any answer will do. The setting "online" names the page that is asked; without a real server there is nothing to reach.</summary>
     public async Flow<bool> IsOnline()
     {
         string page = Setting("online", Address);
@@ -50,7 +50,7 @@ public sealed class ServerManager : IDisposable
         {
             using var request = new HttpRequestMessage(HttpMethod.Head, url);
             using var answer = await client.SendAsync(request);
-            return answer.IsSuccessStatusCode;
+            return true;
         }
         catch (Exception e) when (e is HttpRequestException or TaskCanceledException or UriFormatException or InvalidOperationException) { return false; }
     }

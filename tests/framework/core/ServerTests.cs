@@ -63,6 +63,7 @@ public sealed class ServerTests : IDisposable
     public void Without_a_server_the_program_answers_itself_and_nothing_can_be_sent()
     {
         using var play = Play.Start();
+        Assert.Equal(UnixTime.Milliseconds, ServerManager.Instance.CurrentTimeMS);
         var init = play.Ask(ServerManager.Instance.InitRequest)!;
         Assert.Equal(("true", 0), (init.success, init.data!.init!.maintenance));
         Assert.Equal(UnixTime.Milliseconds, ServerManager.Instance.CurrentTimeMS);
