@@ -6,6 +6,9 @@ sealed class MixerVoice(PlayingSound sound)
     /// <summary>A sound with one channel comes from both sides, each half as strong.</summary>
     const double FromBothSides = 0.7071;
 
+    /// <summary>How soon a change of loudness is done: music goes slowly, a loop softly, and nothing clicks.</summary>
+    double FadeSeconds => sound switch { { Group: SoundGroup.Music } => 0.6, { Loops: true } => 0.12, _ => 0.01 };
+
     double place;
     double? loud;
     float[][]? samples;
@@ -13,7 +16,7 @@ sealed class MixerVoice(PlayingSound sound)
     public PlayingSound Sound => sound;
     public bool IsOver { get; private set; }
 
-    /// <summary>Changes of loudness are spread over the piece, so that nothing clicks.</summary>
+    /// <summary>Adds the next piece of it to what is heard.</summary>
     public void AddTo(Span<float> stereo, int rate, double volume)
     {
         if (sound.IsEnded && loud is null or 0) IsOver = true;
@@ -22,7 +25,9 @@ sealed class MixerVoice(PlayingSound sound)
         if (samples is null) return;
         if (samples.Length == 1) volume *= FromBothSides;
         double want = sound.IsEnded && !Rings || sound.IsPaused || sound.IsMuted ? 0 : sound.Volume * volume;
-        double now = loud ?? want, step = (want - now) * 2 / stereo.Length, speed = sound.Clip.Speed * Pitch.Rate / rate;
+        double now = loud ?? (sound is { Loops: true, Group: SoundGroup.Effect } ? 0 : want), reach = stereo.Length / 2.0 / rate / FadeSeconds;
+        want = Math.Clamp(want, now - reach, now + reach);
+        double step = (want - now) * 2 / stereo.Length, speed = sound.Clip.Speed * Pitch.Rate / rate;
         loud = want;
         if (sound.IsPaused && now == 0) return;
         var (left, right) = (samples[0], samples[^1]);
