@@ -7,6 +7,7 @@ public sealed class PriceTag : Component
     readonly Label text = new("", 0.3f) { Align = TextAlign.Left };
     readonly Sprite coin = new("cast/ui/coin");
     readonly Node tag = new("tag"), coinPlace = new("coin", -0.26f, 0.01f);
+    (int Price, bool CanPay)? shown;
     bool isRefusing;
 
     /// <summary>The price, and whether there is enough for it.</summary>
@@ -32,8 +33,8 @@ public sealed class PriceTag : Component
 
     void Show()
     {
-        if (IsBusy) return;
-        var (price, canPay) = Read();
+        if (IsBusy || shown == Read()) return;
+        var (price, canPay) = (shown = Read()).Value;
         tag.Active = price > 0;
         text.Text = price.ToString();
         coin.Picture = canPay ? "cast/ui/coin" : new Picture("cast/ui/coin").Grey();
@@ -50,6 +51,7 @@ public sealed class PriceTag : Component
         await tag.ScaleTo(0, 0.5f).Ease(InBack);
         IsBusy = false;
         tag.Scale = Vector2.One;
+        shown = null;
         Show();
     }
 
