@@ -6,11 +6,19 @@ namespace Toybox;
 static class Fonts
 {
     static readonly string[] wanted = ["Quicksand", "Nunito", "Noto Sans", "Noto Sans Arabic"];
-    static readonly SKFont[] best = [.. wanted.Select(f => SKFontManager.Default.MatchFamily(f, SKFontStyle.Bold)).OfType<SKTypeface>().Append(SKTypeface.Default).Select(f => new SKFont(f))];
+    static readonly SKFont[] best = [.. wanted.Select(f => SKFontManager.Default.MatchFamily(f, SKFontStyle.Bold)).OfType<SKTypeface>().Select(f => new SKFont(f))];
     static readonly ConcurrentDictionary<int, SKTypeface> found = new();
+    static readonly ConcurrentDictionary<(SKTypeface, int), bool> known = new();
 
     /// <summary>The letters a sign is drawn with.</summary>
     public static SKTypeface For(int sign) => found.GetOrAdd(sign, Find);
+
+    /// <summary>Whether these letters have a sign.</summary>
+    public static bool Has(SKTypeface letters, int sign) => known.GetOrAdd((letters, sign), static key =>
+    {
+        using var font = new SKFont(key.Item1);
+        return font.ContainsGlyph(key.Item2);
+    });
 
     static SKTypeface Find(int sign)
     {

@@ -75,13 +75,16 @@ public sealed class Label(string text = "", float size = 0.4f) : Renderer
         return found;
     }
 
+    /// <summary>No line begins with one of these.</summary>
+    const string Closing = "。、，．！？：；）」』…";
+
     /// <summary>What may not be parted: words with the space after them, and single signs of scripts that write without spaces.</summary>
     static IEnumerable<string> Pieces(string text)
     {
         int start = 0;
         for (int i = 0; i < text.Length; i++)
         {
-            if (text[i] != ' ' && !(text[i] is >= '\u2E80' and < '\uAC00')) continue;
+            if (text[i] != ' ' && !(text[i] is >= '\u2E80' and < '\uAC00') || i + 1 < text.Length && Closing.Contains(text[i + 1])) continue;
             yield return text[start..(i + 1)];
             start = i + 1;
         }

@@ -58,6 +58,7 @@ sealed class TextLine
             // A bracket takes its letters from the neighbour on its own side, so that both are shaped, and mirrored, together.
             var next = Array.FindIndex(signs, i, sign => !IsNeutral(sign)) is >= 0 and var n ? signs[n] : signs[i];
             var own = letters is not null && IsNeutral(signs[i]) && sides[i] == sides[i - 1] ? letters : Fonts.For(next.Value);
+            if (!Fonts.Has(own, signs[i].Value)) own = Fonts.For(signs[i].Value);
             if (letters is not null && (own != letters || sides[i] != sides[i - 1])) { runs.Add(new(part.ToString(), letters, sides[i - 1])); part.Clear(); }
             letters = own;
             part.Append(signs[i].ToString());

@@ -8,7 +8,7 @@ public static class BarPlay
     {
         var slot = play.Find(item);
         play.Press(slot.Input);
-        play.Move(slot.Node.WorldPosition - new Vector2(0.4f, 0), 0.06f);
+        play.Move(slot.Node.WorldPosition + slot.Bar.Out * 0.4f, 0.06f);
         play.Move(to);
         play.Release();
     }

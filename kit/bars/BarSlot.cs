@@ -4,13 +4,12 @@ namespace PlayKit;
 public sealed class BarSlot : Component
 {
     const float CardSize = 1.36f, LookSize = 1.06f, TagBelow = -0.5f;
-    readonly ItemBar bar;
     readonly Node target = new("target"), look;
     readonly Sprite card = new("cast/ui/slot");
 
     internal BarSlot(ItemBar bar, int item)
     {
-        (this.bar, Item) = (bar, item);
+        (Bar, Item) = (bar, item);
         look = bar.Goods.Look(item);
         var bounds = look.All<Renderer>().Aggregate(Rect.Empty, (all, r) => all.Join(r.Bounds));
         Fit = Math.Min(1, LookSize / Math.Max(bounds.Width, bounds.Height));
@@ -18,6 +17,7 @@ public sealed class BarSlot : Component
         look.Scale *= Fit;
     }
 
+    internal ItemBar Bar { get; }
     public int Item { get; }
 
     /// <summary>How much smaller the item stands here than outside.</summary>
@@ -44,12 +44,12 @@ public sealed class BarSlot : Component
         Node.Add(target);
         Node.Add(new Box(CardSize, CardSize));
         Node.Add(Input);
-        Tag.Read = () => (bar.Goods.Price(Item), bar.Goods.CanPay(bar.Goods.Price(Item)));
+        Tag.Read = () => (Bar.Goods.Price(Item), Bar.Goods.CanPay(Bar.Goods.Price(Item)));
     }
 
     protected override void OnStart()
     {
-        foreach (var renderer in Node.All<Renderer>()) renderer.ShowIn(bar.Window);
+        foreach (var renderer in Node.All<Renderer>()) renderer.ShowIn(Bar.Window);
     }
 
     internal void Grow(float size) => target.Grow(size);

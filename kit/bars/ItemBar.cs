@@ -52,8 +52,8 @@ public sealed class ItemBar : Component
     float Round => slots.Count * Step;
     bool IsEndless => Round >= Length + Step;
     Vector2 Along => IsHorizontal ? Vector2.UnitX : -Vector2.UnitY;
-    /// <summary>The way out of the bar.</summary>
-    Vector2 Out => IsHorizontal ? Vector2.UnitY : -Vector2.UnitX;
+    /// <summary>The way an item is pulled out.</summary>
+    internal Vector2 Out => IsHorizontal ? Vector2.UnitY : -Vector2.UnitX;
     Vector2 Size => IsHorizontal ? new(Length, Width) : new(Width, Length);
 
     protected override void OnCreate()

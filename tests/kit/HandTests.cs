@@ -104,7 +104,7 @@ public class HandTests
     [Fact]
     public void A_thread_slips_back_when_it_is_let_go_and_holds_from_either_end()
     {
-        var thread = new Thread(new(-1, 0), new(1, 0), "cast/ui/coin", Color.White);
+        var thread = new Stitch(new(-1, 0), new(1, 0), "cast/ui/coin", Color.White);
         using var play = Play.With(new Node("thread") { thread });
         play.Drag(thread.Ends[1], new Vector2(0, 1));
         play.Wait(0.5f);

@@ -7,10 +7,13 @@ namespace Purlo.Module;
 public static class LocalizeResourceManager
 {
     const string English = "english", Table = "lumipa_text";
-    static readonly HashSet<string> bundles = ["arabic", English, "german", "portuguese", "spanish", "chinese", "indonesian", "japanese", "korean"];
+    static readonly string[] bundles = ["arabic", English, "german", "portuguese", "spanish", "chinese", "indonesian", "japanese", "korean"];
     static readonly ConcurrentDictionary<string, Dictionary<string, string>> tables = [];
 
     sealed class Narration { public string? Game; }
+
+    /// <summary>The languages there are texts in.</summary>
+    public static IReadOnlyList<string> Bundles => bundles;
 
     /// <summary>The bundle of the system's language.</summary>
     public static string BundleName => GetAssetBundleNameByLanguage(Game.Current.Options.Language);
@@ -25,9 +28,12 @@ public static class LocalizeResourceManager
     }
 
     /// <summary>The text of a key in the system's language.</summary>
-    public static string GetStringByKey(string key)
+    public static string GetStringByKey(string key) => GetStringByKey(key, BundleName);
+
+    /// <summary>The text of a key in the language of a bundle; what it lacks comes from English.</summary>
+    public static string GetStringByKey(string key, string bundleName)
     {
-        foreach (string bundle in (string[])[BundleName, English])
+        foreach (string bundle in (string[])[bundleName, English])
             if (tables.GetOrAdd(bundle, Read).TryGetValue(key, out var text)) return text;
         Log.Missing("text", key);
         return "";

@@ -39,6 +39,7 @@ public sealed class PopupCorner : Corner
         {
             play.Tap(play.The<WideButton>(name));
             play.Wait(0.5f);
+            play.Picture("sandbox_popup_" + name);
             Check(PopupManager.Instance.ActiveCount == 1, $"\"{name}\" opens");
             play.Game.Keys.Press(Key.Escape);
             play.Until(() => PopupManager.Instance.ActiveCount == 0, $"\"{name}\" closes by the back key");

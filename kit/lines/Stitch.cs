@@ -1,14 +1,14 @@
 namespace PlayKit;
 
 /// <summary>A thread that is pulled from one of its two ends to the other. It hangs from the finger, and slips back when it is let go on the way.</summary>
-public sealed class Thread : Component
+public sealed class Stitch : Component
 {
     const float Reach = 0.55f, Sag = 0.5f, SlipSpeed = 15;
     readonly Line line;
     readonly UserInput[] ends;
     UserInput? from;
 
-    public Thread(Vector2 one, Vector2 other, Picture end, Color color, float width = 0.12f)
+    public Stitch(Vector2 one, Vector2 other, Picture end, Color color, float width = 0.12f)
     {
         line = new(width, color);
         ends = [End(one, end), End(other, end)];

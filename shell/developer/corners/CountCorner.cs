@@ -1,0 +1,57 @@
+namespace Shell;
+
+/// <summary>Friends peep out of their places, a few at a time; each one that is tapped fills the gauge.</summary>
+public sealed class CountCorner : Corner
+{
+    const int InAll = 10;
+    static readonly Vector2[] places = [new(-2.5f, 1), new(0, 1), new(2.5f, 1), new(-2.5f, -1.4f), new(0, -1.4f), new(2.5f, -1.4f)];
+    readonly PopUps peeping;
+    readonly Gauge gauge = new() { gaugeMax = InAll, Marker = "cast/ui/heart", Marks = [4, 7] };
+
+    public CountCorner() => peeping = new() { Places = places, Make = Peep, AtOnce = 3, InAll = InAll };
+
+    public override string Title => "PopUps, Gauge: tap whoever peeps out";
+
+    protected internal override void Build()
+    {
+        Add(new Node("gauge", -5.2f, -0.2f) { gauge }.Sized(0.8f));
+        Add(new Node("places") { peeping });
+    }
+
+    protected override void OnStart()
+    {
+        peeping.Begin();
+        gauge.Reached += mark => { if (mark < 0) Effects.Play(Effects.Confetti(), new(0, 4)); };
+    }
+
+    Node Peep(int number)
+    {
+        var input = new UserInput { useClick = true };
+        var node = new Node("friend") { input, new Circle(0.7f), new Node("face") { new Sprite($"cast/people/{Dice.Pick("nuva", "diro", "bimo")}#head") { Pivot = new(0.5f) } }.Sized(0.5f) };
+        input.onPress += _ => Run(Greet(input));
+        node.PopIn(0.9f, 0.4f);
+        return node;
+    }
+
+    async Flow Greet(UserInput friend)
+    {
+        friend.Interactable = false;
+        gauge.FillGauge(1);
+        Effects.Play(Effects.Hearts(size: 0.7f), friend.Position);
+        await friend.Node.PopOut(0.4f);
+        peeping.Leave(friend.Position);
+        friend.Node.Destroy();
+    }
+
+    public override void Try(Play play)
+    {
+        for (int i = 0; i < InAll; i++)
+        {
+            play.Until(() => play.Every<UserInput>("friend").Any(f => f.Interactable), "somebody peeps out");
+            play.Tap(play.Every<UserInput>("friend").First(f => f.Interactable));
+            play.Wait(0.5f);
+        }
+        play.Picture("sandbox_count");
+        Check(gauge.IsFull && !play.Every<UserInput>("friend").Any(), "the gauge is full when all have come");
+    }
+}

@@ -1,0 +1,44 @@
+namespace Shell;
+
+/// <summary>A tool whose touches count: two blows with the pickaxe open an egg.</summary>
+public sealed class DabCorner : Corner
+{
+    readonly Tool pickaxe = new() { StaysWhereDropped = true };
+    readonly Circle tip = new(0.25f);
+    readonly DabSpot[] eggs = [new() { Times = 2 }, new() { Times = 2 }, new() { Times = 2 }];
+
+    public override string Title => "Dab: two blows for each egg";
+
+    protected internal override void Build()
+    {
+        foreach (var (i, egg) in eggs.Index())
+        {
+            var node = new Node("egg", -4 + i * 2.2f, -1) { new Sprite("cast/things/egg"), new Circle(0.6f), egg }.Sized(1.3f);
+            egg.Touched += count =>
+            {
+                Effects.Play(count == 1 ? Effects.Dust() : Effects.Sparkle(), node.Position);
+                if (count == 1) node.Wobble(0.1f);
+                else node.PopOut(0.4f).OnDone(() => Effects.Play(Effects.Hearts(), node.Position));
+            };
+            Add(node);
+        }
+        Add(new Node("pickaxe", 3.6f, 0.4f) { pickaxe, new Dab { Tip = tip, Spots = eggs }, new Circle(0.8f), new Sprite("cast/things/pickaxe") { Order = 1 }, new Node("tip", -0.75f, 0.5f) { tip } });
+    }
+
+    protected override void OnStart() => pickaxe.IsReady = true;
+
+    public override void Try(Play play)
+    {
+        play.Press(pickaxe);
+        foreach (var egg in eggs)
+            for (int blow = 0; blow < 2; blow++)
+            {
+                play.Move(Pointer.Position + egg.Node.WorldPosition + new Vector2(0, 1.6f) - tip.Center);
+                play.Move(Pointer.Position + egg.Node.WorldPosition - tip.Center);
+                play.Wait(0.5f);
+            }
+        play.Picture("sandbox_dab");
+        play.Release();
+        Check(eggs.All(e => e.IsFinished), "all eggs are open");
+    }
+}

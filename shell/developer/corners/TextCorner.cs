@@ -1,0 +1,41 @@
+namespace Shell;
+
+/// <summary>The same words in every language, each with letters the system has for it.</summary>
+public sealed class TextCorner : Corner
+{
+    const int Columns = 3;
+    static readonly string[] keys = ["exit_app", "update_latest", "review_interval", "internet_error"];
+    readonly List<Label> labels = [];
+    readonly UserInput more = new() { useClick = true };
+    int shown;
+
+    public override string Title => "Texts: touch for others";
+
+    protected internal override void Build()
+    {
+        Add(new Node("sheet") { more, new Box(11, 5) });
+        foreach (var (i, language) in LocalizeResourceManager.Bundles.Index())
+        {
+            var label = new Label("", 0.34f) { Width = 3.3f, Height = 1.1f, Color = Paint.Ink };
+            labels.Add(label);
+            Add(new Node(language, (i % Columns - 1) * 3.6f, 1.6f - i / Columns * 1.65f) { new Drawing(3.5f, 1.5f, p => p.Box(Rect.Around(Vector2.Zero, new(3.5f, 1.5f)), Color.White, 0.3f)) { Order = -1 }, label });
+        }
+        more.onPress += _ => Show(++shown);
+        Show(0);
+    }
+
+    void Show(int number)
+    {
+        foreach (var (label, language) in labels.Zip(LocalizeResourceManager.Bundles)) label.Text = LocalizeResourceManager.GetStringByKey(keys[number % keys.Length], language);
+    }
+
+    public override void Try(Play play)
+    {
+        foreach (string key in keys)
+        {
+            play.Picture("sandbox_text_" + key);
+            play.Tap(more);
+        }
+        Check(labels.Select(l => l.Text).Distinct().Count() == labels.Count, "every language has words of its own");
+    }
+}
