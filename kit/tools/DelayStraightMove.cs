@@ -35,7 +35,7 @@ public sealed class DelayStraightMove : Component
         start = Position;
         input = Node.With(new UserInput { useClick = true });
         input.onPress += _ => { last = Pointer.Position; hint.Enabled = false; Taken?.Invoke(); };
-        input.Ended += _ => hint.Enabled = IsOn && !IsReached;
+        input.Ended += _ => LetGo();
         hint = Node.With(new IdleHint { Every = 2, Sound = GuideSound, Show = () => Node.Beckon(Vector2.Normalize(Goal - Position) * 0.15f, 0.6f) });
     }
 
@@ -57,10 +57,24 @@ public sealed class DelayStraightMove : Component
         Position += Vector2.Normalize(left) * Math.Min(along, left.Length());
         Moved?.Invoke(Share);
         if (Vector2.Distance(Position, Goal) > Near) return true;
+        Arrive();
+        return false;
+    }
+
+    void LetGo()
+    {
+        if (!IsOn || IsReached) return;
+        if (Share >= ForSmallHands.NearlyDone) Arrive();
+        else hint.Enabled = true;
+    }
+
+    void Arrive()
+    {
+        Position = Goal;
         IsReached = true;
         Enabled = false;
+        Moved?.Invoke(1);
         onReach?.Invoke();
-        return false;
     }
 
     protected override void OnDisable()

@@ -22,7 +22,7 @@ public sealed class Dial : Component
         Node.Add(hint = new IdleHint { Show = () => Hint(Node), Sound = HintSound, Enabled = false });
         input.onPress += _ => { hint.Enabled = false; Node.Grow(1.2f); };
         input.onDrag += _ => Follow();
-        input.onRelease += _ => { hint.Enabled = input.Interactable; Node.Grow(1); };
+        input.onRelease += _ => LetGo();
     }
 
     /// <summary>Waits until the child has turned it all the way.</summary>
@@ -34,12 +34,24 @@ public sealed class Dial : Component
         Node.Grow(1);
     }
 
+    void LetGo()
+    {
+        Node.Grow(1);
+        if (Turned >= Goal * ForSmallHands.NearlyDone) Turn(Goal);
+        hint!.Enabled = input.Interactable && Turned < Goal;
+    }
+
     /// <summary>Straight above is the start; a finger below the middle has come all the way.</summary>
     void Follow()
     {
         var way = Pointer.Position - Node.WorldPosition;
         float angle = way.Y < 0 ? Goal : Math.Clamp(90 - MathF.Atan2(way.Y, way.X) * 180 / MathF.PI, 0, Goal);
-        Turned = Math.Max(Turned, angle);
+        Turn(angle);
+    }
+
+    void Turn(float degrees)
+    {
+        Turned = Math.Max(Turned, degrees);
         Node.Turn = -Turned;
     }
 

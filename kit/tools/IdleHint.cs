@@ -9,18 +9,25 @@ public sealed class IdleHint : Component
     /// <summary>One round of the hint, such as <c>() => Node.PulseTwice()</c>.</summary>
     public required Func<Tween> Show { get; init; }
 
+    /// <summary>Seen during the hint only: a hand that shows what to do, a line to follow.</summary>
+    public Node? Guide { get; init; }
+
     public string Sound { get; init; } = "";
 
     protected override void OnEnable() => Run(Repeat());
 
     async Flow Repeat()
     {
+        Guide?.Active = false;
         while (true)
         {
             await Seconds(Every);
             Sounds.Play(Sound);
-            using var hint = Show();
-            await hint;
+            Guide?.Active = true;
+            using (var hint = Show()) await hint;
+            Guide?.Active = false;
         }
     }
+
+    protected override void OnDisable() => Guide?.Active = false;
 }

@@ -81,9 +81,6 @@ public sealed class Rub : Component
 /// <summary>One thing to rub: a bowl to stir, a spot to wipe away.</summary>
 public sealed class RubSpot : Component
 {
-    /// <summary>A child that has come this far need not search for the rest.</summary>
-    const float NearlyDone = 0.92f;
-
     public float Seconds { get; init; } = 4;
     public float Done { get; private set; }
     public float Share => Math.Min(1, Done / Seconds);
@@ -105,5 +102,5 @@ public sealed class RubSpot : Component
         Finished?.Invoke();
     }
 
-    internal void RoundUp() { if (Share >= NearlyDone) Work(Seconds); }
+    internal void RoundUp() { if (Share >= ForSmallHands.NearlyDone) Work(Seconds); }
 }

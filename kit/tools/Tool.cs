@@ -6,7 +6,7 @@ namespace PlayKit;
 /// </summary>
 public class Tool : Component
 {
-    const float SnapSeconds = 0.15f;
+    const float SnapSeconds = 0.15f, GuideSeconds = 4;
     IdleHint? hint;
     bool isReady;
 
@@ -23,6 +23,9 @@ public class Tool : Component
 
     /// <summary>What it does every four seconds until it is taken.</summary>
     public Func<Node, Tween> Hint { get; init; } = node => node.PulseTwice();
+
+    /// <summary>A hand that shows what to do, seen for a while instead of the hint.</summary>
+    public Node? Guide { get; init; }
 
     /// <summary>Where it waits, within its parent.</summary>
     public Vector2 Home { get; set; }
@@ -62,7 +65,7 @@ public class Tool : Component
         Input.onDrag += _ => Moved?.Invoke();
         Input.onRelease += _ => Drop();
         Input.Ended += _ => Node.Grow(1);
-        hint = Node.With(new IdleHint { Show = () => Hint(Node), Sound = Sound.Guide, Enabled = isReady });
+        hint = Node.With(new IdleHint { Show = () => Guide is null ? Hint(Node) : Node.Animate().Wait(GuideSeconds), Guide = Guide, Sound = Sound.Guide, Enabled = isReady });
     }
 
     // ---- its way

@@ -71,6 +71,28 @@ public class BarTests
     }
 
     [Fact]
+    public void A_choice_can_go_on_until_the_child_says_that_it_is_enough()
+    {
+        var check = new CheckButton();
+        var bar = new ItemBar { Speed = 0, Check = check, Goods = new() { Count = 6, Look = _ => new Node("thing") { new Sprite("cast/ui/star") } } };
+        using var play = Play.With(new Node("bar", 5.2f, 0) { bar }, new Node("place") { new Circle(0.6f), new DropTarget() }, new Node("check", 0, -2) { check });
+        play.AllowsMissing = true;
+        var placed = new List<int>();
+        var choice = bar.Run(bar.Choose(pick => placed.Add(pick.Item), () => placed.Count >= 2));
+        foreach (int item in (int[])[1, 3, 2])
+        {
+            play.Until(() => bar.IsOpen);
+            Assert.Equal(placed.Count >= 2, check.IsShown);
+            play.TakeFromBar(item, Vector2.Zero);
+        }
+        play.Until(() => placed.Count == 3);
+        Assert.False(choice.IsEnded);
+        play.Confirm();
+        play.Until(() => choice.IsEnded);
+        Assert.False(bar.IsOn);
+    }
+
+    [Fact]
     public void It_drifts_without_end_and_without_gaps()
     {
         var bar = new ItemBar { Speed = 6, Goods = new() { Count = 6, Look = _ => new Node("thing") { new Sprite("cast/ui/star") } } };

@@ -97,8 +97,28 @@ public class HandTests
         Assert.Equal(0, plunger.Share, 0.05);
         play.Move(new(3, 0), 1);
         Assert.Equal(0.5f, plunger.Share, 0.05);
-        play.Move(new(3, -3), 2);
+        play.Move(new(3, -3), 0.9f);
+        Assert.False(plunger.IsReached);
+        play.Release();                     // nearly there is there
         Assert.True(plunger.IsReached);
+    }
+
+    [Theory]
+    [InlineData(0.95f, true)]               // nearly done is done
+    [InlineData(0.6f, false)]
+    public void A_dial_never_turns_back_and_helps_at_the_end(float share, bool isTurned)
+    {
+        var dial = new Dial();
+        using var play = Play.With(new Node("dial") { new Circle(1), dial });
+        var turned = dial.Run(dial.UntilTurned());
+        play.Press(new Vector2(0, 0.8f));
+        var (sin, cos) = MathF.SinCos(share * MathF.PI / 2);
+        play.Move(new Vector2(sin, cos) * 0.8f, 0.3f);
+        play.Move(new(0, 0.8f));
+        Assert.Equal(-90 * share, dial.Node.Turn, 0.1);
+        play.Release();
+        play.Wait(0.1f);
+        Assert.Equal(isTurned, turned.IsEnded);
     }
 
     [Fact]

@@ -1,0 +1,43 @@
+namespace Lumipa.Bakery;
+
+/// <summary>A tool that is moved about in the bowl until the gauge is full. Its sounds begin with the step and its name, as in "cookie_2_whisk".</summary>
+public abstract class BakingRub : DObjectBase
+{
+    const float Rise = 1.2f;
+    static readonly Vector2 aside = new(10, 0);
+    readonly MixingBowl bowl;
+    readonly string step;
+    readonly DSlider gauge = new();
+    readonly Tool tool;
+    readonly Rub rub;
+
+    /// <summary><paramref name="works"/> is the height of the part that works, seen from the hand.</summary>
+    protected BakingRub(MixingBowl bowl, string step, string name, float works, Emitter splash)
+    {
+        Session = "_ingredient_mix";
+        (this.bowl, this.step) = (bowl, step);
+        var (x, y) = (bowl.Inside.X, bowl.Inside.Y);
+        var sounds = ToolSounds.Of($"{step}_{name}");
+        var guide = new Node("guide", x, y + 0.4f) { new HandsGuideAllSide { radius = 0.7f } };
+        tool = new() { Sound = sounds, Room = new Box(4.4f, 4.9f), StaysWhereDropped = true, HeldSize = 1.1f, Guide = guide };
+        rub = new() { Spots = [bowl.Dough], Noise = $"{step}_{name}", Splash = new Node("splash", 0, works) { new Particles(splash) { Order = 8 } }, Tip = new Circle(0.7f) { Offset = new(0, works) } };
+        Add(new Node("room", x, y + 1.5f) { tool.Room });
+        Add(new Node(name, x, y + 1.5f) { tool, rub, new Capsule(new(0, 1.6f), new(0, works), 0.5f), rub.Tip, new Sprite("bakery/recipes/" + name) { Order = MixingBowl.ToolOrder }, rub.Splash });
+        Add(guide);
+        Add(gauge.Node);
+    }
+
+    public override async Flow Play()
+    {
+        bowl.Dough.Progressed += gauge.SetValue;
+        await tool.Come(aside);
+        Run(gauge.Show(step + "_gauge_appear"));
+        await rub.UntilFinished();
+        tool.IsReady = false;
+        Sounds.Play(step + "_particle");
+        Effects.Play(Effects.Sparkle(size: 1.4f), bowl.Inside);
+        await tool.Node.MoveBy(0, Rise, 0.6f);
+        Run(gauge.Hide());
+        await tool.Leave(aside);
+    }
+}

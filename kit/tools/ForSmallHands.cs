@@ -1,0 +1,8 @@
+namespace PlayKit;
+
+/// <summary>What all pieces forgive a small hand.</summary>
+static class ForSmallHands
+{
+    /// <summary>Let go with so much of the work done, the rest is done by itself.</summary>
+    public const float NearlyDone = 0.92f;
+}
