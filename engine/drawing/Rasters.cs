@@ -149,11 +149,13 @@ public sealed class Raster(Rasters owner, IRasterSource source)
         return Image!;
     }
 
-    /// <summary>Starts to make it off the main thread.</summary>
+    /// <summary>Starts to make it off the main thread, unless it is there and sharp enough.</summary>
     internal void Want(float scale)
     {
-        wanted = scale = Math.Max(wanted, Fit(scale));
-        if (pending is not null || scale <= Scale * Tolerance) return;
+        wanted = Math.Max(wanted, scale);
+        if (pending is not null || Image is not null && wanted <= Scale * Tolerance) return;
+        scale = Fit(wanted);
+        if (scale <= Scale * Tolerance) return;
         if (!source.IsFree) { Take(source.Rasterise(scale), scale); return; }
         pendingScale = scale;
         owner.Expect();
@@ -163,11 +165,17 @@ public sealed class Raster(Rasters owner, IRasterSource source)
     internal bool Arrive()
     {
         if (pending is not { IsCompleted: true }) return false;
-        var made = pending.GetAwaiter().GetResult();
+        var made = pending.IsFaulted ? NoImage(pending.Exception) : pending.Result;
         pending = null;
         Take(made, pendingScale);
         Want(wanted);
         return true;
+    }
+
+    static SKImage NoImage(Exception why)
+    {
+        Log.Warn($"a picture could not be drawn: {why.GetBaseException()}");
+        return SKImage.Create(new(1, 1, SKColorType.Rgba8888, SKAlphaType.Premul));
     }
 
     internal void Free()

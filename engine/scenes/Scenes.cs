@@ -37,6 +37,9 @@ public sealed class SceneKeeper(Game game)
     /// <summary>A scene has been asked for and does not stand yet.</summary>
     public bool IsOpening => wanted is not null || present is { IsReady: false };
 
+    /// <summary>A new scene that has had its first update and now waits for what is being loaded: it starts with everything there.</summary>
+    internal Node? Resting { get; private set; }
+
     /// <summary>Opens a scene at the end of this frame. An unknown name is an error at once; a scene that fails to build leaves the old one open.</summary>
     public Wait Open(string name, bool alone = false)
     {
@@ -51,6 +54,7 @@ public sealed class SceneKeeper(Game game)
     internal void Advance()
     {
         if (present is { IsReady: false }) present.Look();
+        Resting = present is { IsReady: false, HasUpdated: true } ? Scene?.Node : null;
         if (wanted is null) return;
         var opening = wanted;
         wanted = null;
@@ -93,6 +97,7 @@ public sealed class SceneKeeper(Game game)
         public Type Type => type;
         public bool IsAlone => alone;
         public bool IsReady { get; set; }
+        public bool HasUpdated => updates > 1;
         /// <summary>The scene gets one update before it is seen, and has its pictures.</summary>
         public void Look() => IsReady = ++updates > 1 && !keeper.Loading.Exists(busy => busy());
         protected internal override bool IsOver(Flow flow) => IsReady;

@@ -9,6 +9,7 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
     readonly Dictionary<ScreenEffectType, Cover> covers = [];
     readonly Node canvas = new("screen"), shield = new("shield") { new Veil { Group = Layers.Cover, Color = Color.Clear }, new TouchShield() };
     bool isBlocked, isUncovering;
+    Scene? left;
 
     /// <summary>A change has begun and its new scene does not stand yet.</summary>
     public bool IsChanging { get; private set; }
@@ -31,7 +32,7 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
 
     void Guard() => shield.Active = isBlocked || IsChanging || isUncovering;
 
-    /// <summary>Carries out a change; see <see cref="SceneChange"/>.</summary>
+    /// <summary>Carries out a change; see <see cref="SceneChange"/>. While one is under way, the scene that is left can ask for no other; the new one can, and is served next.</summary>
     public Flow Change(SceneChange change)
     {
         if (change.Scene is { } name && !Scenes.Has(name))
@@ -41,7 +42,7 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
             Log.Warn(message);
             return Run(Nothing());
         }
-        if (IsChanging && change.Scene is not null) return Run(Nothing());
+        if (IsChanging && change.Scene is not null && Scenes.Current == left) return Run(Nothing());
         return Run(CarryOut(change, Scenes.Current));
     }
 
@@ -51,7 +52,7 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
     {
         if (IsChanging || isUncovering) await Until(() => !IsChanging && !isUncovering);
         if (Scenes.Current != asker) return;
-        IsChanging = true;
+        (IsChanging, left) = (true, asker);
         Guard();
         var cover = change.Cover == ScreenEffectType.None ? null : For(change.Cover);
         try

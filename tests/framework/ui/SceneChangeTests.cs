@@ -13,6 +13,15 @@ public sealed class SecondScene : Scene { protected override void Build() { } }
 [Scene("test.broken")]
 public sealed class BrokenScene : Scene { protected override void Build() => throw new InvalidDataException("no floor"); }
 
+[Scene("test.passing")]
+public sealed class PassingScene : Scene
+{
+    public int Frames;
+    protected override void Build() { }
+    protected override void OnStart() => SceneChange.To("test.first");
+    protected override void OnUpdate() => Frames++;
+}
+
 public class SceneChangeTests
 {
     static bool CanTouch(Play play) => play.Game.Pointer.TargetAt(Vector2.Zero) is UserInput;
@@ -69,6 +78,19 @@ public class SceneChangeTests
         SceneChange.Within(() => swaps.Add(3));
         play.Wait(6);
         Assert.Equal([1, 2], swaps);
+    }
+
+    [Fact]
+    public void A_new_scene_rests_until_all_is_loaded_and_may_lead_on_at_once()
+    {
+        using var play = Play.Open("test.second");
+        bool loads = true;
+        play.Game.Scenes.Loading.Add(() => loads);
+        SceneChange.To("test.passing");
+        play.Wait(6);
+        Assert.InRange(play.The<PassingScene>().Frames, 1, 2);
+        loads = false;
+        play.Until(() => Scenes.Name == "test.first", "the next scene opens");
     }
 
     [Fact]
