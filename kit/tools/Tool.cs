@@ -125,8 +125,15 @@ public class Tool : Component
         Dropped?.Invoke();
         if (DropTarget.For(this) is { } target) Run(Land(target));
         else if (isReady && !StaysWhereDropped) Run(GoHome());
-        else hint!.Enabled = isReady;
+        else
+        {
+            hint!.Enabled = isReady;
+            if (isReady && !InputManager.Instance.CanTouch(Input)) ComeOut();
+        }
     }
+
+    /// <summary>From under a button, where no finger could take it again.</summary>
+    void ComeOut() => Node.JumpToWorld(Vector2.Lerp(Node.WorldPosition, Game.Current.Camera.WorldPosition, 0.3f), 0.35f, 0.3f);
 
     async Flow Land(DropTarget target)
     {

@@ -98,6 +98,18 @@ public class ToolTests
         Assert.Equal(5, free.Position.X, 0.01);
     }
 
+    [Fact]
+    public void A_tool_let_go_under_a_button_comes_out_again()
+    {
+        var cloth = new Tool { StaysWhereDropped = true };
+        using var play = Play.With(Thing("cloth", 0, 0, cloth), Buttons.Round("home", Edge.TopLeft, 0.75f, -0.75f, () => { }));
+        cloth.IsReady = true;
+        play.Drag(cloth, play.The<CustomUIButton>());
+        play.Wait(0.5f);
+        play.Press(cloth);
+        Assert.True(cloth.IsHeld);
+    }
+
     sealed class Count(int seconds, List<string> diary) : Step
     {
         public override async Flow Play()
