@@ -67,32 +67,33 @@ public sealed class Gauge : Component
     /// <summary>Counts on; the marker hops and climbs.</summary>
     public void FillGauge(float addValue)
     {
-        int lit = Marks.Count(m => m <= gaugeCount);
-        gaugeCount += addValue;
+        Count(addValue);
         float height = HeightAt(GaugePercent);
         marker.Animate().ScaleTo(1.2f, 0.2f).ScaleTo(1, 0.1f);
         marker.MoveY(height, Way).OnDone(TellFull);
         level.MoveY(height - MaskHeight / 2, Way);
-        for (; lit < Marks.Count && Marks[lit] <= gaugeCount; lit++) Light(lit);
     }
 
     /// <summary>Counts on without a hop; for what runs every frame.</summary>
     public void FillTimeGauge(float addValue)
     {
         if (IsFull) return;
-        int lit = Marks.Count(m => m <= gaugeCount);
-        gaugeCount += addValue;
+        Count(addValue);
         marker.Position.Y = HeightAt(GaugePercent);
         level.Position.Y = marker.Position.Y - MaskHeight / 2;
-        for (; lit < Marks.Count && Marks[lit] <= gaugeCount; lit++) Light(lit);
         TellFull();
     }
 
-    void Light(int mark)
+    void Count(float addValue)
     {
-        stars[mark].Picture = "cast/ui/star:gold";
-        stars[mark].Node.Swell(0.6f, 0.2f);
-        Reached?.Invoke(mark);
+        int lit = Marks.Count(m => m <= gaugeCount);
+        gaugeCount += addValue;
+        for (; lit < Marks.Count && Marks[lit] <= gaugeCount; lit++)
+        {
+            stars[lit].Picture = "cast/ui/star:gold";
+            stars[lit].Node.Swell(0.6f, 0.2f);
+            if (Marks[lit] < gaugeMax) Reached?.Invoke(lit);
+        }
     }
 
     void TellFull()

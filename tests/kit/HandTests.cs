@@ -53,7 +53,7 @@ public class HandTests
     [Fact]
     public void A_gauge_lights_its_marks_one_by_one_and_tells_once_that_it_is_full()
     {
-        var gauge = new Gauge { gaugeMax = 5, Marks = [2, 4] };
+        var gauge = new Gauge { gaugeMax = 5, Marks = [2, 4, 5] };
         var told = new List<int>();
         gauge.Reached += told.Add;
         using var play = Play.With(new Node("gauge") { gauge });
