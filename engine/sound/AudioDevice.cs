@@ -7,7 +7,7 @@ namespace Toybox;
 /// <summary>The loudspeakers: opened once, at their own speed, and fed by a mixer.</summary>
 public sealed unsafe class AudioDevice : IDisposable
 {
-    const int UsualRate = 48000, SmallBuffer = 512, MostFrames = 4096;
+    const int UsualRate = 48000, SmallBuffer = 1024, MostFrames = 4096;
 
     readonly Mixer mixer;
     readonly int rate;
