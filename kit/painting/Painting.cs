@@ -9,6 +9,7 @@ public sealed class Painting : Component
     /// <summary>The work still sounds this long after the last change.</summary>
     const float Echo = 0.2f;
     Tool tool = null!;
+    Bustle? bustle;
     Vector2? last;
     float quiet = Echo;
 
@@ -33,15 +34,14 @@ public sealed class Painting : Component
 
     public event Action<Surface>? Finished;
 
-    protected override void OnStart() => tool = Need<Tool>();
+    protected override void OnStart() => (tool, bustle) = (Need<Tool>(), new(Noise, Splash));
 
     protected override void OnUpdate()
     {
         quiet += Clock.Step;
         if (tool.IsHeld) Draw((Tip ?? Node).WorldPosition);
         else last = null;
-        Sounds.Loop(Noise, IsDrawing);
-        if (Splash is not null) Splash.Active = IsDrawing;
+        bustle!.Show(IsDrawing);
     }
 
     void Draw(Vector2 place)
@@ -61,5 +61,9 @@ public sealed class Painting : Component
         }
     }
 
-    protected override void OnDisable() => Sounds.Loop(Noise, false);
+    protected override void OnDisable()
+    {
+        quiet = Echo;
+        bustle?.Show(false);
+    }
 }

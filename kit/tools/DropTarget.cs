@@ -21,7 +21,7 @@ public sealed class DropTarget : Component
     /// <summary>Where a thing snaps to, seen from its node.</summary>
     public Vector2 Spot { get; init; }
 
-    /// <summary>What it has taken.</summary>
+    /// <summary>What it has taken, until that is taken away again.</summary>
     public Tool? Held { get; set; }
 
     public event Action<Tool>? Got;
@@ -31,7 +31,14 @@ public sealed class DropTarget : Component
     internal void Get(Tool tool)
     {
         Held = tool;
+        tool.Taken += Lose;
         Got?.Invoke(tool);
+
+        void Lose()
+        {
+            tool.Taken -= Lose;
+            if (Held == tool) Held = null;
+        }
     }
 
     internal static DropTarget? For(Tool tool) => Game.Current.Shown.OfType<DropTarget>()

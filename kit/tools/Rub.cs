@@ -6,6 +6,7 @@ public sealed class Rub : Component
     /// <summary>After so long without a movement the noise and the splash end.</summary>
     const float RestAfter = 0.25f;
     Tool tool = null!;
+    Bustle? bustle;
     Vector2 last;
     float still = RestAfter;
 
@@ -41,8 +42,9 @@ public sealed class Rub : Component
     protected override void OnStart()
     {
         tool = Need<Tool>();
+        bustle = new(Noise, Splash);
         tool.Dropped += () => { foreach (var spot in Spots) spot.RoundUp(); };
-        ShowWork(false);
+        bustle.Show(false);
     }
 
     protected override void OnUpdate()
@@ -52,7 +54,7 @@ public sealed class Rub : Component
         last = place;
         still = way.LengthSquared() > 1e-6f ? 0 : still + Clock.Step;
         Working = tool.IsHeld && (WorksWhileStill || still < RestAfter) ? Touched(way) : null;
-        ShowWork(Working is not null);
+        bustle!.Show(Working is not null);
         if (Working is null || still > 0 && !WorksWhileStill) return;
         foreach (var spot in Spots) if (!spot.IsFinished && Touches(spot, way)) spot.Work(Clock.Step);
         Progressed?.Invoke();
@@ -66,15 +68,10 @@ public sealed class Rub : Component
 
     bool Touches(RubSpot spot, Vector2 way) => spot.IsOn && (Tip ?? Need<Shape>()).Meets(spot.Area, way);
 
-    void ShowWork(bool on)
-    {
-        if (Noise != "") Sounds.Loop(Noise, on);
-        if (Splash is not null) Splash.Active = on;
-    }
-
     protected override void OnDisable()
     {
-        if (Noise != "") Sounds.Loop(Noise, false);
+        Working = null;
+        bustle?.Show(false);
     }
 }
 

@@ -62,6 +62,26 @@ public class ToolTests
     }
 
     [Fact]
+    public void A_place_for_one_thing_is_free_again_when_that_is_taken_away()
+    {
+        Tool one = new(), other = new();
+        var plate = new DropTarget { HoldsOne = true };
+        using var play = Play.With(Thing("plate", 0, 0, plate), Thing("one", -3, 2, one), Thing("other", 3, 2, other));
+        foreach (var (tool, holder) in ((Tool, Tool)[])[(one, one), (other, one), (one, one)])
+        {
+            tool.IsReady = true;
+            play.Drag(tool, Vector2.Zero);
+            play.Wait(0.5f);
+            Assert.Same(holder, plate.Held);
+        }
+        one.IsReady = true;
+        play.Drag(one, new Vector2(-3, -2));
+        play.Drag(other, Vector2.Zero);
+        play.Wait(0.5f);
+        Assert.Same(other, plate.Held);
+    }
+
+    [Fact]
     public void A_tool_hints_while_nobody_takes_it_and_is_the_same_size_afterwards()
     {
         var tool = new Tool();
