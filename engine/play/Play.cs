@@ -46,7 +46,7 @@ public sealed class Play : IDisposable
     {
         var before = Scenes.Current;
         Game.Scenes.Open(scene, alone: true);
-        Until(() => Scenes.Current is { IsStarted: true } now && now != before, $"scene \"{scene}\" opens");
+        Until(() => Scenes.Current is { IsStarted: true } now && now != before && !Game.Scenes.IsOpening, $"scene \"{scene}\" opens");
     }
 
     // ---- looking
