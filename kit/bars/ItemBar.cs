@@ -221,7 +221,7 @@ public sealed class ItemBar : Component
         held = null;
         slot.Grow(1);
         slot.IsFull = false;
-        var tool = new Tool { StaysWhereDropped = true, HeldSize = 1, Hint = node => node.Animate(), Sound = new() { Put = "common_object_put" } };
+        var tool = new Tool { StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Hint = node => node.Animate(), Sound = new() { Put = "common_object_put" } };
         taken = new Node("item in hand") { Goods.Look(slot.Item), tool, new Circle(0.6f), new SortGroup { Order = 100 } };
         taken.Scale *= slot.Fit;
         Node.Parent!.Add(taken);
@@ -245,7 +245,7 @@ public sealed class ItemBar : Component
     {
         tool.IsReady = false;
         Sounds.Play(tool.Sound.Put);
-        tool.Node.Grow(slot.Fit);
+        tool.Size = new(slot.Fit);
         await tool.Node.HopBack(tool.Home);
         tool.Node.Destroy();
         slot.IsFull = true;

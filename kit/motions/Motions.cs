@@ -41,7 +41,8 @@ public static class Motions
     // ---- answers to a touch
 
     /// <summary>Grows or shrinks in the hand.</summary>
-    public static Tween Grow(this Node node, float size, float seconds = 0.3f) => node.ScaleTo(size, seconds).Ease(InOutQuad);
+    public static Tween Grow(this Node node, float size, float seconds = 0.3f) => node.Grow(new Vector2(size), seconds);
+    public static Tween Grow(this Node node, Vector2 size, float seconds = 0.3f) => node.ScaleTo(size, seconds).Ease(InOutQuad);
 
     /// <summary>Wide and low, then back.</summary>
     public static Tween Squash(this Node node, float by = 0.1f)

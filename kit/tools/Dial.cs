@@ -5,6 +5,7 @@ public sealed class Dial : Component
 {
     readonly UserInput input = new() { useClick = true, Interactable = false };
     IdleHint? hint;
+    Vector2 size;
 
     /// <summary>How far it has to be turned, in degrees.</summary>
     public float Goal { get; init; } = 90;
@@ -18,9 +19,10 @@ public sealed class Dial : Component
 
     protected override void OnCreate()
     {
+        size = Node.Scale;
         Node.Add(input);
         Node.Add(hint = new IdleHint { Show = () => Hint(Node), Sound = HintSound, Enabled = false });
-        input.onPress += _ => { hint.Enabled = false; Node.Grow(1.2f); };
+        input.onPress += _ => { hint.Enabled = false; Node.Grow(size * 1.2f); };
         input.onDrag += _ => Follow();
         input.onRelease += _ => LetGo();
     }
@@ -31,12 +33,12 @@ public sealed class Dial : Component
         input.Interactable = hint!.Enabled = true;
         await Until(() => Turned >= Goal);
         input.Interactable = hint.Enabled = false;
-        Node.Grow(1);
+        Node.Grow(size);
     }
 
     void LetGo()
     {
-        Node.Grow(1);
+        Node.Grow(size);
         if (Turned >= Goal * ForSmallHands.NearlyDone) Turn(Goal);
         hint!.Enabled = input.Interactable && Turned < Goal;
     }

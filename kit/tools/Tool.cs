@@ -12,6 +12,9 @@ public class Tool : Component
 
     public ToolSounds Sound { get; init; } = ToolSounds.None;
 
+    /// <summary>How large it is when nobody holds it; by itself as it is laid out.</summary>
+    public Vector2? Size { get; set; }
+
     /// <summary>How much it grows in the hand.</summary>
     public float HeldSize { get; init; } = 1.2f;
 
@@ -58,13 +61,14 @@ public class Tool : Component
     protected override void OnCreate()
     {
         Home = Node.Position;
+        Size ??= Node.Scale;
         Input = Node.Get<UserInput>() ?? Node.With(new UserInput());
         (Input.useDrag, Input.Room) = (true, Room);
         Input.Interactable = isReady;
         Input.onPress += _ => Take();
         Input.onDrag += _ => Moved?.Invoke();
         Input.onRelease += _ => Drop();
-        Input.Ended += _ => Node.Grow(1);
+        Input.Ended += _ => Node.Grow(Size.Value);
         hint = Node.With(new IdleHint { Show = () => Guide is null ? Hint(Node) : Node.Animate().Wait(GuideSeconds), Guide = Guide, Sound = Sound.Guide, Enabled = isReady });
     }
 
@@ -115,7 +119,7 @@ public class Tool : Component
     {
         hint!.Enabled = false;
         Sounds.Play(Sound.Select);
-        Node.Grow(HeldSize);
+        Node.Grow(Size!.Value * HeldSize);
         OnTaken();
         Taken?.Invoke();
     }

@@ -85,18 +85,18 @@ public class ToolTests
     public void A_tool_hints_while_nobody_takes_it_and_is_the_same_size_afterwards()
     {
         var tool = new Tool();
-        using var play = Play.With(Thing("tool", 0, 0, tool));
+        using var play = Play.With(Thing("tool", 0, 0, tool).Sized(1.5f));
         Until(play, tool, () => tool.Come(new(8, 0)));
         float largest = 0;
         for (int i = 0; i < 60; i++) { play.Wait(0.1f); largest = Math.Max(largest, tool.Node.Scale.X); }
-        Assert.Equal(1.2f, largest, 0.05);
-        while (tool.Node.Scale.X < 1.1f) play.Wait(0);
+        Assert.Equal(1.5f * 1.2f, largest, 0.05);
+        play.Until(() => tool.Node.Scale.X > 1.6f);
         play.Press(tool);                   // in the middle of a pulse
         play.Wait(5);
-        Assert.Equal(tool.HeldSize, tool.Node.Scale.X, 0.001);
+        Assert.Equal(1.5f * tool.HeldSize, tool.Node.Scale.X, 0.001);
         play.Release();
         play.Wait(1);
-        Assert.Equal(1, tool.Node.Scale.X, 0.001);
+        Assert.Equal(1.5f, tool.Node.Scale.X, 0.001);
     }
 
     [Fact]
