@@ -24,14 +24,14 @@ public sealed class SupportHand : Component
 
     static float Parked => -Game.Current.View.Height / 2 - Below;
 
-    /// <summary>Rises with a tool, and with the box or bottle it comes in; then the tool can be taken.</summary>
+    /// <summary>Rises with a tool, at its home in the hand, and with the box or bottle it comes in; then the tool can be taken.</summary>
     public async Flow In(Tool next, Node? box = null)
     {
         foreach (var old in palm.Children) old.Active = false;
         if (tool is { } last) last.Taken -= Out;
         tool = next;
-        if (box is not null) Hold(box);
-        Hold(next.Node);
+        if (box is not null) Hold(box, box.Position);
+        Hold(next.Node, next.Home);
         next.Taken += Out;
         if (!next.StaysWhereDropped) next.WayHome = ReturnTool;
         Sounds.Play(InSound);
@@ -39,11 +39,11 @@ public sealed class SupportHand : Component
         next.IsReady = true;
     }
 
-    void Hold(Node thing)
+    void Hold(Node thing, Vector2 place)
     {
         thing.MoveInto(palm, keepPlace: false);
         thing.ToFront();
-        thing.Active = true;
+        (thing.Position, thing.Scale, thing.Active) = (place, Vector2.One, true);
     }
 
     /// <summary>Lets go and sinks away.</summary>
@@ -61,7 +61,7 @@ public sealed class SupportHand : Component
         var thing = tool!.Node;
         Sounds.Play(ReturnSound);
         thing.MoveInto(palm);
-        await All(Node.MoveY(Height, Way).Ease(OutBack), thing.JumpTo(Vector2.Zero, MathF.Abs(thing.Position.X) * HopHeight, Way));
+        await All(Node.MoveY(Height, Way).Ease(OutBack), thing.JumpTo(tool.Home, MathF.Abs(thing.Position.X) * HopHeight, Way));
         await Node.Wobble();
     }
 }

@@ -9,9 +9,9 @@ public sealed class Painting : Component
     /// <summary>The work still sounds this long after the last change.</summary>
     const float Echo = 0.2f;
     Tool tool = null!;
-    Bustle? bustle;
     Vector2? last;
     float quiet = Echo;
+    Bustle Bustle => field ??= new(Noise, Splash);
 
     public required IReadOnlyList<Surface> Sheets { get; init; }
     public Stroke Does { get; init; } = Stroke.Wipe;
@@ -34,14 +34,16 @@ public sealed class Painting : Component
 
     public event Action<Surface>? Finished;
 
-    protected override void OnStart() => (tool, bustle) = (Need<Tool>(), new(Noise, Splash));
+    public async Flow UntilFinished() => await Until(() => IsFinished);
+
+    protected override void OnStart() => tool = Need<Tool>();
 
     protected override void OnUpdate()
     {
         quiet += Clock.Step;
         if (tool.IsHeld) Draw((Tip ?? Node).WorldPosition);
         else last = null;
-        bustle!.Show(IsDrawing);
+        Bustle.Show(IsDrawing);
     }
 
     void Draw(Vector2 place)
@@ -64,6 +66,6 @@ public sealed class Painting : Component
     protected override void OnDisable()
     {
         quiet = Echo;
-        bustle?.Show(false);
+        Bustle.Show(false);
     }
 }

@@ -12,6 +12,9 @@ public sealed class DropTarget : Component
     /// <summary>Looks where the finger is instead of where the tool is.</summary>
     public bool ByFinger { get; init; }
 
+    /// <summary>Any part of the tool may lie on it, not only its tip.</summary>
+    public bool TakesAnyPart { get; init; }
+
     /// <summary>Takes one thing only.</summary>
     public bool HoldsOne { get; init; }
 
@@ -48,6 +51,7 @@ public sealed class DropTarget : Component
 
     float Distance(Tool tool)
     {
+        if (TakesAnyPart && tool.Node.Get<Shape>() is { } body && body.Contains(Place)) return 0;
         var point = ByFinger ? Pointer.Position : tool.Node.WorldPosition;
         return Node.Get<Shape>()?.Distance(point) ?? Vector2.Distance(Place, point);
     }

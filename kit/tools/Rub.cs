@@ -6,9 +6,9 @@ public sealed class Rub : Component
     /// <summary>After so long without a movement the noise and the splash end.</summary>
     const float RestAfter = 0.25f;
     Tool tool = null!;
-    Bustle? bustle;
     Vector2 last;
     float still = RestAfter;
+    Bustle Bustle => field ??= new(Noise, Splash);
 
     /// <summary>What there is to do; it is finished when all of them are.</summary>
     public required IReadOnlyList<RubSpot> Spots { get; init; }
@@ -42,9 +42,8 @@ public sealed class Rub : Component
     protected override void OnStart()
     {
         tool = Need<Tool>();
-        bustle = new(Noise, Splash);
         tool.Dropped += () => { foreach (var spot in Spots) spot.RoundUp(); };
-        bustle.Show(false);
+        Bustle.Show(false);
     }
 
     protected override void OnUpdate()
@@ -54,7 +53,7 @@ public sealed class Rub : Component
         last = place;
         still = way.LengthSquared() > 1e-6f ? 0 : still + Clock.Step;
         Working = tool.IsHeld && (WorksWhileStill || still < RestAfter) ? Touched(way) : null;
-        bustle!.Show(Working is not null);
+        Bustle.Show(Working is not null);
         if (Working is null || still > 0 && !WorksWhileStill) return;
         foreach (var spot in Spots) if (!spot.IsFinished && Touches(spot, way)) spot.Work(Clock.Step);
         Progressed?.Invoke();
@@ -71,7 +70,7 @@ public sealed class Rub : Component
     protected override void OnDisable()
     {
         Working = null;
-        bustle?.Show(false);
+        Bustle.Show(false);
     }
 }
 

@@ -8,6 +8,7 @@ public class Tool : Component
 {
     const float SnapSeconds = 0.15f, GuideSeconds = 4;
     IdleHint? hint;
+    Vector2? home;
     bool isReady;
 
     public ToolSounds Sound { get; init; } = ToolSounds.None;
@@ -31,7 +32,7 @@ public class Tool : Component
     public Node? Guide { get; init; }
 
     /// <summary>Where it waits, within its parent.</summary>
-    public Vector2 Home { get; set; }
+    public Vector2 Home { get => home ?? Position; set => home = value; }
 
     /// <summary>Its way home when it missed; without one it hops back to where it waited.</summary>
     public Func<Flow>? WayHome { get; set; }
@@ -60,15 +61,16 @@ public class Tool : Component
 
     protected override void OnCreate()
     {
-        Home = Node.Position;
-        Size ??= Node.Scale;
+        home ??= Position;
         Input = Node.Get<UserInput>() ?? Node.With(new UserInput());
-        (Input.useDrag, Input.Room) = (true, Room);
+        Input.useDrag = true;
         Input.Interactable = isReady;
         Input.onPress += _ => Take();
         Input.onDrag += _ => Moved?.Invoke();
         Input.onRelease += _ => Drop();
-        Input.Ended += _ => Node.Grow(Size.Value);
+        Input.Ended += _ => Node.Grow(Size!.Value);
+        Input.Room = Room;
+        Size ??= Node.Scale;
         hint = Node.With(new IdleHint { Show = () => Guide is null ? Hint(Node) : Node.Animate().Wait(GuideSeconds), Guide = Guide, Sound = Sound.Guide, Enabled = isReady });
     }
 
