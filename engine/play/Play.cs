@@ -8,6 +8,8 @@ namespace Toybox;
 public sealed class Play : IDisposable
 {
     const float Patience = 30, HandSpeed = 12;
+    const int LongestPlay = 30 * 60 * Clock.Rate;
+    int frames;
     readonly Action frame;
 
     public Play(Game game, Action? frame = null)
@@ -79,8 +81,19 @@ public sealed class Play : IDisposable
         }
     }
 
+    /// <summary>Does something again and again until it has worked; fails with the words given after so many tries.</summary>
+    public void Again(Action act, Func<bool> test, string what, int tries = 40)
+    {
+        for (; !test(); tries--)
+        {
+            if (tries <= 0) throw new PlayException($"Tried in vain in \"{Scenes.Name}\" until {what}.");
+            act();
+        }
+    }
+
     void Frame()
     {
+        if (++frames > LongestPlay) throw new PlayException($"This play has gone on for half an hour, now in \"{Scenes.Name}\": it waits for something that never comes.");
         frame();
         if (!AllowsMissing && Game.MissingContent.Count > 0) throw new PlayException($"Missing in \"{Scenes.Name}\": {string.Join(", ", Game.MissingContent)}");
     }

@@ -36,9 +36,10 @@ public sealed partial class Puppet
         return slots[slot] = new(this, slot);
     }
 
-    internal void CheckLook(string slot, string look)
+    internal void CheckLook(string slot, string? look)
     {
         isStale = true;
+        if (look is null) return;
         int i = Rig.SlotAt(slot);
         if (i >= 0 && !Rig.Slots[i].Has(look)) Log.Missing("look", $"{name}/{slot}/{look}");
     }
@@ -81,7 +82,7 @@ public sealed class PuppetSlot
         set
         {
             field = value;
-            puppet.CheckLook(Name, value ?? "");
+            puppet.CheckLook(Name, value);
         }
     }
 }

@@ -47,6 +47,9 @@ public class Tool : Component
     /// <summary>Let go over a target that takes it; it has snapped to its place there.</summary>
     public event Action<DropTarget>? Landed;
 
+    /// <summary>The target that took it, until it is taken up again.</summary>
+    public DropTarget? LiesOn { get; private set; }
+
     /// <summary>It can be taken, and hints at it.</summary>
     public bool IsReady
     {
@@ -63,7 +66,8 @@ public class Tool : Component
     {
         home ??= Position;
         Input = Node.Get<UserInput>() ?? Node.With(new UserInput());
-        Input.useDrag = true;
+        // The finger that holds it is on the screen; the handle may leave it, or the tip would never reach the edges.
+        (Input.useDrag, Input.boundraryScreen) = (true, false);
         Input.Interactable = isReady;
         Input.onPress += _ => Take();
         Input.onDrag += _ => Moved?.Invoke();
@@ -94,6 +98,14 @@ public class Tool : Component
         Node.Active = false;
     }
 
+    /// <summary>Is used up: it shrinks away, also out of the hand.</summary>
+    public async Flow Vanish()
+    {
+        IsReady = false;
+        await Node.PopOut(0.3f);
+        Node.Active = false;
+    }
+
     /// <summary>Hops back to where it waited.</summary>
     public async Flow GoHome()
     {
@@ -104,21 +116,18 @@ public class Tool : Component
         IsReady = true;
     }
 
-    /// <summary>Waits until it has landed on a target that takes it.</summary>
+    /// <summary>Waits until it lies on a target that takes it, also if a quick hand has brought it there already.</summary>
     public async Flow<DropTarget> UntilLanded()
     {
-        DropTarget? goal = null;
-        void Note(DropTarget t) => goal = t;
-        Landed += Note;
-        try { await Until(() => goal is not null); }
-        finally { Landed -= Note; }
-        return goal!;
+        await Until(() => LiesOn is not null);
+        return LiesOn!;
     }
 
     // ---- the hand
 
     void Take()
     {
+        LiesOn = null;
         hint!.Enabled = false;
         Sounds.Play(Sound.Select);
         Node.Grow(Size!.Value * HeldSize);
@@ -145,6 +154,7 @@ public class Tool : Component
     {
         IsReady = false;
         if (target.Snaps) await Node.MoveToWorld(target.Place, SnapSeconds);
+        LiesOn = target;
         target.Get(this);
         Landed?.Invoke(target);
     }

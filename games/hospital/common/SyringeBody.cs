@@ -1,0 +1,38 @@
+namespace Lumipa.Hospital;
+
+/// <summary>A syringe whose plunger follows the child's finger, and whose medicine follows the plunger. The needle's tip lies on its node.</summary>
+public sealed class SyringeBody : Component
+{
+    const float Pushed = 0.58f, Pulled = 1.83f, Stopper = 1.32f, MaskHeight = 4;
+    static readonly Vector2 middle = new(0, 1.92f);
+    readonly Node plunger, level = new("level");
+    readonly Mask mask = Mask.Box(2, MaskHeight);
+
+    /// <summary>A full one is to be pushed, an empty one to be pulled.</summary>
+    public SyringeBody(bool isFull, string noise = "", string guide = "")
+    {
+        Plunger = new() { Goal = new(0, isFull ? Pushed : Pulled), Noise = noise, GuideSound = guide, Enabled = false };
+        plunger = new Node("plunger", 0, isFull ? Pulled : Pushed) { new Sprite("hospital/common/plunger"), new Box(1.4f, 1.2f) { Offset = new(0, 1.1f) }, Plunger };
+    }
+
+    /// <summary>Switched on when the child may move it.</summary>
+    public DelayStraightMove Plunger { get; }
+
+    protected override void OnCreate()
+    {
+        level.Add(mask);
+        Node.Add(new Node("syringe", middle.X, middle.Y)
+        {
+            new Sprite("hospital/common/syringe_back"),
+            level,
+            new Node("medicine") { new Sprite("hospital/common/syringe_fill").ShowIn(mask) },
+            plunger,
+            new Node("glass") { new Sprite("hospital/common/syringe_front") },
+        });
+        Follow();
+    }
+
+    protected override void OnLateUpdate() => Follow();
+
+    void Follow() => level.Position.Y = plunger.Position.Y - Stopper - MaskHeight / 2;
+}

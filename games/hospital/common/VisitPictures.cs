@@ -1,0 +1,38 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Pictures that are put together: a face, a sign and a frame for each visit.</summary>
+public sealed class VisitPictures
+{
+    /// <summary>Where the heads lie in the drawings of the patients, which are all built alike.</summary>
+    static readonly Vector2 headMiddle = new(0, 4.5f);
+    const float HeadWidth = 4.3f;
+
+    readonly Dictionary<string, Picture> made = [];
+
+    static VisitPictures All => Game.Current.Service<VisitPictures>();
+
+    /// <summary>The patient's face with the sign of its treatment.</summary>
+    public static Picture Icon(SIcon visit) => All.Make($"icon {visit}", new(2, 2), p =>
+    {
+        p.Picture($"hospital/common/tile:{visit.Treatment}");
+        Face(p, visit, new(-0.04f, 0.04f), 1.5f);
+        p.Picture($"hospital/common/sign:{visit.Treatment}", new(0.62f, -0.6f), 0.62f);
+    });
+
+    /// <summary>The patient's card for the scanner.</summary>
+    public static Picture Card(SIcon visit) => All.Make($"card {visit.Skin}", new(2.8f, 1.96f), p =>
+    {
+        p.Picture("hospital/visit/reception/card");
+        Face(p, visit, new(-0.62f, -0.15f), 0.95f);
+    });
+
+    /// <summary>A face of this width, with its middle at a place.</summary>
+    static void Face(Painter painter, SIcon visit, Vector2 place, float width)
+    {
+        float size = width / HeadWidth;
+        painter.Picture($"cast/patients/{visit.Animal}#head:{visit.Skin}", place - headMiddle * size, size);
+    }
+
+    Picture Make(string name, Vector2 size, Action<Painter> draw) =>
+        made.TryGetValue(name, out var known) ? known : made[name] = Picture.Of(size, draw);
+}

@@ -1,0 +1,54 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Up close there are many fleas. They jump from tuft to tuft until the spray has caught enough of them.</summary>
+public sealed class CatchFlea : SkinStep
+{
+    const int Enough = 10;
+    static readonly Vector2[] places = [new(-2.3f, 0.9f), new(0.3f, 1.1f), new(2.8f, 0.8f), new(-1.5f, -1.1f), new(1, -1.2f), new(3.2f, -1.1f)];
+    readonly Tool fleaKiller = new() { StaysWhereDropped = true, Sound = new() { Select = "skin_4_spray_select" } };
+    readonly Gauge fleaGauge = new() { gaugeMax = Enough, Marker = Art + "flea:red" };
+    readonly Node mist = new Node("mist") { new Particles(Effects.Steam(Paint.Lime, 0.8f)) }.Hidden();
+    readonly Circle cloud = new(0.7f);
+    IngamePopUp popup = null!;
+    PopUps fleas = null!;
+
+    public required SIcon Visit { get; init; }
+
+    protected override void OnCreate()
+    {
+        popup = new() { Back = $"{Art}fur_field:{Visit.Skin}", PopUpSound = "skin_popup_in", PopOutSound = "skin_popup_out" };
+        fleas = new() { Places = places, Make = MakeFlea };
+        popup.Inside.Add(new Node("fleas") { fleas });
+        foreach (var place in places) popup.Inside.Add(new Node("tuft", place.X, place.Y - 0.75f) { new Sprite($"{Art}tuft:{Visit.Skin}") });
+        popup.Inside.Add(new Node("gauge", -3.75f) { fleaGauge }.Sized(0.85f));
+        Node.Add(new Node("popup") { popup });
+        Node.Add(new Node("spray") { fleaKiller, new Box(1.4f, 2.6f) { Offset = new(0.5f, -0.9f) }, new Sprite(Art + "flea_spray"), mist, new Node("cloud", -0.6f) { cloud } }.Hidden());
+        cloud.Stayed += other => { if (fleaKiller.IsHeld) other.Node.Get<JumpingFlea>()?.StackSprayDuration(Clock.Step); };
+    }
+
+    Node MakeFlea(int number)
+    {
+        var flea = new JumpingFlea { Home = fleas };
+        flea.Died += () => fleaGauge.FillGauge(1);
+        return new Node($"flea {number}") { flea, new Circle(0.5f), new Sprite(Art + Dice.Pick("flea:red", "flea:purple")) }.Sized(0);
+    }
+
+    public override async Flow Play()
+    {
+        await popup.PopUp();
+        fleas.Begin();
+        Sounds.Play("narr_vet_17_01");
+        await Seconds(1);
+        await Hand.In(fleaKiller);
+        await Until(() => fleaGauge.IsFull);
+        await fleaKiller.Leave(Away);
+        await popup.PopOut();
+    }
+
+    protected override void OnUpdate()
+    {
+        bool sprays = fleaKiller.IsOn && fleaKiller.IsHeld;
+        mist.Active = sprays;
+        Sounds.Loop("skin_4_spray", sprays);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Cream for the four sore places of the face.</summary>
+public sealed class CreamCare : SkinStep
+{
+    const int Places = 4;
+    readonly IngamePopUp popup = new() { Back = "cast/things/closeup:plain", PopUpSound = "skin_popup_in", PopOutSound = "skin_popup_out" };
+    readonly Tool cream = new() { StaysWhereDropped = true, Sound = new() { Select = "skin_2_cream_select" } };
+    readonly Node jar = new("jar", 0, -0.5f), lid = new("lid", 0, 0.85f);
+    readonly Dictionary<Surface, Node> sores = [];
+    Puppet face = null!;
+    Painting painting = null!;
+
+    public required SIcon Visit { get; init; }
+
+    protected override void OnCreate()
+    {
+        face = new Puppet($"cast/patients/{Visit.Animal}_face") { Skin = Visit.Skin }.ShowIn(popup.Mask);
+        popup.Inside.Add(new Node("face", 0, -2.7f) { face }.Sized(0.85f));
+        for (int i = 0; i < Places; i++) AddSore(face.Bone($"spot_{i}"));
+        painting = new() { Sheets = [.. sores.Keys], Does = Stroke.Uncover, Width = 0.5f, Noise = "skin_2_cream" };
+        painting.Finished += sheet => Run(Heal(sheet));
+        jar.Add(new Sprite(Art + "cream_jar"));
+        jar.Add(lid);
+        lid.Add(new Sprite(Art + "cream_lid"));
+        Node.Add(new Node("popup") { popup });
+        Node.Add(jar.Hidden());
+        Node.Add(new Node("cream", 0, 0.8f) { cream, painting, new Circle(0.8f) { Offset = new(-0.3f, -0.4f) }, new Sprite(Art + "cream") }.Hidden());
+    }
+
+    void AddSore(Node place)
+    {
+        var sore = new Node("sore") { new Sprite(Art + "sore") };
+        var sheet = new Surface(Art + "cream_spot", hidden: true);
+        sore.Add(new Node("cream spot") { sheet });
+        sores[sheet] = sore;
+        place.Add(sore);
+    }
+
+    async Flow Heal(Surface sheet)
+    {
+        Sounds.Play("skin_2_particle");
+        var sore = sores[sheet];
+        Effects.Play(Effects.Sparkle(size: 0.8f), sore.WorldPosition);
+        await Seconds(0.5f);
+        await sore.FadeTo(0, 1);
+    }
+
+    public override async Flow Play()
+    {
+        Sounds.Play("narr_vet_15_01");
+        await popup.PopUp();
+        face.Play("sad", loop: true);
+        await Hand.In(cream, jar);
+        Sounds.Play("skin_2_case_cap");
+        lid.Animate().MoveBy(0, 0.6f, 0.3f).MoveBy(8, 1, 0.5f).Ease(InBack);
+        await painting.UntilFinished();
+        await cream.Vanish();
+        face.Play("happy", loop: true);
+        await Seconds(1.5f);
+        await popup.PopOut();
+    }
+}

@@ -1,0 +1,56 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Ten dusty places are wiped clean. A tissue that is full of dust goes into the trash box, and a fresh one comes.</summary>
+public sealed class DustCare : SkinStep
+{
+    const int Places = 10;
+    const float SecondsAPlace = 0.7f, SecondsATissue = 4;
+    readonly TrashBox trash = new() { AppearSound = "skin_1_trash_in", DisappearSound = "skin_1_trash_out" };
+    readonly Tool tissue = new() { StaysWhereDropped = true, Sound = new() { Select = "skin_1_tissue_select_01" } };
+    readonly Node dirt = new Node("dirt") { new Sprite(Art + "tissue_dirt") }.Faded(0), box = new("box", 0, -0.6f);
+    readonly List<RubSpot> dust = [];
+    Rub rub = null!;
+
+    public required Puppet Cat { get; init; }
+
+    protected override void OnCreate()
+    {
+        for (int i = 0; i < Places; i++) dust.Add(Dust(Cat.Bone($"spot_{i}")));
+        rub = new() { Spots = dust, Noise = "skin_1_wash_cat" };
+        rub.Progressed += () => dirt.Alpha += Clock.Step / SecondsATissue;
+        box.Add(new Sprite(Art + "tissue_box_back"));
+        box.Add(new Sprite(Art + "tissue_box_front"));
+        Node.Add(new Node("trash", -4) { trash });
+        Node.Add(box.Hidden());
+        Node.Add(new Node("tissue", 0, 0.45f) { tissue, rub, new Circle(0.8f), new Node("paper") { new Sprite(Art + "tissue") }, dirt }.Hidden());
+    }
+
+    static RubSpot Dust(Node place)
+    {
+        var spot = new RubSpot { Seconds = SecondsAPlace };
+        var node = new Node("dust") { spot, new Circle(0.3f), new Sprite(Art + "tissue_dirt") }.Sized(0.45f);
+        spot.Progressed += share => node.Alpha = 1 - share;
+        spot.Finished += () => { Effects.Play(Effects.Sparkle(size: 0.5f), node.WorldPosition); node.Active = false; };
+        place.Add(node);
+        return spot;
+    }
+
+    bool IsTissueFull => dirt.Alpha >= 1;
+
+    public override async Flow Play()
+    {
+        while (!rub.IsFinished)
+        {
+            dirt.Alpha = 0;
+            rub.Enabled = true;
+            await Hand.In(tissue, box);
+            await Until(() => IsTissueFull || rub.IsFinished);
+            rub.Enabled = false;
+            await trash.BoxIn();
+            await tissue.UntilLanded();
+            Sounds.Play("skin_1_tissue_throw");
+            await trash.ThrowTrash(tissue.Node);
+            await trash.BoxOut();
+        }
+    }
+}

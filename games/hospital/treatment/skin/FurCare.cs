@@ -1,0 +1,73 @@
+namespace Lumipa.Hospital;
+
+/// <summary>The fur on the back is shaved off, gel soothes what lies beneath, and a spray brings the fur back.</summary>
+public sealed class FurCare : SkinStep
+{
+    static readonly Vector2[] places = [new(-0.95f, 0.1f), new(0.95f, 0.15f), new(0, 0.45f), new(-0.45f, -0.5f), new(0.6f, -0.45f)];
+    static readonly Vector2 patch = new(0, -1.2f);
+    readonly IngamePopUp popup = new() { Back = "cast/things/closeup:plain", PopUpSound = "skin_popup_in", PopOutSound = "skin_popup_out" };
+    readonly Tool razor = new() { StaysWhereDropped = true }, swab = new() { StaysWhereDropped = true, Sound = new() { Select = "skin_5_swab_select" } }, furSpray = new() { StaysWhereDropped = true };
+    readonly Node bottle = new("bottle", 0, -0.5f), cat = new("cat", 0, -0.2f);
+    readonly Circle tip = new(0.35f);
+    readonly List<DabSpot> wounds = [];
+    Painting shaving = null!, spraying = null!;
+    Dab dab = null!;
+
+    public required SIcon Visit { get; init; }
+
+    protected override void OnCreate()
+    {
+        Picture Back(string part) => $"cast/patients/{Visit.Animal}_back#{part}:{Visit.Skin}";
+        var fur = new Surface(Back("fur"));
+        var newFur = new Surface(Back("fur"), hidden: true);
+        cat.Add(new Node("back") { new Sprite(Back("cat")).ShowIn(popup.Mask) });
+        cat.Add(new Node("skin") { new Sprite(Back("bare")) });
+        foreach (var place in places) AddWound(patch + place);
+        cat.Add(new Node("fur") { fur });
+        cat.Add(new Node("new fur") { newFur });
+        popup.Inside.Add(cat);
+
+        shaving = new() { Sheets = [fur], Width = 1, Noise = "skin_4_shaver", Splash = new Node("hair") { new Particles(Effects.Crumbs(Paint.Brown)) } };
+        spraying = new() { Sheets = [newFur], Does = Stroke.Uncover, Width = 1.1f, Noise = "skin_6_spray", Splash = new Node("mist") { new Particles(Effects.Steam(size: 0.7f)) } };
+        dab = new() { Tip = tip, Spots = wounds };
+        bottle.Add(new Sprite(Art + "gel_bottle"));
+
+        Node.Add(new Node("popup") { popup });
+        Node.Add(new Node("razor") { razor, shaving, new Box(1.5f, 2.4f) { Offset = new(0.4f, -0.8f) }, new Sprite(Art + "razor"), shaving.Splash }.Hidden());
+        Node.Add(bottle.Hidden());
+        Node.Add(new Node("swab", 0.2f, 1) { swab, dab, new Box(1.6f, 2) { Offset = new(-0.6f, -0.7f) }, new Sprite(Art + "swab"), new Node("tip") { tip } }.Hidden());
+        Node.Add(new Node("fur spray") { furSpray, spraying, new Box(1.4f, 2.6f) { Offset = new(0.5f, -0.9f) }, new Sprite($"{Art}fur_spray:{Visit.Skin}"), spraying.Splash }.Hidden());
+    }
+
+    /// <summary>The first touch lays the gel on, the second lets it soak in.</summary>
+    void AddWound(Vector2 place)
+    {
+        var spot = new DabSpot { Times = 2 };
+        var gel = new Node("gel") { new Sprite(Art + "gel") }.Sized(0);
+        var wound = new Node("wound", place.X, place.Y) { spot, new Circle(0.3f), new Sprite(Art + "sore"), gel }.Sized(0.6f);
+        spot.Touched += count =>
+        {
+            Sounds.Play(count == 1 ? "skin_5_gel" : "skin_5_gel_particle_01");
+            Effects.Play(count == 1 ? Effects.Ring(Paint.Teal, 0.6f) : Effects.Sparkle(size: 0.6f), wound.WorldPosition);
+            if (count == 1) gel.ScaleTo(1, 0.2f).Ease(OutBack);
+            else wound.FadeTo(0, 0.5f);
+        };
+        wounds.Add(spot);
+        cat.Add(wound);
+    }
+
+    public override async Flow Play()
+    {
+        await popup.PopUp();
+        await Hand.In(razor);
+        await shaving.UntilFinished();
+        await razor.Leave(Away);
+        await Hand.In(swab, bottle);
+        await Until(() => dab.IsFinished);
+        await swab.Leave(Away);
+        await Hand.In(furSpray);
+        await spraying.UntilFinished();
+        await furSpray.Leave(Away);
+        await popup.PopOut();
+    }
+}

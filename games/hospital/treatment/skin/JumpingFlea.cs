@@ -1,0 +1,51 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Sits behind a tuft, jumps to another one every two seconds, and tumbles away once it has been sprayed long enough.</summary>
+public sealed class JumpingFlea : Component
+{
+    const float DieDuration = 0.4f, Rest = 2, JumpSeconds = 0.5f, Size = 0.65f;
+    float sprayed;
+
+    public required PopUps Home { get; init; }
+
+    public bool IsDead { get; private set; }
+    public event Action? Died;
+
+    protected override void OnStart() => Run(Live());
+
+    async Flow Live()
+    {
+        await Node.PopIn(Size, 0.5f);
+        while (true)
+        {
+            await Seconds(Rest);
+            var next = Home.Change(Position);
+            Node.Scale.X = next.X < Position.X ? -Size : Size;
+            Sounds.Play("skin_4_bugs_jump");
+            await Node.JumpTo(next, Vector2.Distance(next, Position) * 0.3f, JumpSeconds);
+        }
+    }
+
+    public void StackSprayDuration(float seconds)
+    {
+        if (IsDead) return;
+        sprayed += seconds;
+        if (sprayed < DieDuration) return;
+        IsDead = true;
+        StopFlows();
+        Run(Die());
+    }
+
+    async Flow Die()
+    {
+        Home.Leave(Position);
+        Died?.Invoke();
+        Sounds.Play("skin_4_bugs_die");
+        Node.Get<Sprite>()!.Picture = Node.Get<Sprite>()!.Picture.With("look", "dizzy");
+        Effects.Play(Effects.Puff(Paint.Lime), Node.WorldPosition);
+        Node.ToFront();
+        Node.TurnBy(-540, 1).Ease(Linear);
+        await Node.MoveBy(0, -8, 1).Ease(InQuad);
+        Node.Destroy();
+    }
+}

@@ -1,0 +1,54 @@
+namespace Lumipa.Hospital;
+
+/// <summary>The child sews a wound shut with four threads and smooths a pad onto it.</summary>
+public sealed class WoundCare : SkinStep
+{
+    const int Threads = 4;
+    readonly Sprite wound = new(Art + "wound:open");
+    readonly List<Node> threads = [];
+    readonly Tool pad = new() { HeldSize = 1.1f };
+    readonly AttachPad place = new();
+    IngamePopUp popup = null!;
+
+    public required SIcon Visit { get; init; }
+
+    protected override void OnCreate()
+    {
+        popup = new() { Back = $"{Art}fur_field:{Visit.Skin}", PopUpSound = "skin_popup_in", PopOutSound = "skin_popup_out" };
+        popup.Inside.Add(new Node("skin") { new Sprite($"{Art}bald:{Visit.Skin}") });
+        popup.Inside.Add(new Node("wound") { wound });
+        for (int i = 0; i < Threads; i++)
+        {
+            float x = -1.65f + i * 1.1f;
+            threads.Add(new Node($"thread {i}") { new Stitch(new(x, 0.95f), new(x + 0.25f, -0.95f), Art + "point", Paint.Blue) { SelectSound = "skin_7_point_select", PutSound = "skin_7_point_put", PullSound = "skin_7_darn", StickSound = "skin_7_point_stick" } }.Hidden());
+            popup.Inside.Add(threads[^1]);
+        }
+        popup.Inside.Add(new Node("pad place") { place }.Hidden());
+        Node.Add(new Node("popup") { popup });
+        Node.Add(new Node("pad") { pad, new Box(2.6f, 1.6f), new Node { new Sprite(Art + "gauze") }.Sized(0.9f) }.Hidden());
+    }
+
+    public override async Flow Play()
+    {
+        Sounds.Play("narr_vet_54");
+        await popup.PopUp();
+        Sounds.Play("skin_7_point_guide");
+        foreach (var node in threads)
+        {
+            node.Active = true;
+            await Until(() => node.Get<Stitch>()!.IsDone);
+            await Seconds(0.6f);
+        }
+        Sounds.Play("skin_7_close");
+        wound.Picture = Art + "wound:closed";
+        await wound.Node.Squash();
+        place.Node.Active = true;
+        await Hand.In(pad);
+        await pad.UntilLanded();
+        Sounds.Play("skin_8_gauze_stick_01");
+        pad.Node.Active = false;
+        await place.UntilSmooth();
+        await Seconds(0.5f);
+        await popup.PopOut();
+    }
+}

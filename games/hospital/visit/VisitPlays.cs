@@ -1,0 +1,91 @@
+namespace Lumipa.Hospital;
+
+/// <summary>How a child plays a visit, scene by scene.</summary>
+static class VisitPlays
+{
+    [PlayThrough("hospital visit")]
+    static void Visit(Play play)
+    {
+        play.Go(GameData.Intro);
+        play.Wait(3);
+        play.Picture("visit_0_intro");
+        Until(play, GameData.ContentsSelect);
+        play.Wait(4);
+        play.Picture("visit_1_board");
+        var chosen = Choose(play, EActivityKind.Skin);
+        Until(play, GameData.Reception);
+        Reception(play);
+        Until(play, "_skin");
+        SkinPlays.Treat(play);
+        Cure(play);
+        Until(play, GameData.Ending);
+        Ending(play);
+        Until(play, GameData.ContentsSelect);
+        play.Until(() => play.Every<StageIcon>().All(i => i.iconData != chosen), "the visit has left the board");
+        play.Until(() => play.Every<UserInput>().Any(i => i.Interactable), "another patient can be chosen");
+    }
+
+    [PlayThrough("hospital cure")]
+    static void CureAlone(Play play)
+    {
+        play.Go(GameData.Cure);
+        Cure(play);
+        Until(play, GameData.Ending);
+        Ending(play);
+    }
+
+    static void Until(Play play, string scene) => play.Until(() => Scenes.Name.Equals(scene, StringComparison.OrdinalIgnoreCase) && !ScreenEffectManager.Instance.IsChanging, $"\"{scene}\" is open", 60);
+
+    /// <summary>The first patient of this kind on the board.</summary>
+    static SIcon Choose(Play play, EActivityKind kind)
+    {
+        play.Until(() => play.Every<IconRowScroller>().Any(c => c.IsReady), "the board can be touched");
+        var icon = play.Every<StageIcon>().First(i => i.iconData.activityKind == kind && MathF.Abs(i.Node.WorldPosition.Y) < 2);
+        play.Tap(icon);
+        return icon.iconData;
+    }
+
+    /// <summary>The card is let go too early once.</summary>
+    static void Reception(Play play)
+    {
+        var card = play.The<Tool>("card");
+        play.Picture("visit_2_reception");
+        play.Drag(card, new Vector2(0, -2));
+        play.Drag(card, play.The<Scanner>());
+        play.Wait(1.5f);
+        play.Picture("visit_3_scan");
+    }
+
+    internal static void Cure(Play play)
+    {
+        Push(play, play.The<DelayStraightMove>("plunger"), new(0, 3));
+        var wound = play.The<DropTarget>("wound");
+        play.Drag(play.The<Tool>("syringe"), new Vector2(-4, 1));
+        play.Drag(play.The<Tool>("syringe"), wound.Place);
+        Push(play, play.The<DelayStraightMove>("plunger"), new(1, -3));
+        play.Drag(play.The<Tool>("band"), wound.Place);
+    }
+
+    /// <summary>Takes hold of a plunger until it has arrived.</summary>
+    internal static void Push(Play play, DelayStraightMove plunger, Vector2 way)
+    {
+        play.Again(() =>
+        {
+            play.Press(plunger);
+            play.Move(Pointer.Position + way, 2);
+            play.Release();
+        }, () => plunger.IsReached, "the plunger has arrived");
+    }
+
+    /// <summary>A dot is no signature, a wave is.</summary>
+    internal static void Ending(Play play)
+    {
+        var pen = play.The<Tool>("pen");
+        play.Tap(pen);
+        play.Press(pen);
+        var paper = play.The<Surface>("paper").Node.WorldPosition;
+        play.Move(Pointer.Position + paper - pen.Node.WorldPosition);
+        for (int i = 0; i < 4; i++) play.Move(Pointer.Position + new Vector2(0.4f, i % 2 == 0 ? 0.5f : -0.5f));
+        play.Release();
+    }
+}

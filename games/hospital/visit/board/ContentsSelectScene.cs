@@ -1,0 +1,103 @@
+namespace Lumipa.Hospital;
+
+/// <summary>The room with the big screen, on which the child chooses whom to help.</summary>
+[Scene(GameData.ContentsSelect)]
+public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectScene>
+{
+    static readonly Rect screen = new(-3.62f, -1.95f, 7.24f, 4.55f);
+    readonly Mask mask = Mask.Box(screen, 0.26f);
+    readonly Drawing dark = new(screen, p => p.Box(screen, Color.FromHex("#3D3A78"), 0.26f));
+    readonly StickerPopup reward = new();
+    IconController board = null!;
+
+    protected override void Build()
+    {
+        board = new IconController(new VisitBoard(Data.currentIconDataList), mask);
+        Add(new Backdrop("hospital/visit/board/room"));
+        Add(new Node("board") { mask, board });
+        Add(new Node("dark") { dark });
+        Add(new Node("reward") { reward });
+        Add(Buttons.Round("home", Edge.TopLeft, 0.8f, -0.8f, GoHome, answersBackKey: true));
+        Add(Buttons.Round("book", Edge.TopRight, -0.8f, -0.8f, OpenStickerBook));
+        board.Chosen += icon => Run(Begin(icon));
+    }
+
+    protected override async Flow Play()
+    {
+        Rewards.GiveFreeStickers();
+        Data.AutoChangeChar();
+        Sounds.Play("bgm_contents");
+        if (Data.CheckReturnToContentsSelect())
+        {
+            dark.Node.Active = false;
+            await Return();
+        }
+        else
+        {
+            await Seconds(1);
+            await SwitchOn();
+            await board.PopIn();
+        }
+        board.Open();
+    }
+
+    async Flow SwitchOn()
+    {
+        Sounds.Play("narr_vet_05");
+        Sounds.Play("contents_display_on");
+        await dark.Node.ScaleTo(new Vector2(1, 0.02f), 0.3f).Ease(InQuad);
+        await dark.Node.ScaleTo(new Vector2(0, 0.02f), 0.2f);
+        dark.Node.Active = false;
+    }
+
+    /// <summary>The visit that is over leaves the board, with a reward if the patient went home healthy.</summary>
+    async Flow Return()
+    {
+        var icon = board.Find(Visit);
+        if (Data.isClear) await GiveReward(icon);
+        else if (icon is not null)
+        {
+            await Seconds(1);
+            await board.Remove(icon);
+        }
+    }
+
+    async Flow GiveReward(StageIcon? icon)
+    {
+        Data.isClear = false;
+        int sticker = Rewards.Give(Visit);
+        var place = icon?.Node.WorldPosition ?? Vector2.Zero;
+        await Seconds(1);
+        if (icon is not null)
+        {
+            Effects.Play(Effects.Puff(), place);
+            await board.Remove(icon);
+        }
+        if (sticker >= 0) await reward.Show(Rewards.PictureOf(sticker), place);
+    }
+
+    async Flow Begin(StageIcon icon)
+    {
+        Data.currentIconDataList = board.Board.Kept;
+        Data.SetCurrentMapData(icon.iconData);
+        Data.SetCurrentMapKind(EMapKind.Reception);
+        Sounds.Play("contents_select");
+        Effects.Play(Effects.Sparkle(), icon.Node.WorldPosition);
+        await icon.Node.Animate().ScaleTo(1.1f, 0.25f).ScaleTo(1, 0.25f);
+        UISetter.OnMoveToScene(GameData.Reception, ScreenEffectType.LoadingAnimation);
+    }
+
+    void GoHome()
+    {
+        Data.SetCurrentMapKind(EMapKind.Home);
+        UISetter.OnMoveToScene(GameData.Home);
+    }
+
+    void OpenStickerBook()
+    {
+        Data.isHomeToStickerBook = true;
+        Data.SetCurrentMapKind(EMapKind.Reward);
+        Data.currentIconDataList = board.Board.Kept;
+        UISetter.OnMoveToScene(Data.lastEnterStickerBook);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Lumipa.Hospital;
+
+/// <summary>The board of visits. While nobody touches it, its columns move on by themselves, one after another.</summary>
+public sealed class IconController : Component
+{
+    const float IdleSeconds = 5, PopSeconds = 0.5f, PopPause = 0.1f;
+    static readonly float[] columnX = [-2.35f, 0, 2.35f];
+    readonly IconRowScroller[] columns;
+    Flow? idle;
+    int next;
+
+    public IconController(VisitBoard board, Mask screen)
+    {
+        Board = board;
+        columns = columnX.Select((_, i) => new IconRowScroller { Board = board, myIndex = i, Screen = screen }).ToArray();
+    }
+
+    public VisitBoard Board { get; }
+
+    /// <summary>The child has chosen; once.</summary>
+    public event Action<StageIcon>? Chosen;
+
+    protected override void OnCreate()
+    {
+        foreach (var column in columns)
+        {
+            Node.Add(new Node($"column {column.myIndex}", columnX[column.myIndex]) { column });
+            column.Touched += () => idle?.Stop();
+            column.LetGo += StartIdling;
+            column.Chosen += Choose;
+        }
+    }
+
+    /// <summary>The icons of a new board pop up one by one.</summary>
+    public async Flow PopIn()
+    {
+        var icons = Enumerable.Range(0, VisitBoard.Rows).SelectMany(row => columns.Select(c => c.Icons[row])).ToArray();
+        foreach (var icon in icons) icon.Node.Scale = Vector2.Zero;
+        foreach (var icon in icons)
+        {
+            icon.Node.PopIn(1, PopSeconds);
+            await Seconds(PopPause);
+        }
+    }
+
+    /// <summary>From now on the child can choose.</summary>
+    public void Open()
+    {
+        foreach (var column in columns) column.IsReady = true;
+        StartIdling();
+    }
+
+    void StartIdling()
+    {
+        idle?.Stop();
+        idle = Run(Idle());
+    }
+
+    async Flow Idle()
+    {
+        for (; ; next = (next + 1) % columns.Length)
+        {
+            await Seconds(IdleSeconds);
+            await columns[next].Slide(up: true);
+        }
+    }
+
+    /// <summary>The icon of a visit, if it is seen.</summary>
+    public StageIcon? Find(SIcon visit) => Board.Find(visit) is { } place ? columns[place.Column].Icons[place.Row] : null;
+
+    public async Flow Remove(StageIcon icon) => await columns.First(c => c.Icons.Contains(icon)).Remove(icon);
+
+    void Choose(StageIcon icon)
+    {
+        idle?.Stop();
+        foreach (var column in columns) column.IsReady = false;
+        Chosen?.Invoke(icon);
+    }
+}

@@ -1,0 +1,89 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Which visits hang on the board: three columns of four, of which the two middle rows are seen, and a queue of all others.</summary>
+public sealed class VisitBoard
+{
+    public const int Columns = 3, Rows = 4;
+
+    /// <summary>In the order in which they come up on a new board.</summary>
+    public static readonly IReadOnlyList<SIcon> All = """
+        Bone Poodle Brown, Ear Poodle Grey, Eye Shorthair Yellow, Skin Shorthair Mix, Teeth Persian White, Bone Poodle Grey,
+        Cold Labrador Yellow, Hotel Rabbit Grey, Hot Lizard Yellow, Birth Parrot Blue, Birth Parrot Green, Bone Labrador Brown,
+        Bone Labrador Yellow, Cold Labrador Brown, Cold Poodle Brown, Cold Poodle Grey, Ear Labrador Brown, Ear Labrador Yellow,
+        Ear Poodle Brown, Eye Persian Brown, Eye Persian White, Eye Shorthair Mix, Fur Rabbit Brown, Fur Rabbit Grey,
+        Hot Lizard Grey, Skin Persian Brown, Skin Persian White, Skin Shorthair Yellow, Stomach Labrador Brown, Stomach Labrador Yellow,
+        Stomach Poodle Brown, Stomach Poodle Grey, Teeth Persian Brown, Teeth Shorthair Mix, Teeth Shorthair Yellow, Hotel Labrador Brown,
+        Hotel Labrador Yellow, Hotel Lizard Grey, Hotel Lizard Yellow, Hotel Parrot Blue, Hotel Parrot Green, Hotel Persian Brown,
+        Hotel Persian White, Hotel Poodle Brown, Hotel Poodle Grey, Hotel Rabbit Brown, Hotel Shorthair Mix, Hotel Shorthair Yellow
+        """.Split(',').Select(Read).ToArray();
+
+    readonly List<SIcon> queue = [.. All];
+    readonly List<SIcon>[] columns = [[], [], []];
+
+    /// <summary>The board as it was left, or a new one.</summary>
+    public VisitBoard(IReadOnlyList<SIcon> kept)
+    {
+        if (kept.Count == Columns * Rows) Rebuild(kept);
+        else Begin();
+    }
+
+    static SIcon Read(string text)
+    {
+        var words = text.Split(' ', '\n').Where(w => w != "").ToArray();
+        return new(Enum.Parse<EActivityKind>(words[0]), Enum.Parse<EAnimalKind>(words[1]), Enum.Parse<EColor>(words[2]));
+    }
+
+    public SIcon this[int column, int row] => columns[column][row];
+
+    /// <summary>Row by row, to keep it while a visit goes on.</summary>
+    public IReadOnlyList<SIcon> Kept => Enumerable.Range(0, Columns * Rows).Select(i => columns[i % Columns][i / Columns]).ToArray();
+
+    /// <summary>Where a visit hangs in the rows that are seen; null if it does not.</summary>
+    public (int Column, int Row)? Find(SIcon visit)
+    {
+        for (int row = 1; row <= 2; row++)
+            for (int column = 0; column < Columns; column++)
+                if (columns[column][row] == visit) return (column, row);
+        return null;
+    }
+
+    void Begin()
+    {
+        for (int row = 0; row < Rows; row++)
+        {
+            if (row == Rows - 1) Dice.Shuffle(queue);
+            foreach (var column in columns) column.Add(Next());
+        }
+    }
+
+    void Rebuild(IReadOnlyList<SIcon> kept)
+    {
+        for (int i = 0; i < kept.Count; i++)
+        {
+            columns[i % Columns].Add(kept[i]);
+            queue.Remove(kept[i]);
+        }
+    }
+
+    SIcon Next()
+    {
+        var next = queue[0];
+        queue.RemoveAt(0);
+        return next;
+    }
+
+    /// <summary>One visit leaves for the end of the queue, the ones below it move up, and the next one comes in at the bottom.</summary>
+    public SIcon MoveUp(int column, int leavingRow = 0) => Replace(column, leavingRow, Rows - 1);
+
+    /// <summary>The lowest visit leaves, and the next one comes in at the top.</summary>
+    public SIcon MoveDown(int column) => Replace(column, Rows - 1, 0);
+
+    SIcon Replace(int column, int leaving, int coming)
+    {
+        queue.Add(columns[column][leaving]);
+        columns[column].RemoveAt(leaving);
+        var next = Next();
+        columns[column].Insert(coming, next);
+        return next;
+    }
+}

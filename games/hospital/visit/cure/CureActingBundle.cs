@@ -1,0 +1,96 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Fill the syringe, give the injection, put a plaster on it. It ends the visit's treatment, in a scene of its own or in that of the treatment.</summary>
+public sealed class CureActingBundle : Component
+{
+    const float Zoomed = 1.2f, HandX = 3.4f;
+    readonly SupportHand hand = new() { InSound = "cure_hand_in", OutSound = "cure_hand_out", ReturnSound = "cure_hand_return" };
+    readonly SyringeReady filling = new();
+    readonly SyringeBody full = new(isFull: true, noise: "cure_inject", guide: "cure_pusher_guide");
+    readonly Tool syringe = new() { HeldSize = 1.1f, Sound = new() { Select = "cure_syringe_select" } };
+    readonly Tool band = new() { HeldSize = 1.1f, Sound = new() { Select = "cure_band_select" } };
+    readonly DropTarget woundPoint;
+    readonly Node mark = new Node("mark") { new Sprite("hospital/common/spot") }.Sized(0.8f);
+
+    public required TreatmentRoom Room { get; init; }
+
+    static SIcon Visit => GameData.Instance.currIconData;
+    Puppet Patient => Room.Patient;
+
+    public CureActingBundle() => woundPoint = new() { Reach = 0.9f, TakesAnyPart = true, Wants = tool => tool == syringe || tool == band };
+
+    protected override void OnCreate()
+    {
+        Patient.Bone("band").Add(new Node("wound") { woundPoint, mark.Hidden() });
+        Node.Add(new Node("filling") { filling });
+        Node.Add(new Node("syringe") { syringe, full, new Box(1.4f, 3.6f) { Offset = new(0, 2) } }.Hidden());
+        Node.Add(new Node("band") { band, new Sprite("hospital/common/plaster"), new Circle(0.8f) }.Hidden());
+        Node.Add(new Node("hand", HandX) { hand });
+    }
+
+    public async Flow Play()
+    {
+        Patient.Play("breathe", loop: true);      // keeps its paws still
+        await filling.Play();
+        await Room.Zoom(Zoomed);
+        await Inject();
+        await Cover();
+        await Room.Zoom(1);
+        await Finish();
+    }
+
+    async Flow Inject()
+    {
+        mark.Active = true;
+        var blink = mark.Glimmer();
+        void Wonder() => Say("curious");
+        syringe.Taken += Wonder;
+        await hand.In(syringe);
+        await syringe.UntilLanded();
+        syringe.Taken -= Wonder;
+        blink.Undo();
+        mark.Active = false;
+
+        await syringe.Node.TurnTo(-25, 0.2f);
+        Sounds.Play("cure_needle_in");
+        Say("scream");
+        Patient.Slot("eyes").Look = "wide";
+        await full.Plunger.Node.Beckon(new(0, -0.1f), 0.6f);
+        full.Plunger.Enabled = true;
+        await Until(() => full.Plunger.IsReached);
+
+        Say("joy");
+        Patient.Slot("eyes").Look = "happy";
+        Effects.Play(Effects.Sparkle(), woundPoint.Place);
+        Sounds.Play("cure_needle_out");
+        await syringe.Leave(new(12, 4));
+    }
+
+    async Flow Cover()
+    {
+        mark.Active = true;
+        var blink = mark.Glimmer();
+        await hand.In(band);
+        await band.UntilLanded();
+        blink.Undo();
+        mark.Active = false;
+        Sounds.Play("cure_band_stick");
+        band.Node.Active = false;
+        Patient.Slot("band").Look = "band";
+        Effects.Play(Effects.Hearts(), woundPoint.Place);
+    }
+
+    async Flow Finish()
+    {
+        Sounds.Play("cure_lumipa_finish");
+        Say("end");
+        Patient.Slot("ill").Look = "none";
+        Patient.Slot("eyes").Look = null;
+        Patient.Play("happy", loop: true);
+        Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top));
+        await Seconds(2);
+        UISetter.OnMoveToScene(GameData.Ending);
+    }
+
+    static void Say(string what) => Sounds.Play($"{Visit.Animal}_{what}");
+}

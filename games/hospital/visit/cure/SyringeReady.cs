@@ -1,0 +1,45 @@
+namespace Lumipa.Hospital;
+
+/// <summary>diro explains; then the child draws the medicine out of the bottle.</summary>
+public sealed class SyringeReady : Component
+{
+    const float Above = 4;
+    static readonly Vector2 bottlePlace = new(-0.6f, -2.1f), needlePlace = new(-0.6f, -1.35f);
+    readonly IngamePopUp popup = new() { Back = "cast/things/closeup:plain", PopUpSound = "cure_popup_in", PopOutSound = "cure_popup_out" };
+    readonly Puppet diro = new("diro") { Skin = "doctor", Height = 4.4f };
+    readonly SyringeBody syringe = new(isFull: false, noise: "cure_syringe_pull", guide: "cure_pusher_guide");
+    readonly Node bottle = new("bottle", bottlePlace.X, bottlePlace.Y), needle = new("syringe", needlePlace.X, needlePlace.Y + Above);
+
+    protected override void OnCreate()
+    {
+        bottle.Add(new Sprite("hospital/common/medicine").ShowIn(popup.Mask));
+        needle.Add(syringe);
+        popup.Inside.Add(new Node("diro", 2.6f, -3) { diro.ShowIn(popup.Mask) });
+        popup.Inside.Add(needle.Sized(0.75f).Hidden());
+        popup.Inside.Add(bottle);
+        Node.Add(new Node("popup") { popup });
+    }
+
+    public async Flow Play()
+    {
+        await popup.PopUp();
+        Sounds.Play("cure_syringe_ready");
+        await bottle.SlideIn(new(8, 0), 0.7f);
+        needle.Active = true;
+        await needle.MoveTo(needlePlace, 0.5f);
+        Effects.Play(Effects.Sparkle(), needle.WorldPosition);
+        await bottle.Squash(0.05f);
+        diro.Play("talk");
+        await Sounds.Play("cure_diro_talk");
+        syringe.Plunger.Enabled = true;
+        await Until(() => syringe.Plunger.IsReached);
+        Effects.Play(Effects.Sparkle(), needle.WorldPosition + new Vector2(0, 1.5f));
+        await bottle.Swell();
+        diro.Play("happy");
+        Sounds.Play("cure_diro_end_talk");
+        Sounds.Play("cure_syringe_pull_out");
+        await needle.MoveBy(0, 1.2f, 0.5f);
+        await Seconds(0.6f);
+        await popup.PopOut();
+    }
+}

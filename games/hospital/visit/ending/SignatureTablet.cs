@@ -1,0 +1,73 @@
+namespace Lumipa.Hospital;
+
+/// <summary>The chart: who was here, what was done, two ticks, and a line to sign on.</summary>
+public sealed class SignatureTablet : Component
+{
+    const float Outside = 4, LineWidth = 0.1f, Enough = 0.05f;
+    static readonly Vector2 corner = new(-2.2f, 2.8f);
+    readonly Surface paper = new(3.1f, 1.45f);
+    readonly Sprite[] ticks = [new("cast/ui/tick"), new("cast/ui/tick")];
+    readonly Tool pen = new() { HeldSize = 1.1f, StaysWhereDropped = true, Sound = new() { Appear = "end_pencil_appear", Select = "end_pencil_select" } };
+    Vector2? last;
+    float home, quiet = 1;
+
+    public required SIcon Visit { get; init; }
+
+    /// <summary>A place of the drawing, in its own pixels.</summary>
+    static Vector2 At(float x, float y) => corner + new Vector2(x, -y) / 100;
+
+    protected override void OnCreate()
+    {
+        Node.Add(new Sprite("hospital/visit/ending/chart"));
+        Put("patient", At(137, 171), 0.7f, new Sprite(VisitPictures.Icon(Visit)));
+        Put("treatment", At(272, 128), 0.55f, new Sprite($"hospital/common/sign:{Visit.Treatment}"));
+        Put("smile", At(272, 214), 0.55f, new Sprite("hospital/visit/ending/smile"));
+        Put("tick", At(340, 128), 0, ticks[0]);
+        Put("tick", At(340, 214), 0, ticks[1]);
+        Put("paper", At(220, 367), 1, paper);
+        Node.Add(new Node("pen", 0.4f, -1.5f) { pen, new Sprite("hospital/visit/ending/pen"), new Circle(0.8f) { Offset = new(0.5f, 0.8f) } }.Hidden());
+        home = Position.X;
+        Position.X = Parked;
+    }
+
+    void Put(string name, Vector2 place, float size, Component what) => Node.Add(new Node(name, place.X, place.Y) { what }.Sized(size));
+
+    static float Parked => Game.Current.View.Width / 2 + Outside;
+
+    public async Flow InScene()
+    {
+        Sounds.Play("end_chart_appear");
+        await Node.MoveX(home, 0.5f).Ease(OutBack);
+    }
+
+    public async Flow OutScene()
+    {
+        Sounds.Play("end_chart_disappear");
+        await Node.MoveX(Parked, 0.5f).Ease(InBack);
+    }
+
+    public void PlayCheck(int index) => ticks[index].Node.PopIn(0.7f, 0.4f);
+
+    /// <summary>Gives the child the pen and waits for a real stroke.</summary>
+    public async Flow UntilSigned()
+    {
+        await pen.Come(new(4, 0));
+        await Until(() => paper.Done > Enough && !pen.IsHeld);
+        await pen.Leave(new(Outside + 4, 0));
+    }
+
+    protected override void OnUpdate()
+    {
+        quiet += Clock.Step;
+        var tip = pen.Node.WorldPosition;
+        if (!pen.IsOn || !pen.IsHeld) last = null;
+        else
+        {
+            float before = paper.Done;
+            paper.Paint(last ?? tip, tip, LineWidth, Paint.Blue);
+            if (paper.Done > before) quiet = 0;
+            last = tip;
+        }
+        Sounds.Loop("end_pencil_sign", quiet < 0.2f);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Lumipa.Hospital;
+
+/// <summary>On the table the patient shows what is wrong.</summary>
+[Scene(GameData.Opening)]
+public sealed class OpeningMasterScene : SingletonMasterScene<OpeningMasterScene>
+{
+    const float ZoomTo = 1.5f, ZoomX = -3;
+    readonly Puppet patient = Patient(3.6f), nuva = new("nuva") { Skin = "doctor", Height = 4.6f };
+    readonly Node room = new("room");
+
+    protected override void Build()
+    {
+        room.Add(new Backdrop("hospital/visit/opening/room"));
+        room.Add(new Node("table", -2.4f, -2.3f) { new Sprite("hospital/common/table") }.Sized(0.85f));
+        room.Add(new Node("patient", -2.4f, -1.15f) { patient });
+        room.Add(new Node("nuva", 2.7f, -3.2f) { nuva });
+        Add(room);
+        AddBackButton();
+    }
+
+    protected override async Flow Play()
+    {
+        Run(Suffer());
+        nuva.Play(Visit.IsEmergency ? "nervous" : "curious", loop: true);
+        if (!Visit.IsEmergency) Sounds.Play("op_nuva_curious");
+        await Seconds(1);
+        if (Visit.IsEmergency)
+        {
+            Sounds.Play("op_nuva_scream");
+            await nuva.Play("surprise");
+        }
+        await Say(nuva, "narr_vet_11");
+        await Seconds(1.5f);
+        room.ScaleTo(ZoomTo, 1);
+        room.MoveX(-ZoomX, 1);
+        UISetter.OnMoveToScene(Road.After(Scenes.Name, Visit));
+    }
+
+    /// <summary>Now and then it hurts.</summary>
+    async Flow Suffer()
+    {
+        while (true)
+        {
+            ShowHealth(patient);
+            await Seconds(3);
+            Sounds.Play($"{Visit.Animal}_sick{(Visit.IsEmergency ? "_02" : "")}");
+            await patient.Play("pain");
+        }
+    }
+}

@@ -1,0 +1,60 @@
+namespace Lumipa.Hospital;
+
+/// <summary>The patient arrives, and its card goes from the receptionist's hand onto the scanner.</summary>
+[Scene(GameData.Reception)]
+public sealed class ReceptionMasterScene : SingletonMasterScene<ReceptionMasterScene>
+{
+    const float Behind = -2.9f, OnCounter = -1.75f;
+    readonly Puppet receptionist = Receptionist(4.3f), patient = Patient(3.1f), diro = new("diro") { Skin = "doctor", Height = 4 };
+    readonly Scanner scanner = new() { Visit = Visit };
+    readonly Tool card = new() { HeldSize = 1.1f, Sound = new() { Select = "reception_card_select", Put = "reception_card_put" } };
+
+    protected override void Build()
+    {
+        Add(new Backdrop("hospital/visit/reception/room"));
+        Add(new Node("receptionist", -1.5f, Behind - 4) { receptionist });
+        Add(new Node("diro", 1.4f, Behind + 0.2f) { diro });
+        Add(new Node("counter") { new Backdrop("hospital/visit/reception/counter") });
+        Add(new Node("patient", -4.3f, OnCounter) { patient }.Sized(0));
+        Add(new Node("scanner", 4.1f, -1.2f) { scanner });
+        Add(new Node("card", -1.4f, -2.3f) { card, new Node { new Sprite(VisitPictures.Card(Visit)) }.Sized(0.85f), new Box(2.3f, 1.6f) }.Hidden());
+        AddBackButton();
+    }
+
+    protected override async Flow Play()
+    {
+        await Arrive();
+        await Say(diro, Visit.IsHotel ? "narr_vet_07" : "narr_vet_06");
+        await Seconds(0.5f);
+        await HandOver();
+        await card.UntilLanded();
+        Effects.Play(Effects.Sparkle(), card.Node.WorldPosition);
+        await scanner.Scan(card);
+        await Say(diro, Visit.IsHotel ? "narr_vet_10" : "narr_vet_09");
+        UISetter.OnMoveToScene(Visit.IsHotel ? Road.After(Scenes.Name, Visit) : GameData.Opening, ScreenEffectType.Focus, patient.Bone("face").WorldPosition);
+    }
+
+    async Flow Arrive()
+    {
+        await Seconds(1);
+        Sounds.Play("reception_chracter_appear");
+        await receptionist.Node.MoveY(Behind, 0.5f).Ease(OutBack);
+        Effects.Play(Effects.Puff(), patient.Node.WorldPosition + Vector2.UnitY);
+        Sounds.Play("reception_animal_appear");
+        Sounds.Play($"reception_{Visit.Voice}_{(Visit.IsHotel ? "hotel" : "sick")}");
+        ShowHealth(patient);
+        await patient.Node.ScaleTo(1, 0.2f).Ease(OutBack);
+        await Seconds(0.5f);
+    }
+
+    async Flow HandOver()
+    {
+        Sounds.Play($"reception_{Data.GetCurrCharName()}_{(Visit.IsHotel ? "hotel" : "card")}");
+        await receptionist.Play("give");
+        Sounds.Play("reception_card_appear");
+        card.Node.Active = true;
+        await card.Node.PopIn(1, 0.5f);
+        card.IsReady = true;
+        await Say(diro, "narr_vet_08");
+    }
+}
