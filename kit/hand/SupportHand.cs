@@ -6,6 +6,7 @@ public sealed class SupportHand : Component
     const float Below = 5, Way = 0.5f, HopHeight = 0.2f;
     readonly Node palm = new("palm");
     Tool? tool;
+    Node? bench;
 
     /// <summary>Where it holds the tool when it is up.</summary>
     public float Height { get; init; } = -2.2f;
@@ -29,7 +30,7 @@ public sealed class SupportHand : Component
     {
         foreach (var old in palm.Children) old.Active = false;
         if (tool is { } last) last.Taken -= Out;
-        tool = next;
+        (tool, bench) = (next, next.Node.Parent == palm ? bench : next.Node.Parent);
         if (box is not null) Hold(box, box.Position);
         Hold(next.Node, next.Home);
         next.Taken += Out;
@@ -46,11 +47,11 @@ public sealed class SupportHand : Component
         (thing.Position, thing.Scale, thing.Active) = (place, Vector2.One, true);
     }
 
-    /// <summary>Lets go and sinks away.</summary>
+    /// <summary>Lets go and sinks away; the tool lies again where it belongs in the tree.</summary>
     void Out()
     {
         if (tool!.Node.Parent != palm) return;
-        tool.Node.MoveInto(Node.Parent!);
+        tool.Node.MoveInto(bench!);
         Sounds.Play(OutSound);
         Node.MoveY(Parked, Way).Ease(InBack);
     }

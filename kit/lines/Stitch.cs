@@ -67,11 +67,11 @@ public sealed class Stitch : Component
 
     async Flow Tighten(Vector2 a, Vector2 b)
     {
-        foreach (var end in ends) end.Interactable = false;
+        foreach (var end in ends) (end.Interactable, end.Node.Get<IdleHint>()!.Enabled) = (false, false);
         Sounds.Play(PullSound);
         await Node.Value(Vector2.Distance(a, b) * Sag, 0, 0.3f, sag => line.Hang(a, b, sag)).Ease(OutBack);
         Sounds.Play(StickSound);
-        foreach (var end in ends) end.Node.PopOut(0.2f);
+        foreach (var end in ends) end.Node.PopOut(0.2f).OnDone(() => end.Node.Active = false);
     }
 
     void Drop()

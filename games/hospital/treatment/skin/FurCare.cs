@@ -7,7 +7,7 @@ public sealed class FurCare : SkinStep
     static readonly Vector2 patch = new(0, -1.2f);
     readonly IngamePopUp popup = new() { Back = "cast/things/closeup:plain", PopUpSound = "skin_popup_in", PopOutSound = "skin_popup_out" };
     readonly Tool razor = new() { StaysWhereDropped = true }, swab = new() { StaysWhereDropped = true, Sound = new() { Select = "skin_5_swab_select" } }, furSpray = new() { StaysWhereDropped = true };
-    readonly Node bottle = new("bottle", 0, -0.5f), cat = new("cat", 0, -0.2f);
+    readonly Node bottle = new("bottle", 0, -0.5f), cat = new Node("cat", 0, 1.1f).Sized(1.3f);
     readonly Circle tip = new(0.35f);
     readonly List<DabSpot> wounds = [];
     Painting shaving = null!, spraying = null!;
@@ -33,10 +33,10 @@ public sealed class FurCare : SkinStep
         bottle.Add(new Sprite(Art + "gel_bottle"));
 
         Node.Add(new Node("popup") { popup });
-        Node.Add(new Node("razor") { razor, shaving, new Box(1.5f, 2.4f) { Offset = new(0.4f, -0.8f) }, new Sprite(Art + "razor"), shaving.Splash }.Hidden());
+        Node.Add(new Node("razor") { razor, shaving, new Box(1.5f, 1.9f) { Offset = new(0.3f, -0.6f) }, new Sprite(Art + "razor"), shaving.Splash }.Hidden());
         Node.Add(bottle.Hidden());
-        Node.Add(new Node("swab", 0.2f, 1) { swab, dab, new Box(1.6f, 2) { Offset = new(-0.6f, -0.7f) }, new Sprite(Art + "swab"), new Node("tip") { tip } }.Hidden());
-        Node.Add(new Node("fur spray") { furSpray, spraying, new Box(1.4f, 2.6f) { Offset = new(0.5f, -0.9f) }, new Sprite($"{Art}fur_spray:{Visit.Skin}"), spraying.Splash }.Hidden());
+        Node.Add(new Node("swab", 0.2f, 1) { swab, dab, new Box(1.6f, 1.6f) { Offset = new(-0.5f, -0.5f) }, new Sprite(Art + "swab"), new Node("tip") { tip } }.Hidden());
+        Node.Add(new Node("fur spray") { furSpray, spraying, new Box(1.4f, 2) { Offset = new(0.4f, -0.7f) }, new Sprite($"{Art}fur_spray:{Visit.Skin}"), spraying.Splash }.Hidden());
     }
 
     /// <summary>The first touch lays the gel on, the second lets it soak in.</summary>

@@ -107,10 +107,10 @@ static class SkinPlays
     {
         var held = play.The<Tool>(tool);
         play.Press(held);
-        var place = play.The<Surface>(sheet);
-        Paint(play, held, place.Bounds.Center, place.Bounds.Size / 4);
+        var middle = play.The<DabSpot>().Node.Parent!.WorldPosition + new Vector2(0, -1.5f);
+        Paint(play, held, middle, new(1.2f, 0.8f));
         play.Picture("skin_5_" + tool.Replace(' ', '_'));
-        play.Again(() => Paint(play, held, place.Bounds.Center, place.Bounds.Size / 2), () => place.Done == 1, $"the {sheet} is done", 10);
+        play.Again(() => Paint(play, held, middle, new(2.6f, 1.6f)), () => play.The<Surface>(sheet).Done == 1, $"the {sheet} is done", 10);
         play.Release();
     }
 

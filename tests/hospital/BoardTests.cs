@@ -1,0 +1,77 @@
+using Purlo.Module;
+namespace Lumipa.Hospital.Tests;
+
+public class BoardTests
+{
+    [Fact]
+    public void Whatever_moves_the_board_holds_twelve_different_visits_and_none_gets_lost()
+    {
+        using var play = Play.Start();
+        var board = new VisitBoard([]);
+        var seen = new HashSet<SIcon>(board.Kept);
+        for (int i = 0; i < 300; i++)
+        {
+            int column = Dice.Between(0, 3);
+            var below = board[column, 3];
+            seen.Add(i % 3 == 0 ? board.MoveDown(column) : board.MoveUp(column, i % 3));
+            if (i % 3 != 0) Assert.Equal(below, board[column, 2]);
+            Assert.Equal(12, board.Kept.Distinct().Count());
+        }
+        Assert.Equal(48, seen.Count);
+        Assert.Equal(board.Kept, new VisitBoard(board.Kept).Kept);
+    }
+
+    [Fact]
+    public void A_new_board_begins_with_the_first_nine_visits()
+    {
+        using var play = Play.Start();
+        Assert.Equal(VisitBoard.All.Take(9), new VisitBoard([]).Kept.Take(9));
+        Assert.Equal("bone_poodle_brown", VisitBoard.All[0].ToString());
+    }
+
+    [Theory]
+    [InlineData(0.03f, 0, true)]        // a tap that trembles
+    [InlineData(0.2f, 0, false)]        // a push that was too short
+    [InlineData(1, 1, false)]           // the next row comes up
+    [InlineData(-1, -1, false)]
+    public void A_push_moves_a_column_and_a_tap_chooses(float way, int rows, bool chooses)
+    {
+        using var play = Play.Open(GameData.ContentsSelect);
+        play.Until(() => play.Every<IconRowScroller>().All(c => c.IsReady));
+        var column = play.Every<IconRowScroller>().First();
+        var before = column.Icons.ToArray();
+        play.Press(before[1]);
+        play.Move(Pointer.Position + new Vector2(0, way), 0.3f);
+        play.Release();
+        play.Wait(1.2f);
+        Assert.Equal(chooses, GameData.Instance.eCurrentMapKind == EMapKind.Reception);
+        if (rows == 1) Assert.Equal(before[2], column.Icons[1]);
+        else if (rows == -1) Assert.Equal(before[0], column.Icons[1]);
+        else Assert.Equal(before, column.Icons);
+    }
+
+    [Fact]
+    public void The_columns_move_on_by_themselves_one_after_another()
+    {
+        using var play = Play.Open(GameData.ContentsSelect);
+        play.Until(() => play.Every<IconRowScroller>().All(c => c.IsReady));
+        var first = play.Every<IconRowScroller>().Select(c => c.Icons[1]).ToArray();
+        play.Wait(11.5f);
+        Assert.Equal([false, false, true], play.Every<IconRowScroller>().Select((c, i) => c.Icons[1] == first[i]));
+    }
+
+    [Fact]
+    public void Who_leaves_a_visit_finds_the_same_board_without_it_and_no_reward()
+    {
+        using var play = Play.Open(GameData.ContentsSelect);
+        play.Until(() => play.Every<IconRowScroller>().All(c => c.IsReady));
+        var chosen = play.Every<StageIcon>().First(i => MathF.Abs(i.Node.WorldPosition.Y - 1.3f) < 0.1f);
+        var visit = chosen.iconData;
+        play.Tap(chosen);
+        play.Until(() => Scenes.Name == GameData.Reception);
+        play.Tap(play.The<CustomUIButton>("back"));
+        play.Until(() => Scenes.Name == GameData.ContentsSelect && play.Every<IconRowScroller>().All(c => c.IsReady) && play.Every<IconRowScroller>().Any());
+        Assert.DoesNotContain(visit, play.Every<StageIcon>().Select(i => i.iconData));
+        Assert.Equal(2, Enumerable.Range(0, 38).Count(i => Saved.Has($"own_sticker_infos_key_{i}_{GameData.Id}")));
+    }
+}
