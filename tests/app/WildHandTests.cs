@@ -1,0 +1,16 @@
+namespace Lumipa.Tests;
+
+public class WildHandTests
+{
+    public static TheoryData<string> All => new(Scenes.Names);
+
+    /// <summary>Whatever a small hand does in a scene, nothing breaks, nothing is missing, and the screen is never left covered.</summary>
+    [Theory, MemberData(nameof(All))]
+    public void No_scene_minds_a_hand_without_a_plan(string scene)
+    {
+        int seed = int.Parse(Environment.GetEnvironmentVariable("SEED") ?? "1");
+        using var play = Play.Open(scene, new() { Seed = seed });
+        play.Rage(90, seed);
+        play.Until(() => play.Game.WantsToClose || !Purlo.Module.ScreenEffectManager.Instance.IsChanging, "the screen is uncovered");
+    }
+}
