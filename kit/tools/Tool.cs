@@ -8,6 +8,7 @@ public class Tool : Component
 {
     const float SnapSeconds = 0.15f, GuideSeconds = 4;
     IdleHint? hint;
+    Tween? growing;
     Vector2? home;
     bool isReady;
 
@@ -72,8 +73,8 @@ public class Tool : Component
         Input.onPress += _ => Take();
         Input.onDrag += _ => Moved?.Invoke();
         Input.onRelease += _ => Drop();
-        Input.Ended += _ => Node.Grow(Size!.Value);
-        Input.Room = Room;
+        Input.Ended += _ => Shrink();
+        (Input.Room, Input.LeansOut) = (Room, true);
         Size ??= Node.Scale;
         hint = Node.With(new IdleHint { Show = () => Guide is null ? Hint(Node) : Node.Animate().Wait(GuideSeconds), Guide = Guide, Sound = Sound.Guide, Enabled = isReady });
     }
@@ -130,9 +131,15 @@ public class Tool : Component
         LiesOn = null;
         hint!.Enabled = false;
         Sounds.Play(Sound.Select);
-        Node.Grow(Size!.Value * HeldSize);
+        growing = Node.Grow(Size!.Value * HeldSize);
         OnTaken();
         Taken?.Invoke();
+    }
+
+    /// <summary>As large as before, unless somebody has changed its size meanwhile: it may be vanishing.</summary>
+    void Shrink()
+    {
+        if (growing is { IsEnded: false } || Node.Scale == Size!.Value * HeldSize) Node.Grow(Size!.Value);
     }
 
     void Drop()

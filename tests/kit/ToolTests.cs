@@ -119,6 +119,36 @@ public class ToolTests
     }
 
     [Fact]
+    public void What_vanishes_in_the_hand_does_not_come_back()
+    {
+        var cream = new Tool { StaysWhereDropped = true };
+        using var play = Play.With(Thing("cream", 0, 0, cream));
+        cream.IsReady = true;
+        play.Press(cream);
+        play.Wait(0.1f);
+        cream.Node.PopOut(0.3f);
+        play.Wait(0.1f);
+        play.Release();
+        play.Wait(1);
+        Assert.Equal(Vector2.Zero, cream.Node.Scale);
+    }
+
+    [Theory]
+    [InlineData(-6.2f, 0)]
+    [InlineData(0, -3.4f)]
+    public void The_tip_of_a_long_tool_reaches_every_edge(float x, float y)
+    {
+        var razor = new Tool { StaysWhereDropped = true };
+        using var play = Play.With(new Node("razor") { razor, new Box(1.4f, 2) { Offset = new(0, -0.6f) } });
+        razor.IsReady = true;
+        play.Drag(razor, new Vector2(x, y));
+        Assert.True(x == 0 || razor.Position.X < -6);
+        Assert.True(y == 0 || razor.Position.Y < -2.5f);
+        play.Press(razor);                  // and it can be taken again
+        Assert.True(razor.IsHeld);
+    }
+
+    [Fact]
     public void A_tool_let_go_under_a_button_comes_out_again()
     {
         var cloth = new Tool { StaysWhereDropped = true };
