@@ -9,6 +9,8 @@ public sealed class Play : IDisposable
 {
     const float Patience = 30, HandSpeed = 12;
     const int LongestPlay = 30 * 60 * Clock.Rate;
+    /// <summary>With the variable FILM a play leaves a picture every so many seconds.</summary>
+    readonly int filmEvery = float.TryParse(Environment.GetEnvironmentVariable("FILM"), System.Globalization.CultureInfo.InvariantCulture, out float every) ? (int)(every * Clock.Rate) : 0;
     int frames;
     readonly Action frame;
 
@@ -95,6 +97,7 @@ public sealed class Play : IDisposable
     {
         if (++frames > LongestPlay) throw new PlayException($"This play has gone on for half an hour, now in \"{Scenes.Name}\": it waits for something that never comes.");
         frame();
+        if (filmEvery > 0 && frames % filmEvery == 0) Picture($"{frames / (float)Clock.Rate:0000.00}");
         if (!AllowsMissing && Game.MissingContent.Count > 0) throw new PlayException($"Missing in \"{Scenes.Name}\": {string.Join(", ", Game.MissingContent)}");
     }
 
