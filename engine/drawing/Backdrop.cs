@@ -30,7 +30,7 @@ public sealed class Backdrop(string name) : Renderer
     Layer[] Back => back ??= [.. Enumerable.Range(0, FirstFront).Select(One)];
     Layer One(int i) => new(new Picture(name).OnlyLayers(1 << i, trim: true), layers[i].Depth);
 
-    public override Rect Area => Whole.Picture.Area;
+    public override Rect Area => Whole.Area;
 
     protected override void OnCreate()
     {
@@ -57,17 +57,19 @@ public sealed class Backdrop(string name) : Renderer
     sealed class Layer(Picture picture, float depth)
     {
         Raster? raster;
+        Rect? area;
         public Picture Picture => picture;
+        public Rect Area => area ??= picture.Area;
 
         /// <summary>Depth 0 goes with the camera like the sky, 1 stands still like the ground, more passes by faster.</summary>
         public void Draw(Painter painter, Node node) =>
-            painter.Image(raster ??= painter.Rasters!.Of(picture), picture.Area, Matrix3x2.CreateTranslation(node.Game!.Camera.Position * (1 - depth)));
+            painter.Image(raster ??= painter.Rasters!.Of(picture), Area, Matrix3x2.CreateTranslation(node.Game!.Camera.Position * (1 - depth)));
         public void Forget() => raster = null;
     }
 
     sealed class Front(Layer layer) : Renderer
     {
-        public override Rect Area => layer.Picture.Area;
+        public override Rect Area => layer.Area;
         protected internal override void Draw(Painter painter) => layer.Draw(painter, Node);
         protected internal override void Prepare(Rasters rasters) => rasters.Need(layer.Picture);
         protected override void OnDisable() => layer.Forget();

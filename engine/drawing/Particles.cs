@@ -52,7 +52,7 @@ public sealed class Particles(Emitter emitter) : Renderer
 
     const int Most = 1000;
     readonly List<Particle> all = [];
-    Raster[]? rasters;
+    (Raster Raster, Rect Area)[]? looks;
     float time, owed;
     uint chance = 0x9E3779B9;
 
@@ -135,17 +135,17 @@ public sealed class Particles(Emitter emitter) : Renderer
 
     protected internal override void Draw(Painter painter)
     {
-        rasters ??= emitter.Pictures.Select(p => painter.Rasters!.Of(p)).ToArray();
+        looks ??= [.. emitter.Pictures.Select(p => (painter.Rasters!.Of(p), p.Area))];
         var (color, back) = (painter.Color, Matrix3x2.Identity);
         if (emitter.StaysBehind) Matrix3x2.Invert(Node.World, out back);
-        for (int k = 0; k < rasters.Length; k++)
+        for (int k = 0; k < looks.Length; k++)
             foreach (var p in all)
             {
                 if (p.Picture != k) continue;
                 float t = p.Age / p.Life;
                 painter.Color = (emitter.Colors[p.Color] * color).Fade(t < emitter.FadeFrom ? 1 : (1 - t) / (1 - emitter.FadeFrom));
                 var place = Matrix3x2.CreateScale(p.Size * SizeAt(t)) * Matrix3x2.CreateRotation(p.Turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(p.Place);
-                painter.Image(rasters[k], emitter.Pictures[k].Area, place * back);
+                painter.Image(looks[k].Raster, looks[k].Area, place * back);
             }
     }
 
@@ -160,5 +160,5 @@ public sealed class Particles(Emitter emitter) : Renderer
         foreach (var picture in emitter.Pictures) rasters.Need(picture, emitter.Size.Most);
     }
 
-    protected override void OnDisable() => rasters = null;
+    protected override void OnDisable() => looks = null;
 }
