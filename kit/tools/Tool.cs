@@ -68,13 +68,12 @@ public class Tool : Component
         home ??= Position;
         Input = Node.Get<UserInput>() ?? Node.With(new UserInput());
         // The finger that holds it is on the screen; the handle may leave it, or the tip would never reach the edges.
-        (Input.useDrag, Input.boundraryScreen) = (true, Room is not null);
+        (Input.useDrag, Input.boundraryScreen, Input.Room) = (true, Room is not null, Room);
         Input.Interactable = isReady;
         Input.onPress += _ => Take();
         Input.onDrag += _ => Moved?.Invoke();
         Input.onRelease += _ => Drop();
         Input.Ended += _ => Shrink();
-        (Input.Room, Input.LeansOut) = (Room, true);
         Size ??= Node.Scale;
         hint = Node.With(new IdleHint { Show = () => Guide is null ? Hint(Node) : Node.Animate().Wait(GuideSeconds), Guide = Guide, Sound = Sound.Guide, Enabled = isReady });
     }
@@ -154,8 +153,14 @@ public class Tool : Component
         }
     }
 
-    /// <summary>From under a button, where no finger could take it again.</summary>
-    void ComeOut() => Node.JumpToWorld(Vector2.Lerp(Node.WorldPosition, Game.Current.Camera.WorldPosition, 0.3f), 0.35f, 0.3f);
+    /// <summary>From under a button or from beyond the edge, where no finger could take it again.</summary>
+    void ComeOut()
+    {
+        var (camera, edge) = (Game.Current.Camera, Game.Current.View.Size / 2);
+        var middle = Input.touchCollider!.Center;
+        var inside = camera.ToWorld(Vector2.Clamp(camera.ToLocal(middle), -edge, edge) * 0.7f);
+        Node.JumpToWorld(Node.WorldPosition + inside - middle, 0.35f, 0.3f);
+    }
 
     async Flow Land(DropTarget target)
     {

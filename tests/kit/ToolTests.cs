@@ -134,17 +134,19 @@ public class ToolTests
     }
 
     [Theory]
-    [InlineData(-6.2f, 0)]
-    [InlineData(0, -3.4f)]
-    public void The_tip_of_a_long_tool_reaches_every_edge(float x, float y)
+    [InlineData(-6.3f, 0)]
+    [InlineData(0, -3.5f)]
+    public void The_tip_of_a_tool_reaches_every_edge_and_its_handle_stays_within_reach(float x, float y)
     {
         var razor = new Tool { StaysWhereDropped = true };
-        using var play = Play.With(new Node("razor") { razor, new Box(1.4f, 2) { Offset = new(0, -0.6f) } });
+        using var play = Play.With(new Node("razor") { razor, new Box(1.4f, 3) { Offset = new(0, -1.2f) } });
         razor.IsReady = true;
-        play.Drag(razor, new Vector2(x, y));
-        Assert.True(x == 0 || razor.Position.X < -6);
-        Assert.True(y == 0 || razor.Position.Y < -2.5f);
-        play.Press(razor);                  // and it can be taken again
+        play.Press(Vector2.Zero);
+        play.Move(new(x, y));
+        Assert.Equal(new Vector2(x, y), razor.Position);
+        play.Release();
+        play.Wait(0.5f);
+        play.Press(razor);
         Assert.True(razor.IsHeld);
     }
 

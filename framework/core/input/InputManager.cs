@@ -110,8 +110,8 @@ public sealed class InputManager : PersistentSingleton<InputManager>
         return best;
     }
 
-    /// <summary>Whether a finger could press this at its middle: it is shown and nothing lies over it.</summary>
-    public bool CanTouch(TouchTarget thing) => thing.touchCollider is { IsOn: true } shape && Find(shape.Center) == thing;
+    /// <summary>Whether a finger could press this at its middle: it is on the screen and nothing lies over it.</summary>
+    public bool CanTouch(TouchTarget thing) => thing.touchCollider is { IsOn: true } shape && Game.Current.View.Area.Contains(Game.Current.Camera.ToLocal(shape.Center)) && Find(shape.Center) == thing;
 
     // ---- passing a touch on
 

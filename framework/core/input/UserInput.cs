@@ -5,8 +5,6 @@ public delegate void UserInputEvent(UserInput input);
 /// <summary>Makes a thing touchable: it can be pressed, dragged and let go, and a dragged one stays on the screen or within the scene's movable area.</summary>
 public sealed class UserInput : TouchTarget
 {
-    /// <summary>So much of a thing that leans out stays in view.</summary>
-    static readonly Vector2 middle = new(0.6f);
     bool interactable = true;
 
     public event UserInputEvent? onPress;
@@ -37,9 +35,6 @@ public sealed class UserInput : TouchTarget
 
     /// <summary>An area of its own to stay in, instead of the scene's.</summary>
     public Shape? Room { get; set; }
-
-    /// <summary>On a screen without such an area only its middle stays in view, so that the tip of a long tool reaches everywhere.</summary>
-    public bool LeansOut { get; set; }
 
     public bool allowXAxis { get; set; } = true;
     public bool allowLeft { get; set; } = true;
@@ -101,10 +96,8 @@ public sealed class UserInput : TouchTarget
     /// <summary>Where its position may be, so that the whole of its shape stays inside.</summary>
     Rect PlaceFor(Vector2 from)
     {
-        var room = Room ?? InputManager.Instance.MovableBoundary;
-        var area = room?.Bounds ?? Screen();
+        var area = (Room ?? InputManager.Instance.MovableBoundary)?.Bounds ?? Screen();
         var shape = touchCollider?.Bounds ?? new Rect(from.X, from.Y, 0, 0);
-        if (room is null && LeansOut) shape = Rect.Around(shape.Center, middle);
         float left = from.X - shape.X + customPaddingLeft, right = shape.Right - from.X + customPaddingRight;
         float bottom = from.Y - shape.Y + customPaddingBottom, top = shape.Top - from.Y + customPaddingTop;
         return new(area.X + left, area.Y + bottom, area.Width - left - right, area.Height - bottom - top);
