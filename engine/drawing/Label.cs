@@ -10,7 +10,7 @@ public sealed class Label(string text = "", float size = 0.4f) : Renderer
     const float PixelSize = 100, LineHeight = 1.2f, Smallest = 0.3f;
 
     List<TextLine>? lines;
-    float shrink = 1;
+    float shrink = 1, widest;
 
     public string Text { get; set { if (field != value) (field, lines) = (value, null); } } = text;
 
@@ -34,7 +34,7 @@ public sealed class Label(string text = "", float size = 0.4f) : Renderer
     {
         get
         {
-            float width = Lines.Max(l => l.Width) * Scale, height = Lines.Count * Size * shrink * LineHeight;
+            float height = Lines.Count * Size * shrink * LineHeight, width = widest * Scale;
             return new Rect(Align switch { TextAlign.Left => 0, TextAlign.Right => -width, _ => -width / 2 }, -height / 2, width, height).Grow(Outline.Width);
         }
     }
@@ -47,7 +47,8 @@ public sealed class Label(string text = "", float size = 0.4f) : Renderer
             for (shrink = 1; ; shrink *= 0.9f)
             {
                 lines = Break();
-                bool fits = (Height <= 0 || lines.Count * Size * shrink * LineHeight <= Height) && (Width <= 0 || lines.Max(l => l.Width) * Scale <= Width * 1.001f);
+                widest = lines.Max(l => l.Width);
+                bool fits = (Height <= 0 || lines.Count * Size * shrink * LineHeight <= Height) && (Width <= 0 || widest * Scale <= Width * 1.001f);
                 if (fits || shrink < Smallest) return lines;
             }
         }

@@ -68,7 +68,25 @@ public sealed record Picture : IRasterSource
 
     // ---- measures
 
-    Art Drawing => Art.Of(new(name, Skin, part, Changes, Layers, IsTrimmed));
+    Art Drawing
+    {
+        get
+        {
+            if (memo.Owner != (object)this) memo = new(this, Art.Of(new(name, Skin, part, Changes, Layers, IsTrimmed)));
+            return memo.Art!;
+        }
+    }
+
+    /// <summary>Remembers the drawing, which takes no part in whether two pictures are the same.</summary>
+    sealed class Memo(Picture? owner, Art? art)
+    {
+        public static readonly Memo None = new(null, null);
+        public object? Owner => owner;
+        public Art? Art => art;
+        public override bool Equals(object? other) => true;
+        public override int GetHashCode() => 0;
+    }
+    Memo memo = Memo.None;
 
     public Vector2 Size => drawn?.Size ?? Drawing.Area.Size;
 
