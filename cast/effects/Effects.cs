@@ -11,9 +11,10 @@ public static class Effects
 
     static readonly Color[] Party = [Paint.Red, Paint.Yellow, Paint.Teal, Paint.Blue, Paint.Violet, Paint.Pink, Paint.Lime];
 
-    /// <summary>Lets an effect happen at a point of the scene; it removes itself.</summary>
+    /// <summary>Lets an effect happen at a point of the scene; it removes itself, one without an end after a second.</summary>
     public static Node Play(Emitter effect, Vector2 place, int order = Order, int group = Layers.World)
     {
+        if (effect.Rate > 0 && float.IsInfinity(effect.Duration)) effect = effect with { Duration = 1 };
         var node = new Node("effect", place.X, place.Y) { new Particles(effect) { EndsNode = true, Order = order, Group = group } };
         (Scenes.Current?.Node ?? Game.Current.Root).Add(node);
         return node;

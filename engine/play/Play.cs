@@ -102,9 +102,10 @@ public sealed class Play : IDisposable
     }
 
     /// <summary>Leaves a picture on the way, if the variable SHOTS names a folder for them.</summary>
-    public void Picture(string name, int width = 1280, int height = 720)
+    public void Picture(string name, int? width = null, int? height = null)
     {
-        if (Environment.GetEnvironmentVariable("SHOTS") is { Length: > 0 } folder) Game.Shot(Path.Combine(folder, name + ".png"), width, height);
+        var window = Game.View.Window;
+        if (Environment.GetEnvironmentVariable("SHOTS") is { Length: > 0 } folder) Game.Shot(Path.Combine(folder, name + ".png"), width ?? (int)window.X, height ?? (int)window.Y);
     }
 
     // ---- the hand

@@ -1,6 +1,6 @@
 namespace Lumipa.Hospital;
 
-/// <summary>A syringe whose plunger follows the child's finger, and whose medicine follows the plunger. The needle's tip lies on its node.</summary>
+/// <summary>A syringe whose plunger follows the child's finger, and whose medicine follows the plunger. Its tip lies on its node.</summary>
 public sealed class SyringeBody : Component
 {
     const float Pushed = 0.58f, Pulled = 1.83f, Stopper = 1.32f, MaskHeight = 4;
@@ -15,6 +15,9 @@ public sealed class SyringeBody : Component
         plunger = new Node("plunger", 0, isFull ? Pulled : Pushed) { new Sprite("hospital/common/plunger"), new Box(1.4f, 1.2f) { Offset = new(0, 1.1f) }, Plunger };
     }
 
+    /// <summary>"needle", or "spout" for medicine that is swallowed.</summary>
+    public string Tip { get; init; } = "needle";
+
     /// <summary>Switched on when the child may move it.</summary>
     public DelayStraightMove Plunger { get; }
 
@@ -23,7 +26,7 @@ public sealed class SyringeBody : Component
         level.Add(mask);
         Node.Add(new Node("syringe", middle.X, middle.Y)
         {
-            new Sprite("hospital/common/syringe_back"),
+            new Sprite($"hospital/common/syringe_back:{Tip}"),
             level,
             new Node("medicine") { new Sprite("hospital/common/syringe_fill").ShowIn(mask) },
             plunger,

@@ -34,6 +34,14 @@ static class VisitPlays
         Ending(play);
     }
 
+    [PlayThrough("hospital ward")]
+    static void WardAlone(Play play)
+    {
+        play.Go(GameData.Hospitalize);
+        Ward(play);
+        Until(play, GameData.Ending);
+    }
+
     static void Until(Play play, string scene) => play.Until(() => Scenes.Name.Equals(scene, StringComparison.OrdinalIgnoreCase) && !ScreenEffectManager.Instance.IsChanging, $"\"{scene}\" is open", 60);
 
     /// <summary>The first patient of this kind on the board.</summary>
@@ -54,6 +62,44 @@ static class VisitPlays
         play.Drag(card, play.The<Scanner>());
         play.Wait(1.5f);
         play.Picture("visit_3_scan");
+    }
+
+    /// <summary>The button is let go once, the syringe too early.</summary>
+    static void Ward(Play play)
+    {
+        play.Picture("ward_0");
+        var old = play.The<Tool>("empty bag");
+        play.Until(() => old.IsReady, "the old bag can be taken");
+        play.Picture("ward_1_empty");
+        play.Drag(old, play.The<TrashBox>());
+        var bag = play.The<Tool>("full bag");
+        play.Until(() => bag.IsReady, "the new bag is there");
+        play.Picture("ward_2_full");
+        play.Drag(bag, play.The<DropTarget>("hook"));
+        var button = play.The<UserInput>("button");
+        play.Press(button);
+        play.Wait(1.2f);
+        play.Release();
+        play.Picture("ward_3_oxygen");
+        play.Press(button);
+        play.Wait(1.7f);
+        play.Picture("ward_4_oxygen");
+        play.Until(() => !play.Every<UserInput>("button").Any(), "the machine is full");
+        play.Release();
+        play.Wait(1);
+        play.Picture("ward_4_breathe");
+        var syringe = play.The<Tool>("syringe");
+        play.Until(() => syringe.IsReady, "the syringe is there");
+        play.Picture("ward_5_medicine");
+        play.Drag(syringe, new Vector2(-4, 1));
+        play.Drag(syringe, play.The<DropTarget>("mouth").Place);
+        play.Wait(0.5f);
+        play.Picture("ward_6_medicine");
+        Push(play, play.The<DelayStraightMove>("plunger"), new(-3, 0));
+        play.Wait(0.3f);
+        play.Picture("ward_7_medicine");
+        play.Wait(2);
+        play.Picture("ward_8_happy");
     }
 
     internal static void Cure(Play play)

@@ -1,0 +1,19 @@
+namespace Lumipa.Hospital;
+
+/// <summary>A bag on its stand beside the bed.</summary>
+public sealed class Drip : Component
+{
+    static readonly Vector2 hook = new(-0.48f, 1.52f), outlet = hook - new Vector2(0, 1.1f);
+    readonly Sprite bag = new(HospitalizeMasterScene.Art + "bag:empty");
+
+    /// <summary>Where the tube begins.</summary>
+    public Vector2 Outlet => Node.ToWorld(outlet);
+
+    public bool IsFresh { set => bag.Picture = HospitalizeMasterScene.Art + (value ? "bag:full" : "bag:empty"); }
+
+    protected override void OnCreate()
+    {
+        Node.Add(new Node("stand") { new Sprite(HospitalizeMasterScene.Art + "stand") });
+        Node.Add(new Node("bag", hook.X, hook.Y) { bag });
+    }
+}

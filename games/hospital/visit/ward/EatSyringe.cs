@@ -1,0 +1,59 @@
+namespace Lumipa.Hospital;
+
+/// <summary>The patient drinks its medicine out of a syringe.</summary>
+public sealed class EatSyringe : Component
+{
+    const float FromTheSide = -75;
+    readonly IngamePopUp popup = new() { Back = "cast/things/closeup:plain", PopUpSound = "popup_in", PopOutSound = "popup_out" };
+    readonly SyringeBody body = new(isFull: true, noise: "drug_1_pusher", guide: "drug_1_pusher_guide") { Tip = "spout" };
+    readonly Tool syringe = new() { HeldSize = 1.1f, Sound = new() { Select = "drug_1_pusher_select" } };
+    readonly DropTarget mouth = new() { Reach = 0.9f, TakesAnyPart = true };
+    readonly Puppet face;
+
+    public EatSyringe(SIcon visit) => face = new Puppet($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin }.ShowIn(popup.Mask);
+
+    /// <summary>Brings the syringe.</summary>
+    public required SupportHand Hand { get; init; }
+
+    static string Animal => GameData.Instance.currIconData.Animal;
+
+    protected override void OnCreate()
+    {
+        popup.Inside.Add(new Node("face", 0, -2.7f) { face }.Sized(0.85f));
+        face.Bone("mouth").Add(new Node("mouth") { mouth });
+        Node.Add(new Node("popup") { popup });
+        Node.Add(new Node("syringe") { syringe, body, new Box(1.4f, 3.6f) { Offset = new(0, 2) } }.Hidden());
+    }
+
+    public async Flow Play()
+    {
+        face.Play("idle", loop: true);
+        await popup.PopUp();
+        Sounds.Play("narr_vet_32");
+        await Hand.In(syringe);
+        await syringe.UntilLanded();
+        Sounds.Play("drug_1_syringe_stick");
+        await syringe.Node.TurnTo(FromTheSide, 0.2f);
+        await Drink();
+        await syringe.Node.Swell();
+        Run(syringe.Leave(new(12, 0)));
+        await popup.PopOut();
+    }
+
+    /// <summary>It swallows as long as medicine comes, and waits for more.</summary>
+    async Flow Drink()
+    {
+        var plunger = body.Plunger;
+        plunger.Enabled = true;
+        while (!plunger.IsReached)
+        {
+            face.Play("open_mouth", loop: true);
+            Sounds.Play($"drug_1_{Animal}_curious");
+            await Until(() => plunger.IsMoving || plunger.IsReached);
+            Sounds.Play($"drug_1_{Animal}_eat");
+            Effects.Play(Effects.Drops(Paint.Pink, 0.6f), mouth.Place);
+            await face.Play("eat");
+        }
+        face.Play("happy", loop: true);
+    }
+}

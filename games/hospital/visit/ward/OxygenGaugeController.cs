@@ -1,0 +1,54 @@
+namespace Lumipa.Hospital;
+
+/// <summary>While the child holds the button, the machine fills with fresh air. A bar that has begun is finished, so tapping does it, too.</summary>
+public sealed class OxygenGaugeController : Component
+{
+    const float SecondsABar = 0.5f;
+    readonly IngamePopUp popup = new() { Back = "cast/things/closeup:plain", PopUpSound = "popup_in", PopOutSound = "popup_out" };
+    readonly OxygenMachine machine = new();
+    readonly Sprite cap = new(HospitalizeMasterScene.Art + "button:up");
+    readonly Node button;
+    readonly UserInput input = new() { useClick = true, Interactable = false };
+    readonly IdleHint hint;
+    bool isWanted;
+
+    public OxygenGaugeController()
+    {
+        hint = new() { Every = 2, Sound = "oxygen_1_button_guide", Show = () => button!.Pulse(), Enabled = false };
+        button = new("button", 0, -0.75f) { input, hint, cap, new Circle(0.9f) };
+    }
+
+    protected override void OnCreate()
+    {
+        popup.Inside.Add(new Node("oxygen") { new Node("machine") { machine }, button }.Sized(1.2f));
+        Node.Add(new Node("popup") { popup });
+        input.onPress += _ => Push(true);
+        input.Ended += _ => Push(false);
+    }
+
+    void Push(bool down)
+    {
+        isWanted |= down;
+        hint.Enabled = !down && !machine.IsFull;
+        cap.Picture = HospitalizeMasterScene.Art + (down ? "button:down" : "button:up");
+        if (down) Sounds.Play("oxygen_1_button_select");
+    }
+
+    public async Flow Play()
+    {
+        await popup.PopUp();
+        input.Interactable = hint.Enabled = true;
+        while (!machine.IsFull)
+        {
+            await Until(() => isWanted || input.IsClicked);
+            isWanted = false;
+            Sounds.Play("oxygen_1_oxygen_add_01");
+            await Seconds(SecondsABar);
+            Sounds.Play("oxygen_1_oxygen_add_03");
+            Effects.Play(Effects.Sparkle(size: 0.6f), machine.AddBar().WorldPosition);
+        }
+        input.Interactable = hint.Enabled = false;
+        await Seconds(1);
+        await popup.PopOut();
+    }
+}

@@ -1,0 +1,42 @@
+namespace Lumipa.Hospital;
+
+/// <summary>The patient sits in its bed, on a drip.</summary>
+public sealed class WardBed : Component
+{
+    const float PatientHeight = 3.3f, TubeWidth = 0.07f;
+    static readonly Vector2 seat = new(-0.3f, -0.75f), paw = new(-0.75f, -0.5f);
+    readonly Puppet patient;
+    readonly Line tube = new(TubeWidth, Paint.Teal);
+    Vector2 from;
+
+    public WardBed(SIcon visit)
+    {
+        patient = new($"cast/patients/{visit.Animal}") { Skin = visit.Skin, Height = PatientHeight };
+        if (visit.activityKind == EActivityKind.Bone) patient.Slot("bandage_r").Look = "bandage";
+    }
+
+    /// <summary>Where its tube comes from.</summary>
+    public required Drip Drip { get; init; }
+
+    public Node Face => patient.Bone("face");
+
+    protected override void OnCreate()
+    {
+        Node.Add(new Node("back") { new Sprite(HospitalizeMasterScene.Art + "bed_back") });
+        Node.Add(new Node("patient", seat.X, seat.Y) { patient });
+        Node.Add(new Node("tube") { tube });
+        Node.Add(new Node("front") { new Sprite(HospitalizeMasterScene.Art + "bed_front") });
+        IsDripFresh = false;
+        Play("sad", loop: true);
+    }
+
+    public bool IsDripFresh { set => patient.Slot("drip").Look = value ? "on" : "off"; }
+
+    public Wait Play(string clip, bool loop = false) => patient.Play(clip, loop);
+
+    protected override void OnLateUpdate()
+    {
+        var now = Node.ToLocal(Drip.Outlet);
+        if (now != from) tube.Hang(from = now, paw, 0.5f);
+    }
+}
