@@ -10,14 +10,29 @@ public static class BakeryPlay
         play.Go(GameData.HomeScene);
         play.Tap(play.The<CustomUIButton>("Bakery"));
         play.Until(() => Scenes.Name == GameData.ContentSelectScene, "the shop opens");
-        Bake(play, Waiting(play).Input, CAKE_CONTENT.COOKIE);
+        var customer = Waiting(play);
+        play.Wait(0.8f);
+        play.Picture("bakery_1_order");
+        Bake(play, customer.Input, CAKE_CONTENT.COOKIE);
         Cookies(play);
         play.Until(() => Scenes.Name == GameData.ContentSelectScene, "the cookies come to the shop");
+        play.Wait(2.5f);
+        play.Picture("bakery_3_present");
         play.Until(() => UserControl.Gold == UserContentData._cake_cost, "they are sold");
-        play.Tap(play.The<UserInput>("button"));                                    // the first gold: decorate
+        play.Wait(2.5f);
+        play.Picture("bakery_4_sold");
+        var decorate = play.The<UserInput>("button");                               // the first gold
+        play.Until(() => decorate.Interactable, "the shop can be decorated");
+        play.Wait(1.6f);
+        play.Picture("bakery_5_guide");
+        play.Tap(decorate);
+        play.Wait(2.5f);
+        play.Picture("bakery_6_parts");
         play.Tap(play.The<UserInput>("wall"));
         play.TapOnBar(1);
         play.Until(() => UserControl.UserContentCustomize.GetSelectIndex(RewardData.Wall) == 1, "the wall is new");
+        play.Wait(0.6f);
+        play.Picture("bakery_7_wall");
         play.Tap(play.The<CustomUIButton>("yes"));
         Waiting(play);
     }
@@ -34,6 +49,7 @@ public static class BakeryPlay
     {
         play.Tap(opener);
         play.Wait(1.5f);
+        play.Picture("bakery_2_menu");
         play.Tap(play.Every<MenuCard>().ElementAt((int)recipe));
     }
 
@@ -44,18 +60,33 @@ public static class BakeryPlay
         if (Scenes.Name == "") play.Go(GameData.CookieScene);
         play.Until(() => Scenes.Name == GameData.CookieScene, "the kitchen opens");
         play.Drag(play.The<Tool>("jar"), play.The<MixingBowl>().Inside);
-        play.Rub(play.The<Tool>("whisk"), 5);
-        play.Rub(play.The<Tool>("pin"), 5);
+        play.Wait(1);
+        play.Picture("cookies_1_sprinkles");
+        play.Rub(play.The<Tool>("whisk"), 2);
+        play.Picture("cookies_2_whisk");
+        play.Rub(play.The<Tool>("whisk"), 3);
+        play.Rub(play.The<Tool>("pin"), 2);
+        play.Picture("cookies_3_pin");
+        play.Rub(play.The<Tool>("pin"), 3);
         for (int i = 0; i < 3; i++) play.TakeFromBar(i, play.Every<CookiePlace>().ElementAt(i).Node.WorldPosition);
-        play.Drag(play.The<Tool>("CookieCake"), play.The<Oven>().Shelf);
+        play.Picture("cookies_4_cut");
+        var tray = play.The<Tool>("CookieCake");
+        play.Until(() => tray.IsReady, "the tray can be taken");
+        play.Picture("cookies_5_tray");
+        play.Drag(tray, play.The<Oven>().Shelf);
         var dial = play.The<Dial>();
         play.Press(dial);
         play.Move(dial.Node.WorldPosition + new Vector2(1, -0.2f));
         play.Release();
+        play.Wait(3);
+        play.Picture("cookies_6_oven");
         for (int kind = 0; kind < 3; kind++)
         {
             for (int i = 0; i < 3; i++) play.TakeFromBar(i, play.Every<CookieCakeCookie>().ElementAt(i).Node.WorldPosition);
+            play.Picture($"cookies_{7 + kind}_bar");
             play.Confirm();
         }
+        play.Wait(6);
+        play.Picture("cookies_finished");
     }
 }

@@ -9,7 +9,7 @@ public sealed class BarSlot : Component
 
     internal BarSlot(ItemBar bar, int item)
     {
-        (Bar, Item) = (bar, item);
+        (Bar, Item, Tag) = (bar, item, new() { CoinsComeInArc = bar.IsForTapping });
         look = bar.Goods.Look(item);
         var bounds = look.All<Renderer>().Aggregate(Rect.Empty, (all, r) => all.Join(r.Bounds));
         Fit = Math.Min(1, LookSize / Math.Max(bounds.Width, bounds.Height));
@@ -24,7 +24,7 @@ public sealed class BarSlot : Component
     internal float Fit { get; }
 
     public UserInput Input { get; } = new() { useClick = true };
-    public PriceTag Tag { get; } = new();
+    public PriceTag Tag { get; }
 
     /// <summary>The item stands here; otherwise the child holds it.</summary>
     public bool IsFull

@@ -15,6 +15,9 @@ public sealed class PriceTag : Component
 
     public int Price => Read().Price;
 
+    /// <summary>Coins come in an arc instead of straight.</summary>
+    public bool CoinsComeInArc { get; init; }
+
     /// <summary>Coins are on their way.</summary>
     public bool IsBusy { get; private set; }
 
@@ -46,7 +49,7 @@ public sealed class PriceTag : Component
         IsBusy = true;
         Sounds.Play("common_object_get_item");
         using (tag.Animate().TurnTo(8, 0.06f).TurnTo(-8, 0.12f).TurnTo(0, 0.06f).Loop())
-            await FlyingReward.Spend(coins, coinPlace.WorldPosition, FlightSeconds, Interval);
+            await FlyingReward.Spend(coins, coinPlace.WorldPosition, FlightSeconds, Interval, CoinsComeInArc);
         Effects.Play(Effects.Sparkle(size: 0.5f), Node.WorldPosition);
         await tag.ScaleTo(0, 0.5f).Ease(InBack);
         IsBusy = false;

@@ -1,12 +1,15 @@
 namespace Purlo.Module;
 
-/// <summary>The little star that hops while something loads.</summary>
+/// <summary>The little star that hops while something loads, or what a game shows in its place.</summary>
 sealed class LoadingStar : Component
 {
-    const float PicturesPerSecond = 10;
-    static readonly Picture[] hop = Enumerable.Range(0, 6).Select(i => new Picture($"cast/ui/loading:{i}")).ToArray();
-    readonly Sprite sprite = new(hop[0]) { Group = Layers.Cover };
+    const int Pictures = 6;
+    readonly Sprite sprite = new("cast/ui/loading") { Group = Layers.Cover };
 
     protected override void OnCreate() => Node.Add(sprite);
-    protected override void OnUpdate() => sprite.Picture = hop[(int)(Game.Current.Ticks * PicturesPerSecond / Clock.Rate) % hop.Length];
+    protected override void OnUpdate()
+    {
+        var look = LoadingLook.Current;
+        sprite.Picture = look.Friend.Dressed(((int)(Game.Current.Ticks * look.Pace / Clock.Rate) % Pictures).ToString());
+    }
 }

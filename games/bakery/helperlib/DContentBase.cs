@@ -33,6 +33,7 @@ public abstract class DContentBase : DSceneBase
     protected override void OnStart()
     {
         (Last.Completed, Last.Recipe) = (false, (int)Content);
+        FirebaseManager.Instance.ContentsPlaytimeStart(ContentName);
         Sounds.Play(Music);
         Run(IEPlay());
     }
@@ -54,7 +55,8 @@ public abstract class DContentBase : DSceneBase
     protected override void OnBackClick()
     {
         if (DSceneLoadManager.IsSceneLoading) return;
-        FirebaseManager.Instance.ContentsClick(ContentName + "_back");
+        FirebaseManager.Instance.ContentsClick(ContentName + "_back", isMain: false);
+        FirebaseManager.Instance.ContentsPlaytimeEnd();
         DSceneLoadManager.SceneLoadAsync(GameData.ContentSelectScene, ScreenEffectType.LoadingAnimation);
     }
 }

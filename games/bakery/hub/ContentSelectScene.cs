@@ -114,9 +114,7 @@ public sealed class ContentSelectScene : DSceneBase
         bool isOrdered = Data.ConfirmSell(Data.GetSlotLastIndex());
         await showcase.ICakeADD();
         if (!isOrdered) return;
-        await showcase.ICakeSellDisplay(customer.Hands.Place);
-        if (ContentSelectSale.IsOpen) sale.SaleOut();
-        await ICustomerCompleted();
+        await SellItem(await showcase.ICakeSellDisplay(customer.Hands.Place));
     }
 
     /// <summary>One customer, from the greeting until the child or the customer's patience decides what comes next.</summary>
@@ -176,9 +174,9 @@ public sealed class ContentSelectScene : DSceneBase
 
     async Flow SellItem(ShowcaseItem item)
     {
-        Data.SellItem(item.SlotData);
+        showcase.Sell(item);
+        customer.Receive(item);
         if (ContentSelectSale.IsOpen) sale.SaleOut();
-        showcase.Remove(item);
         await ICustomerCompleted();
     }
 

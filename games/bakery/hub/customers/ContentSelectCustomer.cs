@@ -3,13 +3,14 @@ namespace Lumipa.Bakery;
 /// <summary>The customer at the counter: walks in, orders by voice and balloon, and leaves glad or sad.</summary>
 public sealed class ContentSelectCustomer : Piece
 {
-    const float WalkIn = 2.8f, WalkOut = 3, SadWalkOut = 4, Height = 3.75f, Outside = 1.6f, BalloonSize = 0.78f;
+    const float WalkIn = 2.8f, WalkOut = 3, SadWalkOut = 4, Height = 3.75f, Outside = 1.6f, BalloonSize = 0.78f, HeldSize = 1.05f;
     const int Order = 30;
-    static readonly Vector2 counter = new(-2.35f, -3.05f);
+    static readonly Vector2 counter = new(-2.35f, -3.05f), held = new(0, 0.95f);
 
     readonly Node body = new("body"), balloon = new("balloon", 0.95f, 3.1f), dish = new("dish", 1.14f, 1.3f);
     readonly Sprite ordered = new("bakery/hub/food") { Order = Order + 2 };
     Puppet? who;
+    Node? purchase;
     string name = "";
 
     public ContentSelectCustomer() : base(counter.X, counter.Y)
@@ -32,7 +33,7 @@ public sealed class ContentSelectCustomer : Piece
     public UserInput BalloonInput { get; } = new() { useClick = true };
 
     /// <summary>Takes what is brought.</summary>
-    public DropTarget Hands { get; } = new() { ByFinger = true, Snaps = false, Spot = new(0, 2), Wants = tool => tool.Node.Get<ShowcaseItem>() is not null };
+    public DropTarget Hands { get; } = new() { ByFinger = true, Snaps = false, Spot = held, Wants = tool => tool.Node.Get<ShowcaseItem>() is not null };
 
     static float Door => -Game.Current.View.Width / 2 - Outside;
 
@@ -108,10 +109,22 @@ public sealed class ContentSelectCustomer : Piece
         await Leave(WalkOut);
     }
 
+    /// <summary>Takes what was bought into the arms and carries it home.</summary>
+    public void Receive(ShowcaseItem item)
+    {
+        item.Order.Order = Order + 1;
+        item.Node.MoveInto(body);
+        item.Node.MoveTo(held, 0.2f);
+        item.Node.ScaleTo(HeldSize, 0.2f);
+        purchase = item.Node;
+    }
+
     async Flow Leave(float seconds)
     {
         await Node.MoveX(Door, seconds).Ease(InOutQuad);
         body.Active = false;
+        purchase?.Destroy();
+        purchase = null;
     }
 
     /// <summary>This is not what was ordered.</summary>

@@ -4,7 +4,7 @@ namespace Lumipa.Bakery;
 public sealed class ContentCustomize : Piece
 {
     const float IconDelay = 0.15f, Way = 0.5f, BarAt = 0.98f, BarHiddenBy = 2.4f;
-    const int Order = 180;
+    const int Order = 180, Nothing = -1;
     const string SecondGuideKey = "key_bakery_customizeSecond";
 
     readonly Shop shop;
@@ -12,7 +12,7 @@ public sealed class ContentCustomize : Piece
     readonly Node closeButton;
     readonly UserInput[] parts = new UserInput[6];
     ItemBar? bar;
-    int category = -1;
+    int category = Nothing;
     bool isClosing;
 
     public ContentCustomize(Shop shop)
@@ -25,6 +25,7 @@ public sealed class ContentCustomize : Piece
             parts[i].onPress += _ => SelectCategory(part);
             icons.Add(new Node(RewardData.categoryname[i]) { parts[i], new Circle(0.6f), new Sprite("bakery/hub/part:" + RewardData.categoryname[i]) { Order = Order } });
         }
+        shop.Touched += SelectCategory;
         closeButton = Buttons.Round("yes", Edge.BottomRight, -1, 1, () => isClosing = true);
         foreach (var node in (Node[])[icons, barPlace, closeButton, hand]) Add(node);
         Node.Active = false;
@@ -38,8 +39,8 @@ public sealed class ContentCustomize : Piece
     {
         FirebaseManager.Instance.ContentsClick("stickerbook");
         Sounds.Play("reward_button_select");
-        (category, isClosing, IsChangeCustomize) = (-1, false, false);
-        Node.Active = true;
+        (category, isClosing, IsChangeCustomize) = (Nothing, false, false);
+        Node.Active = shop.IsTouchable = true;
         await Show();
         await Until(() => isClosing);
         await Hide();
@@ -67,7 +68,8 @@ public sealed class ContentCustomize : Piece
     async Flow Hide()
     {
         Sounds.Play("reward_x_select");
-        hand.Active = false;
+        hand.Active = shop.IsTouchable = false;
+        shop.Light(Nothing);
         foreach (var part in parts) part.Node.ScaleTo(0, Way).Ease(InBack);
         closeButton.ScaleTo(0, Way).Ease(InBack);
         if (bar is not null) await barPlace.MoveBy(0, -BarHiddenBy, Way).Ease(InBack);
@@ -88,8 +90,9 @@ public sealed class ContentCustomize : Piece
         hand.Active = false;
         if (chosen == category || isClosing) return;
         Sounds.Play("reward_pictogram_select");
-        bool isFirst = category < 0;
+        bool isFirst = category == Nothing;
         category = chosen;
+        shop.Light(chosen);
         if (chosen == RewardData.Nuva) shop.Nuva.Play("happy");
         for (int i = 0; i < parts.Length; i++) parts[i].Node.ScaleTo(i == chosen ? 0 : 1, Way).Ease(i == chosen ? InBack : OutBack);
         RemoveBar();
@@ -106,7 +109,7 @@ public sealed class ContentCustomize : Piece
             Goods = new()
             {
                 Count = RewardData.ItemCount, Look = item => new Node("item") { new Sprite(StickerOf(part, item)) },
-                Price = item => data.Confirm(part, item) ? 0 : UserContentCustomize.GetPrice(item), CanPay = UserControl.ConfirmGold, Buy = item => data.ADDItem(part, item),
+                Price = item => data.Confirm(part, item) ? 0 : UserContentCustomize.GetPrice(item), CanPay = UserControl.ConfirmGold, Buy = item => Buy(part, item),
             },
             Sound = new() { Appear = isFirst ? "reward_sticker_appear" : "reward_sticker_reset" },
         };
@@ -116,6 +119,14 @@ public sealed class ContentCustomize : Piece
         bar.Center(data.GetSelectIndex(part));
         if (isFirst) shop.ZoomIn();
         closeButton.MoveY(Game.Current.View.At(Edge.Bottom, 0, 2.75f).Y, Way).Ease(OutBack);
+    }
+
+    bool Buy(int part, int item)
+    {
+        if (!UserControl.UserContentCustomize.ADDItem(part, item)) return false;
+        Sounds.Play("reward_nuva_joy");
+        shop.Nuva.Play("joy");
+        return true;
     }
 
     void RemoveBar()

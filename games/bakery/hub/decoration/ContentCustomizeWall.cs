@@ -21,7 +21,10 @@ public sealed class ContentCustomizeWall : Piece
         sub.Node.Active = false;
     }
 
-    public async Flow SetSprite(Picture sprite, bool effect)
+    /// <summary>What is seen of it.</summary>
+    public Sprite Picture => main;
+
+    public async Flow SetSprite(Toybox.Picture sprite, bool effect)
     {
         (sub.Picture, main.Picture) = (main.Picture, sprite);
         if (!effect) return;

@@ -6,6 +6,15 @@ public sealed class Shop : Piece
     const float Horizon = -1.05f, ZoomSeconds = 0.6f, ZoomedSize = 0.8f, ZoomedY = 0.691f;
     const int Carousel = 4;
 
+    /// <summary>Where the parts are touched; later ones lie in front.</summary>
+    static readonly (int Category, Rect Area)[] places =
+    [
+        (RewardData.Wall, new(-7.8f, Horizon, 15.6f, 5.8f)), (RewardData.Floor, new(-7.8f, -5.8f, 15.6f, 4.75f)), (RewardData.WallDeco, new(-5.4f, 0.1f, 1.7f, 2)),
+        (RewardData.FloorDeco, new(-5.2f, -2, 1.9f, 2.5f)), (RewardData.Nuva, new(1.3f, 0.1f, 2.4f, 2.6f)), (RewardData.Showcase, new(-0.2f, -3.3f, 5.4f, 3.4f)),
+    ];
+
+    readonly List<UserInput> touches = [];
+    readonly ContentCustomizeFlash flash = new();
     readonly ContentCustomizeWall wall = new("bakery/hub/wall", Horizon, 0), floor = new("bakery/hub/floor", Horizon, 0);
     readonly Sprite floorPicture = new("bakery/hub/floordeco") { Order = 4 }, wallPicture = new("bakery/hub/walldeco") { Order = 2 };
     readonly Node floorDeco, wallDeco, horse = new("horse") { new Sprite("bakery/hub/floordeco:carousel_horse") { Order = 5 } };
@@ -19,21 +28,36 @@ public sealed class Shop : Piece
         var interior = new Node("interior", 0, Horizon) { new Sprite("bakery/hub/interior") { Order = 2 } };
         foreach (var node in (Node[])[wall.Node, floor.Node, interior, wallDeco, floorDeco, new Node("nuva", 2.5f, -1.75f) { Nuva }, showcase.Node, menu.Node]) Add(node);
         horse.Active = false;
+        Add(flash.Node);
+        foreach (var (category, area) in places)
+        {
+            var touch = new UserInput { useClick = true, Interactable = false };
+            touch.onPress += _ => Touched?.Invoke(category);
+            touches.Add(touch);
+            Add(new Node(RewardData.categoryname[category] + " touched", area.Center.X, area.Center.Y) { touch, new Box(area.Width, area.Height) });
+        }
     }
 
     public Puppet Nuva { get; } = new("nuva") { Height = 4.5f, Order = 2 };
     public ContentSelectShowcase Showcase { get; }
 
-    /// <summary>The part as something to touch, to point at and to let glow.</summary>
-    public Node PartOf(int category) => category switch
+    /// <summary>A touch on one of the parts while the shop is being decorated.</summary>
+    public event Action<int>? Touched;
+    public bool IsTouchable { set { foreach (var touch in touches) touch.Interactable = value; } }
+
+    /// <summary>The picture of a part; the mascot has none.</summary>
+    Sprite? PictureOf(int category) => category switch
     {
-        RewardData.FloorDeco => floorDeco,
-        RewardData.WallDeco => wallDeco,
-        RewardData.Floor => floor.Node,
-        RewardData.Showcase => Showcase.Node,
-        RewardData.Wall => wall.Node,
-        _ => Nuva.Node,
+        RewardData.FloorDeco => floorPicture,
+        RewardData.WallDeco => wallPicture,
+        RewardData.Floor => floor.Picture,
+        RewardData.Showcase => Showcase.Cabinet,
+        RewardData.Wall => wall.Picture,
+        _ => null,
     };
+
+    /// <summary>Lets one part glow, or none.</summary>
+    public void Light(int category) => flash.OnFlash(PictureOf(category), category is RewardData.Floor or RewardData.Wall ? 0.12f : 0.3f);
 
     protected override void OnStart()
     {
@@ -63,16 +87,17 @@ public sealed class Shop : Piece
             case RewardData.Wall: Run(wall.SetSprite(picture, effect)); break;
             case RewardData.Nuva: Nuva.Skin = item; break;
         }
-        if (effect) Celebrate(category, index);
+        if (!effect) return;
+        Celebrate(category, index);
+        Light(category);
     }
 
     void Celebrate(int category, int index)
     {
-        var part = PartOf(category);
         Sounds.Play($"reward_sticker_{RewardData.categoryname[category]}");
         Effects.Play(Effects.Sparkle(size: 1.5f), category is RewardData.Wall or RewardData.Floor ? Vector2.Zero : Middle(category));
         if (category == RewardData.Nuva) Nuva.Play("clothes");
-        else if (category is not (RewardData.Wall or RewardData.Floor)) part.Squash();
+        else if (category is not (RewardData.Wall or RewardData.Floor)) PictureOf(category)!.Node.Squash();
         FirebaseManager.Instance.ContentsClick($"{RewardData.categoryname[category]}_coin{(index == 0 ? 0 : UserContentCustomize.GetPrice(index))}", isMain: false);
     }
 

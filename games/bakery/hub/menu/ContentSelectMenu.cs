@@ -4,6 +4,7 @@ namespace Lumipa.Bakery;
 public sealed class ContentSelectMenu : Piece
 {
     const float ClosedSize = 0.22f, Way = 0.6f;
+    const int CoinsShown = 15;
     const int OnTheWall = 2, InFront = 150, Nothing = -1, Closed = -2;
     static readonly Vector2 open = new(0, -0.25f);
 
@@ -113,7 +114,7 @@ public sealed class ContentSelectMenu : Piece
 
     async Flow Pay(MenuCard card)
     {
-        await card.Tag.Pay(UserContentData.RecipePrice);
+        await card.Tag.Pay(CoinsShown);
         Sounds.Play("contents_menu_select_02");
         Choose(card);
     }

@@ -20,7 +20,7 @@ public sealed class MenuCard : Piece
     }
 
     public int Recipe { get; }
-    public PriceTag Tag { get; } = new();
+    public PriceTag Tag { get; } = new() { CoinsComeInArc = true };
     public bool IsOpen { set => input.Interactable = value; }
 
     public event Action? Pressed;

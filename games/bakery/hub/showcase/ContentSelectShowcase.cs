@@ -46,7 +46,9 @@ public sealed class ContentSelectShowcase : Piece
             Sounds.Play("contents_bread_get_new");
             var oldest = Slots[0];
             Effects.Play(Effects.Puff(), Node.ToWorld(PlaceOf(oldest)));
-            Remove(items.First(item => item.SlotData == oldest));
+            var old = items.First(item => item.SlotData == oldest);
+            items.Remove(old);
+            old.Node.Destroy();
             UserControl.UserContentData.RemoveSlot(oldest);
             Put(newest).Node.PopIn(1, 0.5f);
         }
@@ -60,26 +62,28 @@ public sealed class ContentSelectShowcase : Piece
         halo.Active = false;
     }
 
-    /// <summary>The newest item flies into the customer's hands; it has been sold.</summary>
-    public async Flow ICakeSellDisplay(Vector2 customer)
+    /// <summary>The newest item flies to the customer who has ordered it.</summary>
+    public async Flow<ShowcaseItem> ICakeSellDisplay(Vector2 customer)
     {
         var item = items[^1];
-        UserControl.UserContentData.SellItem(item.SlotData);
         Sounds.Play("contents_breat_get");
         item.Order.Order = 60;
         item.Node.ScaleTo(1.3f, 1);
         await item.Node.JumpToWorld(customer, 1.2f, 1);
-        Remove(item);
+        return item;
     }
 
-    public void Remove(ShowcaseItem item)
+    /// <summary>An item is sold and no longer stands here.</summary>
+    public void Sell(ShowcaseItem item)
     {
+        UserControl.UserContentData.SellItem(item.SlotData);
+        item.Tool.IsReady = false;
         items.Remove(item);
-        item.Node.Destroy();
     }
 
     public void RemoveAll()
     {
-        foreach (var item in items.ToArray()) Remove(item);
+        foreach (var item in items) item.Node.Destroy();
+        items.Clear();
     }
 }
