@@ -34,7 +34,7 @@ public static class Effects
 
     public static Emitter Burst(Color? color = null, float size = 1) => new()
     {
-        Pictures = [Fx("ray"), Fx("star")], Burst = 22, Life = (0.35f, 0.7f), Speed = (3 * size, 6 * size), Drag = 3,
+        Pictures = [Fx("ray"), Fx("star")], PointsAhead = true, Burst = 22, Life = (0.35f, 0.7f), Speed = (3 * size, 6 * size), Drag = 3,
         Size = Around(0.6f * size), Colors = Or(color, Paint.White, Paint.Sand),
     };
 
@@ -53,7 +53,7 @@ public static class Effects
 
     public static Emitter Rays(Color? color = null, float size = 1) => new()
     {
-        Pictures = [Fx("ray")], Rate = 9, Life = (1, 1.6f), Speed = (0.9f * size, 1.7f * size), Size = Around(0.8f * size), Growth = (0.3f, 1, 0.6f), FadeFrom = 0.4f,
+        Pictures = [Fx("ray")], PointsAhead = true, Rate = 9, Life = (1, 1.6f), Speed = (0.9f * size, 1.7f * size), Size = Around(0.8f * size), Growth = (0.3f, 1, 0.6f), FadeFrom = 0.4f,
         Colors = Or(color, Paint.Yellow, Paint.Cream),
     };
 
@@ -94,13 +94,13 @@ public static class Effects
     public static Emitter Splash(Color? color = null, float size = 1) => new()
     {
         Pictures = [Fx("drop")], Rate = 26, Life = (0.4f, 0.7f), Spread = new(0.5f * size, 0.1f), Angle = (40, 140), Speed = (1.6f * size, 3.6f * size), Pull = new(0, -9), Size = Around(0.35f * size),
-        Colors = Or(color, Paint.Sky),
+        Colors = Or(color, Paint.Tear),
     };
 
     public static Emitter Drops(Color? color = null, float size = 1) => new()
     {
         Pictures = [Fx("drop")], Rate = 14, Life = (0.5f, 0.8f), Spread = new(0.4f * size, 0.1f), Angle = (265, 275), Speed = (0.5f, 1.5f), Pull = new(0, -8), Size = Around(0.35f * size), Growth = (0.6f, 1, 1),
-        Colors = Or(color, Paint.Sky),
+        Colors = Or(color, Paint.Tear),
     };
 
     public static Emitter Bubbles(Color? color = null, float size = 1) => new()

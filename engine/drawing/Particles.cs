@@ -31,6 +31,8 @@ public sealed record Emitter
     public (float Birth, float Middle, float End) Growth { get; init; } = (0.2f, 1, 0.2f);
     /// <summary>How fast they turn, in degrees a second.</summary>
     public (float Least, float Most) Spin { get; init; }
+    /// <summary>The upper end of the picture looks where it flies.</summary>
+    public bool PointsAhead { get; init; }
     /// <summary>The share of their life after which they begin to fade.</summary>
     public float FadeFrom { get; init; } = 0.7f;
     /// <summary>Each takes one of these; none leaves the picture as it is.</summary>
@@ -110,7 +112,8 @@ public sealed class Particles(Emitter emitter) : Renderer
 
     Particle Born()
     {
-        var (sin, cos) = MathF.SinCos(Any(emitter.Angle) * MathF.PI / 180);
+        float angle = Any(emitter.Angle);
+        var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
         var place = new Vector2(Any((-0.5f, 0.5f)), Any((-0.5f, 0.5f))) * emitter.Spread;
         return new()
         {
@@ -118,7 +121,7 @@ public sealed class Particles(Emitter emitter) : Renderer
             Speed = new Vector2(cos, sin) * Any(emitter.Speed),
             Life = Any(emitter.Life),
             Size = Any(emitter.Size),
-            Turn = emitter.Spin == default ? 0 : Any((0, 360)),
+            Turn = emitter.PointsAhead ? angle - 90 : emitter.Spin == default ? 0 : Any((0, 360)),
             Spin = Any(emitter.Spin),
             Picture = (int)Any((0, emitter.Pictures.Length - 0.001f)),
             Color = (int)Any((0, emitter.Colors.Length - 0.001f)),
