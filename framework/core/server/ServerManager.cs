@@ -9,7 +9,7 @@ public sealed class ServerManager : IDisposable
     const string BuiltIn = "builtin";
     const int LargestAnswer = 4 << 20;
 
-    readonly HttpClient client = new() { Timeout = TimeSpan.FromSeconds(15), MaxResponseContentBufferSize = LargestAnswer };
+    readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LargestAnswer };
     long answeredAt;
 
     public static ServerManager Instance => Game.Current.Service<ServerManager>();
@@ -20,8 +20,8 @@ public sealed class ServerManager : IDisposable
     /// <summary>The last page of the list of other apps, or null.</summary>
     public MoreAppResponse? moreAppResponse { get; private set; }
 
-    /// <summary>A request ends after this time at the latest; to be set before the first one.</summary>
-    public TimeSpan Patience { set => client.Timeout = value; }
+    /// <summary>A request ends after this time at the latest.</summary>
+    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(15);
 
     /// <summary>Writes requests and answers to the log too, not only errors.</summary>
     public bool ShowLog { get; set; }
@@ -49,7 +49,8 @@ public sealed class ServerManager : IDisposable
         try
         {
             using var request = new HttpRequestMessage(HttpMethod.Head, url);
-            using var answer = await client.SendAsync(request);
+            using var end = new CancellationTokenSource(Patience);
+            using var answer = await client.SendAsync(request, end.Token);
             return true;
         }
         catch (Exception e) when (e is HttpRequestException or TaskCanceledException or UriFormatException or InvalidOperationException) { return false; }
@@ -106,7 +107,8 @@ public sealed class ServerManager : IDisposable
         try
         {
             using var content = new FormUrlEncodedContent(form.Select(f => KeyValuePair.Create(f.Name, f.Value.ToString()!)));
-            using var answer = await client.PostAsync(url, content);
+            using var end = new CancellationTokenSource(Patience);
+            using var answer = await client.PostAsync(url, content, end.Token);
             return (await answer.Content.ReadAsStringAsync(), answer.IsSuccessStatusCode ? null : $"status {(int)answer.StatusCode}");
         }
         catch (Exception e) when (e is HttpRequestException or TaskCanceledException or UriFormatException or InvalidOperationException or IOException)

@@ -47,13 +47,17 @@ public sealed class ServerTests : IDisposable
     public void A_request_that_fails_gives_nothing_forgets_the_last_answer_and_is_logged_once(string? answer, string? address)
     {
         using var play = Start(address);
-        ServerManager.Instance.Patience = TimeSpan.FromSeconds(2);       // a busy machine answers late
         if (address is null)
         {
             server.Answers[Init] = """{ "success": "true" }""";
             Assert.NotNull(play.Ask(ServerManager.Instance.InitRequest));
         }
-        if (answer is null) server.Answers.Clear(); else server.Answers[Init] = answer;
+        if (answer is null)
+        {
+            server.Answers.Clear();
+            ServerManager.Instance.Patience = TimeSpan.FromSeconds(0.5);
+        }
+        else server.Answers[Init] = answer;
         Assert.Null(play.Ask(ServerManager.Instance.InitRequest));
         Assert.Null(ServerManager.Instance.initResponse);
         Assert.Single(log);
