@@ -29,6 +29,7 @@ sealed class Handwork : Moves
             p.Hips(0.5f * lift, 0.5f).Live(t, 2).Turn("head", 2 * lift).Face(0.2f * lift, 0.2f).Hands("body", 7, -17 - 0.6f * lift).Both("hand", 12)
                 .Look("mouth", "laugh");
         });
+        Loop("carry", 2, (p, t) => p.Hands("body", 15, -14 - 0.5f * Sin(t, 2)).Both("hand", 12));      // only the arms: lies over a walk
         Loop("point", 2, (p, t) =>
         {
             float beat = Hop(t, 1);

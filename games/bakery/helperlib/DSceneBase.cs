@@ -3,9 +3,12 @@ namespace Lumipa.Bakery;
 /// <summary>A screen of the bakery: the way back and the gold are always in sight.</summary>
 public abstract class DSceneBase : Scene
 {
+    /// <summary>The button that leads back.</summary>
+    protected Node Exit { get; private set; } = null!;
+
     protected void AddInterface(string sign)
     {
-        Add(Buttons.Round(sign, Edge.TopLeft, 0.75f, -0.75f, OnBackClick, answersBackKey: true));
+        Add(Exit = Buttons.Round(sign, Edge.TopLeft, 0.75f, -0.75f, OnBackClick, answersBackKey: true));
         Add(new Node("gold") { new RewardCounter { Total = () => UserControl.Gold }, new Anchor(Edge.TopLeft, 2.65f, -0.75f) });
     }
 

@@ -16,6 +16,7 @@ public sealed class ContentSelectScene : DSceneBase
     readonly ContentSelectSale sale = new(5.62f, -3.25f);
     readonly UserInput nuvaInput = new() { useClick = true }, customizeInput = new() { useClick = true };
     readonly Node customizeButton = new("decorate"), hand = new("hand") { new HandsGuideTouch() }, dim = new("dim") { new Veil { Order = 400, Color = Color.FromHex("#3B2450").Fade(0.5f) } };
+    readonly Halo light = new(order: -1, Layers.Interface);
     Shop shop = null!;
     ContentCustomize customize = null!;
 
@@ -39,6 +40,7 @@ public sealed class ContentSelectScene : DSceneBase
         customizeButton.Add(new Anchor(Edge.BottomLeft, 1, 1.07f));
         Add(customizeButton);
         Add(dim);
+        Add(light.Node);
         Add(customize.Node);
         (hand.Active, dim.Active) = (false, false);
         AddInterface("home");
@@ -64,7 +66,7 @@ public sealed class ContentSelectScene : DSceneBase
     protected override void OnUpdate()
     {
         SetInteraction(CanTouch);
-        if (CanTouch) waited += Clock.Step;
+        if (CanTouch && !sale.IsGuiding) waited += Clock.Step;
     }
 
     /// <summary>A customer waits, and nothing else is going on.</summary>
@@ -73,6 +75,8 @@ public sealed class ContentSelectScene : DSceneBase
     void SetInteraction(bool active)
     {
         foreach (var input in (UserInput[])[nuvaInput, menu.Input, customer.Input, customer.BalloonInput]) input.Interactable = active;
+        menu.Beckons = active;
+        customer.ShowsWay = active && UserControl.Gold == 0 && Data.ContentSlotData.Count == 0;
         customizeInput.Interactable = active || hand.Active;
         sale.Input.Interactable = wish is null && ContentSelectSale.IsOpen;
         foreach (var item in showcase.Items) if (item.Tool.IsReady != active && !item.Tool.IsHeld) item.Tool.IsReady = active;
@@ -124,7 +128,8 @@ public sealed class ContentSelectScene : DSceneBase
         if (!Data.IsCustomerWaiting) await ICustomerEnter();
         if (Data.IsFull && !ContentSelectSale.IsOpen) await ISaleOpen();
         (waited, isFree) = (0, true);
-        await Until(() => wish is not null || waited >= Patience && !showcase.Items.Any(item => item.Tool.IsHeld));
+        using (Run(sale.ISaleGuide()))
+            await Until(() => wish is not null || waited >= Patience && !showcase.Items.Any(item => item.Tool.IsHeld));
         isFree = false;
         var next = wish ?? ICustomerLeave;
         await next();
@@ -199,23 +204,31 @@ public sealed class ContentSelectScene : DSceneBase
     /// <summary>Shows a new child where the gold is and where the shop is decorated.</summary>
     async Flow IFirstTutorial()
     {
-        await Seconds(0.2f);
-        Sounds.Play("narr_bakery_03");
+        await Seconds(0.5f);
         Sounds.Play("contents_guide_particle_01");
-        Effects.Play(Effects.Rays(size: 1.4f) with { Duration = 2 }, RewardCounter.Instance!.Node.WorldPosition, group: Layers.Interface);
-        await Nuva.Play("tutorial_01");
-        Sounds.Play("narr_bakery_04");
+        await PointAt(RewardCounter.Instance!.Place, "tutorial_01", "narr_bakery_03");
         Sounds.Play("contents_guide_particle_02");
-        Effects.Play(Effects.Rays(size: 1.4f) with { Duration = 2 }, customizeButton.WorldPosition, group: Layers.Interface);
-        await Nuva.Play("tutorial_02");
+        await PointAt(customizeButton.WorldPosition, "tutorial_02", "narr_bakery_04");
+    }
+
+    async Flow PointAt(Vector2 place, string clip, string line)
+    {
+        light.Shine(place, 0.55f);
+        await All(Nuva.Play(clip), Sounds.Play(line));
+        await light.Fade();
     }
 
     // ---- the menu
 
     async Flow OpenMenu()
     {
+        Exit.Active = customizeButton.Active = false;
         int recipe = await menu.OpenMenu();
-        if (recipe < 0) return;
+        if (recipe < 0)
+        {
+            Exit.Active = customizeButton.Active = true;
+            return;
+        }
         await Seconds(0.5f);
         FirebaseManager.Instance.ContentsClick(GameData.NameOf(recipe));
         DSceneLoadManager.SceneLoadAsync(GameData.GetSceneNameToIndex(recipe)!, ScreenEffectType.LoadingAnimation);
@@ -236,17 +249,14 @@ public sealed class ContentSelectScene : DSceneBase
         Sounds.Play("contents_sale_on");
         Nuva.Play("sale");
         await sale.SaleOpen();
-        await sale.ISaleGuide(() => wish is not null);
     }
 
     async Flow IOnSale()
     {
         Sounds.Play("contents_nuva_sale");
         customer.CustomerHide();
-        Data.SellAllItem();
-        showcase.RemoveAll();
         Nuva.Play("happy");
-        await sale.ISaleAnimation();
+        await sale.ISaleAnimation(showcase.SellAll());
         Sounds.Play("narr_bakery_38");
         Praise();
         Data.IsCustomerWaiting = false;
@@ -259,7 +269,8 @@ public sealed class ContentSelectScene : DSceneBase
     {
         Saved.Set(FirstGuideKey, 1);
         (dim.Active, hand.Active) = (true, true);
-        await Until(() => wish is not null);
+        Sounds.Play("narr_bakery_04");
+        using (customizeButton.Breathe(1.15f, 0.5f)) await Until(() => wish is not null);
         (dim.Active, hand.Active) = (false, false);
         wish = null;
         await Decorate();

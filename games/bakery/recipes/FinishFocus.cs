@@ -8,13 +8,13 @@ public sealed class FinishFocus : Piece
     static readonly Vector2 place = new(0, 0.1f);
 
     readonly Node blind = new("blind") { new Veil { Order = InFront, Color = Color.FromHex("#3B2450") } };
-    readonly Node halo = new("halo") { new Sprite("bakery/helperlib/halo") { Order = InFront + 1 } };
+    readonly Halo halo = new(InFront + 1);
     readonly Node pivot = new("pivot") { new SortGroup { Order = InFront + 2 } };
 
     public FinishFocus()
     {
         Add(blind);
-        Add(halo);
+        Add(halo.Node);
         Add(pivot);
         blind.Alpha = 0;
         Node.Active = false;
@@ -24,7 +24,6 @@ public sealed class FinishFocus : Piece
     public async Flow OnFocus(Node target)
     {
         Node.Active = true;
-        halo.Scale = Vector2.Zero;
         await Seconds(1);
         Sounds.Play("common_complete_particle");
         Effects.Play(Effects.FlyUp(size: 2), target.WorldPosition);
@@ -34,8 +33,7 @@ public sealed class FinishFocus : Piece
         pivot.ScaleTo(ItemSize, 1);
         blind.FadeTo(Dim, 1);
         await target.JumpTo(place, 1, 1);
-        halo.PopIn(1.7f, 0.6f);
-        halo.Animate().TurnBy(-360, 24).Ease(Linear).Loop();
+        halo.Shine(Vector2.Zero, 1.7f);
         target.Bob();
         Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f), InFront + 3);
         await Seconds(3);

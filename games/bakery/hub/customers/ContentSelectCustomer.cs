@@ -3,14 +3,14 @@ namespace Lumipa.Bakery;
 /// <summary>The customer at the counter: walks in, orders by voice and balloon, and leaves glad or sad.</summary>
 public sealed class ContentSelectCustomer : Piece
 {
-    const float WalkIn = 2.8f, WalkOut = 3, SadWalkOut = 4, Height = 3.75f, Outside = 1.6f, BalloonSize = 0.78f, HeldSize = 1.05f;
+    const float WalkIn = 2.8f, WalkOut = 3, SadWalkOut = 4, Height = 3.75f, Outside = 1.6f, BalloonSize = 0.78f, BalloonOverHat = -0.1f;
     const int Order = 30;
-    static readonly Vector2 counter = new(-2.35f, -3.05f), held = new(0, 0.95f);
+    static readonly Vector2 counter = new(-2.35f, -3.05f), inHands = new(0, 0.55f);
 
-    readonly Node body = new("body"), balloon = new("balloon", 0.95f, 3.1f), dish = new("dish", 1.14f, 1.3f);
+    readonly Node body = new("body"), balloon = new("balloon", 0.95f, 3.1f), dish = new("dish", 1.18f, 0.42f);
     readonly Sprite ordered = new("bakery/hub/food") { Order = Order + 2 };
+    readonly Node hand = new("hand", 1.5f, 0.9f) { new HandsGuideTouch { startDelay = 3 } };
     Puppet? who;
-    Node? purchase;
     string name = "";
 
     public ContentSelectCustomer() : base(counter.X, counter.Y)
@@ -19,6 +19,7 @@ public sealed class ContentSelectCustomer : Piece
         dish.Add(ordered);
         dish.Scale = new(0.86f);
         balloon.Add(dish);
+        balloon.Add(hand);
         balloon.Add(BalloonInput);
         balloon.Add(new Box(2.8f, 2) { Offset = new(1.15f, 1.2f) });
         Add(body);
@@ -26,14 +27,17 @@ public sealed class ContentSelectCustomer : Piece
         Node.Add(Input);
         Node.Add(new Box(2, Height) { Offset = new(0, Height / 2) });
         Node.Add(Hands);
-        (body.Active, balloon.Active) = (false, false);
+        body.Active = balloon.Active = hand.Active = false;
     }
 
     public UserInput Input { get; } = new() { useClick = true };
     public UserInput BalloonInput { get; } = new() { useClick = true };
 
+    /// <summary>A hand shows a new child that the order can be touched.</summary>
+    public bool ShowsWay { set => hand.Active = value; }
+
     /// <summary>Takes what is brought.</summary>
-    public DropTarget Hands { get; } = new() { ByFinger = true, Snaps = false, Spot = held, Wants = tool => tool.Node.Get<ShowcaseItem>() is not null };
+    public DropTarget Hands { get; } = new() { ByFinger = true, Snaps = false, Spot = new(0, 1.1f), Wants = tool => tool.Node.Get<ShowcaseItem>() is not null };
 
     static float Door => -Game.Current.View.Width / 2 - Outside;
 
@@ -45,6 +49,7 @@ public sealed class ContentSelectCustomer : Piece
         who = new(name) { Height = Height, Order = Order };
         body.Add(new Node(name) { who });
         (body.Active, body.Scale) = (true, Vector2.One);
+        balloon.Position.Y = who.Bone("hat").Position.Y + BalloonOverHat;
     }
 
     void SetupBallon(int recipe)
@@ -109,22 +114,18 @@ public sealed class ContentSelectCustomer : Piece
         await Leave(WalkOut);
     }
 
-    /// <summary>Takes what was bought into the arms and carries it home.</summary>
+    /// <summary>Takes what was bought in both hands and carries it home.</summary>
     public void Receive(ShowcaseItem item)
     {
-        item.Order.Order = Order + 1;
-        item.Node.MoveInto(body);
-        item.Node.MoveTo(held, 0.2f);
-        item.Node.ScaleTo(HeldSize, 0.2f);
-        purchase = item.Node;
+        item.Node.MoveInto(who!.Bone("body"));
+        item.Node.MoveTo(inHands, 0.2f);
+        who.Play("carry", loop: true, layer: 1);
     }
 
     async Flow Leave(float seconds)
     {
         await Node.MoveX(Door, seconds).Ease(InOutQuad);
         body.Active = false;
-        purchase?.Destroy();
-        purchase = null;
     }
 
     /// <summary>This is not what was ordered.</summary>

@@ -58,15 +58,19 @@ public sealed class ContentCustomize : Piece
             icon.Animate().Wait(i * IconDelay).ScaleTo(1, Way).Ease(OutBack);
         }
         await Seconds(parts.Length * IconDelay + Way);
+        if (!Saved.Has(SecondGuideKey))
+        {
+            Saved.Set(SecondGuideKey, 1);
+            hand.Active = category == Nothing;
+            await Until(() => category != Nothing);
+        }
         Sounds.Play("reward_x_appear");
         closeButton.PopIn(1, Way);
-        if (Saved.Has(SecondGuideKey)) return;
-        Saved.Set(SecondGuideKey, 1);
-        hand.Active = true;
     }
 
     async Flow Hide()
     {
+        FirebaseManager.Instance.ContentsPlaytimeEnd();
         Sounds.Play("reward_x_select");
         hand.Active = shop.IsTouchable = false;
         shop.Light(Nothing);
@@ -145,7 +149,7 @@ public sealed class ContentCustomize : Piece
     void SelectItem(int item)
     {
         Sounds.Play("reward_sticker_select");
-        IsChangeCustomize = true;
+        IsChangeCustomize |= item != UserControl.UserContentCustomize.GetSelectIndex(category);
         bar!.Mark(item);
         UserControl.UserContentCustomize.SelectItem(category, item);
         shop.ChangeItem(category, item, effect: true);

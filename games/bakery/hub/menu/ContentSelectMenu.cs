@@ -12,6 +12,7 @@ public sealed class ContentSelectMenu : Piece
     readonly Node board = new("board"), face = new("customer");
     readonly SortGroup order = new() { Order = OnTheWall };
     readonly CustomUIButton close = new();
+    readonly IdleHint hint;
     readonly MenuCard[] cards;
     readonly Vector2 home;
     int chosen;
@@ -31,7 +32,8 @@ public sealed class ContentSelectMenu : Piece
             card.Pressed += () => { if (chosen == Nothing) Press(card); };
         }
         board.Add(face);
-        board.Add(new Node("close", 4.35f, 2.6f) { close, new Circle(0.55f), new Sprite("cast/ui/button:close") { Order = 20 } });
+        board.Add(hint = new IdleHint { Show = () => board.PulseTwice(1.12f), Enabled = false });
+        board.Add(new Node("close", 4.35f, 2.6f) { close, new BackKey(), new Circle(0.55f), new Sprite("cast/ui/button:close") { Order = 20 } });
         close.onComplete += () => chosen = Closed;
         Add(blind);
         Add(board);
@@ -41,6 +43,9 @@ public sealed class ContentSelectMenu : Piece
 
     /// <summary>Opens the board; the shop listens to it.</summary>
     public UserInput Input { get; } = new() { useClick = true };
+
+    /// <summary>Shows now and then that it can be touched.</summary>
+    public bool Beckons { set => hint.Enabled = value; }
 
     bool IsOpen
     {
@@ -83,11 +88,14 @@ public sealed class ContentSelectMenu : Piece
     void ShowOrder()
     {
         var data = UserControl.UserContentData;
-        var head = new Node("head", 1.18f, -1.1f) { new Sprite($"cast/people/{GameData.GetCustomerName(data.CustomerIndex)}#head") { Order = 12 } };
+        float side = data.CustomerContentIndex % 3 == 2 ? -1 : 1;        // never over the edge
+        var head = new Node("head", 1.18f * side, -1.1f) { new Sprite($"cast/people/{GameData.GetCustomerName(data.CustomerIndex)}#head") { Order = 12 } };
         head.Scale = new(0.42f);
-        var balloon = new Node("balloon") { new Sprite("cast/ui/balloon") { Order = 11 }, head };
+        var paper = new Node("paper") { new Sprite("cast/ui/balloon") { Order = 11 } };
+        paper.Scale.X = side;
+        var balloon = new Node("balloon") { paper, head };
         face.Add(balloon);
-        face.Position = cards[data.CustomerContentIndex].Node.Position + new Vector2(0.55f, 0.35f);
+        face.Position = cards[data.CustomerContentIndex].Node.Position + new Vector2(0.55f * side, 0.35f);
         balloon.PopIn(0.5f, 0.5f);
         face.Bob(0.12f, 1.6f);
     }

@@ -3,7 +3,7 @@ namespace Lumipa.Bakery;
 /// <summary>The sale sign comes out when the showcase is full; a tap on it sells everything in one merry rush.</summary>
 public sealed class ContentSelectSale : Piece
 {
-    const int Order = 40, Guests = 4;
+    const int Order = 40, Guests = 4, GuideSeconds = 5;
     const string GuideKey = "bakery_saleguide";
 
     sealed class Memory { public bool IsOpen; }
@@ -47,18 +47,25 @@ public sealed class ContentSelectSale : Piece
         if (sign.Active) sign.PopOut(0.5f).OnDone(() => sign.Active = false);
     }
 
-    /// <summary>The first time, a hand shows what the sign is for; over when it has been tapped or seen.</summary>
-    public async Flow ISaleGuide(Func<bool> isTapped)
+    /// <summary>The first time, a hand will soon show what the sign is for. Nobody loses patience meanwhile.</summary>
+    public bool IsGuiding { get; private set; }
+
+    public async Flow ISaleGuide()
     {
-        if (Saved.Has(GuideKey)) return;
-        Saved.Set(GuideKey, 1);
-        guide.Active = true;
-        await Any(Seconds(5), Until(isTapped));
-        guide.Active = false;
+        if (!IsOpen || Saved.Has(GuideKey)) return;
+        IsGuiding = true;
+        try
+        {
+            await Seconds(GuideSeconds);
+            Saved.Set(GuideKey, 1);
+            guide.Active = true;
+            await Seconds(GuideSeconds);
+        }
+        finally { IsGuiding = guide.Active = false; }
     }
 
-    /// <summary>Guests crowd in, coins rain, and all shelves are empty.</summary>
-    public async Flow ISaleAnimation()
+    /// <summary>Guests crowd in, everybody gets something, and coins rain.</summary>
+    public async Flow ISaleAnimation(IReadOnlyList<ShowcaseItem> items)
     {
         Sounds.Play("contents_sale");
         Effects.Play(Effects.Burst(), sign.WorldPosition + new Vector2(0, 1.2f));
@@ -67,12 +74,26 @@ public sealed class ContentSelectSale : Piece
         bunting.WorldPosition = Game.Current.View.At(Edge.Top, 0, 2.5f);
         bunting.MoveBy(0, -2.6f, 0.8f).Ease(OutBack);
         var guests = Enumerable.Range(0, Guests).Select(Guest).ToArray();
-        await Seconds(1.4f);
+        await Seconds(1);
+        for (int i = 0; i < items.Count; i++)
+        {
+            Sounds.Play("contents_breat_get");
+            Give(items[i], guests[i % Guests], i / Guests);
+            await Seconds(0.25f);
+        }
         await FlyingReward.Earn(18, new Vector2(0.5f, -0.5f), spread: 3);
         foreach (var guest in guests) guest.MoveBy(0, -6, 1).Ease(InBack).OnDone(guest.Destroy);
         await bunting.MoveBy(0, 2.6f, 0.6f).Ease(InBack);
         bunting.Active = false;
         SaleOut();
+    }
+
+    static void Give(ShowcaseItem item, Node guest, int pile)
+    {
+        item.Order.Order = 130 + pile;
+        item.Node.MoveInto(guest);
+        item.Node.ScaleTo(1, 0.6f);
+        item.Node.JumpTo(new(0, 3.1f + pile * 0.7f), 1.5f, 0.6f).OnDone(() => item.Node.Squash());
     }
 
     Node Guest(int i)
@@ -81,7 +102,7 @@ public sealed class ContentSelectSale : Piece
         var guest = new Node("guest") { puppet };
         Add(guest);
         guest.WorldPosition = new(-4.6f + i * 3.1f, -8);
-        guest.MoveBy(0, 4.1f - i % 2 * 0.3f, 0.9f).Ease(OutBack);
+        guest.MoveBy(0, 4.6f - i % 2 * 0.3f, 0.9f).Ease(OutBack);
         puppet.Play(i % 2 == 0 ? "joy" : "cheer", loop: true);
         return guest;
     }

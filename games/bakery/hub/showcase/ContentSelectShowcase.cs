@@ -5,14 +5,13 @@ public sealed class ContentSelectShowcase : Piece
 {
     const float Column = 1.8f, UpperShelf = 2.24f, LowerShelf = 1.16f;
     readonly List<ShowcaseItem> items = [];
-    readonly Node halo = new("halo") { new Sprite("bakery/helperlib/halo") { Order = 4 } };
+    readonly Halo halo = new(order: 4);
 
     public ContentSelectShowcase(float x, float y) : base(x, y)
     {
         Node.Add(Cabinet);
         Add(new Node("glass") { new Sprite("bakery/hub/showcase_glass") { Order = 8 } });
-        Add(halo);
-        halo.Active = false;
+        Add(halo.Node);
     }
 
     /// <summary>The cabinet itself, which can be exchanged.</summary>
@@ -53,13 +52,9 @@ public sealed class ContentSelectShowcase : Piece
             Put(newest).Node.PopIn(1, 0.5f);
         }
         Sounds.Play("contents_bread_get");
-        halo.Active = true;
-        halo.Position = PlaceOf(newest) + new Vector2(0, 0.4f);
-        halo.Animate().TurnBy(-90, 1.6f).Ease(Linear);
-        await halo.PopIn(0.5f, 0.6f);
+        await halo.Shine(Node.ToWorld(PlaceOf(newest) + new Vector2(0, 0.4f)), 0.5f);
         await Seconds(0.6f);
-        await halo.PopOut(0.4f);
-        halo.Active = false;
+        await halo.Fade();
     }
 
     /// <summary>The newest item flies to the customer who has ordered it.</summary>
@@ -81,9 +76,12 @@ public sealed class ContentSelectShowcase : Piece
         items.Remove(item);
     }
 
-    public void RemoveAll()
+    /// <summary>Everything is sold; whoever gets it takes it out.</summary>
+    public IReadOnlyList<ShowcaseItem> SellAll()
     {
-        foreach (var item in items) item.Node.Destroy();
+        UserControl.UserContentData.SellAllItem();
+        var sold = items.ToArray();
         items.Clear();
+        return sold;
     }
 }

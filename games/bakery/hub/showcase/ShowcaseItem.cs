@@ -23,7 +23,7 @@ public sealed class ShowcaseItem : Component
         {
             var tray = new CookieCake(0, 0.42f);
             tray.Setup(data.GetData<CookieCakeData>());
-            tray.Node.Scale = new(0.225f);
+            tray.Node.Scale = new(0.25f);
             return tray.Node;
         }
         var food = new Node("food") { new Sprite("bakery/hub/food:" + GameData.NameOf(data.CakeContent)) };
