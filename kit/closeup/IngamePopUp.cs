@@ -4,8 +4,8 @@ namespace PlayKit;
 public sealed class IngamePopUp : Component
 {
     const float Way = 0.5f, Smallest = 0.01f, Darkness = 0.35f;
-    static readonly Vector2 Window = new(8.5f, 4.9f);
-    const float Rounding = 0.6f;
+    static readonly Vector2 Window = new(8.6f, 5);
+    const float Rounding = 0.5f;
     readonly Node shade = new("shade"), body = new("body");
 
     public IngamePopUp()
@@ -28,7 +28,7 @@ public sealed class IngamePopUp : Component
     protected override void OnCreate()
     {
         shade.Add(new Veil { Color = Color.Black });
-        body.Add(new Node("back") { new Sprite(Back) });
+        body.Add(new Node("back") { new Sprite(Back).ShowIn(Mask) });
         body.Add(Inside);
         body.Add(new Node("frame") { new Sprite("cast/things/closeup_frame") });
         shade.Active = body.Active = false;

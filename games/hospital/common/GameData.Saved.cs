@@ -19,6 +19,9 @@ public sealed partial class GameData
     /// <summary>True only the first time a game within the hospital is explained.</summary>
     public bool CanTutoPlay(string game) => IsFirst($"DuvariVidizozo_canTuto_{game}");
 
+    public bool CanTutoRunGame() => IsFirst("DuvariVidizozo_rungame_clear");
+    public bool CanTutoEarBacteria() => IsFirst("DuvariVidizozo_earbacteria_clear");
+
     static bool IsFirst(string key)
     {
         if (Saved.Has(key)) return false;

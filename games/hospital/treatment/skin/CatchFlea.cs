@@ -19,8 +19,8 @@ public sealed class CatchFlea : SkinStep
         popup = new() { Back = $"{Art}fur_field:{Visit.Skin}", PopUpSound = "skin_popup_in", PopOutSound = "skin_popup_out" };
         fleas = new() { Places = places, Make = MakeFlea };
         popup.Inside.Add(new Node("fleas") { fleas });
-        foreach (var place in places) popup.Inside.Add(new Node("tuft", place.X, place.Y - 1.05f) { new Sprite($"{Art}tuft:{Visit.Skin}") });
-        popup.Inside.Add(new Node("gauge", -3.75f) { fleaGauge }.Sized(0.85f));
+        foreach (var place in places) popup.Inside.Add(new Node("tuft", place.X, place.Y - 1.05f) { new Sprite($"{Art}tuft:{Visit.Skin}").ShowIn(popup.Mask) });
+        popup.Inside.Add(new Node("gauge", -3.5f) { fleaGauge }.Sized(0.85f));
         Node.Add(new Node("popup") { popup });
         Node.Add(new Node("spray") { fleaKiller, new Box(1.4f, 2) { Offset = new(0.4f, -0.7f) }, new Sprite(Art + "flea_spray"), mist, new Node("cloud", -0.6f) { cloud } }.Hidden());
         cloud.Stayed += other => { if (fleaKiller.IsHeld) other.Node.Get<JumpingFlea>()?.StackSprayDuration(Clock.Step); };

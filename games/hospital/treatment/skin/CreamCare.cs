@@ -51,6 +51,7 @@ public sealed class CreamCare : SkinStep
         Sounds.Play("narr_vet_15_01");
         await popup.PopUp();
         face.Play("sad", loop: true);
+        Sounds.Play($"skin_1_cat_{Voice}_sad");
         await Hand.In(cream, jar);
         Sounds.Play("skin_2_case_cap");
         lid.Animate().MoveBy(0, 0.6f, 0.3f).MoveBy(8, 1, 0.5f).Ease(InBack);

@@ -24,7 +24,7 @@ public sealed class SkinMasterScene : SingletonMasterScene<SkinMasterScene>
     {
         var cat = room.Patient;
         Sounds.Play("bgm_skin");
-        Sounds.Play($"cat_{Voice}_breathe");
+        Sounds.Play($"cat_{SkinStep.Voice}_breathe");
         cat.Slot("ill").Look = Visit.Treatment;
         cat.Play("breathe", loop: true);
         await Seconds(1);
@@ -35,10 +35,10 @@ public sealed class SkinMasterScene : SingletonMasterScene<SkinMasterScene>
         await Seconds(2);
         await Do(new CreamCare { Visit = Visit, Hand = hand });
         cat.Play("nervous", loop: true);
-        Sounds.Play($"skin_2_cat_{Voice}_scream");
+        Sounds.Play($"skin_2_cat_{SkinStep.Voice}_scream");
         await Do(new FleaSearch { Cat = cat, Hand = hand });
         await Do(new CatchFlea { Visit = Visit, Hand = hand });
-        Sounds.Play($"skin_4_cat_{Voice}_curious");
+        Sounds.Play($"skin_4_cat_{SkinStep.Voice}_curious");
         cat.Play("breathe", loop: true);
         await Do(new FurCare { Visit = Visit, Hand = hand });
         Praise("skin_6_particle");
@@ -47,15 +47,12 @@ public sealed class SkinMasterScene : SingletonMasterScene<SkinMasterScene>
 
         cat.Slot("pad").Look = "pad";
         cat.Slot("ill").Look = "none";
-        Sounds.Play($"skin_7_cat_{Voice}_joy");
+        Sounds.Play($"skin_7_cat_{SkinStep.Voice}_joy");
         Praise("skin_8_particle");
         await cat.Play("joy");
         await room.Zoom(1);
         await cure.Play();
     }
-
-    /// <summary>The two kinds of cats have voices of their own.</summary>
-    static string Voice => Visit.animalKind == EAnimalKind.Shorthair ? "01" : "02";
 
     /// <summary>Plays one part of the treatment and takes it away.</summary>
     async Flow Do(SkinStep step)
@@ -81,6 +78,9 @@ public abstract class SkinStep : Component
     public required SupportHand Hand { get; init; }
 
     public abstract Flow Play();
+
+    /// <summary>The two kinds of cats have voices of their own.</summary>
+    internal static string Voice => GameData.Instance.eAnimalKind == EAnimalKind.Shorthair ? "01" : "02";
 
     protected static readonly Vector2 Away = new(12, 2);
     protected const string Art = "hospital/treatment/skin/";

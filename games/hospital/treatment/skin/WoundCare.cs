@@ -19,7 +19,7 @@ public sealed class WoundCare : SkinStep
         popup.Inside.Add(new Node("wound") { wound });
         for (int i = 0; i < Threads; i++)
         {
-            float x = -1.65f + i * 1.1f;
+            float x = -1.6f + i * 0.98f;
             threads.Add(new Node($"thread {i}") { new Stitch(new(x, 0.95f), new(x + 0.25f, -0.95f), Art + "point", Paint.Blue) { SelectSound = "skin_7_point_select", PutSound = "skin_7_point_put", PullSound = "skin_7_darn", StickSound = "skin_7_point_stick" } }.Hidden());
             popup.Inside.Add(threads[^1]);
         }

@@ -22,6 +22,16 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
         board.Chosen += icon => Run(Begin(icon));
     }
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Game.Current.Pointer.Pressed += Twinkle;
+    }
+
+    protected override void OnDestroy() => Game.Current.Pointer.Pressed -= Twinkle;
+
+    static void Twinkle() => Effects.Play(Effects.Sparkle(size: 0.5f), Pointer.Position);
+
     protected override async Flow Play()
     {
         Rewards.GiveFreeStickers();
@@ -81,6 +91,7 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
         Data.currentIconDataList = board.Board.Kept;
         Data.SetCurrentMapData(icon.iconData);
         Data.SetCurrentMapKind(EMapKind.Reception);
+        FirebaseManager.Instance.ContentsClick($"{Data.eAnimalKind}_{Data.eActivityKind}");
         Sounds.Play("contents_select");
         Effects.Play(Effects.Sparkle(), icon.Node.WorldPosition);
         await icon.Node.Animate().ScaleTo(1.1f, 0.25f).ScaleTo(1, 0.25f);
@@ -89,6 +100,7 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
 
     void GoHome()
     {
+        FirebaseManager.Instance.GamePlaytime();
         Data.SetCurrentMapKind(EMapKind.Home);
         UISetter.OnMoveToScene(GameData.Home);
     }
@@ -98,6 +110,7 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
         Data.isHomeToStickerBook = true;
         Data.SetCurrentMapKind(EMapKind.Reward);
         Data.currentIconDataList = board.Board.Kept;
-        UISetter.OnMoveToScene(Data.lastEnterStickerBook);
+        FirebaseManager.Instance.ContentsClick("Sticker");
+        UISetter.OnMoveToScene(Data.lastEnterStickerBook, canAds: true);
     }
 }

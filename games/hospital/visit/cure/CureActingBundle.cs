@@ -5,6 +5,7 @@ public sealed class CureActingBundle : Component
 {
     const float Zoomed = 1.2f, HandX = 3.4f;
     readonly SupportHand hand = new() { InSound = "cure_hand_in", OutSound = "cure_hand_out", ReturnSound = "cure_hand_return" };
+    readonly Node balloon = new("balloon", 2.5f, 0.3f);
     readonly SyringeReady filling = new();
     readonly SyringeBody full = new(isFull: true, noise: "cure_inject", guide: "cure_pusher_guide");
     readonly Tool syringe = new() { HeldSize = 1.1f, Sound = new() { Select = "cure_syringe_select" } };
@@ -22,6 +23,9 @@ public sealed class CureActingBundle : Component
     protected override void OnCreate()
     {
         Patient.Bone("band").Add(new Node("wound") { woundPoint, mark.Hidden() });
+        balloon.Add(new Node("paper") { new Sprite("cast/ui/balloon") });
+        balloon.Add(new Node("diro", 1.18f, -0.95f) { new Sprite("cast/people/diro#head:doctor") }.Sized(0.42f));
+        Node.Add(balloon.Hidden());
         Node.Add(new Node("filling") { filling });
         Node.Add(new Node("syringe") { syringe, full, new Box(1.4f, 3.6f) { Offset = new(0, 2) } }.Hidden());
         Node.Add(new Node("band") { band, new Sprite("hospital/common/plaster"), new Circle(0.8f) }.Hidden());
@@ -31,12 +35,23 @@ public sealed class CureActingBundle : Component
     public async Flow Play()
     {
         Patient.Play("breathe", loop: true);      // keeps its paws still
+        await Explain();
         await filling.Play();
         await Room.Zoom(Zoomed);
         await Inject();
         await Cover();
         await Room.Zoom(1);
         await Finish();
+    }
+
+    async Flow Explain()
+    {
+        Sounds.Play("cure_diro_balloon");
+        balloon.Active = true;
+        await balloon.PopIn(1, 0.5f);
+        await Sounds.Play("cure_diro_balloon_talk");
+        await balloon.PopOut(0.3f);
+        balloon.Active = false;
     }
 
     async Flow Inject()
@@ -77,6 +92,7 @@ public sealed class CureActingBundle : Component
         Sounds.Play("cure_band_stick");
         band.Node.Active = false;
         Patient.Slot("band").Look = "band";
+        Sounds.Play("cure_particle");
         Effects.Play(Effects.Hearts(), woundPoint.Place);
     }
 

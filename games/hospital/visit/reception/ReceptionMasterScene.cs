@@ -28,6 +28,7 @@ public sealed class ReceptionMasterScene : SingletonMasterScene<ReceptionMasterS
         await Seconds(0.5f);
         await HandOver();
         await card.UntilLanded();
+        Sounds.Play("reception_card_stick");
         Effects.Play(Effects.Sparkle(), card.Node.WorldPosition);
         await scanner.Scan(card);
         await Say(diro, Visit.IsHotel ? "narr_vet_10" : "narr_vet_09");
