@@ -3,8 +3,8 @@ namespace PlayKit;
 /// <summary>One place of a bar: an item on its card, with a price as long as it has one.</summary>
 public sealed class BarSlot : Component
 {
-    const float CardSize = 1.36f, LookSize = 1.06f, TagBelow = -0.5f;
-    readonly Node target = new("target"), look;
+    const float CardSize = 1.36f, LookSize = 1.02f, TagBelow = -0.55f, AboveTag = 0.13f;
+    readonly Node target = new("target"), place = new("item"), look;
     readonly Sprite card = new("cast/ui/slot");
 
     internal BarSlot(ItemBar bar, int item)
@@ -39,13 +39,16 @@ public sealed class BarSlot : Component
     protected override void OnCreate()
     {
         target.Add(card);
-        target.Add(new Node("item") { look });
+        target.Add(place);
+        place.Add(look);
         target.Add(new Node("price", 0, TagBelow) { Tag });
         Node.Add(target);
         Node.Add(new Box(CardSize, CardSize));
         Node.Add(Input);
         Tag.Read = () => (Bar.Goods.Price(Item), Bar.Goods.CanPay(Bar.Goods.Price(Item)));
     }
+
+    protected override void OnUpdate() => place.Position.Y = Tag.Price > 0 ? AboveTag : 0;
 
     protected override void OnStart()
     {
@@ -58,12 +61,12 @@ public sealed class BarSlot : Component
     internal void Refill()
     {
         IsFull = true;
-        look.Parent!.PopIn(1, 0.3f);
+        place.PopIn(1, 0.3f);
     }
 
     /// <summary>Shows that this one can be taken.</summary>
     internal Tween Beckon() => target.PulseTwice(1.15f);
 
     /// <summary>Shakes its item: this cannot be had.</summary>
-    public Tween Refuse() => look.Parent!.Refuse(20);
+    public Tween Refuse() => place.Refuse(20);
 }

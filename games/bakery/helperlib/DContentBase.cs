@@ -21,10 +21,16 @@ public abstract class DContentBase : DSceneBase
     /// <summary>What the child makes here.</summary>
     protected abstract ISlotObject Result { get; }
 
-    /// <summary>Lays out the stages, in the order they are played.</summary>
-    protected void AddSteps(params Step[] stages)
+    /// <summary>Lays out the kitchen and the stages, in the order they are played.</summary>
+    protected void AddSteps(params DContentStepBase[] stages)
     {
-        foreach (var stage in stages) Add(stage.Node);
+        var kitchen = new Kitchen();
+        Add(kitchen.Node);
+        foreach (var stage in stages)
+        {
+            Add(stage.Node);
+            stage.Done += kitchen.Cheer;
+        }
         Add(steps = new Steps(stages));
         Add(focus.Node);
         AddInterface("back");
@@ -42,7 +48,7 @@ public abstract class DContentBase : DSceneBase
     {
         await steps!.Play();
         CakeSave();
-        await focus.OnFocus(((Component)Result).Node);
+        await focus.OnFocus(((Component)Result).Node, Result.Rejoice);
         OnBackClick();
     }
 

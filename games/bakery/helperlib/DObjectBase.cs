@@ -15,6 +15,9 @@ public class DContentStepBase : Step
 {
     readonly DObjectBase[] tools;
 
+    /// <summary>Something has been done.</summary>
+    public event Action? Done;
+
     public DContentStepBase(params DObjectBase[] tools)
     {
         this.tools = tools;
@@ -34,6 +37,9 @@ public class DContentStepBase : Step
             tool.Node.Active = true;
             await tool.Play();
             tool.Node.Active = false;
+            Praise();
         }
     }
+
+    protected void Praise() => Done?.Invoke();
 }

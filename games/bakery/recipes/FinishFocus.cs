@@ -21,7 +21,7 @@ public sealed class FinishFocus : Piece
     }
 
     /// <summary>Shows what was made; over when it has been admired.</summary>
-    public async Flow OnFocus(Node target)
+    public async Flow OnFocus(Node target, Action onLight)
     {
         Node.Active = true;
         await Seconds(1);
@@ -34,7 +34,7 @@ public sealed class FinishFocus : Piece
         blind.FadeTo(Dim, 1);
         await target.JumpTo(place, 1, 1);
         halo.Shine(Vector2.Zero, 1.7f);
-        target.Bob();
+        onLight();
         Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f), InFront + 3);
         await Seconds(3);
     }

@@ -106,8 +106,8 @@ public sealed class Shop : Piece
     {
         RewardData.FloorDeco => new(-3.2f, -1.5f),
         RewardData.WallDeco => new(-3.6f, 0.9f),
-        RewardData.Floor => new(-1.3f, -2.1f),
-        RewardData.Showcase => new(2.5f, -2.9f),
+        RewardData.Floor => new(-1.75f, -2.3f),
+        RewardData.Showcase => new(0.1f, -2.2f),
         RewardData.Wall => new(0.75f, 2),
         _ => new(3.95f, 0.75f),
     });

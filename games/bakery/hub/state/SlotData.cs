@@ -14,7 +14,13 @@ public sealed class SlotData
 }
 
 /// <summary>What a recipe has made, ready to be kept.</summary>
-public interface ISlotObject { string GetJSON(); }
+public interface ISlotObject
+{
+    string GetJSON();
+
+    /// <summary>Is admired, and shows that it likes it.</summary>
+    void Rejoice() { }
+}
 
 // Every number below is an item of the table named beside it.
 

@@ -32,5 +32,18 @@ public sealed class CookieCake : Piece, ISlotObject
         for (int i = 0; i < cookies.Length; i++) cookies[i].Setup(data.CookieDataList.ElementAtOrDefault(i) ?? new(), isBaked);
     }
 
+    /// <summary>The cookies hop, one after another.</summary>
+    public void Rejoice() => Run(Dance());
+
+    async Flow Dance()
+    {
+        for (int i = 0; ; i++)
+        {
+            Sounds.Play("cookie_hop");
+            cookies[i % cookies.Length].Hop();
+            await Seconds(0.3f);
+        }
+    }
+
     public string GetJSON() => SavedJson.Write(Data);
 }

@@ -60,6 +60,10 @@ public sealed class CookieCakeCookie : Piece
         change(Data);
         Setup(Data, IsBaked);
         Effects.Play(Effects.Burst(size: 0.5f), place);
-        Node.Squash();
+        Sounds.Play("cookie_hop");
+        Hop();
     }
+
+    /// <summary>Jumps for joy.</summary>
+    public void Hop() => Node.JumpTo(Vector2.Zero, 0.3f, 0.3f).OnDone(() => Node.Squash(0.06f));
 }

@@ -13,7 +13,6 @@ public sealed class CookieScene : DContentBase
     protected override void Build()
     {
         var bowl = new MixingBowl(-0.2f, -3.2f);
-        Add(new Node("kitchen") { new Backdrop("bakery/recipes/kitchen") });
         AddSteps(
             new Baking(bowl, new BakingSprinkle(bowl), new BakingWhipping(bowl)),
             new CookieKnead(tray),

@@ -20,7 +20,7 @@ public sealed class Oven : DContentStepBase
     const float BakingSeconds = 4, DoorSeconds = 0.8f, OpenDoor = 0.34f, Size = 0.9f;
 
     readonly IOvenRoast loader;
-    readonly Node body = new("oven", -1.6f, -3.4f), door = new("door", -0.64f, 1.06f), heat = new("heat", -0.64f, 2.7f);
+    readonly Node body = new("oven", -2.1f, -3.4f), door = new("door", -0.64f, 1.06f), heat = new("heat", -0.64f, 2.7f);
     readonly Sprite doorPicture = new("bakery/recipes/oven/door:open") { Order = 9 };
     readonly Dial dial = new() { HintSound = "common_oven_guide" };
     readonly Sprite[] lamps = new Sprite[Lamps];
@@ -106,6 +106,7 @@ public sealed class Oven : DContentStepBase
         baked.ScaleTo(1, 1);
         await baked.MoveBy(0.3f, -0.9f, 1);
         Sounds.Play("common_oven_particle");
+        Praise();
         Effects.Play(Effects.Sparkle(size: 1.8f), baked.WorldPosition);
         await Seconds(1);
     }

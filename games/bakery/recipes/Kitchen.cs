@@ -1,0 +1,23 @@
+namespace Lumipa.Bakery;
+
+/// <summary>The kitchen of all recipes. Whoever has ordered looks in at the window and is glad about everything the child does.</summary>
+public sealed class Kitchen : Piece
+{
+    static readonly string[] joys = ["clap", "joy_2", "cheer"];
+    readonly Puppet guest = new(GameData.GetCustomerName(UserControl.UserContentData.CustomerIndex)!) { Height = 3.1f, Order = 1, Rest = "curious" };
+    readonly Mask window = Mask.Box(2.78f, 2.4f);
+    int done;
+
+    public Kitchen()
+    {
+        Node.Add(new Backdrop("bakery/recipes/kitchen"));
+        Add(new Node("window", 2.85f, 2.88f) { window, new Node("guest", 0, -2.5f) { guest } });
+        guest.ShowIn(window);
+    }
+
+    public void Cheer()
+    {
+        guest.Play(joys[done++ % joys.Length]);
+        Sounds.Play($"kitchen_{GameData.GetCustomerName(UserControl.UserContentData.CustomerIndex)}_joy");
+    }
+}
