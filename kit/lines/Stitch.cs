@@ -7,6 +7,8 @@ public sealed class Stitch : Component
     readonly Line line;
     readonly UserInput[] ends;
     UserInput? from;
+    Vector2 tip;
+    Tween? slipping;
 
     public Stitch(Vector2 one, Vector2 other, Picture end, Color color, float width = 0.12f)
     {
@@ -46,6 +48,7 @@ public sealed class Stitch : Component
 
     void Take(UserInput end)
     {
+        slipping?.Kill();
         from = end;
         Sounds.Play(SelectSound);
         Hang(end.Position);
@@ -63,7 +66,11 @@ public sealed class Stitch : Component
         Run(Tighten(start.Position, goal.Position));
     }
 
-    void Hang(Vector2 to) => line.Hang(from!.Position, to, Vector2.Distance(from.Position, to) * Sag);
+    void Hang(Vector2 to)
+    {
+        tip = to;
+        line.Hang(from!.Position, to, Vector2.Distance(from.Position, to) * Sag);
+    }
 
     async Flow Tighten(Vector2 a, Vector2 b)
     {
@@ -79,7 +86,7 @@ public sealed class Stitch : Component
         if (from is not { } start) return;
         from = null;
         Sounds.Play(PutSound);
-        var (a, b) = (start.Position, line.Points[^1]);
-        Node.Value(0, 1, Vector2.Distance(a, b) / SlipSpeed, t => line.Hang(a, Vector2.Lerp(b, a, t), 0)).OnDone(() => line.Points = []);
+        var (a, b) = (start.Position, tip);
+        slipping = Node.Value(0, 1, Vector2.Distance(a, b) / SlipSpeed, t => line.Hang(a, Vector2.Lerp(b, a, t), 0)).OnDone(() => line.Points = []);
     }
 }

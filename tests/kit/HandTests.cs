@@ -126,8 +126,13 @@ public class HandTests
     {
         var thread = new Stitch(new(-1, 0), new(1, 0), "cast/ui/coin", Color.White);
         using var play = Play.With(new Node("thread") { thread });
-        play.Drag(thread.Ends[1], new Vector2(0, 1));
-        play.Wait(0.5f);
+        foreach (int end in (int[])[1, 0, 0])          // quicker than it slips back
+        {
+            play.Drag(thread.Ends[end], new Vector2(0, 1));
+            play.Press(thread.Ends[end]);
+            play.Wait(0.1f);
+            play.Release();
+        }
         Assert.False(thread.IsDone);
         play.Drag(thread.Ends[1], new Vector2(-1, 0));
         Assert.True(thread.IsDone);
