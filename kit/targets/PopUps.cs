@@ -3,7 +3,7 @@ namespace PlayKit;
 /// <summary>Things that come up at free places, a few at a time; each that is caught makes room for the next, until all have come.</summary>
 public sealed class PopUps : Component
 {
-    readonly HashSet<int> taken = [];
+    readonly Dictionary<Node, int> taken = [];
 
     public required IReadOnlyList<Vector2> Places { get; init; }
 
@@ -24,33 +24,22 @@ public sealed class PopUps : Component
 
     void Spawn()
     {
-        int place = FindFree();
-        var node = Make(Come++);
-        node.Position = Places[place];
-        Node.Add(node);
+        var thing = Make(Come++);
+        thing.Position = Change(thing);
+        Node.Add(thing);
     }
 
-    int FindFree()
+    /// <summary>Gives one of them a free place instead of its own and says where that is.</summary>
+    public Vector2 Change(Node thing)
     {
-        int free = Dice.Pick(Enumerable.Range(0, Places.Count).Where(p => !taken.Contains(p)).ToArray());
-        taken.Add(free);
-        return free;
+        taken[thing] = Dice.Pick(Enumerable.Range(0, Places.Count).Where(p => !taken.ContainsValue(p)).ToArray());
+        return Places[taken[thing]];
     }
 
-    /// <summary>Moves one from its place to a free one and says where that is.</summary>
-    public Vector2 Change(Vector2 place)
+    /// <summary>One has been caught: there is room for the next.</summary>
+    public void Leave(Node thing)
     {
-        int next = FindFree();
-        Free(place);
-        return Places[next];
-    }
-
-    /// <summary>One has been caught at its place: there is room for the next.</summary>
-    public void Leave(Vector2 place)
-    {
-        Free(place);
+        taken.Remove(thing);
         if (Come < InAll) Spawn();
     }
-
-    void Free(Vector2 place) => taken.Remove(Enumerable.Range(0, Places.Count).MinBy(p => Vector2.Distance(Places[p], place)));
 }

@@ -168,10 +168,11 @@ public class HandTests
         while (shown.Count > 0)
         {
             Assert.Equal(shown.Count, shown.Select(n => n.Position).Distinct().Count());
-            shown[0].Position = fleas.Change(shown[0].Position);
+            shown[0].Position = fleas.Change(shown[0]);
             var caught = shown[0];
             shown.RemoveAt(0);
-            fleas.Leave(caught.Position);
+            caught.Position.X += 1.4f;              // in the middle of a jump
+            fleas.Leave(caught);
         }
         Assert.Equal(15, fleas.Come);
     }

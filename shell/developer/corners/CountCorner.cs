@@ -39,7 +39,7 @@ public sealed class CountCorner : Corner
         gauge.FillGauge(1);
         Effects.Play(Effects.Hearts(size: 0.7f), friend.Position);
         await friend.Node.PopOut(0.4f);
-        peeping.Leave(friend.Position);
+        peeping.Leave(friend.Node);
         friend.Node.Destroy();
     }
 

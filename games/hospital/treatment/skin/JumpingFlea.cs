@@ -19,7 +19,7 @@ public sealed class JumpingFlea : Component
         while (true)
         {
             await Seconds(Rest);
-            var next = Home.Change(Position);
+            var next = Home.Change(Node);
             Node.Scale.X = next.X < Position.X ? -Size : Size;
             Sounds.Play("skin_4_bugs_jump");
             await Node.JumpTo(next, Vector2.Distance(next, Position) * 0.3f, JumpSeconds);
@@ -38,7 +38,7 @@ public sealed class JumpingFlea : Component
 
     async Flow Die()
     {
-        Home.Leave(Position);
+        Home.Leave(Node);
         Died?.Invoke();
         Sounds.Play("skin_4_bugs_die");
         Node.Get<Sprite>()!.Picture = Node.Get<Sprite>()!.Picture.With("look", "dizzy");
