@@ -13,4 +13,14 @@ public class WildHandTests
         play.Rage(90, seed);
         play.Until(() => play.Game.WantsToClose || !Purlo.Module.ScreenEffectManager.Instance.IsChanging, "the screen is uncovered");
     }
+
+    /// <summary>Nobody gets stuck: without a way back, chance alone finishes a recipe.</summary>
+    [Fact]
+    public void Even_a_hand_without_a_plan_bakes_cookies_in_the_end()
+    {
+        using var play = Play.Open("104.Cookie");
+        play.The<Purlo.Module.CustomUIButton>("back").Node.Active = false;
+        int seed = 0;
+        play.Again(() => play.Rage(20, seed++), () => Scenes.Name != "104.Cookie", "the cookies are done", tries: 80);
+    }
 }
