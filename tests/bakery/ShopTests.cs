@@ -73,6 +73,17 @@ public class ShopTests
     }
 
     [Fact]
+    public void After_a_visit_to_the_home_screen_a_new_customer_comes()
+    {
+        using var play = Open();
+        play.Go("3.Home");
+        play.Go(GameData.ContentSelectScene);
+        BakeryPlay.Waiting(play);
+        play.Wait(20);
+        BakeryPlay.Waiting(play);
+    }
+
+    [Fact]
     public void A_customer_takes_what_was_ordered_and_nothing_else()
     {
         using var play = Open(cakes: 2);

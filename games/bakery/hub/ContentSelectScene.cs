@@ -91,7 +91,11 @@ public sealed class ContentSelectScene : DSceneBase
             Saved.Set(FirstVisitKey, 1);
             await IFirstTutorial();
         }
-        if (GameData.FromHomeScene()) PutOut();
+        if (GameData.FromHomeScene())
+        {
+            Data.IsCustomerWaiting = false;     // whoever waited when the child went home has gone
+            PutOut();
+        }
         else await ComeBack();
         while (true) await Serve();
     }
