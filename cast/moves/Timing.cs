@@ -18,8 +18,15 @@ public static class Timing
     /// <summary>Up to 1 and back to 0 between two moments.</summary>
     public static float Hump(float from, float to, float t) => t <= from || t >= to ? 0 : MathF.Sin((t - from) / (to - from) * MathF.PI);
 
-    /// <summary>Rises, stays at 1 and falls again.</summary>
-    public static float Stay(float from, float up, float down, float to, float t) => Rise(from, up, t) * (1 - Rise(down, to, t));
+    /// <summary>From 0 to 1 as a gesture: it first gives way a little, then goes a little too far.</summary>
+    public static float Gesture(float from, float to, float t)
+    {
+        float k = Math.Clamp((t - from) / (to - from), 0, 1);
+        return k * k * (3 - 2 * k) - 0.32f * MathF.Sin(k * MathF.Tau) * MathF.Sin(k * MathF.PI);
+    }
+
+    /// <summary>Comes as a gesture, stays at 1 and goes again.</summary>
+    public static float Stay(float from, float up, float down, float to, float t) => Gesture(from, up, t) * (1 - Gesture(down, to, t));
 
     /// <summary>The nearest period that fits a clip a whole number of times, so that it closes.</summary>
     public static float Fit(float length, float period) => length / MathF.Max(1, MathF.Round(length / period));

@@ -15,6 +15,7 @@ public sealed partial class Puppet : Renderer
     readonly Dictionary<string, PuppetSlot> slots = [];
     Pose? pose;
     Matrix3x2[] places = [];
+    readonly Sway sway = new();
     bool isStale = true;
 
     /// <param name="name">The drawing: "farm/cow/cow", or the last part alone where only one is called so.</param>
@@ -182,10 +183,14 @@ public sealed partial class Puppet : Renderer
         foreach (var layer in layers) layer.AddTo(pose);
         foreach (var slot in slots.Values) if (slot.Look is { } look) pose.Look(slot.Name, look);
         if (places.Length != Rig.Bones.Length) places = new Matrix3x2[Rig.Bones.Length];
-        for (int i = 0; i < places.Length; i++)
+        var loose = HasNode ? Rig.LooseParts : [];
+        if (loose.Length > 0) sway.Begin(loose.Length);
+        var toWorld = loose.Length > 0 ? ToNode * Node.World : default;
+        for (int i = 0, next = 0; i < places.Length; i++)
         {
-            int leader = Rig.Bones[i].Leader;
+            var (pivot, leader) = (Rig.Bones[i].Pivot, Rig.Bones[i].Leader);
             places[i] = leader < 0 ? pose.Step(i) : pose.Step(i) * places[leader];
+            if (next < loose.Length && loose[next].Bone == i) places[i] = sway.Turn(next, loose[next++], pivot, places[i], toWorld);
         }
         return places;
     }

@@ -9,6 +9,9 @@ sealed class Rig
     /// <param name="Rest">How it is shifted, turned and sized at rest.</param>
     public sealed record Bone(string Name, Vector2 Pivot, int Leader, float Gain, Matrix3x2 Rest);
 
+    /// <summary>A bone that hangs loosely, as an ear does, and where its end is.</summary>
+    public readonly record struct Loose(int Bone, Vector2 Tip);
+
     /// <summary>A place that shows one of several looks.</summary>
     public sealed class Slot(string name, string rest)
     {
@@ -41,6 +44,7 @@ sealed class Rig
     public required float Height { get; init; }
     public required string[] Skins { get; init; }
     public required Bone[] Bones { get; init; }
+    public required Loose[] LooseParts { get; init; }
     public required Slot[] Slots { get; init; }
     public required Look[] Looks { get; init; }
     public required Item[] Items { get; init; }

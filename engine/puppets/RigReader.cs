@@ -34,7 +34,7 @@ sealed class RigReader
         }
         catch (Exception e) when (e is IOException or FormatException or KeyNotFoundException or System.Xml.XmlException or ArgumentException or InvalidOperationException or IndexOutOfRangeException)
         {
-            return new() { Name = name, Plan = "", Size = new(100), Ground = new(50), Height = 100, Skins = [], Bones = [], Slots = [], Looks = [], Items = [], Page = new([]), Fault = e.Message };
+            return new() { Name = name, Plan = "", Size = new(100), Ground = new(50), Height = 100, Skins = [], Bones = [], LooseParts = [], Slots = [], Looks = [], Items = [], Page = new([]), Fault = e.Message };
         }
     }
 
@@ -51,6 +51,7 @@ sealed class RigReader
             Height = (string?)sheet.Root.Attribute("data-tall") is { } tall ? ArtSheet.Number(tall) : size.Y,
             Skins = skins,
             Bones = bones,
+            LooseParts = [.. FindLoose(bones, order).OrderBy(l => l.Bone)],
             Slots = [.. slots],
             Looks = [.. looks],
             Items = items.Select(make => make(order)).ToArray(),
@@ -158,6 +159,31 @@ sealed class RigReader
             bones.Add(new((string?)e?.Attribute("id") ?? $"#{i}", pivot, leader, ArtSheet.Number((string?)e?.Attribute("data-gain") ?? "1"), follows is null && e is not null ? Rest(e, pivot) : Matrix3x2.Identity));
             return order[i] = bones.Count - 1;
         }
+    }
+
+    static readonly string[] loose = ["ear", "tail", "hair", "crest", "cape"];
+
+    /// <summary>What swings behind: its end is the next link of its chain, or else the middle of what is drawn.</summary>
+    IEnumerable<Rig.Loose> FindLoose(Rig.Bone[] bones, int[] order)
+    {
+        for (int i = 1; i < groups.Count; i++)
+        {
+            var (e, parent) = groups[i];
+            if ((string?)e!.Attribute("id") is not { } id || Array.Find(loose, l => id.StartsWith(l, StringComparison.Ordinal)) is not { } kind) continue;
+            var pivot = bones[order[i]].Pivot;
+            int next = groups.FindIndex(g => g.Parent == i && ((string?)g.Element!.Attribute("id"))?.StartsWith(kind, StringComparison.Ordinal) == true);
+            yield return new(order[i], next > 0 ? PivotOf(next) : MiddleOf(e, pivot) ?? 2 * pivot - PivotOf(parent));
+        }
+    }
+
+    /// <summary>The middle of the first shape; one that is mirrored is still written as the other side's.</summary>
+    Vector2? MiddleOf(XElement part, Vector2 pivot)
+    {
+        if (part.Descendants().FirstOrDefault(e => e.Attribute("d") is not null) is not { } shape) return null;
+        using var path = SkiaSharp.SKPath.ParseSvgPathData(shape.Attribute("d")!.Value);
+        if (path is null) return null;
+        float x = path.Bounds.MidX, axis = ArtSheet.Number((string?)sheet.Root.Attribute("data-axis") ?? "300");
+        return new(part.Attribute("data-mirror") is null ? x : 2 * axis - x, path.Bounds.MidY);
     }
 
     Vector2 PivotOf(int i) => i <= 0 ? Vector2.Zero

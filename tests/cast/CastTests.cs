@@ -46,8 +46,34 @@ public class CastTests
         List<Vector2> Places(Clip clip, float time)
         {
             puppet.Pose(clip.Name, time);
-            play.Wait(0.3f);
+            play.Wait(0.6f);
             return nodes.ConvertAll(n => n.Position);
         }
+    }
+
+    [Fact]
+    public void A_tail_comes_later_than_the_friend_who_is_carried_and_then_comes_to_rest()
+    {
+        var puppet = new Puppet("nuva") { Height = 3 };
+        var friend = new Node("nuva") { puppet };
+        using var play = Play.With(friend);
+        var tip = puppet.Bone("tail4");
+        puppet.Pose("idle", 0);
+        play.Wait(2);
+        var rest = tip.Position;
+
+        for (int i = 0; i < 6; i++)
+        {
+            friend.Position.X += 0.08f;
+            play.Wait(0);
+        }
+        Assert.True(tip.Position.X < rest.X - 0.05f, $"{tip.Position} does not lag behind {rest}");
+
+        play.Wait(2);
+        Assert.Equal(rest.X, tip.Position.X, 0.002f);
+
+        friend.Position.X -= 9;                  // put somewhere else, as a scene does that sets itself up
+        play.Wait(0);
+        Assert.Equal(rest.X, tip.Position.X, 0.002f);
     }
 }

@@ -8,25 +8,25 @@ sealed class Calm : Moves
     {
         Loop("idle", 8, (p, t) =>
         {
-            float right = Stay(2.4f, 2.9f, 4, 4.5f, t), left = Stay(5.4f, 5.9f, 6.9f, 7.4f, t), flick = Hump(3, 3.3f, t) + Hump(6.2f, 6.5f, t);
-            p.Hips(0.9f * Sin(t, 8), 0).Live(t, 8).Face(0.8f * right - 0.7f * left, -0.35f * left).Turn("head", 3 * right - 4 * left);
-            p.Turn("ear_r", 9 * flick).Both("elbow", 4 * Sin(t, 4, -0.1f));
+            float right = Stay(2.3f, 2.9f, 4, 4.6f, t), left = Stay(5.3f, 5.9f, 6.9f, 7.5f, t), flick = Hump(3, 3.3f, t) + Hump(6.2f, 6.5f, t);
+            p.Hips(1.5f * (right - left), 0.5f * (right + left)).Live(t, 8).Face(right - 0.9f * left, -0.35f * left).Turn("head", 4 * right - 5 * left);
+            p.Turn("ear_r", 9 * flick).Brows(1.2f * left).Both("arm", 3 + 2 * (right + left)).Both("elbow", 4 * Sin(t, 4, -0.1f));
         });
         Loop("idle_2", 6, (p, t) =>
         {
             float sway = Sin(t, 3);
-            p.Hips(1.4f * sway, 0.4f * Hop(t, 1.5f)).Live(t, 6).Lean(1.6f * sway).Face(0.5f * Sin(t, 6), 0.2f).Turn("head", -2.5f * sway);
-            p.Hands("body", 2.2f, -17 + 0.4f * Sin(t, 1.5f));
+            p.Hips(2 * sway, 0.7f * Hop(t, 1.5f)).Live(t, 6).Lean(2 * sway).Face(0.7f * Sin(t, 6), 0.2f).Turn("head", -3.5f * sway);
+            p.Hands("body", 2.2f, -17 + 0.6f * Sin(t, 1.5f));
         });
         Loop("idle_3", 4, (p, t) =>
         {
             float rock = Sin(t, 2);
-            p.Hips(0, 0.5f + 0.5f * rock).Live(t).Face(0.5f * Sin(t, 4), -0.25f).Turn("head", 3.5f * Sin(t, 4, 0.2f)).Hands("body", 14.5f, -16);
+            p.Hips(0, 0.8f + 0.8f * rock).Live(t).Face(0.7f * Sin(t, 4), -0.25f).Turn("head", 5 * Sin(t, 4, 0.2f)).Hands("body", 14.5f, -16);
         });
         Loop("breathe", 3, (p, t) =>
         {
             float air = 0.5f + 0.5f * Sin(t, 3, -0.25f);
-            p.Live(t, 3, 0.3f, false).Size("body", 1 + 0.035f * air, 1 + 0.03f * air).Move("head", 0, -0.8f * air).Both("arm", 8 * air).Face(0, -0.2f * air);
+            p.Live(t, 3, 0.3f, false).Size("body", 1 + 0.05f * air, 1 + 0.035f * air).Move("head", 0, -1 * air).Both("arm", 11 * air).Face(0, -0.4f * air);
             p.Mood(air > 0.15f ? "closed" : "open", t is > 1.7f and < 2.7f ? "oh" : "smile");
         });
     }

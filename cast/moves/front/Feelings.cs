@@ -11,7 +11,7 @@ sealed class Feelings : Moves
             float low = Hump(0, 0.14f, t), up = Hump(0.1f, 0.5f, t), open = Swing(0.08f, 0.3f, t), tremble = Sin(t, 0.16f) * (1 - Rise(0.4f, 1.2f, t));
             p.Hips(0, 2 * low).Live(t, 4, 0.2f, false).Off(7 * up).Face(0, -0.5f * open).Move("head", 0, -1.2f * open)
                 .Both("ear", 18 * open + 2 * tremble).Brows(2.4f * open);
-            p.Arms(52 * open + 2 * tremble, 78 * open).Mood(t > 0.06f ? "wide" : "open", t > 0.06f ? "oh" : "smile");
+            p.Size("mouth", 1 + 0.5f * open, 1 + 0.5f * open).Arms(52 * open + 3 * tremble, 78 * open).Mood(t > 0.06f ? "wide" : "open", t > 0.06f ? "oh" : "smile");
         }).Event("jump", 0.1f, "move_jump");
         Loop("scream", 1.2f, (p, t) =>
         {
@@ -35,14 +35,14 @@ sealed class Feelings : Moves
         Loop("yes", 1.2f, (p, t) =>
         {
             float nod = Hop(t, 0.6f);
-            p.Hips(0, 0.6f * nod).Live(t, 1.2f, 0.4f, false).Move("head", 0, 1.8f * nod).Face(0, 1.5f * nod - 0.4f).Both("ear", -5 * nod).Arms(8, 24)
+            p.Hips(0, 1.4f * nod).Live(t, 1.2f, 0.4f, false).Move("head", 0, 3.2f * nod - 0.8f).Face(0, 2.3f * nod - 0.9f).Both("ear", -5 * nod).Arms(8 + 6 * nod, 24)
                 .Mood(nod > 0.5f ? "happy" : "open", "laugh");
         });
         Loop("no", 1.2f, (p, t) =>
         {
             float shake = Sin(t, 0.6f);
-            p.Hips(-0.5f * shake, 0).Live(t, 1.2f, 0.3f, false).Turn("head", 2 * shake).Face(1.2f * shake, 0.1f).Both("ear", 3 * shake)
-                .Turn("hand_r", 12 * shake).Turn("arm_r", -30).Turn("elbow_r", -92 + 10 * shake).Brows(0.8f, 5).Mood("closed", "sad");
+            p.Hips(-0.9f * shake, 0.4f).Live(t, 1.2f, 0.3f, false).Turn("head", 4 * shake).Face(1.9f * shake, 0.1f)
+                .Turn("hand_r", 18 * Sin(t, 0.6f, -0.1f)).Turn("arm_r", -44).Turn("elbow_r", -92 + 20 * shake).Brows(0.8f, 5).Mood("closed", "sad");
         });
         Loop("shy", 3, (p, t) =>
         {
@@ -59,10 +59,10 @@ sealed class Feelings : Moves
         Loop("angry", 1.6f, (p, t) =>
         {
             float stamp = Hump(0, 0.3f, t), huff = Hop(t, 0.8f);
-            p.Hips(-0.8f, 0.6f + 0.8f * Hump(0.28f, 0.5f, t)).Live(t, 1.6f, 0.2f, false).Turn("head", 2.5f * Sin(t, 0.8f))
-                .Move("head", 0, 0.8f * huff).Face(0, 0.5f).Both("ear", -8 + 4 * huff).Brows(-1.4f, -14);
-            if (stamp > 0) p.Plant("leg_r", 0.5f, -5 * stamp);
-            p.Hands("body", 14.5f, -16).Mood("open", "sad");
+            p.Hips(-1.4f * stamp, 0.6f + 2 * Hump(0.28f, 0.5f, t)).Live(t, 1.6f, 0.2f, false).Turn("head", 4 * Sin(t, 0.8f))
+                .Move("head", 0, 1.4f * huff).Face(0, 0.6f).Both("ear", -14 + 6 * huff).Brows(-0.6f, -16);
+            if (stamp > 0) p.Plant("leg_r", 1, -8 * stamp);
+            p.Hands("body", 14.5f, -16 - 1.2f * huff).Mood("angry", "sad");
         }).Event("footstep", 0.3f, "move_footstep");
         Once("sigh", 2.2f, (p, t) =>
         {

@@ -16,20 +16,20 @@ sealed class Food : Moves
         Loop("open_mouth", 1.6f, (p, t) =>
         {
             float wish = Hop(t, 0.8f);
-            p.Hips(0, 0.5f * wish).Live(t, 1.6f, 0.4f, false).Move("head", 0, -0.6f - 0.5f * wish).Face(0, -0.5f).Both("ear", 6 * wish).Brows(1.5f)
-                .Hands("body", 3, -24).Mood("happy", "laugh");
+            p.Hips(0, 1.2f * wish).Live(t, 1.6f, 0.4f, false).Move("head", 0, 0.8f - 1.4f * wish).Size("head", 1.03f + 0.03f * wish, 1.03f + 0.03f * wish).Face(0, -0.6f)
+                .Both("ear", 6 * wish).Brows(1.5f).Size("mouth", 1.3f + 0.12f * wish, 1.3f + 0.2f * wish).Hands("body", 5, -25 - wish).Mood("happy", "laugh");
         }).Event("mouth", 0.1f);
         Loop("eat", 1.8f, (p, t) =>
         {
             float up = Stay(0, 0.45f, 0.7f, 1.05f, t), chew = t > 0.75f ? Hop(t, 0.26f) : 0;
-            p.Hips(0, 0.3f * chew).Live(t, 1.8f, 0.3f, false).Face(0, 0.3f + 0.15f * chew).Move("head", 0, 0.5f * chew).Turn("head", -3 * up)
+            p.Hips(0, 0.5f * chew).Live(t, 1.8f, 0.3f, false).Face(0, 0.3f + 0.4f * chew).Move("head", 0, 1.1f * chew).Squash("head", 0.016f * chew).Turn("head", -3 * up)
                 .Both("ear", 3 * chew).Reach("arm_r", "body", 4, -21).Reach("arm_r", "mouth", 3, 3.5f, up).Turn("arm_l", 8);
             p.Mood(t > 0.6f ? "happy" : "open", t is > 0.25f and < 0.72f ? "laugh" : t < 0.25f ? "smile" : chew > 0.5f ? "chew" : "smile");
         }).Event("mouth", 0.62f);
         Loop("chew", 1.56f, (p, t) =>
         {
             float bite = Hop(t, 0.26f);
-            p.Live(t, 1.56f, 0.3f, false).Move("head", 0, 0.6f * bite).Face(0.15f * Sin(t, 1.56f), 0.2f * bite).Turn("head", 2.5f * Sin(t, 1.56f))
+            p.Live(t, 1.56f, 0.3f, false).Move("head", 0, 1.1f * bite).Squash("head", 0.018f * bite).Face(0.4f * Sin(t, 1.56f), 0.4f * bite).Turn("head", 3.5f * Sin(t, 1.56f))
                 .Both("ear", 3 * bite).Hands("body", 4, -22).Mood(t % 1.56f < 1 ? "happy" : "open", bite > 0.45f ? "chew" : "smile");
         });
         Loop("drink", 2, (p, t) =>

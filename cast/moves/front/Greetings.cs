@@ -9,26 +9,26 @@ sealed class Greetings : Moves
         Loop("wave", 2, (p, t) =>
         {
             float hand = Sin(t, 0.5f);
-            p.Hips(0.9f, 0.5f * Hop(t, 0.5f)).Live(t, 2).Face(0.35f, -0.1f).Turn("head", 4 + 2 * Sin(t, 1)).Both("ear", 3 * hand);
-            p.Turn("arm_r", -66).Turn("elbow_r", -48 + 26 * hand).Turn("hand_r", 12 * Sin(t, 0.5f, -0.12f)).Look("mouth", "laugh");
+            p.Hips(-1.4f, 0.9f * Hop(t, 0.5f)).Live(t, 2).Lean(-2 + hand).Face(0.35f, -0.2f).Turn("head", 5 + 2 * Sin(t, 1)).Turn("arm_l", 8).Turn("elbow_l", 14);
+            p.Turn("arm_r", -86 - 6 * hand).Turn("elbow_r", -38 + 32 * hand).Turn("hand_r", 18 * Sin(t, 0.5f, -0.12f)).Look("mouth", "laugh");
         });
         Loop("bye", 2.4f, (p, t) =>
         {
             float hand = Sin(t, 0.6f);
-            p.Hips(-0.6f, 0).Live(t, 2.4f, blink: false).Face(0.2f, 0.1f).Turn("head", -6 + 1.5f * Sin(t, 1.2f)).Mood("happy", "smile");
-            p.Turn("arm_r", -84).Turn("elbow_r", -46 + 16 * hand).Turn("hand_r", 20 * Sin(t, 0.6f, -0.1f)).Reach("arm_l", "body", -3, -24);
+            p.Hips(-0.9f, 0.4f * Hop(t, 0.6f)).Live(t, 2.4f, blink: false).Face(0.2f, 0.1f).Turn("head", -6 + 2.5f * Sin(t, 1.2f)).Mood("happy", "smile");
+            p.Turn("arm_r", -88).Turn("elbow_r", -44 + 22 * hand).Turn("hand_r", 20 * Sin(t, 0.6f, -0.1f)).Reach("arm_l", "body", -3, -24);
         });
         Loop("welcome", 2.4f, (p, t) =>
         {
             float open = Hop(t, 2.4f);
-            p.Hips(0, 0.8f * Hop(t, 1.2f)).Live(t, 2.4f, blink: false).Face(0, 0.2f).Turn("head", 5 * Sin(t, 2.4f)).Both("ear", 6 * open)
-                .Arms(16 + 22 * open, 56 + 22 * open).Mood(t > 1.2f ? "happy" : "open", "laugh");
+            p.Hips(0, 1.4f * Hop(t, 1.2f)).Live(t, 2.4f, blink: false).Face(0, 0.2f).Turn("head", 6 * Sin(t, 2.4f)).Both("ear", 6 * open)
+                .Arms(8 + 50 * open, 40 + 34 * open).Both("hand", 16 * open).Mood(t > 1.2f ? "happy" : "open", "laugh");
         });
         Once("beckon", 1.2f, (p, t) =>
         {
             float hold = Stay(0, 0.25f, 0.95f, 1.2f, t), call = Hop(t, 0.4f);
-            p.Hips(0.8f * hold, 0.6f * call * hold).Live(t, 4, 0.4f, false).Turn("head", 4 * hold).Face(0.3f * hold, 0.4f * call * hold)
-                .Turn("arm_r", -30 * hold).Turn("elbow_r", (-112 + 34 * call) * hold).Mood(call > 0.5f ? "happy" : "open", "laugh");
+            p.Hips(1.2f * hold, 1.4f * call * hold).Live(t, 4, 0.4f, false).Turn("head", 4 * hold).Face(0.3f * hold, 0.4f * call * hold)
+                .Turn("arm_r", -48 * hold).Turn("elbow_r", (-106 + 58 * call) * hold).Turn("hand_r", -20 * call * hold).Mood(call > 0.5f ? "happy" : "open", "laugh");
         });
         Once("bow", 1.6f, (p, t) =>
         {

@@ -26,26 +26,26 @@ sealed class Handwork : Moves
         Loop("basket", 2, (p, t) =>
         {
             float lift = Sin(t, 2);
-            p.Hips(0.5f * lift, 0.5f).Live(t, 2).Turn("head", 2 * lift).Face(0.2f * lift, 0.2f).Hands("body", 7, -17 - 0.6f * lift).Both("hand", 12)
+            p.Hips(lift, 0.7f).Live(t, 2).Turn("head", 4 * lift).Face(0.4f * lift, 0.2f).Hands("body", 7, -17.5f - 1.4f * lift).Both("hand", 12)
                 .Look("mouth", "laugh");
         });
         Loop("carry", 2, (p, t) => p.Hands("body", 15, -14 - 0.5f * Sin(t, 2)).Both("hand", 12));      // only the arms: lies over a walk
         Loop("point", 2, (p, t) =>
         {
             float beat = Hop(t, 1);
-            p.Hips(1.2f, 0).Live(t, 2).Lean(3).Turn("head", 4).Face(0.8f, -0.1f).Turn("arm_r", -66 - 5 * beat).Turn("elbow_r", -22 + 5 * beat)
+            p.Hips(1 + beat, 0.8f * beat).Live(t, 2).Lean(2 + 2 * beat).Turn("head", 4).Face(0.8f, -0.1f).Turn("arm_r", -62 - 12 * beat).Turn("elbow_r", -26 + 14 * beat)
                 .Reach("arm_l", "body", -13, -17).Look("mouth", "laugh");
         }).Event("point", 0.2f);
         Loop("point_2", 2, (p, t) =>
         {
             float beat = Hop(t, 1);
-            p.Hips(-1.2f, 0).Live(t, 2).Lean(-3).Turn("head", -4).Face(-0.8f, -0.1f).Turn("arm_l", 66 + 5 * beat).Turn("elbow_l", 22 - 5 * beat)
+            p.Hips(-1 - beat, 0.8f * beat).Live(t, 2).Lean(-2 - 2 * beat).Turn("head", -4).Face(-0.8f, -0.1f).Turn("arm_l", 62 + 12 * beat).Turn("elbow_l", 26 - 14 * beat)
                 .Reach("arm_r", "body", 13, -17).Look("mouth", "laugh");
         }).Event("point", 0.2f);
         Loop("present", 2, (p, t) =>
         {
             float open = Hop(t, 2);
-            p.Hips(0, 0.5f * Hop(t, 1)).Live(t, 2, blink: false).Face(0, -0.2f).Turn("head", 3 * Sin(t, 2)).Arms(30 + 10 * open, 66 + 8 * open)
+            p.Hips(0, 1.2f * Hop(t, 1)).Live(t, 2, blink: false).Face(0, -0.2f).Turn("head", 5 * Sin(t, 2)).Arms(24 + 22 * open, 60 + 16 * open)
                 .Both("hand", 14).Mood(t > 1 ? "happy" : "open", "laugh");
         });
         Loop("pray", 3, (p, t) =>
@@ -56,8 +56,8 @@ sealed class Handwork : Moves
         });
         Loop("work", 1, (p, t) =>
         {
-            p.Hips(0.6f * Sin(t, 1), 0.5f).Live(t, 1, 0.3f).Face(0.2f, 0.7f).Turn("head", 2 * Sin(t, 1)).Reach("arm_l", "body", -7, -18)
-                .Reach("arm_r", "body", -1 + 3.2f * Sin(t, 1), -27 + 1.6f * Sin(t, 1, 0.25f)).Look("mouth", "smile");
+            p.Hips(1.1f * Sin(t, 1), 0.6f).Live(t, 1, 0.3f).Lean(1.5f * Sin(t, 1)).Face(0.2f, 0.7f).Turn("head", 3 * Sin(t, 1, -0.1f)).Reach("arm_l", "body", -7, -18)
+                .Reach("arm_r", "body", -1 + 4.5f * Sin(t, 1), -27 + 2.2f * Sin(t, 1, 0.25f)).Look("mouth", "smile");
         });
     }
 }

@@ -22,9 +22,9 @@ sealed class Joy : Moves
         Loop("laugh", 1.6f, (p, t) =>
         {
             float shake = Sin(t, 0.2f), back = Hop(t, 1.6f);
-            p.Hips(0, 0.6f + 0.5f * shake).Live(t, 1.6f, 0.3f, false).Turn("head", 6 * Sin(t, 1.6f)).Move("head", 0, 0.5f * shake - 0.8f * back)
-                .Face(0.2f * Sin(t, 1.6f), -0.7f * back).Both("ear", 6 + 4 * shake);
-            p.Hands("body", 5, -17 + 0.5f * shake).Mood("happy", "laugh");
+            p.Hips(0, 1.1f + 0.9f * shake).Live(t, 1.6f, 0.3f, false).Lean(-2 * back).Turn("head", 8 * Sin(t, 1.6f)).Move("head", 0, 0.9f * shake - 1.2f * back)
+                .Face(0.2f * Sin(t, 1.6f), -1.1f * back).Size("mouth", 1.1f + 0.12f * back, 1.15f + 0.2f * back);
+            p.Hands("body", 5, -17 + 0.9f * shake).Mood("happy", "laugh");
         });
         Once("joy", 1.4f, (p, t) =>
         {
@@ -37,13 +37,13 @@ sealed class Joy : Moves
         {
             float side = Sin(t, 0.8f), up = Hop(t, 0.4f);
             p.Hips(2.2f * side, 1.4f * up).Live(t, 1.6f, 0, false).Lean(5 * side).Turn("head", 6 * side).Both("ear", 8 * up).Wag(t, 0.4f, 12);
-            p.Arms(26, 112 + 10 * Sin(t, 0.4f)).Mood("happy", "laugh");
+            p.Turn("arm_l", 30 + 16 * side).Turn("arm_r", -30 + 16 * side).Both("elbow", 108 + 14 * Sin(t, 0.4f)).Mood("happy", "laugh");
         });
         Loop("clap", 1.6f, (p, t) =>
         {
             float open = Hop(t, 0.4f);
-            p.Hips(0.6f * Sin(t, 1.6f), 0.7f * (1 - open)).Live(t, 1.6f, 0.4f, false).Turn("head", 4 * Sin(t, 1.6f)).Both("ear", 6 * open)
-                .Hands("body", 1.2f + 8 * open, -26 - 2 * open).Mood(t < 0.8f ? "happy" : "open", "laugh");
+            p.Hips(Sin(t, 1.6f), 1.2f * (1 - open)).Live(t, 1.6f, 0.4f, false).Turn("head", 5 * Sin(t, 1.6f))
+                .Hands("body", 1.2f + 11 * open, -26 - 3 * open).Mood(t < 0.8f ? "happy" : "open", "laugh");
         }).Event("clap", 0, "move_clap").Event("clap", 0.4f, "move_clap").Event("clap", 0.8f, "move_clap").Event("clap", 1.2f, "move_clap");
         Loop("cheer", 1.6f, (p, t) =>
         {

@@ -16,8 +16,8 @@ sealed class Party : Moves
         Loop("dance_2", 2, (p, t) =>
         {
             float twist = Sin(t, 0.5f), side = Sin(t, 2);
-            p.Hips(2 * twist, 2 + 1.4f * Sin(t, 1)).Live(t, 2, 0, false).Turn("body", -2.5f * twist).Turn("head", 4 * side).Face(0.6f * side, 0)
-                .Both("ear", 6 * twist).Arms(24, 84).Turn("elbow_l", 22 * twist).Turn("elbow_r", 22 * twist).Mood("happy", "laugh");
+            p.Hips(2.6f * twist, 2 + 1.8f * Sin(t, 1)).Live(t, 2, 0, false).Turn("body", -3.5f * twist).Turn("head", 6 * side).Face(0.8f * side, 0)
+                .Arms(26, 84).Turn("elbow_l", 38 * twist).Turn("elbow_r", 38 * twist).Mood("happy", "laugh");
         });
         Once("blow", 2, (p, t) =>
         {

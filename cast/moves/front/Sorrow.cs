@@ -15,7 +15,7 @@ sealed class Sorrow : Moves
         Loop("cry", 1.6f, (p, t) =>
         {
             float sob = Hop(t, 0.4f);
-            p.Hips(0, 1.2f + 0.7f * sob).Live(t, 1.6f, 0.2f, false).Move("head", 0, 1.4f - 0.9f * sob).Turn("head", 3 * Sin(t, 1.6f)).Face(0, -0.2f)
+            p.Hips(0, 1.2f + 1.3f * sob).Live(t, 1.6f, 0.2f, false).Move("head", 0, 1.4f - 1.6f * sob).Turn("head", 3 * Sin(t, 1.6f)).Face(0, -0.2f)
                 .Both("ear", -12 - 5 * sob).Brows(1.5f, 16);
             p.Hands("eyes", 12.5f, 4 + 0.9f * sob).Mood("cry", "wail");
         });

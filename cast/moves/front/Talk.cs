@@ -9,9 +9,9 @@ sealed class Talk : Moves
         Loop("speak", 2, (p, t) => p.Speak(t));
         Loop("talk", 2, (p, t) =>
         {
-            p.Hips(0.6f * Sin(t, 2), 0).Live(t, 2).Face(0.3f * Sin(t, 2), 0.2f * Sin(t, 0.5f)).Move("head", 0, 0.4f * Sin(t, 0.5f))
-                .Turn("head", 2.5f * Sin(t, 2, 0.2f));
-            p.Both("arm", 7 + 6 * Sin(t, 1)).Both("elbow", 76 + 22 * Sin(t, 1, -0.12f)).Both("hand", 10 * Sin(t, 1, -0.24f)).Brows(0.7f * Hop(t, 1)).Speak(t);
+            p.Hips(1.1f * Sin(t, 2), 0.5f * Hop(t, 0.5f)).Live(t, 2).Face(0.5f * Sin(t, 2), 0.3f * Sin(t, 0.5f)).Move("head", 0, 0.7f * Sin(t, 0.5f))
+                .Turn("head", 4 * Sin(t, 2, 0.2f));
+            p.Both("arm", 9 + 8 * Sin(t, 1)).Both("elbow", 74 + 28 * Sin(t, 1, -0.12f)).Both("hand", 10 * Sin(t, 1, -0.24f)).Brows(0.7f * Hop(t, 1)).Speak(t);
         });
         Loop("talk_2", 3, (p, t) =>
         {
