@@ -10,8 +10,10 @@ public sealed class CheckButton : Component
 
     public bool IsShown { get; private set; }
 
-    /// <summary>The child has said yes; true until it is opened again.</summary>
+    /// <summary>The child has said yes; true until it is asked again.</summary>
     public bool IsConfirmed { get; private set; }
+
+    bool IsReady { set => input.Interactable = hint!.Enabled = value; }
 
     protected override void OnCreate()
     {
@@ -23,33 +25,28 @@ public sealed class CheckButton : Component
         input.onRelease += _ => Release();
     }
 
+    /// <summary>A new question begins: what was said before no longer counts.</summary>
+    public void Reset() => IsConfirmed = false;
+
     /// <summary>Shows the button; nothing happens if it is there already.</summary>
     public void Open()
     {
-        if (!IsShown) Run(Come());
-    }
-
-    async Flow Come()
-    {
-        (IsShown, IsConfirmed) = (true, false);
-        button.Active = true;
+        if (IsShown) return;
+        (IsShown, IsConfirmed, button.Active) = (true, false, true);
         Sounds.Play("common_check_appear");
-        await button.MoveY(0, 1).Ease(OutBack);
-        input.Interactable = hint!.Enabled = true;
+        button.MoveY(0, 1).Ease(OutBack).OnDone(() => IsReady = true);
     }
 
     void Release()
     {
         button.Grow(1, 0.1f);
         Sounds.Play("common_check_select");
-        if (input.IsEnter) Run(Close());
+        if (input.IsEnter) Close();
     }
 
-    async Flow Close()
+    void Close()
     {
-        IsConfirmed = true;
-        input.Interactable = hint!.Enabled = false;
-        await button.MoveY(HiddenAt, 1).Ease(InOutBack);
-        button.Active = IsShown = false;
+        (IsShown, IsConfirmed, IsReady) = (false, true, false);
+        button.MoveY(HiddenAt, 1).Ease(InOutBack).OnDone(() => button.Active = false);
     }
 }

@@ -105,13 +105,14 @@ public sealed class ItemBar : Component
     /// <summary>Lets the child place items until it says that it has chosen; it is asked once there is enough.</summary>
     public async Flow Choose(Action<Pick> place, Func<bool> isEnough)
     {
+        Check!.Reset();
         await Show();
         while (true)
         {
-            await Until(() => picks.Count > 0 || Check!.IsConfirmed);
+            await Until(() => picks.Count > 0 || Check.IsConfirmed);
             if (picks.Count == 0) break;
             place(picks.Dequeue());
-            if (isEnough()) Check!.Open();
+            if (isEnough()) Check.Open();
         }
         await Hide();
     }

@@ -38,7 +38,7 @@ public sealed class PriceTag : Component
     {
         if (IsBusy || shown == Read()) return;
         var (price, canPay) = (shown = Read()).Value;
-        tag.Active = price > 0;
+        (tag.Active, tag.Scale) = (price > 0, Vector2.One);
         text.Text = price.ToString();
         coin.Picture = canPay ? "cast/ui/coin" : new Picture("cast/ui/coin").Grey();
     }
@@ -47,15 +47,15 @@ public sealed class PriceTag : Component
     public async Flow Pay(int coins)
     {
         IsBusy = true;
-        Sounds.Play("common_object_get_item");
-        using (tag.Animate().TurnTo(8, 0.06f).TurnTo(-8, 0.12f).TurnTo(0, 0.06f).Loop())
-            await FlyingReward.Spend(coins, coinPlace.WorldPosition, FlightSeconds, Interval, CoinsComeInArc);
-        Effects.Play(Effects.Sparkle(size: 0.5f), Node.WorldPosition);
-        await tag.ScaleTo(0, 0.5f).Ease(InBack);
-        IsBusy = false;
-        tag.Scale = Vector2.One;
-        shown = null;
-        Show();
+        try
+        {
+            Sounds.Play("common_object_get_item");
+            using (tag.Animate().TurnTo(8, 0.06f).TurnTo(-8, 0.12f).TurnTo(0, 0.06f).Loop())
+                await FlyingReward.Spend(coins, coinPlace.WorldPosition, FlightSeconds, Interval, CoinsComeInArc);
+            Effects.Play(Effects.Sparkle(size: 0.5f), Node.WorldPosition);
+            await tag.ScaleTo(0, 0.5f).Ease(InBack);
+        }
+        finally { (IsBusy, shown) = (false, null); }
     }
 
     /// <summary>Shakes: there is not enough.</summary>
@@ -63,8 +63,11 @@ public sealed class PriceTag : Component
     {
         if (isRefusing) return;
         isRefusing = true;
-        Sounds.Play("common_object_wrong");
-        await tag.Rattle(0.05f);
-        isRefusing = false;
+        try
+        {
+            Sounds.Play("common_object_wrong");
+            await tag.Rattle(0.05f);
+        }
+        finally { isRefusing = false; }
     }
 }

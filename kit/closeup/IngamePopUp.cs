@@ -28,6 +28,7 @@ public sealed class IngamePopUp : Component
     protected override void OnCreate()
     {
         shade.Add(new Veil { Color = Color.Black });
+        shade.Add(new TouchShield());
         body.Add(new Node("back") { new Sprite(Back).ShowIn(Mask) });
         body.Add(Inside);
         body.Add(new Node("frame") { new Sprite("cast/things/closeup_frame") });

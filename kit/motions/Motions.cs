@@ -105,7 +105,7 @@ public static class Motions
     {
         var tween = node.Pass();
         float turn = node.Turn, way = clockwise ? -1 : 1;
-        return tween.TurnTo(turn + 15 * way, 0.2f).TurnTo(turn, 0.2f).TurnTo(turn - 7 * way, 0.2f).TurnTo(turn, 0.2f);
+        return tween.TurnTo(turn + 15 * way, 0.2f).TurnTo(turn, 0.2f).TurnTo(turn + 7 * way, 0.2f).TurnTo(turn, 0.2f);
     }
 
     /// <summary>Shakes sideways.</summary>

@@ -4,11 +4,10 @@ namespace PlayKit;
 public enum Stroke { Wipe, Uncover }
 
 /// <summary>Makes a tool wipe, shave, spread or spray: it changes sheets along its way. What is nearly done finishes itself.</summary>
-public sealed class Painting : Component
+public sealed class Painting : Work
 {
     /// <summary>The work still sounds this long after the last change.</summary>
     const float Echo = 0.2f;
-    Tool tool = null!;
     Vector2? last;
     float quiet = Echo;
     Bustle Bustle => field ??= new(Noise, Splash);
@@ -30,18 +29,20 @@ public sealed class Painting : Component
 
     /// <summary>A sheet is changing at this moment.</summary>
     public bool IsDrawing => quiet < Echo;
-    public bool IsFinished => Sheets.All(s => s.Done >= 1);
+    public override bool IsFinished => Sheets.All(s => s.Done >= 1);
 
     public event Action<Surface>? Finished;
 
-    public async Flow UntilFinished() => await Until(() => IsFinished);
-
-    protected override void OnStart() => tool = Need<Tool>();
+    protected override void OnCreate()
+    {
+        Take(Tip);
+        Take(Splash);
+    }
 
     protected override void OnUpdate()
     {
         quiet += Clock.Step;
-        if (tool.IsHeld) Draw((Tip ?? Node).WorldPosition);
+        if (Tool.IsHeld) Draw((Tip ?? Node).WorldPosition);
         else last = null;
         Bustle.Show(IsDrawing);
     }

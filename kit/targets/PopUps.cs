@@ -19,7 +19,8 @@ public sealed class PopUps : Component
     /// <summary>The first few appear.</summary>
     public void Begin()
     {
-        while (Come < Math.Min(AtOnce, InAll)) Spawn();
+        int first = Math.Min(Math.Min(AtOnce, InAll), Places.Count);
+        while (Come < first) Spawn();
     }
 
     void Spawn()
@@ -29,10 +30,11 @@ public sealed class PopUps : Component
         Node.Add(thing);
     }
 
-    /// <summary>Gives one of them a free place instead of its own and says where that is.</summary>
+    /// <summary>Gives one of them a free place instead of its own, if there is one, and says where it is.</summary>
     public Vector2 Change(Node thing)
     {
-        taken[thing] = Dice.Pick(Enumerable.Range(0, Places.Count).Where(p => !taken.ContainsValue(p)).ToArray());
+        var free = Enumerable.Range(0, Places.Count).Where(p => !taken.ContainsValue(p)).ToArray();
+        if (free.Length > 0) taken[thing] = Dice.Pick(free);
         return Places[taken[thing]];
     }
 

@@ -3,8 +3,8 @@ namespace PlayKit;
 /// <summary>A place that takes what is let go near it. The nearest one that wants the tool gets it.</summary>
 public sealed class DropTarget : Component
 {
-    /// <summary>Which tools it wants; by itself all but those that rub, which work where they are.</summary>
-    public Func<Tool, bool> Wants { get; init; } = tool => tool.Node.Get<Rub>() is null;
+    /// <summary>Which tools it wants; by itself all but those that work where they are.</summary>
+    public Func<Tool, bool> Wants { get; init; } = tool => tool.Node.Get<Work>() is null;
 
     /// <summary>How far beside its shape a small hand may let go.</summary>
     public float Reach { get; init; } = 0.5f;
@@ -25,7 +25,11 @@ public sealed class DropTarget : Component
     public Vector2 Spot { get; init; }
 
     /// <summary>What it has taken, until that is taken away again.</summary>
-    public Tool? Held { get; set; }
+    public Tool? Held
+    {
+        get => field is { Node.IsDestroyed: false } ? field : null;
+        set;
+    }
 
     public event Action<Tool>? Got;
 

@@ -1,11 +1,10 @@
 namespace PlayKit;
 
 /// <summary>Makes a tool rub, stir, wipe or spray: the spots it touches make progress while the hand moves.</summary>
-public sealed class Rub : Component
+public sealed class Rub : Work
 {
     /// <summary>After so long without a movement the noise and the splash end.</summary>
     const float RestAfter = 0.25f;
-    Tool tool = null!;
     Vector2 last;
     float still = RestAfter;
     Bustle Bustle => field ??= new(Noise, Splash);
@@ -13,7 +12,7 @@ public sealed class Rub : Component
     /// <summary>What there is to do; it is finished when all of them are.</summary>
     public required IReadOnlyList<RubSpot> Spots { get; init; }
 
-    /// <summary>The part that works; otherwise the tool's own shape.</summary>
+    /// <summary>The part of it that works; otherwise the tool's own shape.</summary>
     public Shape? Tip { get; init; }
 
     /// <summary>Holding it there is enough.</summary>
@@ -31,18 +30,21 @@ public sealed class Rub : Component
     /// <summary>Seconds of work done on all spots.</summary>
     public float Done => Spots.Sum(s => s.Done);
     public float Share => Spots.Sum(s => s.Share) / Spots.Count;
-    public bool IsFinished => Spots.All(s => s.IsFinished);
+    public override bool IsFinished => Spots.All(s => s.IsFinished);
 
     /// <summary>Each frame in which there was progress.</summary>
     public event Action? Progressed;
 
-    /// <summary>Waits until every spot is done.</summary>
-    public async Flow UntilFinished() => await Until(() => IsFinished);
+    protected override void OnCreate()
+    {
+        Take(Tip);
+        Take(Splash);
+    }
 
     protected override void OnStart()
     {
-        tool = Need<Tool>();
-        tool.Dropped += () => { foreach (var spot in Spots) spot.RoundUp(); };
+        base.OnStart();
+        Tool.Dropped += () => { foreach (var spot in Spots) spot.RoundUp(); };
         Bustle.Show(false);
     }
 
@@ -52,7 +54,7 @@ public sealed class Rub : Component
         var way = place - last;
         last = place;
         still = way.LengthSquared() > 1e-6f ? 0 : still + Clock.Step;
-        Working = tool.IsHeld && (WorksWhileStill || still < RestAfter) ? Touched(way) : null;
+        Working = Tool.IsHeld && (WorksWhileStill || still < RestAfter) ? Touched(way) : null;
         Bustle.Show(Working is not null);
         if (Working is null || still > 0 && !WorksWhileStill) return;
         foreach (var spot in Spots) if (!spot.IsFinished && Touches(spot, way)) spot.Work(Clock.Step);

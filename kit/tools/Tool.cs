@@ -2,7 +2,7 @@ namespace PlayKit;
 
 /// <summary>
 /// Something the child takes in the hand. It comes, waits with a hint, grows in the hand, works, goes home when it
-/// missed, and leaves when it is done. What it does there is told by a neighbour (<see cref="Rub"/>) or by its events.
+/// missed, and leaves when it is done. What it does there is told by a neighbour (<see cref="Work"/>) or by its events.
 /// </summary>
 public class Tool : Component
 {
@@ -73,7 +73,7 @@ public class Tool : Component
         Input.onPress += _ => Take();
         Input.onDrag += _ => Moved?.Invoke();
         Input.onRelease += _ => Drop();
-        Input.Ended += _ => Shrink();
+        Input.Ended += _ => { Shrink(); hint!.Enabled = isReady; };
         Size ??= Node.Scale;
         hint = Node.With(new IdleHint { Show = () => Guide is null ? Hint(Node) : Node.Animate().Wait(GuideSeconds), Guide = Guide, Sound = Sound.Guide, Enabled = isReady });
     }
@@ -146,11 +146,7 @@ public class Tool : Component
         Dropped?.Invoke();
         if (DropTarget.For(this) is { } target) Run(Land(target));
         else if (isReady && !StaysWhereDropped) Run(GoHome());
-        else
-        {
-            hint!.Enabled = isReady;
-            if (isReady && !InputManager.Instance.CanTouch(Input)) ComeOut();
-        }
+        else if (isReady && !InputManager.Instance.CanTouch(Input)) ComeOut();
     }
 
     /// <summary>From under a button or from beyond the edge, where no finger could take it again.</summary>

@@ -78,18 +78,23 @@ public class BarTests
         using var play = Play.With(new Node("bar", 5.2f, 0) { bar }, new Node("place") { new Circle(0.6f), new DropTarget() }, new Node("check", 0, -2) { check });
         play.AllowsMissing = true;
         var placed = new List<int>();
-        var choice = bar.Run(bar.Choose(pick => placed.Add(pick.Item), () => placed.Count >= 2));
-        foreach (int item in (int[])[1, 3, 2])
+        for (int round = 0; round < 2; round++)
         {
-            play.Until(() => bar.IsOpen);
-            Assert.Equal(placed.Count >= 2, check.IsShown);
-            play.TakeFromBar(item, Vector2.Zero);
+            placed.Clear();
+            bar.Node.Active = true;
+            var choice = bar.Run(bar.Choose(pick => placed.Add(pick.Item), () => placed.Count >= 2));
+            foreach (int item in (int[])[1, 3, 2])
+            {
+                play.Until(() => bar.IsOpen);
+                Assert.Equal(placed.Count >= 2, check.IsShown);
+                play.TakeFromBar(item, Vector2.Zero);
+            }
+            play.Until(() => placed.Count == 3);
+            Assert.False(choice.IsEnded);
+            play.Confirm();
+            play.Until(() => choice.IsEnded);
+            Assert.False(bar.IsOn);
         }
-        play.Until(() => placed.Count == 3);
-        Assert.False(choice.IsEnded);
-        play.Confirm();
-        play.Until(() => choice.IsEnded);
-        Assert.False(bar.IsOn);
     }
 
     [Fact]

@@ -139,9 +139,9 @@ public class HandTests
     }
 
     [Fact]
-    public void Each_new_touch_of_a_spot_counts_once()
+    public void Each_new_touch_of_a_spot_counts_once_however_quick_the_hand_is()
     {
-        var spot = new DabSpot { Times = 2, Rest = 0.5f };
+        var spot = new DabSpot { Times = 3, Rest = 0.5f };
         var tip = new Circle(0.3f);
         var dab = new Dab { Tip = tip, Spots = [spot] };
         var swab = Tool("swab", out var node, dab);
@@ -152,8 +152,13 @@ public class HandTests
         play.Move(new(2, 0));
         play.Wait(2);
         Assert.Equal(1, spot.Count);
-        play.Move(new(0, 0));
-        play.Move(new(2, 0));
+        for (int i = 0; i < 2; i++)                 // the second touch comes while the spot still rests
+        {
+            play.Move(new(1, 0), 0.1f);
+            play.Move(new(2, 0), 0.1f);
+        }
+        Assert.Equal(2, spot.Count);
+        play.Wait(0.5f);
         Assert.True(dab.IsFinished);
     }
 

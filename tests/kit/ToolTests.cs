@@ -151,6 +151,23 @@ public class ToolTests
     }
 
     [Fact]
+    public void A_tool_that_works_where_it_is_does_not_stick_to_a_place()
+    {
+        var sheet = new Surface(Picture.Of(new(1, 1), p => p.Circle(Vector2.Zero, 0.5f, Color.White)));
+        Tool brush = new() { StaysWhereDropped = true }, swab = new() { StaysWhereDropped = true };
+        var spot = new DabSpot();
+        using var play = Play.With(Thing("plate", 0, 0, new DropTarget()), new Node("work", 5, 3) { sheet, spot, new Circle(0.2f) },
+            Thing("brush", 3, 0, brush, new Painting { Sheets = [sheet] }), Thing("swab", -3, 0, swab, new Dab { Spots = [spot], Tip = new Circle(0.1f) }));
+        foreach (var tool in (Tool[])[brush, swab])
+        {
+            tool.IsReady = true;
+            play.Drag(tool, Vector2.Zero);
+            play.Wait(0.5f);
+            Assert.True(tool.IsReady);
+        }
+    }
+
+    [Fact]
     public void A_tool_let_go_under_a_button_comes_out_again()
     {
         var cloth = new Tool { StaysWhereDropped = true };

@@ -1,0 +1,18 @@
+namespace PlayKit;
+
+/// <summary>What a tool does right where it is moved: it rubs, paints or dabs. Such a tool need not be dropped anywhere.</summary>
+public abstract class Work : Component
+{
+    protected Tool Tool { get; private set; } = null!;
+
+    public abstract bool IsFinished { get; }
+
+    /// <summary>Waits until everything is done.</summary>
+    public async Flow UntilFinished() => await Until(() => IsFinished);
+
+    protected override void OnStart() => Tool = Need<Tool>();
+
+    /// <summary>A part that was put nowhere belongs to the tool.</summary>
+    protected void Take(Shape? part) { if (part is { HasNode: false }) Node.Add(part); }
+    protected void Take(Node? part) { if (part is { Parent: null }) Node.Add(part); }
+}
