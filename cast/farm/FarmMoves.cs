@@ -1,16 +1,11 @@
 using static Cast.Timing;
 namespace Cast;
 
-/// <summary>What happens to the animals of the farm: they drink, are brushed, bathed and held, sit on nests and are pestered by flies.</summary>
+/// <summary>What happens to the animals of the farm: they are brushed, bathed and held, sit on nests and are pestered by flies.</summary>
 sealed class FarmMoves : Moves
 {
     public FarmMoves() : base("cast/farm/chicken", "cast/farm/cow", "cast/farm/sheep")
     {
-        Loop("drink", 2.8f, (p, t) =>
-        {
-            float down = Stay(0, 0.5f, 1.6f, 2, t), gulp = Hump(2, 2.7f, t);
-            p.Stand(t, 2.8f, 0.3f, false).Neck(62 * down - 9 * gulp, 18 * down - 2 * gulp).Turn("head", -78 * down - 8 * gulp).Mood(down > 0.7f || gulp > 0.3f ? "happy" : "open", down > 0.7f && t % 0.4f < 0.2f ? "half" : "smile");
-        }).Event("mouth", 0.6f);
         Once("swallow", 1.6f, (p, t) =>
         {
             float back = Stay(0.1f, 0.4f, 0.8f, 1.1f, t);
@@ -26,13 +21,13 @@ sealed class FarmMoves : Moves
         Loop("bathe", 1, (p, t) =>
         {
             float wriggle = Sin(t, 0.25f);
-            p.Stand(t, 1, 0.2f, false).Lie(0.5f).Turn("body", 3 * wriggle).Turn("wing", 24 + 22 * wriggle).Turn("head", -6 * wriggle).Tail(-5 * wriggle).Mood("happy", "laugh");
+            p.Stand(t, 1, 0.2f, false).Crouch(0.5f).Turn("body", 3 * wriggle).Turn("wing", 24 + 22 * wriggle).Turn("head", -6 * wriggle).Tail(-5 * wriggle).Mood("happy", "laugh");
         });
-        Loop("brood", 4, (p, t) => p.Stand(t, 4, 0.7f).Lie(0.9f).Turn("wing", -4).Look("mouth", "smile"));
+        Loop("brood", 4, (p, t) => p.Stand(t, 4, 0.7f).Crouch(0.9f).Turn("wing", -4).Look("mouth", "smile"));
         Once("lay", 2, (p, t) =>
         {
             float press = Hump(0, 1.1f, t), up = Hump(1, 1.7f, t);
-            p.Stand(t, 4, 0.2f, false).Lie(1 - 0.3f * up).Squash("body", 0.07f * press - 0.05f * up).Turn("body", 0.8f * press * Sin(t, 0.12f)).Turn("wing", 30 * up).Tail(-9 * up).Mood(t < 1 ? "closed" : "happy", t < 1 ? "chew" : "laugh");
+            p.Stand(t, 4, 0.2f, false).Crouch(1 - 0.3f * up).Squash("body", 0.07f * press - 0.05f * up).Turn("body", 0.8f * press * Sin(t, 0.12f)).Turn("wing", 30 * up).Tail(-9 * up).Mood(t < 1 ? "closed" : "happy", t < 1 ? "chew" : "laugh");
         }).Event("egg", 1.1f);
         Loop("pestered", 1.6f, (p, t) =>
         {

@@ -13,7 +13,7 @@ sealed class PatientMoves : Moves
         Loop("lie_asleep", 4, (p, t) => Lie(p, t).Mood("closed", t < 2 ? "oh" : "smile"));
     }
 
-    static string[] Named(params string[] animals) => [.. animals.Select(a => "cast/patients/" + a)];
+    internal static string[] Named(params string[] animals) => [.. animals.Select(a => "cast/patients/" + a)];
 
     /// <summary>The body sinks; head and paws keep their size, and the hind legs stand to its sides.</summary>
     static Pose Lie(Pose p, float t)

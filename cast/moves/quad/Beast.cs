@@ -26,7 +26,7 @@ static class Beast
     /// <summary>Lifts the tail with a minus, or lets it hang.</summary>
     public static Pose Tail(this Pose p, float each, float swing = 0, float t = 0, float period = 1)
     {
-        for (int link = 1; link <= 4; link++) p.Turn("tail", link, each + swing * Sin(t, period, -0.12f * link));
+        for (int link = 1; link <= 4; link++) p.Turn("tail", link, swing * Sin(t, period, -0.12f * link) - each);
         return p;
     }
 
@@ -41,8 +41,16 @@ static class Beast
     /// <summary>Front legs forward and hind legs back, as in a leap.</summary>
     public static Pose Spread(this Pose p, float by) => p.Turn("leg_fl", -by).Turn("leg_fr", -by).Turn("leg_bl", by).Turn("leg_br", by);
 
-    /// <summary>Lies down by this share, legs folded.</summary>
+    /// <summary>Lies down by this share, legs folded forwards beside the body.</summary>
     public static Pose Lie(this Pose p, float share)
+    {
+        p.Move("body", 0, 13.5f * share).Move("udder", 0, -8 * share);
+        foreach (string leg in legs) p.Move(leg, (leg[^2] == 'f' ? 1 : -5) * share, 18 * share).Turn(leg, -86 * share).Size(leg, 1 - 0.25f * share, 1);
+        return p;
+    }
+
+    /// <summary>Sinks by this share, as onto a nest or into a tub.</summary>
+    public static Pose Crouch(this Pose p, float share)
     {
         p.Move("body", 0, 13.5f * share);
         foreach (string leg in legs) p.Move(leg, 0, 13.5f * share).Size(leg, 1 + 0.12f * share, 1 - 0.54f * share);

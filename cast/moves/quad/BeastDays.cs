@@ -44,13 +44,13 @@ sealed class BeastDays : Moves
         Loop("sleep", 4, (p, t) =>
         {
             float air = Sin(t, 4);
-            p.Stand(t, 4, 0.2f, false).Lie(1).Size("body", 1 + 0.012f * air, 1 + 0.018f * air).Neck(70, 11 - 0.3f * air).Turn("head", -100)
+            p.Stand(t, 4, 0.2f, false).Lie(1).Move("neck1", 2, -5).Size("body", 1 + 0.012f * air, 1 + 0.025f * air).Neck(70, 11 - 0.3f * air).Turn("head", -100)
                 .Both("ear", -16).Tail(11).Mood("closed", "smile");
         });
         Once("wake", 2, (p, t) =>
         {
             float asleep = 1 - Rise(0.3f, 1.1f, t), stretch = Hump(0.9f, 1.8f, t);
-            p.Stand(t, 4, 0.3f, false).Lie(asleep).Neck(70 * asleep - 6 * stretch, 11 * asleep - 2 * stretch)
+            p.Stand(t, 4, 0.3f, false).Lie(asleep).Move("neck1", 2 * asleep, -5 * asleep).Neck(70 * asleep - 6 * stretch, 11 * asleep - 2 * stretch)
                 .Turn("head", -100 * asleep - 6 * stretch).Both("ear", -16 * asleep + 10 * stretch).Tail(11 * asleep - 6 * stretch)
                 .Mood(t < 1.3f ? "closed" : "open", stretch > 0.4f ? "oh" : "smile");
         });
