@@ -11,6 +11,9 @@ public interface IRasterSource
     /// <summary>Its size in units, to know what its pixels cost.</summary>
     Vector2 Size { get; }
 
+    /// <summary>How many pixels it may have, however large it is shown.</summary>
+    int MostPixels => int.MaxValue;
+
     /// <summary>Whether any thread can draw it; what a game draws by code may ask the game.</summary>
     bool IsFree => true;
 }
@@ -124,7 +127,7 @@ public sealed class Rasters : IDisposable
 /// <summary>The pixels of one picture, at the largest size it has been shown at.</summary>
 public sealed class Raster(Rasters owner, IRasterSource source)
 {
-    const float Tolerance = 1.2f, MostPixels = 4096, SmallSide = 5, Nothing = 0.25f;
+    const float Tolerance = 1.2f, LongestSide = 4096, SmallSide = 5, Nothing = 0.25f;
     Task<SKImage>? pending;
     float pendingScale, wanted;
 
@@ -193,7 +196,8 @@ public sealed class Raster(Rasters owner, IRasterSource source)
         float side = Math.Max(source.Size.X, source.Size.Y);
         bool grows = Image is not null || scale < owner.Scale * Nothing;
         if (side <= SmallSide && grows) scale = Math.Max(scale, owner.Scale);
-        return Math.Clamp(scale, 8, Math.Max(8, MostPixels / Math.Max(side, 0.01f)));
+        float most = Math.Min(LongestSide / Math.Max(side, 0.01f), MathF.Sqrt(source.MostPixels / Math.Max(source.Size.X * source.Size.Y, 0.0001f)));
+        return Math.Clamp(scale, 8, Math.Max(8, most));
     }
 
     void Take(SKImage made, float scale)

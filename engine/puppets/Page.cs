@@ -26,21 +26,54 @@ sealed class Page(List<Page.Source> sources) : IRasterSource
     public Cut[] Cuts => packed.Value.Cuts;
     public Vector2 Size => packed.Value.Size / View.PixelsPerUnit;
 
+    /// <summary>8 MiB: a friend who fills a large screen is drawn a little softer.</summary>
+    public int MostPixels => 2 << 20;
+
     static (Cut[], Vector2) Pack(List<Source> sources)
     {
         var cuts = new Cut[sources.Count];
         Parallel.For(0, cuts.Length, i => cuts[i] = Trim(sources[i]));
-        float area = cuts.Sum(c => (c.Area.Width + Gap) * (c.Area.Height + Gap));
-        float width = Math.Max(cuts.Select(c => c.Area.Width).Append(0).Max() + 2 * Gap, MathF.Sqrt(area) * 1.05f);
-        float x = WhiteSize + Gap, y = 0, row = WhiteSize;
-        foreach (int i in Enumerable.Range(0, cuts.Length).OrderByDescending(i => cuts[i].Area.Height))
+        float area = cuts.Sum(c => (c.Area.Width + Gap) * (c.Area.Height + Gap)), widest = Math.Max(cuts.Select(c => c.Area.Width).Append(0).Max() + Gap, WhiteSize + Gap);
+        int[] order = [.. Enumerable.Range(0, cuts.Length).OrderByDescending(i => cuts[i].Area.Height)];
+        var places = new Vector2[cuts.Length];
+        var best = new Vector2(float.MaxValue);
+        foreach (float shape in shapes)
         {
-            if (x + cuts[i].Area.Width > width) (x, y, row) = (0, y + row + Gap, 0);
-            cuts[i] = cuts[i] with { At = new(x, y) };
-            x += cuts[i].Area.Width + Gap;
-            row = Math.Max(row, cuts[i].Area.Height);
+            float width = Math.Max(widest, MathF.Sqrt(area) * shape);
+            var tried = new Vector2[cuts.Length];
+            float height = Stack(cuts, order, width, tried);
+            if (width * height >= best.X * best.Y) continue;
+            (best, places) = (new(width, height), tried);
         }
-        return (cuts, new(width, y + row));
+        for (int i = 0; i < cuts.Length; i++) cuts[i] = cuts[i] with { At = places[i] };
+        return (cuts, best);
+    }
+
+    static readonly float[] shapes = [0.8f, 0.9f, 1, 1.05f, 1.1f, 1.2f, 1.3f];
+
+    /// <summary>Lays each piece as high up as it fits below those that lie there already, and returns how far down they reach.</summary>
+    static float Stack(Cut[] cuts, int[] order, float width, Vector2[] places)
+    {
+        var edge = new List<(float X, float Y)> { (0, WhiteSize + Gap), (WhiteSize + Gap, 0) };      // where free space begins, from left to right
+        foreach (int i in order)
+        {
+            var (wide, high) = (cuts[i].Area.Width + Gap, cuts[i].Area.Height + Gap);
+            var at = edge.Where(e => e.X + wide <= width + 0.01f).Select(e => (e.X, Y: Free(e.X, e.X + wide))).MinBy(e => e.Y);
+            places[i] = new(at.X, at.Y);
+            var after = (X: at.X + wide, Y: edge.Last(e => e.X <= at.X + wide).Y);
+            edge.RemoveAll(e => e.X >= at.X && e.X <= after.X);
+            edge.Add((at.X, at.Y + high));
+            if (after.X < width) edge.Add(after);
+            edge.Sort();
+        }
+        return edge.Max(e => e.Y);
+
+        float Free(float from, float to)
+        {
+            float y = 0;
+            for (int k = 0; k < edge.Count; k++) if (edge[k].X < to && (k + 1 == edge.Count || edge[k + 1].X > from)) y = Math.Max(y, edge[k].Y);
+            return y;
+        }
     }
 
     /// <summary>Finds what a piece really covers, on a small copy.</summary>
