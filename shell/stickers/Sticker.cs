@@ -14,7 +14,9 @@ public sealed class Sticker : Component
     public StickerInfo Info { get; }
     public required StickerPanel Panel { get; init; }
     public UserInput Input { get; private set; } = null!;
-    public int Order { get => sprite.Order; set => sprite.Order = value; }
+
+    /// <summary>Its place among the stickers of the map; in the hand it lies in front of everything.</summary>
+    public int Order { get => sprite.Order; set => (sprite.Order, sprite.Group) = (value, value == HeldOrder ? Layers.Interface : Layers.World); }
 
     /// <summary>Cut out with a white rim, and as large as all the others.</summary>
     public static Sticker Make(StickerInfo info, int map, StickerPanel panel)
@@ -42,6 +44,7 @@ public sealed class Sticker : Component
         Node.KillTweens();
         Node.Scale = new(MathF.Sign(Node.Scale.X), 1);
         Order = HeldOrder;
+        sprite.Node.PunchScale(0.12f * sprite.Node.Scale.X, 0.4f);
         lastX = Node.Position.X;
     }
 

@@ -4,7 +4,7 @@ namespace Shell;
 [Scene("DuvariVidizozoStickerMap01"), Scene("DuvariVidizozoStickerMap02"), Scene("DuvariVidizozoStickerMap03"), Scene("DuvariVidizozoStickerMap04")]
 public sealed class StickerBookScene : Scene
 {
-    const float RowHeight = 1.5f;
+    const float RowHeight = 1.75f;
     const float PartySeconds = 5;
 
     IStickerGame game = null!;
@@ -46,8 +46,8 @@ public sealed class StickerBookScene : Scene
         Add(new Node("area") { area, new FillsView(area) });
         Add(new Node("panel") {
             new Anchor(Edge.Bottom, 0, RowHeight / 2), panel, new Box(20, RowHeight),
-            new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = new(17, RowHeight + 0.6f), Group = Layers.Interface },
-            new Node("row", 0, 0.1f) { row },
+            new Node("tray", 0, -0.2f) { new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = new(19, RowHeight + 0.5f), Group = Layers.Interface } },
+            new Node("row", 0, -0.06f) { row },
         });
         Add(back);
         Add(maps);

@@ -6,7 +6,7 @@ public enum StickerState { None = -1, Basic = 0, Used = 1, Empty = 2, End = 3 }
 /// <summary>One place of the row.</summary>
 public sealed class StickerSlot : Component
 {
-    const float Size = 1.05f;
+    static readonly Vector2 room = new(1.22f, 1.46f);
     static readonly Color Shade = Color.FromHex("#9B7BE0").Fade(0.35f);
     readonly Sprite sprite = new("cast/ui/star:empty") { Order = 2, Group = Layers.Interface, Pivot = new(0.5f) };
 
@@ -27,7 +27,7 @@ public sealed class StickerSlot : Component
         Picture picture = info.PictureOn(map);
         sprite.Picture = state == StickerState.Empty ? picture.Silhouette(Shade) : picture;
         sprite.Color = state == StickerState.Used ? Color.White.Fade(0.3f) : Color.White;
-        sprite.Node.Scale = new(Size / Math.Max(picture.Size.X, picture.Size.Y));
+        sprite.Node.Scale = new(Math.Min(room.X / picture.Size.X, room.Y / picture.Size.Y));
     }
 }
 

@@ -70,13 +70,18 @@ public sealed class StickerPanel : Component
         }
     }
 
-    /// <summary>A sticker is let go: over the row it flies back, over a button it hops aside, anywhere else it sticks.</summary>
+    /// <summary>A sticker is let go: over the row it flies back, half under it or over a button it hops aside, anywhere else it sticks.</summary>
     public void Drop(Sticker sticker)
     {
+        var place = sticker.Node.Position;
+        float hidden = Need<Shape>().Bounds.Top - sticker.Node.Need<Shape>().Bounds.Y;
         if (Need<Shape>().Contains(sticker.Node.WorldPosition)) Run(FlyBack(sticker));
-        else if (KeepFree.Any(b => sticker.Node.Get<Shape>()!.Contains(b.Center))) Run(HopAside(sticker));
+        else if (hidden > 0) Run(HopTo(sticker, place + new Vector2(0, hidden), 0.3f));
+        else if (KeepFree.Any(b => sticker.Node.Need<Shape>().Contains(b.Center))) Run(HopTo(sticker, place + (Inwards(place) - new Vector2(0, 0.5f)) * place.Length() * SafetyPush, 1));
         else Stick(sticker);
     }
+
+    static Vector2 Inwards(Vector2 place) => place == Vector2.Zero ? Vector2.Zero : -Vector2.Normalize(place);
 
     void Stick(Sticker sticker)
     {
@@ -86,11 +91,9 @@ public sealed class StickerPanel : Component
         Row.Lay();
     }
 
-    async Flow HopAside(Sticker sticker)
+    async Flow HopTo(Sticker sticker, Vector2 place, float height)
     {
-        var place = sticker.Node.Position;
-        var inwards = place == Vector2.Zero ? Vector2.Zero : -Vector2.Normalize(place);
-        await sticker.Node.JumpTo(place + (inwards - new Vector2(0, 0.5f)) * place.Length() * SafetyPush, 1, 0.2f);
+        await sticker.Node.JumpTo(place, height, 0.2f);
         Stick(sticker);
     }
 

@@ -1,48 +1,58 @@
 namespace Purlo.Module;
 
-/// <summary>Pictures to choose from, in rows of two or three; the chosen one wears a tick.</summary>
-public sealed class ImageButtons(params Picture[] pictures) : PopupBase
+/// <summary>Pictures to choose from, in rows of two or three; the chosen one wears a golden frame and a tick.</summary>
+public sealed class ImageButtons : PopupBase
 {
-    static readonly Vector2 cell = new(2.8f, 1.9f), room = new(2.5f, 1.6f);
-    readonly List<Node> buttons = [], ticks = [];
+    const float Gap = 0.35f, Rounding = 0.22f, Rim = 0.09f;
+    readonly Picture[] pictures;
+    readonly int columns;
+    readonly Vector2 card;
+    readonly Node[] choices;
+
+    public ImageButtons(params Picture[] pictures)
+    {
+        this.pictures = pictures;
+        columns = pictures.Length > 4 ? 3 : 2;
+        card = columns == 2 ? new(3.5f, 1.97f) : new(2.9f, 1.63f);
+        choices = [.. pictures.Select(_ => Choice())];
+    }
 
     /// <summary>The place of the picture that was touched.</summary>
     public event Action<int>? onClickButton;
 
     protected override void OnCreate()
     {
-        int columns = pictures.Length > 4 ? 3 : 2, rows = (pictures.Length + columns - 1) / columns;
+        int rows = (pictures.Length + columns - 1) / columns;
+        var cell = card + new Vector2(Gap);
         var grid = new Node("pictures");
-        for (int i = 0; i < pictures.Length; i++)
-        {
-            int index = i;
-            float size = Math.Min(room.X / pictures[i].Size.X, room.Y / pictures[i].Size.Y);
-            var button = Buttons.Make(pictures[i], new Box(cell.X / size, cell.Y / size), () => Choose(index), Layers.World);
-            button.Scale = new(size);
-            button.Position = new((i % columns - (columns - 1) / 2f) * cell.X, ((rows - 1) / 2f - i / columns) * cell.Y);
-            var tick = new Node("tick", button.Position.X + room.X / 2 - 0.3f, button.Position.Y + 0.3f - room.Y / 2) { new Sprite("cast/ui/tick") };
-            tick.Active = false;
-            grid.Add(button);
-            grid.Add(tick);
-            buttons.Add(button);
-            ticks.Add(tick);
-        }
+        for (int i = 0; i < pictures.Length; i++) grid.Add(Card(i).Moved((i % columns - (columns - 1) / 2f) * cell.X, ((rows - 1) / 2f - i / columns) * cell.Y));
         Add(Row.Content, grid, () => cell * new Vector2(columns, rows));
     }
 
-    void Choose(int index)
+    Node Card(int index)
     {
-        Check(index);
-        onClickButton?.Invoke(index);
+        var picture = pictures[index];
+        var mask = Mask.Box(card.X, card.Y, Rounding);
+        var button = new CustomUIButton();
+        button.onComplete += () =>
+        {
+            Check(index);
+            onClickButton?.Invoke(index);
+        };
+        return new Node(picture.Name) {
+            button, new Box(card.X, card.Y), mask, Frame(Paint.Sand),
+            new Node("picture") { new Sprite(picture) { Pivot = new(0.5f) }.ShowIn(mask) }.Sized(Math.Min(card.X / picture.Size.X, card.Y / picture.Size.Y)),
+            choices[index],
+        };
     }
+
+    Node Choice() => new Node("chosen") { Frame(Paint.Orange), new Node("tick", card.X / 2 - 0.3f, 0.3f - card.Y / 2) { new Sprite("cast/ui/tick") } }.Hidden();
+
+    Drawing Frame(Color color) => new(card.X + 4 * Rim, card.Y + 4 * Rim, p => p.Frame(Rect.Around(Vector2.Zero, card).Grow(Rim / 2), Rim, color, Rounding + Rim / 2));
 
     /// <summary>Marks the present choice.</summary>
     public void Check(int index)
     {
-        for (int i = 0; i < buttons.Count; i++)
-        {
-            ticks[i].Active = i == index;
-            buttons[i].Need<Sprite>().Color = i == index ? new(0.8f, 0.8f, 0.8f) : Color.White;
-        }
+        for (int i = 0; i < choices.Length; i++) choices[i].Active = i == index;
     }
 }

@@ -70,5 +70,5 @@ public sealed class Rewards : IStickerGame
     public bool isHomeToStickerBook { get => Data.isHomeToStickerBook; set => Data.isHomeToStickerBook = value; }
     public bool IsShownAllStickerEffect() => Data.IsShownAllStickerEffect();
     public void SaveIsShownAllStickerEffect() => Data.SaveIsShownAllStickerEffect();
-    public StickerSounds Sounds => new("eff_sticker_select", "eff_sticker_stick", "eff_sticker_put_01", "eff_sticker_reset", "eff_sticker_full_particle_02");
+    public StickerSounds Sounds => new("eff_sticker_select", "eff_sticker_stick", "eff_sticker_put_01", "eff_sticker_reset", "eff_sticker_particle");
 }
