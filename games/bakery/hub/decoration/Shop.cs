@@ -26,7 +26,8 @@ public sealed class Shop : Piece
         wallDeco = new("wall decoration", -4.55f, 2.05f) { wallPicture };
         (floorDeco.Scale, wallDeco.Scale, showcase.Node.Scale) = (new(0.76f), new(0.66f), new(0.85f));
         var interior = new Node("interior", 0, Horizon) { new Sprite("bakery/hub/interior") { Order = 2 } };
-        foreach (var node in (Node[])[wall.Node, floor.Node, interior, wallDeco, floorDeco, new Node("nuva", 2.5f, -1.75f) { Nuva }, showcase.Node, menu.Node]) Add(node);
+        var counter = new Node("on the counter", 2.5f, 0) { new Sprite("bakery/hub/counter") { Order = 2 } };
+        foreach (var node in (Node[])[wall.Node, floor.Node, interior, wallDeco, floorDeco, new Node("nuva", 2.5f, -1.75f) { Nuva }, counter, showcase.Node, menu.Node]) Add(node);
         horse.Active = false;
         Add(flash.Node);
         foreach (var (category, area) in places)
