@@ -3,7 +3,7 @@ namespace PlayKit;
 /// <summary>One place of a bar: an item on its card, with a price as long as it has one.</summary>
 public sealed class BarSlot : Component
 {
-    const float CardSize = 1.36f, LookSize = 1.02f, TagBelow = -0.55f, AboveTag = 0.13f;
+    const float CardSize = 1.36f, LookSize = 1.02f, TagBelow = -0.51f, AboveTag = 0.13f;
     readonly Node target = new("target"), place = new("item"), look;
     readonly Sprite card = new("cast/ui/slot");
 
@@ -68,5 +68,5 @@ public sealed class BarSlot : Component
     internal Tween Beckon() => target.PulseTwice(1.15f);
 
     /// <summary>Shakes its item: this cannot be had.</summary>
-    public Tween Refuse() => place.Refuse(20);
+    internal Tween Refuse() => place.Refuse(20);
 }

@@ -47,7 +47,7 @@ public sealed class ItemBar : Component
 
     /// <summary>It can be touched: it has come, no item is out and nothing is being paid.</summary>
     public bool IsOpen => isShown && taken is null && !IsPaying;
-    bool IsPaying => slots.Exists(s => s.Tag.IsBusy);
+    public bool IsPaying => slots.Exists(s => s.Tag.IsBusy);
 
     float Round => slots.Count * Step;
     bool IsEndless => Round >= Length + Step;
@@ -212,6 +212,7 @@ public sealed class ItemBar : Component
         int price = slot.Tag.Price;
         bool bought = Goods.Buy(slot.Item);
         Run(bought ? slot.Tag.Pay(price) : slot.Tag.Refuse());
+        if (!bought && IsForTapping) slot.Refuse();
         return bought;
     }
 

@@ -7,11 +7,13 @@ public class ShopTests
     static UserContentData Data => UserControl.UserContentData;
 
     /// <summary>A shop that knows the child, with so many cakes in its showcase.</summary>
-    static Play Open(int cakes = 0)
+    static Play Open(int cakes = 0, int gold = 0, string recipes = "[0,1,2,3,4]")
     {
         var play = Play.Start();
         foreach (string key in (string[])["bakery_initfirst", "bakery_saleguide", "key_bakery_customizeFirst", "key_bakery_customizeSecond"]) Saved.Set(key, 1);
         if (cakes > 0) Saved.Set("key_bakery_contentslotdata", SavedJson.Write(Enumerable.Range(0, cakes).Select(i => new SlotData { index = i % 6 }).ToList()));
+        Saved.Set("key_bakery_gold", gold);
+        Saved.Set("key_bakery_canContentdata", recipes);
         play.Go(GameData.ContentSelectScene);
         BakeryPlay.Waiting(play);
         return play;
@@ -108,11 +110,21 @@ public class ShopTests
         Assert.Equal((0, 108, 108, false), (Data.ContentSlotData.Count, UserControl.Gold, play.The<RewardCounter>().Shown, ContentSelectSale.IsOpen));
     }
 
+    [Theory]
+    [InlineData(19, 19, GameData.ContentSelectScene)]
+    [InlineData(20, 0, GameData.CookieScene)]
+    public void A_locked_recipe_is_bought_and_opened_with_one_tap(int gold, int left, string scene)
+    {
+        using var play = Open(gold: gold, recipes: "[0]");
+        BakeryPlay.Bake(play, play.The<ContentSelectMenu>().Input, CAKE_CONTENT.COOKIE);
+        play.Wait(10);
+        Assert.Equal((left, scene), (UserControl.Gold, Scenes.Name));
+    }
+
     [Fact]
     public void A_recipe_that_is_not_there_yet_is_neither_sold_nor_opened()
     {
-        using var play = Open();
-        UserControl.ADDGold(50);
+        using var play = Open(gold: 50);
         BakeryPlay.Bake(play, play.The<ContentSelectMenu>().Input, CAKE_CONTENT.PRINCESS);
         play.Wait(4);
         Assert.Equal((GameData.ContentSelectScene, 50), (Scenes.Name, UserControl.Gold));

@@ -48,7 +48,7 @@ public abstract class DContentBase : DSceneBase
     {
         await steps!.Play();
         CakeSave();
-        await focus.OnFocus(((Component)Result).Node, Result.Rejoice);
+        await focus.OnFocus(Result.Node, Result.Rejoice);
         OnBackClick();
     }
 

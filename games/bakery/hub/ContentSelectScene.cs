@@ -202,8 +202,10 @@ public sealed class ContentSelectScene : DSceneBase
     void Praise()
     {
         Nuva.Play("food");
-        Effects.Play(Effects.Hearts(), Nuva.Node.WorldPosition + new Vector2(0, 4));
+        ShowHearts();
     }
+
+    void ShowHearts() => Effects.Play(Effects.Hearts(), Nuva.Node.WorldPosition + new Vector2(0, 4));
 
     /// <summary>Shows a new child where the gold is and where the shop is decorated.</summary>
     async Flow IFirstTutorial()
@@ -218,6 +220,7 @@ public sealed class ContentSelectScene : DSceneBase
     async Flow PointAt(Vector2 place, string clip, string line)
     {
         light.Shine(place, 0.55f);
+        ShowHearts();
         await All(Nuva.Play(clip), Sounds.Play(line));
         await light.Fade();
     }
@@ -252,6 +255,7 @@ public sealed class ContentSelectScene : DSceneBase
         Sounds.Play("narr_bakery_43");
         Sounds.Play("contents_sale_on");
         Nuva.Play("sale");
+        Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f));
         await sale.SaleOpen();
     }
 
@@ -259,8 +263,10 @@ public sealed class ContentSelectScene : DSceneBase
     {
         Sounds.Play("contents_nuva_sale");
         customer.CustomerHide();
+        customizeButton.Active = false;
         Nuva.Play("happy");
         await sale.ISaleAnimation(showcase.SellAll());
+        customizeButton.Active = true;
         Sounds.Play("narr_bakery_38");
         Praise();
         Data.IsCustomerWaiting = false;

@@ -6,9 +6,10 @@ public sealed class MixingBowl : Piece
     public const int ToolOrder = 5;
     /// <summary>The middle of what it holds.</summary>
     static readonly Vector2 inside = new(0, 2.42f);
-    const float Turns = 3.5f;
+    const float Turns = 3.5f, Width = 4, Depth = 0.5f;
 
     readonly Node flour = Lying("flour", "bakery/recipes/flour", 2), batter = Lying("batter", "bakery/recipes/batter", 1), toppings = Lying("toppings", "bakery/recipes/toppings", 3);
+    readonly Node dip = new("dip") { new Sprite("bakery/recipes/dip") { Order = ToolOrder + 1 } };
     readonly Node swirl = new("swirl") { new Sprite("bakery/recipes/swirl") { Order = 2 } };
 
     public MixingBowl(float x, float y) : base(x, y)
@@ -17,8 +18,8 @@ public sealed class MixingBowl : Piece
         Node.Add(new Sprite("bakery/recipes/bowl_front") { Order = 9 });
         var flat = new Node("swirl seen from the side", inside.X, inside.Y) { swirl };
         flat.Scale = new(0.92f, 0.29f);
-        foreach (var part in (Node[])[batter, flat, flour, toppings]) Add(part);
-        foreach (var part in (Node[])[batter, swirl, toppings]) part.Alpha = 0;
+        foreach (var part in (Node[])[batter, flat, flour, toppings, dip]) Add(part);
+        foreach (var part in (Node[])[batter, swirl, toppings, dip]) part.Alpha = 0;
         Add(new Node("opening", inside.X, inside.Y) { Mouth, new Box(4, 3.4f) { Offset = new(0, 1) } });
         Add(new Node("dough", inside.X, inside.Y - 0.1f) { Dough, new Box(3.2f, 0.9f) });
         Dough.Progressed += Mix;
@@ -36,6 +37,14 @@ public sealed class MixingBowl : Piece
 
     /// <summary>Sprinkles lie on top.</summary>
     public void Sprinkle() => toppings.FadeTo(1, 0.8f);
+
+    /// <summary>The dough closes round the lower end of a tool that works in it.</summary>
+    public void Dip(Vector2 tip)
+    {
+        dip.WorldPosition = tip;
+        var place = dip.Position - inside;
+        dip.Alpha = Math.Abs(place.X) < Width / 2 ? batter.Alpha * Math.Clamp((Depth - place.Y) * 5, 0, 1) : 0;
+    }
 
     void Mix(float share)
     {

@@ -34,6 +34,9 @@ public sealed class ContentCustomize : Piece
     /// <summary>Something was bought or put on.</summary>
     public bool IsChangeCustomize { get; private set; }
 
+    /// <summary>Coins are on their way; what they buy is put up before anything else happens.</summary>
+    bool IsPaying => bar is { IsPaying: true };
+
     /// <summary>Over when the child has finished decorating.</summary>
     public async Flow Play()
     {
@@ -41,9 +44,13 @@ public sealed class ContentCustomize : Piece
         Sounds.Play("reward_button_select");
         (category, isClosing, IsChangeCustomize) = (Nothing, false, false);
         Node.Active = shop.IsTouchable = true;
-        await Show();
-        await Until(() => isClosing);
-        await Hide();
+        try
+        {
+            await Show();
+            await Until(() => isClosing && !IsPaying);
+            await Hide();
+        }
+        finally { FirebaseManager.Instance.ContentsPlaytimeEnd(); }
         Node.Active = false;
     }
 
@@ -70,8 +77,8 @@ public sealed class ContentCustomize : Piece
 
     async Flow Hide()
     {
-        FirebaseManager.Instance.ContentsPlaytimeEnd();
         Sounds.Play("reward_x_select");
+        Sounds.Play("reward_x_disappear");
         hand.Active = shop.IsTouchable = false;
         shop.Light(Nothing);
         foreach (var part in parts) part.Node.ScaleTo(0, Way).Ease(InBack);
@@ -92,7 +99,7 @@ public sealed class ContentCustomize : Piece
     public void SelectCategory(int chosen)
     {
         hand.Active = false;
-        if (chosen == category || isClosing) return;
+        if (chosen == category || isClosing || IsPaying) return;
         Sounds.Play("reward_pictogram_select");
         bool isFirst = category == Nothing;
         category = chosen;

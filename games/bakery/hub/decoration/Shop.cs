@@ -95,19 +95,29 @@ public sealed class Shop : Piece
 
     void Celebrate(int category, int index)
     {
-        Sounds.Play($"reward_sticker_{RewardData.categoryname[category]}");
+        if (SoundOf(category) is { } sound) Sounds.Play(sound);
+        if (category != RewardData.FloorDeco || index != Carousel) Sounds.Play("reward_particle_01");
         Effects.Play(Effects.Sparkle(size: 1.5f), category is RewardData.Wall or RewardData.Floor ? Vector2.Zero : Middle(category));
         if (category == RewardData.Nuva) Nuva.Play("clothes");
         else if (category is not (RewardData.Wall or RewardData.Floor)) PictureOf(category)!.Node.Squash();
         FirebaseManager.Instance.ContentsClick($"{RewardData.categoryname[category]}_coin{(index == 0 ? 0 : UserContentCustomize.GetPrice(index))}", isMain: false);
     }
 
+    static string? SoundOf(int category) => category switch
+    {
+        RewardData.FloorDeco => "reward_sticker_floor_deco",
+        RewardData.WallDeco => "reward_sticker_wall_deco",
+        RewardData.Showcase => "reward_sticker_showcase",
+        RewardData.Nuva => "reward_nuva_jump",
+        _ => null,
+    };
+
     /// <summary>The middle of a part, where its sign hovers.</summary>
     public Vector2 Middle(int category) => Node.ToWorld(category switch
     {
         RewardData.FloorDeco => new(-3.2f, -1.5f),
         RewardData.WallDeco => new(-3.6f, 0.9f),
-        RewardData.Floor => new(-1.75f, -2.3f),
+        RewardData.Floor => new(-1.75f, -1.85f),
         RewardData.Showcase => new(0.1f, -2.2f),
         RewardData.Wall => new(0.75f, 2),
         _ => new(3.95f, 0.75f),

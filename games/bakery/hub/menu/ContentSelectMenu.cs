@@ -39,6 +39,7 @@ public sealed class ContentSelectMenu : Piece
         Add(board);
         (blind.Active, blind.Alpha) = (false, 0);
         IsOpen = false;
+        foreach (var card in cards) card.IsNear = false;
     }
 
     /// <summary>Opens the board; the shop listens to it.</summary>
@@ -63,6 +64,7 @@ public sealed class ContentSelectMenu : Piece
         Sounds.Play("contents_menu_open");
         (blind.Active, order.Order) = (true, InFront);
         blind.FadeTo(0.5f, 0.5f);
+        foreach (var card in cards) card.IsNear = true;
         board.ScaleTo(1, Way).Ease(OutBack);
         await board.MoveTo(open, Way);
         IsOpen = true;
@@ -80,6 +82,7 @@ public sealed class ContentSelectMenu : Piece
         foreach (var child in face.Children) child.Destroy();
         blind.FadeTo(0, 0.5f);
         board.ScaleTo(ClosedSize, Way).Ease(InOutQuad);
+        foreach (var card in cards) card.IsNear = false;
         await board.MoveTo(home, Way);
         (blind.Active, order.Order) = (false, OnTheWall);
     }

@@ -3,23 +3,24 @@ namespace Lumipa.Bakery;
 /// <summary>One recipe on the menu board: ready, to be bought, or coming soon.</summary>
 public sealed class MenuCard : Piece
 {
-    const float Faint = 0.35f;
+    const float Faint = 0.45f;
     readonly UserInput input = new() { useClick = true };
+    readonly Node food = new("food", 0, -0.76f), soon = new("soon", 0.62f, -0.5f) { new Sprite("bakery/hub/soon") { Order = 2 } };
+    readonly Particles sparkle = new(Effects.Sparkle(size: 0.6f) with { Burst = 0, Rate = 5, Spread = new(1, 0.5f) }) { Order = 1 };
+    readonly bool exists;
 
     public MenuCard(int recipe, float x, float y) : base(x, y)
     {
         Recipe = recipe;
-        bool exists = GameData.Exists(recipe);
-        var food = new Node("food", 0, -0.76f) { new Sprite("bakery/hub/food:" + GameData.NameOf(recipe)) { Order = 1 } };
+        exists = GameData.Exists(recipe);
+        food.Add(new Sprite("bakery/hub/food:" + GameData.NameOf(recipe)) { Order = 1 });
         Node.Add(input);
         Node.Add(new Box(2.1f, 2));
         Add(food);
-        if (!exists)
-        {
-            food.Alpha = Faint;
-            Add(new Node("soon", 0.68f, -0.55f) { new Sprite("bakery/hub/soon") { Order = 2 } });
-        }
-        Add(new Node("price", 0.1f, -0.85f) { Tag });
+        Add(soon);
+        var price = new Node("price", 0.1f, -0.8f) { Tag, sparkle, new SortGroup { Order = 3 } };
+        price.Scale = new(1.3f);
+        Add(price);
         Tag.Read = () => (exists && !UserControl.UserContentData.ConfirmCanContent(recipe) ? UserContentData.RecipePrice : 0, UserControl.ConfirmGold(UserContentData.RecipePrice));
         input.onPress += _ => Pressed?.Invoke();
     }
@@ -27,6 +28,18 @@ public sealed class MenuCard : Piece
     public int Recipe { get; }
     public PriceTag Tag { get; } = new() { CoinsComeInArc = true };
     public bool IsOpen { set => input.Interactable = value; }
+
+    /// <summary>Seen from near, a recipe that is not ready yet is pale and says so; from far all look delicious.</summary>
+    public bool IsNear
+    {
+        set
+        {
+            soon.Active = value && !exists;
+            food.FadeTo(soon.Active ? Faint : 1, 0.3f);
+        }
+    }
+
+    protected override void OnUpdate() => sparkle.IsOpen = Tag.Price > 0 && UserControl.ConfirmGold(Tag.Price);
 
     public event Action? Pressed;
 }

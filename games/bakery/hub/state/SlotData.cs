@@ -16,6 +16,7 @@ public sealed class SlotData
 /// <summary>What a recipe has made, ready to be kept.</summary>
 public interface ISlotObject
 {
+    Node Node { get; }
     string GetJSON();
 
     /// <summary>Is admired, and shows that it likes it.</summary>

@@ -106,7 +106,7 @@ public sealed class UserContentData
     /// <summary>Draws the next order: every unlocked recipe that can be baked comes before one comes again.</summary>
     public int GetCustomerContentIndex()
     {
-        if (orders.Count == 0) orders = CanContent.Where(GameData.Exists).ToList();
+        if (orders.Count == 0) orders = CanContent.Where(GameData.Exists).DefaultIfEmpty((int)CAKE_CONTENT.COOKIE).ToList();
         return CustomerContentIndex = TakeOut(orders, Dice.Roll(orders.Count));
     }
 

@@ -1,22 +1,16 @@
 namespace Lumipa.Bakery;
 
 /// <summary>A bar of one kind of decoration; each is dragged onto a cookie, and a newer one takes the place of an older.</summary>
-public sealed class CookieDecoBar : DObjectBase
+public sealed class CookieDecoBar : DLoopScrollBarUser
 {
     readonly CookieCake tray;
-    readonly BAKERY_CONTENT table;
-    readonly string kind, stickSound;
-    readonly CheckButton check = new();
-    readonly ItemBar bar;
+    readonly string stickSound;
 
     public CookieDecoBar(CookieCake tray, BAKERY_CONTENT table, string kind, string session, int number, string stickSound)
+        : base(table, item => $"bakery/recipes/cookie/{kind}:{item}", "cookie_" + kind, new() { Appear = $"cookie_{number}_bar_appear", Disappear = $"cookie_{number}_bar_disappear" }, isConfirmed: true)
     {
         Session = session;
-        (this.tray, this.table, this.kind, this.stickSound) = (tray, table, kind, $"cookie_{number}_{stickSound}");
-        bar = RecipeBar.Of(table, item => $"bakery/recipes/cookie/{kind}:{BakeryDataContainer.GetInGameContentDataName(table, item)}",
-            new() { Appear = $"cookie_{number}_bar_appear", Disappear = $"cookie_{number}_bar_disappear" }, check);
-        Add(RecipeBar.Place(bar));
-        Add(new Node("check at the edge") { new Anchor(Edge.BottomRight, -2.9f, 0.85f), new Node("check") { check } });
+        (this.tray, this.stickSound) = (tray, $"cookie_{number}_{stickSound}");
     }
 
     public string Narration { get; init; } = "";
@@ -27,7 +21,7 @@ public sealed class CookieDecoBar : DObjectBase
     {
         Sounds.Play(Narration);
         var places = tray.Cookies.Select(PlaceOn).ToArray();
-        await bar.Choose(Stick, () => IsEnough(tray.Data.CookieDataList));
+        await Bar.Choose(Stick, () => IsEnough(tray.Data.CookieDataList));
         foreach (var place in places) place.Destroy();
     }
 
@@ -44,6 +38,6 @@ public sealed class CookieDecoBar : DObjectBase
         Sounds.Play(stickSound);
         cookie.Put(data => Put(data, pick.Item), pick.Thing.WorldPosition);
         pick.Thing.Destroy();
-        FirebaseManager.Instance.ContentsClick($"cookie_{kind}_coin{BakeryDataContainer.GetInGameContentData(table, pick.Item).cost}");
+        Note(pick);
     }
 }

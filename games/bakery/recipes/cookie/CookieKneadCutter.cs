@@ -1,39 +1,34 @@
 namespace Lumipa.Bakery;
 
 /// <summary>Cutters from the bar stamp three cookies out of the dough; then they hop onto the tray.</summary>
-public sealed class CookieKneadCutter : DObjectBase
+public sealed class CookieKneadCutter : DLoopScrollBarUser
 {
-    const BAKERY_CONTENT Cutters = BAKERY_CONTENT.COOKIE_KNEAD_CUTTER;
-
     readonly CookieDough dough;
     readonly CookieCake tray;
-    readonly ItemBar bar = RecipeBar.Of(Cutters, i => "bakery/recipes/cookie/cookie:" + Name(i) + "_cutter", new() { Appear = "cookie_4_bar_appear" });
 
     public CookieKneadCutter(CookieDough dough, CookieCake tray)
+        : base(BAKERY_CONTENT.COOKIE_KNEAD_CUTTER, shape => $"bakery/recipes/cookie/cookie:{shape}_cutter", "cookie_cutter", new() { Appear = "cookie_4_bar_appear" })
     {
         Session = "_frame_select";
         (this.dough, this.tray) = (dough, tray);
-        Add(RecipeBar.Place(bar));
-        bar.Taken += item => Guide(Name(item));
-        bar.LetGo += () => Guide(null);
+        Bar.Taken += item => Guide(NameOf(item));
+        Bar.LetGo += () => Guide(null);
     }
-
-    static string Name(int cutter) => BakeryDataContainer.GetInGameContentDataName(Cutters, cutter);
 
     void Guide(string? shape) { foreach (var place in dough.Places) place.OnGuideLine(shape); }
 
     public override async Flow Play()
     {
         Sounds.Play("narr_bakery_56_cookie");
-        await bar.Show();
+        await Bar.Show();
         Flow? last = null;
         for (int i = 0; i < dough.Places.Count; i++)
         {
-            var pick = await bar.Next();
-            FirebaseManager.Instance.ContentsClick($"cookie_cutter_coin{BakeryDataContainer.GetInGameContentData(Cutters, pick.Item).cost}");
+            var pick = await Bar.Next();
+            Note(pick);
             last = Run(Stamp(pick, pick.Place.Node.Need<CookiePlace>()));
         }
-        Run(bar.Hide());
+        Run(Bar.Hide());
         await last!;
         await MoveToTray();
     }
@@ -47,7 +42,7 @@ public sealed class CookieKneadCutter : DObjectBase
         Sounds.Play("cookie_4_sticker_stick");
         dough.Node.Squash(0.04f);
         Effects.Play(Effects.Burst(Paint.Cream), place.Node.WorldPosition);
-        place.Cut(Name(pick.Item));
+        place.Cut(NameOf(pick.Item));
         await cutter.MoveBy(0, 1, 0.5f);
         Sounds.Play("cookie_4_sticker_disappear");
         await cutter.SlideOut(new(-10, 0));

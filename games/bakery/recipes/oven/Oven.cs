@@ -17,7 +17,7 @@ public interface IOvenRoast
 public sealed class Oven : DContentStepBase
 {
     const int Lamps = 5, InOven = 12, DoorOrder = 50, OutOfOven = 52;
-    const float BakingSeconds = 4, DoorSeconds = 0.8f, OpenDoor = 0.34f, Size = 0.9f;
+    const float BakingSeconds = 4, DoorSeconds = 0.8f, OpenDoor = 0.34f, Size = 0.9f, Warm = 0.55f;
 
     readonly IOvenRoast loader;
     readonly Node body = new("oven", -2.1f, -3.4f), door = new("door", -0.64f, 1.06f), heat = new("heat", -0.64f, 2.7f);
@@ -33,7 +33,7 @@ public sealed class Oven : DContentStepBase
         body.Add(new Sprite("bakery/recipes/oven/oven"));
         body.Add(new Node("mouth", -0.64f, 2.7f) { Mouth, new Box(5, 3) });
         body.Add(heat);
-        heat.Add(new Sprite(Picture.Of(new(5.2f, 3.2f), p => p.Box(Rect.Around(Vector2.Zero, new(5.2f, 3.2f)), Color.FromHex("#FFB347"), 0.3f))) { Order = 30 });
+        heat.Add(new Sprite("bakery/recipes/oven/heat") { Order = 30 });
         heat.Alpha = 0;
         door.Add(doorPicture);
         door.Scale.Y = -OpenDoor;
@@ -69,6 +69,7 @@ public sealed class Oven : DContentStepBase
         Sounds.Play("common_oven_door_close");
         await door.Animate().ScaleY(0, DoorSeconds / 2).Ease(InQuad);
         (doorPicture.Picture, doorPicture.Order) = ("bakery/recipes/oven/door:closed", DoorOrder);
+        heat.Alpha = Warm;
         await door.Animate().ScaleY(1, DoorSeconds / 2).Ease(OutBounce);
         await body.Squash();
     }
@@ -78,6 +79,7 @@ public sealed class Oven : DContentStepBase
         Sounds.Play("common_oven_door_open");
         await door.Animate().ScaleY(0, DoorSeconds / 2).Ease(InQuad);
         (doorPicture.Picture, doorPicture.Order) = ("bakery/recipes/oven/door:open", 9);
+        heat.FadeTo(0, DoorSeconds / 2);
         await door.Animate().ScaleY(-OpenDoor, DoorSeconds / 2).Ease(OutBounce);
     }
 
@@ -86,7 +88,7 @@ public sealed class Oven : DContentStepBase
         Sounds.Play("common_oven_on");
         Effects.Play(Effects.Burst(), dial.Node.WorldPosition);
         dial.WindBack(BakingSeconds);
-        heat.FadeTo(0.45f, BakingSeconds / 2).Swings(2);
+        heat.FadeTo(1, BakingSeconds / 8).Swings(8);
         body.Animate().MoveBy(0.05f, 0, 0.1f).MoveBy(-0.05f, 0, 0.1f).Loop((int)(BakingSeconds / 0.2f));
         for (int i = 0; i < Lamps; i++)
         {
@@ -104,7 +106,7 @@ public sealed class Oven : DContentStepBase
         baked.Need<SortGroup>().Order = OutOfOven;
         baked.Add(new Node("steam", 0, 0.5f) { new Particles(Effects.Steam(size: 1.4f) with { Duration = 3, Spread = new(4, 0.2f) }) { Order = 5 } });
         baked.ScaleTo(1, 1);
-        await baked.MoveBy(0.3f, -0.9f, 1);
+        await baked.MoveBy(0.3f, -0.55f, 1);
         Sounds.Play("common_oven_particle");
         Praise();
         Effects.Play(Effects.Sparkle(size: 1.8f), baked.WorldPosition);

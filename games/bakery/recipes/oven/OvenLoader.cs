@@ -1,0 +1,28 @@
+namespace Lumipa.Bakery;
+
+/// <summary>One thing that the child drags into the oven: a tray, a bowl or a tin.</summary>
+public abstract class OvenLoader(Node thing, Vector2 size, string sounds) : IOvenRoast
+{
+    const float SizeInOven = 0.66f, SizeBeside = 0.7f;
+    static readonly Vector2 beside = new(3.92f, -2.1f);
+    readonly Tool tool = new() { Sound = ToolSounds.Of(sounds) with { Guide = "common_object_guide" }, HeldSize = 1.05f };
+
+    public Node Node => thing;
+
+    public async Flow Load(Oven oven)
+    {
+        thing.MoveInto(oven.Node, keepPlace: false);
+        (thing.Position, thing.Scale) = (beside, new(SizeBeside));
+        thing.Add(new Box(size.X, size.Y));
+        thing.Add(tool);
+        await tool.Come(new(12, 0));
+        await tool.UntilLanded();
+        Sounds.Play(sounds + "_put_in");
+        Oven.PutIn(thing);
+        thing.ScaleTo(SizeInOven, 1);
+        await thing.JumpToWorld(oven.Shelf, 0.5f, 1);
+        Effects.Play(Effects.Sparkle(), oven.Shelf);
+    }
+
+    public abstract void Roast();
+}
