@@ -12,10 +12,10 @@ try
     else PlayInWindow(arguments);
     return 0;
 }
-catch (MistakeException mistake)
+catch (Exception e) when (e is MistakeException or NoWindowException or PlayException or IOException or UnauthorizedAccessException)
 {
-    Console.Error.WriteLine(mistake.Message);
-    return 2;
+    Console.Error.WriteLine(e.Message);
+    return e is MistakeException ? 2 : 1;
 }
 
 static void PlayInWindow(Arguments arguments)

@@ -17,7 +17,7 @@ public class Flow : Wait, IDisposable
     IAsyncStateMachine? machine;
     Component? owner;
     Wait? waiting;
-    ExceptionDispatchInfo? error;
+    ExceptionDispatchInfo? error, broken;
     readonly List<Flow> sides = [];
     bool begun, stopping, active;
     int steps;
@@ -85,13 +85,24 @@ public class Flow : Wait, IDisposable
     {
         if (active) return;
         active = true;
-        while (!IsEnded && !stopping && (waiting is null || waiting.IsOver(this)))
+        while (!IsEnded && !stopping && (waiting is null || IsOver(waiting)))
         {
             waiting = null;
             Resume();
         }
         active = false;
         if (stopping && !IsEnded) Unwind();
+    }
+
+    /// <summary>A test that fails is an error of the flow that waits for it.</summary>
+    bool IsOver(Wait wait)
+    {
+        try { return wait.IsOver(this); }
+        catch (Exception e)
+        {
+            broken = ExceptionDispatchInfo.Capture(e);
+            return true;
+        }
     }
 
     void Resume()
@@ -130,6 +141,11 @@ public class Flow : Wait, IDisposable
     internal void Leave(Wait wait)
     {
         if (stopping) throw new Stopped();
+        if (broken is { } fault)
+        {
+            broken = null;
+            fault.Throw();
+        }
         if (wait is Flow { owner: null } flow) flow.error?.Throw();
     }
 

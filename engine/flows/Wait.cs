@@ -61,6 +61,7 @@ public static class Waits
     {
         var sides = Side(waits);
         await Until(() => sides.Any(s => s.IsEnded));
+        foreach (var side in sides) if (side.IsEnded) await side;      // so that its error is not lost
     }
 
     static Flow[] Side(Wait[] waits)

@@ -6,6 +6,7 @@ public sealed class Game : IDisposable
 {
     [ThreadStatic] static Game? current;
     readonly Dictionary<Type, object> services = [];
+    readonly HashSet<string> faults = [];
     float owed;
 
     public Game(GameOptions? options = null)
@@ -14,7 +15,7 @@ public sealed class Game : IDisposable
         Options = options ?? new();
         Random = new Random(Options.Seed);
         Tree = new Tree(this);
-        Tweens = new Tweens();
+        Tweens = new Tweens(this);
         Contacts = new Contacts(this);
         Preferences = new Preferences(Options.DataFolder);
         Root = new Node("game") { Game = this, IsShown = true };
@@ -67,9 +68,6 @@ public sealed class Game : IDisposable
 
     /// <summary>Raised after each frame, before it is drawn.</summary>
     public event Action? FrameEnded;
-
-    /// <summary>Raised when the program closes, so that nothing is lost.</summary>
-    public event Action? Closing;
 
     /// <summary>Set when the game itself wants to end, as the exit button does.</summary>
     public bool WantsToClose { get; set; }
@@ -147,16 +145,21 @@ public sealed class Game : IDisposable
     /// <summary>An error in a component: it is logged with its place and switched off, and play goes on; in tests it ends the run.</summary>
     public void Fault(Component component, Exception e)
     {
-        Log.Warn($"{component} in \"{Scenes.Name}\": {e}");
-        if (IsStrict) System.Runtime.ExceptionServices.ExceptionDispatchInfo.Throw(e);
+        Report(component, e);
         component.Enabled = false;
+    }
+
+    /// <summary>An error in what somebody hung on a touch, a contact or a tween: it is logged once, and play goes on; in tests it ends the run.</summary>
+    internal void Report(object where, Exception e)
+    {
+        if (faults.Add($"{where}: {e.Message}")) Log.Warn($"{where} in \"{Scenes.Name}\": {e}");
+        if (IsStrict) System.Runtime.ExceptionServices.ExceptionDispatchInfo.Throw(e);
     }
 
     public void Dispose()
     {
         if (current != this) current = this;
-        Closing?.Invoke();
-        Preferences.Save();
+        Preferences.Close();
         Root.Destroy();
         Tree.RemoveGone();
         foreach (var service in services.Values) (service as IDisposable)?.Dispose();

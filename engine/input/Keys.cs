@@ -12,7 +12,14 @@ public sealed class Keys
     public event Action<string>? Typed;
 
     public bool WasPressed(Key key) => pressed.Contains(key);
-    public void Press(Key key) { pressed.Add(key); Pressed?.Invoke(key); }
-    public void Type(string text) => Typed?.Invoke(text);
+    public void Press(Key key) { pressed.Add(key); Tell(Pressed, key); }
+    public void Type(string text) => Tell(Typed, text);
+
+    static void Tell<T>(Action<T>? listeners, T what)
+    {
+        try { listeners?.Invoke(what); }
+        catch (Exception e) { Game.Current.Report($"the key {what}", e); }
+    }
+
     internal void EndFrame() => pressed.Clear();
 }

@@ -44,15 +44,22 @@ public sealed class PointerState
         while (events.TryPeek(out var e))
         {
             // A press and its release never fall into one frame, so that everybody sees the touch.
-            if (pressed && e.Kind is Kind.Release or Kind.Cancel && pressed) return;
+            if (pressed && e.Kind is Kind.Release or Kind.Cancel) return;
             events.Dequeue();
+            pressed |= e.Kind == Kind.Press;
             if (e.Kind != Kind.Cancel) Position = e.Point;
-            switch (e.Kind)
-            {
-                case Kind.Move: Moved?.Invoke(); break;
-                case Kind.Press when !IsDown: IsDown = pressed = true; Pressed?.Invoke(); break;
-                case Kind.Release or Kind.Cancel when IsDown: IsDown = false; Released?.Invoke(e.Kind == Kind.Cancel); break;
-            }
+            try { Tell(e.Kind); }
+            catch (Exception error) { Game.Current.Report($"a touch at {Position}", error); }
+        }
+    }
+
+    void Tell(Kind kind)
+    {
+        switch (kind)
+        {
+            case Kind.Move: Moved?.Invoke(); break;
+            case Kind.Press when !IsDown: IsDown = true; Pressed?.Invoke(); break;
+            case Kind.Release or Kind.Cancel when IsDown: IsDown = false; Released?.Invoke(kind == Kind.Cancel); break;
         }
     }
 }

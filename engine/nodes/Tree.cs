@@ -5,8 +5,9 @@ namespace Toybox;
 /// <summary>All nodes of the running game: who is shown, who starts, who goes, and in which order they are called.</summary>
 sealed class Tree(Game game)
 {
-    readonly List<Component> shown = [], starting = [];
+    readonly List<Component> starting = [];
     readonly List<Node> going = [];
+    List<Component> shown = [];
     bool changed = true;
 
     /// <summary>Rises whenever something appears, goes or changes its place.</summary>
@@ -14,14 +15,14 @@ sealed class Tree(Game game)
 
     public void Changed() { changed = true; Version++; }
 
-    /// <summary>All components that are on, in the order of the tree.</summary>
+    /// <summary>All components that are on, in the order of the tree. A change makes a new list, so that whoever is going through the old one calls nobody twice.</summary>
     public List<Component> Shown
     {
         get
         {
             if (!changed) return shown;
             changed = false;
-            shown.Clear();
+            shown = new(shown.Count);
             Collect(game.Root);
             return shown;
         }

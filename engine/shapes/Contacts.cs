@@ -4,16 +4,16 @@ namespace Toybox;
 /// <summary>Finds which shapes overlap. Only shapes that somebody listens to are tested, along the way they moved, so that a quick hand skips nothing.</summary>
 sealed class Contacts(Game game)
 {
-    readonly List<Shape> shapes = [];
+    List<Shape> shapes = [];
     int version = -1;
 
+    /// <summary>All that are on. A change makes a new list, so that whoever is going through the old one may change things.</summary>
     public List<Shape> Shapes
     {
         get
         {
             if (version == game.TreeVersion) return shapes;
-            shapes.Clear();
-            foreach (var c in game.Shown) if (c is Shape s) shapes.Add(s);
+            shapes = [.. game.Shown.OfType<Shape>()];
             version = game.TreeVersion;
             return shapes;
         }
@@ -22,17 +22,15 @@ sealed class Contacts(Game game)
     public void Find(bool all, bool scaled)
     {
         var list = Shapes;
-        int count = list.Count;
-        for (int i = 0; i < count && i < list.Count; i++)
+        foreach (var shape in list)
         {
-            var shape = list[i];
             if (!shape.Listens || !shape.IsOn || !Tree.Runs(shape.Node, all, scaled)) continue;
             var place = shape.Center;
             var way = place - (shape.LastPlace ?? place);
             var bounds = shape.Bounds.Grow(Shape.Skin);
             bounds = bounds.Join(bounds with { X = bounds.X - way.X, Y = bounds.Y - way.Y });
-            for (int k = 0; k < count && k < list.Count; k++)
-                if (k != i && list[k].IsOn && shape.IsOn) Compare(shape, list[k], way, bounds);
+            foreach (var other in list)
+                if (other != shape && other.IsOn && shape.IsOn) Compare(shape, other, way, bounds);
         }
         foreach (var shape in list) if (shape.IsOn) shape.LastPlace = shape.Center;
     }
@@ -40,19 +38,20 @@ sealed class Contacts(Game game)
     static void Compare(Shape shape, Shape other, Vector2 way, Rect bounds)
     {
         bool touches = other.Bounds.Overlaps(bounds) && shape.Meets(other, way);
-        if (touches && shape.Touching.Add(other)) shape.Enter(other);
-        else if (touches) shape.Stay(other);
-        else if (shape.Touching.Remove(other)) shape.Leave(other);
+        if (touches) shape.Tell(shape.Touching.Add(other) ? Contact.Enter : Contact.Stay, other);
+        else if (shape.Touching.Remove(other)) shape.Tell(Contact.Leave, other);
     }
 
     /// <summary>A shape has been switched off: whoever it touched is told.</summary>
     public void Forget(Shape gone)
     {
-        foreach (var other in gone.Touching.ToArray()) gone.Leave(other);
+        foreach (var other in gone.Touching.ToArray()) gone.Tell(Contact.Leave, other);
         gone.Touching.Clear();
-        foreach (var shape in shapes) if (shape != gone && shape.Touching.Remove(gone)) shape.Leave(gone);
+        foreach (var shape in shapes) if (shape != gone && shape.Touching.Remove(gone)) shape.Tell(Contact.Leave, gone);
     }
 }
+
+enum Contact { Enter, Stay, Leave }
 
 /// <summary>Finds things by place and type.</summary>
 public static class World

@@ -88,15 +88,22 @@ public abstract class Shape : Component
         return outline;
     }
 
-    internal void Enter(Shape other)
+    internal void Tell(Contact what, Shape other)
     {
-        Entered?.Invoke(other);
+        try
+        {
+            (what switch { Contact.Enter => Entered, Contact.Stay => Stayed, _ => Left })?.Invoke(other);
+            if (what == Contact.Enter) TellTypes(other);
+        }
+        catch (Exception e) { Game.Current.Report($"{this}, which met {other}", e); }
+    }
+
+    void TellTypes(Shape other)
+    {
         foreach (var (type, call) in calls)
             for (var node = other.Node; node is not null; node = node.Parent)
                 if (node.Components.FirstOrDefault(type.IsInstanceOfType) is { } found) { call(found); break; }
     }
-    internal void Stay(Shape other) => Stayed?.Invoke(other);
-    internal void Leave(Shape other) => Left?.Invoke(other);
 
     protected override void OnEnable() => LastPlace = null;
     protected override void OnDisable() => Node.Game?.Contacts.Forget(this);

@@ -21,7 +21,8 @@ public sealed unsafe class AudioDevice : IDisposable
     public static AudioDevice? Open(Mixer mixer)
     {
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, SmallBuffer.ToString());
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return Silent();
+        // It stays open without a device too: only so one hears of those that are plugged in later.
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return Silent();
         SDL_AudioSpec native;
         int frames;
         int rate = SDL_GetAudioDeviceFormat(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &native, &frames) && native.freq > 0 ? native.freq : UsualRate;
@@ -58,6 +59,5 @@ public sealed unsafe class AudioDevice : IDisposable
         if (stream is not null) SDL_DestroyAudioStream(stream);
         stream = null;
         if (self.IsAllocated) self.Free();
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 }

@@ -14,6 +14,9 @@ public static class Speaker
     /// <summary>Fades everything out and lets it wait, while the window is not in use.</summary>
     internal static bool IsAsleep { set => Desk.IsAsleep = value; }
 
+    /// <summary>A device may have appeared where there was none.</summary>
+    internal static void FindDevice() => Desk.FindDevice();
+
     /// <summary>Makes clips ahead of time, if anybody will hear them.</summary>
     public static void Prepare(IEnumerable<SoundClip> clips) => Desk.Prepare(clips);
 }
@@ -32,8 +35,15 @@ sealed class SoundDesk : Component, IDisposable
     protected override void OnCreate()
     {
         Node.IgnoresPause = true;
-        if (Node.Game!.Options is { HasWindow: true, IsSilent: false }) device = AudioDevice.Open(mixer);
-        Node.Game.Scenes.Loading.Add(IsBusy);
+        FindDevice();
+        Node.Game!.Scenes.Loading.Add(IsBusy);
+    }
+
+    public void FindDevice()
+    {
+        if (device is not null || Node.Game!.Options is not { HasWindow: true, IsSilent: false }) return;
+        device = AudioDevice.Open(mixer);
+        if (device is not null) foreach (var sound in playing) Send(sound);
     }
 
     public float Volume { get => mixer.Volume; set => mixer.Volume = Math.Clamp(value, 0, 1); }
@@ -43,10 +53,14 @@ sealed class SoundDesk : Component, IDisposable
     public PlayingSound Play(PlayingSound sound)
     {
         playing.Add(sound);
-        if (device is null) return sound;
+        if (device is not null) Send(sound);
+        return sound;
+    }
+
+    void Send(PlayingSound sound)
+    {
         sound.Clip.Prepare();
         mixer.Add(sound);
-        return sound;
     }
 
     public void Prepare(IEnumerable<SoundClip> clips)
@@ -78,7 +92,7 @@ sealed class SoundDesk : Component, IDisposable
     static void Tell(PlayingSound sound)
     {
         try { sound.Ended?.Invoke(); }
-        catch (Exception e) when (!Game.Current.IsStrict) { Log.Warn($"after the sound \"{sound.Clip.Name}\": {e}"); }
+        catch (Exception e) { Game.Current.Report($"the end of \"{sound.Clip.Name}\"", e); }
     }
 
     public void Dispose() => device?.Dispose();

@@ -8,14 +8,22 @@ public sealed class Preferences
 {
     readonly Dictionary<string, string> values = [];
     readonly string? file;
-    bool changed;
+    bool changed, hasFailed;
 
     public Preferences(string? folder)
     {
         if (folder is null) return;
-        Directory.CreateDirectory(folder);
         file = Path.Combine(folder, "saved.json");
-        if (File.Exists(file)) Read();
+        try
+        {
+            Directory.CreateDirectory(folder);
+            if (File.Exists(file)) Read(File.ReadAllText(file));
+        }
+        catch (Exception e) when (IsDenied(e))
+        {
+            Fail("read", e);
+            SetAside();
+        }
     }
 
     public IEnumerable<string> Keys => values.Keys;
@@ -50,33 +58,50 @@ public sealed class Preferences
         {
             File.WriteAllText(file + ".new", text.ToString());
             File.Move(file + ".new", file, overwrite: true);
+            hasFailed = false;
         }
-        catch (IOException e)
-        {
-            changed = true;
-            Log.Warn($"saved values could not be written: {e.Message}");
-        }
+        catch (Exception e) when (IsDenied(e)) { Fail("written", e); }
     }
 
-    void Read()
+    /// <summary>Writes on the way out, also what could not be written before.</summary>
+    internal void Close()
     {
-        string text = File.ReadAllText(file!);
+        changed |= hasFailed;
+        Save();
+    }
+
+    static bool IsDenied(Exception e) => e is IOException or UnauthorizedAccessException;
+
+    /// <summary>Play goes on; the next change is tried again.</summary>
+    void Fail(string what, Exception e)
+    {
+        if (!hasFailed) Log.Warn($"saved values could not be {what}: {e.Message}");
+        hasFailed = true;
+    }
+
+    void Read(string text)
+    {
         try
         {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(text)!) values[key] = value;
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(text) ?? throw new JsonException()) values[key] = value;
         }
         catch (JsonException)
         {
-            for (int n = 1; ; n++)
-            {
-                string aside = $"{file}.damaged{n}";
-                if (File.Exists(aside)) continue;
-                File.Copy(file!, aside);
-                break;
-            }
             foreach (var line in text.Split('\n')) Rescue(line.Trim().TrimEnd(','));
+            Log.Warn($"the saved values were damaged; {values.Count} of them could still be read");
+            SetAside();
             changed = true;
+            Save();
         }
+    }
+
+    /// <summary>Keeps a file that cannot be read as it should be: it is never written over.</summary>
+    void SetAside()
+    {
+        int n = 1;
+        while (File.Exists($"{file}.damaged{n}")) n++;
+        try { if (File.Exists(file)) File.Move(file, $"{file}.damaged{n}"); }
+        catch (Exception e) when (IsDenied(e)) { Fail("set aside", e); }
     }
 
     void Rescue(string line)

@@ -166,7 +166,7 @@ public sealed class Tween : Wait, IDisposable
 }
 
 /// <summary>All running tweens of a game.</summary>
-sealed class Tweens
+sealed class Tweens(Game game)
 {
     readonly List<Tween> running = [];
 
@@ -179,8 +179,16 @@ sealed class Tweens
             var tween = running[i];
             if (tween.IsEnded || tween.Node.Game is null || !Tree.Runs(tween.Node, all, scaled)) continue;
             Replace(tween, i);
-            tween.Begin();
-            tween.Advance();
+            try
+            {
+                tween.Begin();
+                tween.Advance();
+            }
+            catch (Exception e)
+            {
+                tween.Kill();
+                game.Report($"a tween of {tween.Node}", e);
+            }
         }
         running.RemoveAll(Over);
     }

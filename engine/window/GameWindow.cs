@@ -23,13 +23,13 @@ public sealed unsafe class GameWindow : IDisposable
     {
         this.game = game;
         stage = game.Service<Stage>();
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"There is no display: {SDL_GetError()}");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoWindowException($"There is no display: {SDL_GetError()}");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         var (width, height) = FirstSize();
         window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window is null) window = SDL_CreateWindow(title, width, height, flags);
-        if (window is null) throw new InvalidOperationException($"The window cannot be opened: {SDL_GetError()}");
+        if (window is null) throw new NoWindowException($"The window cannot be opened: {SDL_GetError()}");
         SDL_SetWindowMinimumSize(window, Smallest, Smallest * 9 / 16);
         screen = Screen.Open(window, stage.Rasters);
         SDL_StartTextInput(window);
@@ -41,7 +41,6 @@ public sealed unsafe class GameWindow : IDisposable
 
     /// <summary>The user, or the game itself, wants to end.</summary>
     public bool IsClosed { get; private set; }
-
 
     /// <summary>The picture the system shows for this window.</summary>
     public Picture Icon
@@ -90,8 +89,7 @@ public sealed unsafe class GameWindow : IDisposable
         Listen();
         while (isAway && !IsClosed) Rest();
         if (IsClosed) return;
-        game.Step();
-        IsClosed |= game.WantsToClose;
+        Step();
         if (!IsPaced) { Draw(); return; }
         ulong now = SDL_GetTicksNS();
         due += FrameTime;
@@ -101,6 +99,14 @@ public sealed unsafe class GameWindow : IDisposable
         Draw();
         now = SDL_GetTicksNS();
         if (now < due) SDL_DelayNS(due - now);
+    }
+
+    /// <summary>Whatever goes wrong, the window stays open: a child can go on with something else.</summary>
+    void Step()
+    {
+        try { game.Step(); }
+        catch (Exception e) { game.Report("the game", e); }
+        IsClosed |= game.WantsToClose;
     }
 
     void Draw()
@@ -131,8 +137,11 @@ public sealed unsafe class GameWindow : IDisposable
     {
         if (isAway == away || isScripted) return;
         isAway = away;
-        if (away) game.Pointer.Cancel();
         Speaker.IsAsleep = away;
+        if (!away) { Speaker.FindDevice(); return; }
+        button = 0;      // it may be lifted over another window, which nobody tells us
+        game.Pointer.Cancel();
+        Step();
     }
 
     // ---- what comes in
@@ -151,6 +160,7 @@ public sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_RESIZED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: Resize(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Leave(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED: Leave(false); break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED: Speaker.FindDevice(); break;
             case var _ when isScripted: break;
             // Fingers arrive as a mouse: the first one down, until it lifts.
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: game.Pointer.Move(InView(e.motion.x, e.motion.y)); break;
@@ -209,3 +219,6 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_Quit();
     }
 }
+
+/// <summary>This machine cannot show a window at the moment.</summary>
+public sealed class NoWindowException(string message) : Exception(message);

@@ -34,6 +34,7 @@ public class FlowTests
         }
         public async Flow First() { await Any(Nap("slow", 5), Seconds(0.1f)); Say("first"); }
         public async Flow HideMyself() { Node.Active = false; await NextFrame; Say("never"); }
+        public async Flow Watch(Func<bool> test) => await Until(test);
         public async Flow Fetch() => Say(await Outside(async () => { await Task.Delay(20); return "fetched"; }));
     }
 
@@ -105,6 +106,44 @@ public class FlowTests
         Assert.False(broken.Enabled);
         Assert.Contains("a wakes", sound.Diary);
         Assert.Contains(log, l => l.Contains("broken") && l.Contains("Actor"));
+    }
+
+    [Theory]
+    [InlineData("test")]
+    [InlineData("tween")]
+    [InlineData("contact")]
+    [InlineData("touch")]
+    [InlineData("key")]
+    public void Whatever_fails_is_logged_once_and_the_rest_of_the_frame_goes_on(string what)
+    {
+        var log = new List<string>();
+        using var game = new Game(new() { Write = log.Add });
+        var actor = new Actor();
+        var net = new Circle(1);
+        game.Root.Add(new Node("stage") { actor, net, new Node("flea") { new Circle(1) } });
+        bool isBroken = false;
+        void Break() { if (isBroken) throw new InvalidOperationException("broken"); }
+        switch (what)
+        {
+            case "test": actor.Run(actor.Watch(() => { Break(); return false; })); break;
+            case "tween": actor.Node.Value(0, 1, 1, _ => Break()); break;
+            case "contact": net.Stayed += _ => Break(); break;
+            case "touch": game.Pointer.Moved += Break; break;
+            case "key": game.Keys.Pressed += _ => Break(); break;
+        }
+        game.Step();
+        isBroken = true;
+        var other = new Actor();
+        game.Root.Add(new Node("other") { other });
+        other.Run(other.Nap("a", 0.05f));
+        for (int i = 0; i < 5; i++)
+        {
+            game.Pointer.Move(default);
+            game.Keys.Press(Key.Space);
+            game.Step();
+        }
+        Assert.Contains("broken", Assert.Single(log));
+        Assert.Contains("a wakes", other.Diary);
     }
 
     [Fact]

@@ -31,6 +31,29 @@ public class NodeTests
         Assert.Throws<InvalidOperationException>(() => inner.Position.X = 1);
     }
 
+    sealed class Mother : Component
+    {
+        public int Updates;
+        protected override void OnUpdate()
+        {
+            Updates++;
+            var child = new Node("child") { new Circle(1) };
+            Node.Parent!.Add(child);
+            child.Index = 0;
+            World.At<Circle>(default);
+        }
+    }
+
+    [Fact]
+    public void What_is_born_in_the_middle_of_a_frame_calls_nobody_twice()
+    {
+        var mother = new Mother();
+        using var play = Play.With(new Node("house") { new Node("mother") { mother } });
+        int before = mother.Updates;
+        play.Wait(0.1f);
+        Assert.Equal(6, mother.Updates - before);
+    }
+
     [Fact]
     public void A_node_keeps_its_place_when_it_moves_into_another()
     {

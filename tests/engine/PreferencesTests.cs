@@ -23,4 +23,20 @@ public sealed class PreferencesTests : IDisposable
             Assert.Equal((7, 1f), (Saved.Get("coins", 0), Saved.Get("share", 1f)));
         Assert.Single(Directory.GetFiles(folder, "*.damaged*"));
     }
+
+    [Fact]
+    public void Where_nothing_can_be_saved_play_goes_on_and_says_so_once()
+    {
+        var log = new List<string>();
+        string file = Path.Combine(folder, "no folder");
+        File.WriteAllText(file, "");
+        using var game = new Game(new() { DataFolder = file, Write = log.Add });
+        for (int i = 1; i < 4; i++)
+        {
+            Saved.Set("coins", i);
+            game.Step();
+        }
+        Assert.Equal(3, Saved.Get("coins", 0));
+        Assert.Single(log);
+    }
 }
