@@ -47,7 +47,7 @@ public static class Effects
     /// <summary>Rains from above; put it at the upper edge of the view.</summary>
     public static Emitter Confetti(float width = 14) => new()
     {
-        Pictures = [Fx("confetti")], Burst = 40, Rate = 45, Duration = 3, Life = (3, 4.5f), Spread = new(width, 1), Angle = (250, 290), Speed = (0.5f, 2.2f),
+        Pictures = [Fx("confetti"), Fx("confetti"), Fx("streamer")], Burst = 40, Rate = 45, Duration = 3, Life = (3, 4.5f), Spread = new(width, 1), Angle = (250, 290), Speed = (0.5f, 2.2f),
         Pull = new(0, -0.9f), Drag = 0.3f, Size = (0.4f, 0.75f), Spin = (-260, 260), Growth = (1, 1, 1), FadeFrom = 0.85f, Colors = Party,
     };
 
