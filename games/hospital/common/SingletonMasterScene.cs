@@ -29,9 +29,20 @@ public abstract class SingletonMasterScene<T> : Scene where T : SingletonMasterS
     /// <summary>A patient looks as ill as it is; a guest is in good spirits.</summary>
     protected static void ShowHealth(Puppet patient)
     {
+        if (Visit.IsHotel) { patient.Play("glad", loop: true); return; }
         patient.Slot("ill").Look = Visit.Treatment;
-        patient.Play(Visit.IsHotel ? "glad" : Visit.IsEmergency ? "sick_2" : "sick", loop: true);
+        foreach (var (slot, look) in Signs()) patient.Slot(slot).Look = look;
+        patient.Play("ill_" + Visit.Treatment, loop: true);
     }
+
+    /// <summary>What is seen on the coat.</summary>
+    static IEnumerable<(string Slot, string Look)> Signs() => Visit.activityKind switch
+    {
+        EActivityKind.Skin => Enumerable.Range(0, 10).Select(i => ($"spot_{i}", "dust")).Append(("flies", "flies")),
+        EActivityKind.Fur => [("shaved", "shaved")],
+        EActivityKind.Bone => [("spot_8", "sore")],
+        _ => [],
+    };
 
     /// <summary>Says a line while somebody moves his mouth.</summary>
     protected static async Flow Say(Puppet speaker, string key, string clip = "talk")

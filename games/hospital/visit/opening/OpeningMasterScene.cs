@@ -44,7 +44,7 @@ public sealed class OpeningMasterScene : SingletonMasterScene<OpeningMasterScene
             ShowHealth(patient);
             await Seconds(3);
             Sounds.Play($"{Visit.Animal}_sick{(Visit.IsEmergency ? "_02" : "")}");
-            await patient.Play("pain");
+            await patient.Play("sick_" + Visit.Treatment);
         }
     }
 }

@@ -5,19 +5,28 @@ namespace Lumipa.Hospital;
 public sealed class ReceptionMasterScene : SingletonMasterScene<ReceptionMasterScene>
 {
     const float Behind = -2.9f, OnCounter = -1.75f;
+
+    /// <summary>Where the card is held: by its left edge.</summary>
+    static readonly Vector2 grip = new(1, -0.25f);
+
     readonly Puppet receptionist = Receptionist(4.3f), patient = Patient(3.1f), diro = new("diro") { Skin = "doctor", Height = 4 };
     readonly Scanner scanner = new() { Visit = Visit };
-    readonly Tool card = new() { HeldSize = 1.1f, Sound = new() { Select = "reception_card_select", Put = "reception_card_put" } };
+    readonly Node wayToScanner = new("way");
+    readonly Tool card;
+
+    public ReceptionMasterScene() => card = new() { HeldSize = 1.1f, Guide = wayToScanner, Sound = new() { Select = "reception_card_select", Put = "reception_card_put" } };
 
     protected override void Build()
     {
         Add(new Backdrop("hospital/visit/reception/room"));
-        Add(new Node("receptionist", -1.5f, Behind - 4) { receptionist });
-        Add(new Node("diro", 1.4f, Behind + 0.2f) { diro });
+        Add(new Node("diro", 1.05f, Behind + 0.2f) { diro });
+        Add(new Node("receptionist", -2.45f, Behind - 4) { receptionist });
         Add(new Node("counter") { new Backdrop("hospital/visit/reception/counter") });
-        Add(new Node("patient", -4.3f, OnCounter) { patient }.Sized(0));
-        Add(new Node("scanner", 4.1f, -1.2f) { scanner });
-        Add(new Node("card", -1.4f, -2.3f) { card, new Node { new Sprite(VisitPictures.Card(Visit)) }.Sized(0.85f), new Box(2.3f, 1.6f) }.Hidden());
+        Add(new Node("patient", -5, OnCounter) { patient }.Sized(0));
+        Add(new Node("scanner", 4.2f, -1.2f) { scanner });
+        Add(new Node("card") { card, new Node { new Sprite(VisitPictures.Card(Visit)) }.Sized(0.8f), new Box(2.3f, 1.6f) }.Hidden());
+        wayToScanner.Add(new HandsGuideDrag { startSpot = card.Node, endSpot = scanner.Node });
+        Add(wayToScanner.Hidden());
         AddBackButton();
     }
 
@@ -31,6 +40,7 @@ public sealed class ReceptionMasterScene : SingletonMasterScene<ReceptionMasterS
         Sounds.Play("reception_card_stick");
         Effects.Play(Effects.Sparkle(), card.Node.WorldPosition);
         await scanner.Scan(card);
+        receptionist.Play("take");
         await Say(diro, Visit.IsHotel ? "narr_vet_10" : "narr_vet_09");
         UISetter.OnMoveToScene(Visit.IsHotel ? Road.After(Scenes.Name, Visit) : GameData.Opening, ScreenEffectType.Focus, patient.Bone("face").WorldPosition);
     }
@@ -51,11 +61,15 @@ public sealed class ReceptionMasterScene : SingletonMasterScene<ReceptionMasterS
     async Flow HandOver()
     {
         Sounds.Play($"reception_{Data.GetCurrCharName()}_{(Visit.IsHotel ? "hotel" : "card")}");
-        await receptionist.Play("give");
+        receptionist.Play("give");
+        await receptionist.Event("give");
+        receptionist.Queue("hold_out", loop: true);
         Sounds.Play("reception_card_appear");
+        card.Home = card.Node.Position = receptionist.Bone("hand_r").WorldPosition + grip;
         card.Node.Active = true;
         await card.Node.PopIn(1, 0.5f);
         card.IsReady = true;
-        await Say(diro, "narr_vet_08");
+        scanner.Invite();
+        Run(Say(diro, "narr_vet_08"));
     }
 }
