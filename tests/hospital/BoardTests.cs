@@ -61,6 +61,19 @@ public class BoardTests
     }
 
     [Fact]
+    public void A_column_that_moves_by_itself_finishes_while_another_one_is_touched()
+    {
+        using var play = Play.Open(GameData.ContentsSelect);
+        play.Until(() => play.Every<IconRowScroller>().All(c => c.IsReady));
+        var columns = play.Every<IconRowScroller>().ToArray();
+        var first = columns[0].Icons[1];
+        play.Until(() => columns[0].Icons[0] == first, "the first column moves on");
+        play.Tap(columns[2].Icons[1].Node.WorldPosition - new Vector2(1.04f, 0));
+        play.Wait(1);
+        Assert.Equal(12, play.Every<StageIcon>().Count());
+    }
+
+    [Fact]
     public void Who_leaves_a_visit_finds_the_same_board_without_it_and_no_reward()
     {
         using var play = Play.Open(GameData.ContentsSelect);

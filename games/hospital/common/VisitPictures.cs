@@ -11,8 +11,8 @@ public sealed class VisitPictures
 
     static VisitPictures All => Game.Current.Service<VisitPictures>();
 
-    /// <summary>The patient's face with the sign of its treatment.</summary>
-    public static Picture Icon(SIcon visit) => All.Make($"icon {visit}", new(2, 2), p =>
+    /// <summary>The patient's face with the sign of its treatment. Long ears look out at the top.</summary>
+    public static Picture Icon(SIcon visit) => All.Make($"icon {visit}", new(2, 2.5f), p =>
     {
         p.Picture($"hospital/common/tile:{visit.Treatment}");
         Face(p, visit, new(-0.04f, 0.04f), 1.5f);

@@ -7,18 +7,25 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
     static readonly Rect screen = new(-3.62f, -1.95f, 7.24f, 4.55f);
     readonly Mask mask = Mask.Box(screen, 0.26f);
     readonly Drawing dark = new(screen, p => p.Box(screen, Color.FromHex("#3D3A78"), 0.26f));
-    readonly StickerPopup reward = new();
-    IconController board = null!;
+    readonly Node book;
+    readonly StickerPopup reward;
+    readonly IconController board;
+
+    public ContentsSelectScene()
+    {
+        book = Buttons.Round("book", Edge.TopRight, -0.8f, -0.8f, OpenStickerBook);
+        reward = new() { Book = book };
+        board = new IconController(new VisitBoard(Data.currentIconDataList), mask);
+    }
 
     protected override void Build()
     {
-        board = new IconController(new VisitBoard(Data.currentIconDataList), mask);
         Add(new Backdrop("hospital/visit/board/room"));
         Add(new Node("board") { mask, board });
         Add(new Node("dark") { dark });
         Add(new Node("reward") { reward });
         Add(Buttons.Round("home", Edge.TopLeft, 0.8f, -0.8f, GoHome, answersBackKey: true));
-        Add(Buttons.Round("book", Edge.TopRight, -0.8f, -0.8f, OpenStickerBook));
+        Add(book);
         board.Chosen += icon => Run(Begin(icon));
     }
 

@@ -3,9 +3,10 @@ namespace Lumipa.Hospital;
 /// <summary>The board of visits. While nobody touches it, its columns move on by themselves, one after another.</summary>
 public sealed class IconController : Component
 {
-    const float IdleSeconds = 5, PopSeconds = 0.5f, PopPause = 0.1f;
+    const float IdleSeconds = 5, PopSeconds = 0.5f, PopPause = 0.1f, HandSeconds = 2;
     static readonly float[] columnX = [-2.35f, 0, 2.35f];
     readonly IconRowScroller[] columns;
+    readonly Node hand = new Node("hand") { new HandsGuideTouch { startDelay = 0 } }.Hidden();
     Flow? idle;
     int next;
 
@@ -25,10 +26,11 @@ public sealed class IconController : Component
         foreach (var column in columns)
         {
             Node.Add(new Node($"column {column.myIndex}", columnX[column.myIndex]) { column });
-            column.Touched += () => idle?.Stop();
+            column.Touched += StopIdling;
             column.LetGo += StartIdling;
             column.Chosen += Choose;
         }
+        Node.Add(hand);
     }
 
     /// <summary>The icons of a new board pop up one by one.</summary>
@@ -52,17 +54,34 @@ public sealed class IconController : Component
 
     void StartIdling()
     {
-        idle?.Stop();
+        StopIdling();
         idle = Run(Idle());
+    }
+
+    void StopIdling()
+    {
+        idle?.Stop();
+        hand.Active = false;
     }
 
     async Flow Idle()
     {
-        for (; ; next = (next + 1) % columns.Length)
+        for (int moved = 1; ; moved++)
         {
             await Seconds(IdleSeconds);
-            await columns[next].Slide(up: true);
+            await columns[next].Run(columns[next].Slide(up: true));      // to its end, also if another column is touched
+            if (moved % columns.Length == 2) Run(Point(columns[next].Icons[1]));
+            next = (next + 1) % columns.Length;
         }
+    }
+
+    /// <summary>Whoever only watches is shown what to do.</summary>
+    async Flow Point(StageIcon icon)
+    {
+        hand.WorldPosition = icon.Node.WorldPosition;
+        hand.Active = true;
+        await Seconds(HandSeconds);
+        hand.Active = false;
     }
 
     /// <summary>The icon of a visit, if it is seen.</summary>
@@ -72,7 +91,7 @@ public sealed class IconController : Component
 
     void Choose(StageIcon icon)
     {
-        idle?.Stop();
+        StopIdling();
         foreach (var column in columns) column.IsReady = false;
         Chosen?.Invoke(icon);
     }

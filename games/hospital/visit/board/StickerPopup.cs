@@ -1,42 +1,57 @@
 namespace Lumipa.Hospital;
 
-/// <summary>The thanks for a healthy patient: a heart leaps into the middle, then the sticker grows there and flies to the book.</summary>
+/// <summary>The thanks for a healthy patient: a heart leaps into the middle, then the sticker shines there and flies into its book.</summary>
 public sealed class StickerPopup : Component
 {
-    const float Darkness = 0.35f, StickerWidth = 3;
+    const float Darkness = 0.35f, StickerSize = 3.8f, Rim = 0.07f, RoundSeconds = 24;
     static readonly Vector2 middle = new(0, 0.2f);
+
+    /// <summary>The button of the sticker book.</summary>
+    public required Node Book { get; init; }
 
     public async Flow Show(Picture sticker, Vector2 from)
     {
-        var shade = Put("shade", Vector2.Zero, new Veil { Color = Color.Black });
-        shade.Alpha = 0;
+        var shade = Put("shade", Vector2.Zero, new Veil { Color = Color.Black }).Faded(0);
         shade.FadeTo(Darkness, 0.5f);
+        await GiveHeart(from);
+        await GiveSticker(sticker, shade);
+        shade.Destroy();
+    }
 
+    async Flow GiveHeart(Vector2 from)
+    {
         Sounds.Play("contents_get_heart");
-        var heart = Put("heart", from, new Sprite("cast/ui/heart:red"), new Particles(Effects.Trail(Paint.Pink)));
-        heart.Scale = Vector2.Zero;
+        var heart = Put("heart", from, new Sprite("cast/ui/heart:red"), new Particles(Effects.Trail(Paint.Pink))).Sized(0);
         heart.ScaleTo(2.4f, 0.5f).Ease(Linear);
         await heart.JumpTo(middle, 2, 0.5f);
+        Effects.Play(Effects.Ring(Paint.Pink, 2), middle);
         await heart.Animate().TurnTo(9, 0.15f).TurnTo(-9, 0.3f).TurnTo(0, 0.15f).Loop(3);
         await heart.ScaleTo(0, 0.1f).Ease(Linear);
         heart.Destroy();
-        Effects.Play(Effects.Hearts(), middle);
+        Effects.Play(Effects.Hearts(size: 1.6f), middle);
+    }
 
+    async Flow GiveSticker(Picture sticker, Node shade)
+    {
         Sounds.Play("contents_get_sticker");
-        var rays = Put("rays", middle, new Particles(Effects.Rays(size: 2)));
-        var won = Put("sticker", middle, new Sprite(sticker.Outline(0.12f, Color.White)));
-        float size = StickerWidth / Math.Max(sticker.Size.X, sticker.Size.Y);
+        Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top));
+        var rays = Put("rays", middle, new Sprite("hospital/visit/board/rays"));
+        rays.PopIn(1, 0.8f);
+        rays.Animate().TurnBy(360, RoundSeconds).Ease(Linear).Loop();
+        float size = StickerSize / Math.Max(sticker.Size.X, sticker.Size.Y);
+        var won = Put("sticker", middle, new Sprite(sticker.Outline(Rim / size, Color.White)) { Pivot = new(0.5f) });
         await won.PopIn(size);
-        await Seconds(2);
-        rays.Destroy();
+        await won.Animate().TurnTo(6, 0.25f).TurnTo(-6, 0.5f).TurnTo(0, 0.25f).Loop(2);
+
+        rays.ScaleTo(0, 0.5f);
         won.Add(new Particles(Effects.Trail()));
         won.ScaleTo(0.1f * size, 1);
         shade.FadeTo(0, 1);
-        var book = Game.Current.View.At(Edge.TopRight, -0.8f, -0.8f);
-        await won.JumpTo(book, 0.5f, 1);
-        Effects.Play(Effects.Sparkle(), book);
+        await won.JumpToWorld(Book.WorldPosition, 0.5f, 1);
+        Effects.Play(Effects.Sparkle(), Book.WorldPosition);
+        Book.Beat(1.2f);
         won.Destroy();
-        shade.Destroy();
+        rays.Destroy();
     }
 
     Node Put(string name, Vector2 place, params Component[] parts)

@@ -4,32 +4,35 @@ namespace Lumipa.Hospital;
 [Scene(GameData.Ending)]
 public sealed class EndingMasterScene : SingletonMasterScene<EndingMasterScene>
 {
-    const float Floor = -3;
-    readonly Puppet receptionist = Receptionist(4.2f), patient = Patient(3);
-    readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 3.6f }, diro = new("diro") { Skin = "doctor", Height = 3.6f };
+    const float Behind = -2.1f, Front = -3.25f, BesideChart = -2.7f, Spacing = 2.35f;
+    readonly Puppet receptionist = Receptionist(3.9f), patient = Patient(2.7f);
+    readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 3.7f }, diro = new("diro") { Skin = "doctor", Height = 3.7f };
     readonly List<Puppet> chicks = [];
     readonly SignatureTablet tablet = new() { Visit = Visit };
 
+    IEnumerable<Puppet> Friends => [receptionist, nuva, diro, patient, .. chicks];
+
+    /// <summary>The friends stand behind the patient, so that all faces are seen.</summary>
     protected override void Build()
     {
         Add(new Backdrop("hospital/visit/ending/lobby"));
-        Add(new Node("nuva", 1.3f, Floor + 0.6f) { nuva });
-        Add(new Node("diro", 4.6f, Floor + 0.5f) { diro });
-        Add(new Node("receptionist", -4.3f, Floor + 0.3f) { receptionist });
-        Add(new Node("patient", -1.5f, Floor) { patient });
+        Add(new Node("receptionist", -Spacing, Behind) { receptionist });
+        Add(new Node("diro", Spacing, Behind) { diro });
+        Add(new Node("nuva", 0, Behind) { nuva });
+        Add(new Node("patient", 0, Front) { patient });
         if (Visit.activityKind == EActivityKind.Birth) AddChicks();
-        Add(new Node("tablet", 3.1f, 0) { tablet });
+        Add(new Node("tablet", 3.5f, 0) { tablet });
         AddBackButton();
     }
 
     /// <summary>One takes after the other parent.</summary>
     void AddChicks()
     {
-        string[] colours = Visit.color == EColor.Green ? ["green", "blue", "green"] : ["blue", "green", "blue"];
-        for (int i = 0; i < colours.Length; i++)
+        string own = Visit.color == EColor.Green ? "green" : "blue", other = own == "green" ? "blue" : "green";
+        foreach (var (x, colour) in new[] { (-1.6f, own), (1.45f, other), (2.5f, own) })
         {
-            chicks.Add(new("cast/patients/parrot") { Skin = $"parrot_{colours[i]}", Height = 1.1f });
-            Add(new Node($"chick {i}", -2.9f + i * 1.4f, Floor - 0.35f) { chicks[^1] });
+            chicks.Add(new("cast/patients/parrot") { Skin = "baby_" + colour, Height = 1.3f });
+            Add(new Node($"chick {x}", x, Front - 0.2f) { chicks[^1] });
         }
     }
 
@@ -38,20 +41,32 @@ public sealed class EndingMasterScene : SingletonMasterScene<EndingMasterScene>
         Sounds.Play("bgm_end");
         patient.Play("glad", loop: true);
         await Seconds(1);
+        Run(Hop(BesideChart));
         await tablet.InScene();
-        await Sounds.Play(Visit.IsHotel ? "narr_vet_13" : "narr_vet_12");
+        await Say(nuva, Visit.IsHotel ? "narr_vet_13" : "narr_vet_12");
         Sounds.Play($"end_{Data.GetCurrCharName()}_joy_02");
         await Tick(0);
         await Tick(1);
-        Sounds.Play("narr_vet_14");
+        Run(Say(nuva, "narr_vet_14"));
         await tablet.UntilSigned();
         Data.isClear = true;
+        Run(Hop(-BesideChart));
         await tablet.OutScene();
         Sounds.Play($"end_{Data.GetCurrCharName()}_thanks");
         await receptionist.Play("thank");
-        await Seconds(0.5f);
         await Cheer();
         UISetter.OnMoveToScene(GameData.ContentsSelect, ScreenEffectType.LoadingAnimation);
+    }
+
+    /// <summary>All make room for the chart, or come back into the middle.</summary>
+    async Flow Hop(float way)
+    {
+        const float Pause = 0.06f;
+        foreach (var friend in way < 0 ? Friends : Friends.Reverse())
+        {
+            friend.Node.JumpTo(friend.Node.Position + new Vector2(way, 0), 0.4f, 0.6f, times: 2);
+            await Seconds(Pause);
+        }
     }
 
     async Flow Tick(int index)
@@ -70,7 +85,7 @@ public sealed class EndingMasterScene : SingletonMasterScene<EndingMasterScene>
         Sounds.Play("end_lumipa_joy");
         Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top));
         Effects.Play(Effects.Hearts(), patient.Node.WorldPosition + new Vector2(0, 3));
-        foreach (var friend in chicks.Concat([receptionist, patient, nuva, diro])) friend.Play("happy", loop: true);
+        foreach (var friend in Friends) friend.Play("happy", loop: true);
         await Seconds(3);
     }
 }
