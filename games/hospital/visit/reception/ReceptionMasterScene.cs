@@ -25,7 +25,7 @@ public sealed class ReceptionMasterScene : SingletonMasterScene<ReceptionMasterS
         Add(new Node("patient", -5, OnCounter) { patient }.Sized(0));
         Add(new Node("scanner", 4.2f, -1.2f) { scanner });
         Add(new Node("card") { card, new Node { new Sprite(VisitPictures.Card(Visit)) }.Sized(0.8f), new Box(2.3f, 1.6f) }.Hidden());
-        wayToScanner.Add(new HandsGuideDrag { startSpot = card.Node, endSpot = scanner.Node });
+        wayToScanner.Add(new HandsGuideDrag { startDelay = 0, startSpot = card.Node, endSpot = scanner.Node });
         Add(wayToScanner.Hidden());
         AddBackButton();
     }

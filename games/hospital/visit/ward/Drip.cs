@@ -3,7 +3,10 @@ namespace Lumipa.Hospital;
 /// <summary>A bag on its stand beside the bed.</summary>
 public sealed class Drip : Component
 {
-    static readonly Vector2 hook = new(-0.48f, 1.52f), outlet = hook - new Vector2(0, 1.1f);
+    /// <summary>Where the bag hangs on the stand.</summary>
+    public static readonly Vector2 Hook = new(-0.48f, 1.52f);
+
+    static readonly Vector2 outlet = Hook - new Vector2(0, 1.1f);
     readonly Sprite bag = new(HospitalizeMasterScene.Art + "bag:empty");
 
     /// <summary>Where the tube begins.</summary>
@@ -14,6 +17,6 @@ public sealed class Drip : Component
     protected override void OnCreate()
     {
         Node.Add(new Node("stand") { new Sprite(HospitalizeMasterScene.Art + "stand") });
-        Node.Add(new Node("bag", hook.X, hook.Y) { bag });
+        Node.Add(new Node("bag", Hook.X, Hook.Y) { bag });
     }
 }

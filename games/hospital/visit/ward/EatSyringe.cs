@@ -4,13 +4,18 @@ namespace Lumipa.Hospital;
 public sealed class EatSyringe : Component
 {
     const float FromTheSide = -75;
-    readonly IngamePopUp popup = new() { Back = "cast/things/closeup:plain", PopUpSound = "popup_in", PopOutSound = "popup_out" };
+    readonly IngamePopUp popup = new() { Back = "cast/things/closeup:ward", PopUpSound = "popup_in", PopOutSound = "popup_out" };
     readonly SyringeBody body = new(isFull: true, noise: "drug_1_pusher", guide: "drug_1_pusher_guide") { Tip = "spout" };
-    readonly Tool syringe = new() { HeldSize = 1.1f, Sound = new() { Select = "drug_1_pusher_select" } };
+    readonly Node wayToMouth = new("way");
+    readonly Tool syringe;
     readonly DropTarget mouth = new() { Reach = 0.9f, TakesAnyPart = true };
     readonly Puppet face;
 
-    public EatSyringe(SIcon visit) => face = new Puppet($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin }.ShowIn(popup.Mask);
+    public EatSyringe(SIcon visit)
+    {
+        face = new Puppet($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin }.ShowIn(popup.Mask);
+        syringe = new() { HeldSize = 1.1f, Guide = wayToMouth, Sound = new() { Select = "drug_1_pusher_select" } };
+    }
 
     /// <summary>Brings the syringe.</summary>
     public required SupportHand Hand { get; init; }
@@ -23,6 +28,8 @@ public sealed class EatSyringe : Component
         face.Bone("mouth").Add(new Node("mouth") { mouth });
         Node.Add(new Node("popup") { popup });
         Node.Add(new Node("syringe") { syringe, body, new Box(1.4f, 3.6f) { Offset = new(0, 2) } }.Hidden());
+        wayToMouth.Add(new HandsGuideDrag { startDelay = 0, startSpot = syringe.Node, endSpot = mouth.Node });
+        Node.Add(wayToMouth.Hidden());
     }
 
     public async Flow Play()
@@ -36,7 +43,8 @@ public sealed class EatSyringe : Component
         await syringe.Node.TurnTo(FromTheSide, 0.2f);
         await Drink();
         await syringe.Node.Swell();
-        Run(syringe.Leave(new(12, 0)));
+        Effects.Play(Effects.Hearts(), mouth.Place + Vector2.UnitY);
+        await syringe.Leave(new(12, 0));
         await popup.PopOut();
     }
 

@@ -6,7 +6,7 @@ public sealed class HospitalizeMasterScene : SingletonMasterScene<HospitalizeMas
 {
     internal const string Art = "hospital/visit/ward/";
     const float Way = 0.5f, BedZoom = 1.2f, DripZoom = 0.75f;
-    static readonly Vector2 bedPlace = new(0.6f, -1.9f), dripPlace = new(-4.7f, 0);
+    static readonly Vector2 bedPlace = new(0.4f, -1.9f), dripPlace = new(-4.7f, 0);
 
     readonly Puppet diro = new("diro") { Skin = "doctor", Height = 4 };
     readonly Node mark = new Node("exclamation") { new Sprite("cast/things/exclamation") }.Hidden();
@@ -29,9 +29,9 @@ public sealed class HospitalizeMasterScene : SingletonMasterScene<HospitalizeMas
         newBag = new() { Hand = hand };
         medicine = new(Visit) { Hand = hand };
         Add(new Backdrop(Art + "room"));
-        Add(new Node("oxygen", 5.1f, -1.9f) { oxygen }.Sized(0.5f));
         Add(new Node("drip", -3, -0.5f) { drip });
         Add(new Node("bed", 1.2f, -1.6f) { bed });
+        Add(new Node("oxygen", 5.35f, -2.4f) { oxygen }.Sized(0.5f));
         Add(new Node("diro", -4.9f, -3.2f) { diro });
         Add(mark);
         Add(new Node("new bag") { newBag });
@@ -48,7 +48,7 @@ public sealed class HospitalizeMasterScene : SingletonMasterScene<HospitalizeMas
         await Say(diro, "narr_vet_30");
         await ComeCloser();
 
-        await PointAt(drip.Outlet);
+        await PointAt(drip.Outlet + new Vector2(1, 0.9f));
         await newBag.Play();
         drip.IsFresh = bed.IsDripFresh = true;
         Praise("ward_2_particle", drip.Outlet);
@@ -56,12 +56,12 @@ public sealed class HospitalizeMasterScene : SingletonMasterScene<HospitalizeMas
         await bed.Play("joy");
         bed.Play("idle", loop: true);
 
-        await PointAt(oxygen.Node.WorldPosition);
+        await PointAt(oxygen.Node.WorldPosition + new Vector2(0, 1.4f));
         await freshAir.Play();
         await Breathe();
         bed.Play("glad", loop: true);
 
-        await PointAt(bed.Face.WorldPosition);
+        await PointAt(bed.Face.WorldPosition + new Vector2(1.5f, 1));
         await medicine.Play();
         Praise("drug_1_particle", Vector2.Zero);
         Sounds.Play($"drug_1_{Visit.Animal}_joy");

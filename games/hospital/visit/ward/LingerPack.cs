@@ -4,27 +4,39 @@ namespace Lumipa.Hospital;
 public sealed class LingerPack : Component
 {
     const float BagSize = 1.25f, Press = 0.2f;
-    static readonly Vector2 place = new(0, 0.45f);
-    readonly IngamePopUp popup = new() { Back = "cast/things/closeup:plain", PopUpSound = "popup_in", PopOutSound = "popup_out" };
+    static readonly Vector2 place = new(0, 0.35f), trashPlace = new(-4, 0);
+    readonly IngamePopUp popup = new() { Back = "cast/things/closeup:ward", PopUpSound = "popup_in", PopOutSound = "popup_out" };
     readonly TrashBox trash = new() { AppearSound = "trash_in", DisappearSound = "trash_out" };
-    readonly Tool empty = new() { HeldSize = 1.1f, StaysWhereDropped = true, Sound = new() { Select = "ward_1_sap_out" } };
-    readonly Tool full = new() { HeldSize = 1.1f, Sound = new() { Select = "ward_1_sap_out" } };
+    readonly Node wayToTrash = new("way to trash"), wayToHook = new("way to hook"), hook = new("hook", place.X, place.Y);
+    readonly Tool empty, full;
     readonly Node guide = new Node("guide", place.X, place.Y) { new Sprite(HospitalizeMasterScene.Art + "bag:full") }.Sized(BagSize).Hidden();
+
+    public LingerPack()
+    {
+        empty = new() { HeldSize = 1.1f, StaysWhereDropped = true, Guide = wayToTrash, Sound = new() { Select = "ward_1_sap_out" } };
+        full = new() { Size = new(BagSize), HeldSize = 1.1f, Guide = wayToHook, Sound = new() { Select = "ward_1_sap_out" } };
+    }
 
     /// <summary>Brings the full bag.</summary>
     public required SupportHand Hand { get; init; }
 
     protected override void OnCreate()
     {
-        popup.Inside.Add(new Node("tube") { new Line(0.12f, Paint.Steel, place - new Vector2(0, 1.3f), new(0, -3)).ShowIn(popup.Mask) });
-        popup.Inside.Add(new Node("rail") { new Line(0.2f, Paint.Steel, new(-5, 2), new(5, 2)).ShowIn(popup.Mask) });
+        popup.Inside.Add(new Node("stand", place.X, place.Y) { new Node("pole", -Drip.Hook.X, -Drip.Hook.Y) { new Sprite(HospitalizeMasterScene.Art + "stand").ShowIn(popup.Mask) } }.Sized(BagSize));
+        var tube = new Line(0.14f, Paint.Teal).ShowIn(popup.Mask);
+        tube.Hang(place - new Vector2(0, 1.25f), new(-5, -1.6f), 0.8f);
+        popup.Inside.Add(new Node("tube") { tube });
         popup.Inside.Add(guide);
-        popup.Inside.Add(new Node("hook", place.X, place.Y) { new DropTarget { Wants = tool => tool == full, Reach = 1, TakesAnyPart = true } });
+        hook.Add(new DropTarget { Wants = tool => tool == full, Reach = 1, TakesAnyPart = true });
+        popup.Inside.Add(hook);
         popup.Inside.Add(Bag("empty", empty).Moved(place.X, place.Y).Sized(BagSize));
         Node.Add(new Node("popup") { popup });
-        Node.Add(new Node("trash", -4) { trash });
+        Node.Add(new Node("trash", trashPlace.X, trashPlace.Y) { trash });
         Node.Add(Bag("full", full).Moved(0, 0.8f).Hidden());
-        empty.Taken += () => empty.Node.MoveInto(Node);
+        wayToTrash.Add(new HandsGuideDrag { startDelay = 0, startSpot = empty.Node, endSpot = trash.Node });
+        wayToHook.Add(new HandsGuideDrag { startDelay = 0, startSpot = full.Node, endSpot = hook });
+        Node.Add(wayToTrash.Hidden());
+        Node.Add(wayToHook.Hidden());
     }
 
     static Node Bag(string look, Tool tool) => new(look + " bag") { tool, new Sprite(HospitalizeMasterScene.Art + "bag:" + look), new Box(1.5f, 2.2f) };

@@ -3,19 +3,19 @@ namespace Lumipa.Hospital;
 /// <summary>While the child holds the button, the machine fills with fresh air. A bar that has begun is finished, so tapping does it, too.</summary>
 public sealed class OxygenGaugeController : Component
 {
-    const float SecondsABar = 0.5f;
-    readonly IngamePopUp popup = new() { Back = "cast/things/closeup:plain", PopUpSound = "popup_in", PopOutSound = "popup_out" };
+    const float SecondsABar = 0.5f, HintSeconds = 2.5f;
+    readonly IngamePopUp popup = new() { Back = "cast/things/closeup:ward", PopUpSound = "popup_in", PopOutSound = "popup_out" };
     readonly OxygenMachine machine = new();
     readonly Sprite cap = new(HospitalizeMasterScene.Art + "button:up");
-    readonly Node button;
+    readonly Node button, finger = new("finger") { new HandsGuideHold() };
     readonly UserInput input = new() { useClick = true, Interactable = false };
     readonly IdleHint hint;
     bool isWanted;
 
     public OxygenGaugeController()
     {
-        hint = new() { Every = 2, Sound = "oxygen_1_button_guide", Show = () => button!.Pulse(), Enabled = false };
-        button = new("button", 0, -0.75f) { input, hint, cap, new Circle(0.9f) };
+        hint = new() { Every = 2, Sound = "oxygen_1_button_guide", Show = () => button!.Animate().Wait(HintSeconds), Guide = finger, Enabled = false };
+        button = new("button", 0, -0.75f) { input, hint, cap, new Circle(0.9f), finger.Hidden() };
     }
 
     protected override void OnCreate()
