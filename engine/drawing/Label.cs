@@ -46,34 +46,50 @@ public sealed class Label(string text = "", float size = 0.4f) : Renderer
             if (lines is not null) return lines;
             for (shrink = 1; ; shrink *= 0.9f)
             {
-                lines = Break();
+                lines = [.. Paragraphs.SelectMany(p => Break(p, Width))];
                 widest = lines.Max(l => l.Width);
                 bool fits = (Height <= 0 || lines.Count * Size * shrink * LineHeight <= Height) && (Width <= 0 || widest * Scale <= Width * 1.001f);
-                if (fits || shrink < Smallest) return lines;
+                if (!fits && shrink >= Smallest) continue;
+                if (lines.Count == Paragraphs.Length) return lines;
+                lines = [.. Paragraphs.SelectMany(BreakEvenly)];
+                widest = lines.Max(l => l.Width);
+                return lines;
             }
         }
     }
 
-    List<TextLine> Break()
+    string[] Paragraphs => Text.Split('\n');
+
+    List<TextLine> Break(string paragraph, float width)
     {
         var found = new List<TextLine>();
         bool leftwards = TextLine.IsLeftwards(Text);
         TextLine Shape(string part) => TextLine.Shape(part, PixelSize, leftwards);
-        foreach (string paragraph in Text.Split('\n'))
+        string line = "";
+        foreach (string piece in Pieces(paragraph))
         {
-            string line = "";
-            foreach (string piece in Pieces(paragraph))
+            if (width > 0 && line.Length > 0 && Shape((line + piece).TrimEnd()).Width * Scale > width)
             {
-                if (Width > 0 && line.Length > 0 && Shape((line + piece).TrimEnd()).Width * Scale > Width)
-                {
-                    found.Add(Shape(line.TrimEnd()));
-                    line = "";
-                }
-                line += piece;
+                found.Add(Shape(line.TrimEnd()));
+                line = "";
             }
-            found.Add(Shape(line.TrimEnd()));
+            line += piece;
         }
+        found.Add(Shape(line.TrimEnd()));
         return found;
+    }
+
+    /// <summary>In as few lines as there must be, but of like length: no word stays alone in the last one.</summary>
+    List<TextLine> BreakEvenly(string paragraph)
+    {
+        var lines = Break(paragraph, Width);
+        for (float share = 0.95f; lines.Count > 1 && share > 0.5f; share -= 0.05f)
+        {
+            var shorter = Break(paragraph, Width * share);
+            if (shorter.Count > lines.Count) break;
+            lines = shorter;
+        }
+        return lines;
     }
 
     /// <summary>No line begins with one of these.</summary>

@@ -6,8 +6,11 @@ namespace Shell;
 /// </summary>
 public abstract class Corner : Component
 {
-    /// <summary>What there is to see, for developers.</summary>
+    /// <summary>The names to look for in the code.</summary>
     public abstract string Title { get; }
+
+    /// <summary>What there is to do.</summary>
+    public abstract string Task { get; }
 
     /// <summary>Lays the corner out on its node.</summary>
     protected internal abstract void Build();
@@ -19,6 +22,8 @@ public abstract class Corner : Component
 
     /// <summary>Every corner there is, one type each.</summary>
     public static IReadOnlyList<Type> All { get; } = Content.Types.Where(t => t.IsSubclassOf(typeof(Corner)) && !t.IsAbstract).OrderBy(t => t.Name).ToArray();
+
+    public static Corner Make(Type type) => (Corner)Activator.CreateInstance(type)!;
 
     protected static void Check(bool holds, string what)
     {

@@ -16,6 +16,7 @@ public sealed class BarCorner : Corner
     };
 
     public override string Title => "ItemBar, CheckButton, RewardCounter";
+    public override string Task => "Put things on the gift, then say yes";
 
     bool Buy(int item)
     {
@@ -26,10 +27,10 @@ public sealed class BarCorner : Corner
 
     protected internal override void Build()
     {
-        Add(new Node("gift", 0, 0.4f) { new Sprite("cast/things/gift"), new Box(1.6f, 1.6f), new DropTarget { Snaps = false } }.Sized(1.8f));
-        Add(new Node("bar", 0, -2.5f) { bar }.Hidden());
+        Add(new Node("gift", 0, 0.6f) { new Sprite("cast/things/gift"), new Box(1.6f, 1.6f), new DropTarget { Snaps = false } }.Sized(1.8f));
+        Add(new Node("bar", 0, -2.2f) { bar }.Hidden());
         Add(new Node("check", 4, 0) { check });
-        Add(new Node("coins") { new RewardCounter { Total = () => money }, new Anchor(Edge.TopRight, -1.3f, -0.75f) });
+        Add(new Node("coins") { new RewardCounter { Total = () => money }, new Anchor(Edge.TopRight, -2.25f, -0.75f) });
     }
 
     protected override void OnStart() => Run(Decorate());
@@ -51,8 +52,8 @@ public sealed class BarCorner : Corner
 
     public override void Try(Play play)
     {
-        play.TakeFromBar(0, new(-0.6f, 0.3f));
-        play.TakeFromBar(2, new(0.6f, 0.3f));
+        play.TakeFromBar(0, new(-0.6f, 0.5f));
+        play.TakeFromBar(2, new(0.6f, 0.5f));
         play.Until(() => placed == 2, "both are on the gift");
         play.Picture("sandbox_bar");
         play.Confirm();

@@ -7,7 +7,8 @@ public sealed class CatchCorner : Corner
     readonly UserInput box = new() { useClick = true };
     int caught;
 
-    public override string Title => "Contacts, ForceTouch: take a heart and catch the stars";
+    public override string Title => "Contacts, ForceTouch";
+    public override string Task => "Take a heart out of the gift and catch the stars";
 
     protected internal override void Build()
     {

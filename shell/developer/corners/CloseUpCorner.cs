@@ -8,7 +8,8 @@ public sealed class CloseUpCorner : Corner
     readonly DelayStraightMove plunger = new() { Goal = new(2, -1) };
     readonly UserInput gift = new() { useClick = true };
 
-    public override string Title => "IngamePopUp, Stitch, DelayStraightMove: touch the gift";
+    public override string Title => "IngamePopUp, Stitch, DelayStraightMove";
+    public override string Task => "Touch the gift, pull the thread, push the heart down";
 
     protected internal override void Build()
     {

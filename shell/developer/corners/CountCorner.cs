@@ -4,13 +4,14 @@ namespace Shell;
 public sealed class CountCorner : Corner
 {
     const int InAll = 10;
-    static readonly Vector2[] places = [new(-2.5f, 1), new(0, 1), new(2.5f, 1), new(-2.5f, -1.4f), new(0, -1.4f), new(2.5f, -1.4f)];
+    static readonly Vector2[] places = [new(-2.7f, 0.8f), new(0, 0.8f), new(2.7f, 0.8f), new(-2.7f, -1.5f), new(0, -1.5f), new(2.7f, -1.5f)];
     readonly PopUps peeping;
     readonly Gauge gauge = new() { gaugeMax = InAll, Marker = "cast/ui/heart", Marks = [4, 7] };
 
     public CountCorner() => peeping = new() { Places = places, Make = Peep, AtOnce = 3, InAll = InAll };
 
-    public override string Title => "PopUps, Gauge: tap whoever peeps out";
+    public override string Title => "PopUps, Gauge";
+    public override string Task => "Tap whoever peeps out";
 
     protected internal override void Build()
     {

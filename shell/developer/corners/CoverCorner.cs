@@ -7,18 +7,19 @@ public sealed class CoverCorner : Corner
     readonly Puppet friend = new("nuva") { Height = 4, Skin = dresses[0] };
     int dress;
 
-    public override string Title => "Changes behind a cover";
+    public override string Title => "SceneChange";
+    public override string Task => "Each button covers the screen in its own way";
 
     protected internal override void Build()
     {
-        Add(new Node("friend", 0, -2.2f) { friend });
+        Add(new Node("friend", 0, -1.8f) { friend });
         var covers = Enum.GetValues<ScreenEffectType>().Where(c => c != ScreenEffectType.None).ToArray();
         for (int i = 0; i < covers.Length; i++)
         {
             var cover = covers[i];
             var button = Buttons.Make("cast/ui/button:play", new Circle(0.55f), () => Change(cover));
             button.Name = cover.ToString();
-            button.Position = new((i - (covers.Length - 1) / 2f) * 1.5f, -2.8f);
+            button.Position = new((i - (covers.Length - 1) / 2f) * 1.5f, -2.45f);
             Add(button);
         }
     }

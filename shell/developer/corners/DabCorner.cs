@@ -7,7 +7,8 @@ public sealed class DabCorner : Corner
     readonly Circle tip = new(0.25f);
     readonly DabSpot[] eggs = [new() { Times = 2 }, new() { Times = 2 }, new() { Times = 2 }];
 
-    public override string Title => "Dab: two blows for each egg";
+    public override string Title => "Dab";
+    public override string Task => "Two blows open an egg";
 
     protected internal override void Build()
     {

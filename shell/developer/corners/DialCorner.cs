@@ -6,9 +6,21 @@ public sealed class DialCorner : Corner
     readonly Dial dial = new();
     int turned;
 
-    public override string Title => "Dial: turn the arrow to the right";
+    public override string Title => "Dial";
+    public override string Task => "Turn the arrow to the right";
 
-    protected internal override void Build() => Add(new Node("dial", 0, -0.4f) { dial, new Circle(1), new Sprite("cast/things/arrow") }.Sized(1.4f));
+    protected internal override void Build()
+    {
+        Add(new Node("face", 0, -0.6f) { new Drawing(4.4f, 4.4f, DrawFace) { Order = -1 } });
+        Add(new Node("dial", 0, -0.6f) { dial, new Circle(1), new Node("arrow", 0, 0.3f) { new Sprite("cast/things/arrow") }.Turned(90) }.Sized(1.4f));
+    }
+
+    static void DrawFace(Painter p)
+    {
+        p.Circle(Vector2.Zero, 2.1f, Paint.White);
+        p.Ring(Vector2.Zero, 2.1f, 0.18f, Paint.Teal);
+        p.Slice(Vector2.Zero, 1.9f, 0, 90, Paint.Teal.Fade(0.3f));
+    }
 
     protected override void OnStart() => Run(Serve());
 

@@ -6,7 +6,8 @@ public sealed class DropCorner : Corner
     static readonly string[] Things = ["carrot", "egg", "donut"];
     readonly List<(Tool Tool, DropTarget Goal)> pairs = [];
 
-    public override string Title => "DropTarget: everything into its own shade";
+    public override string Title => "DropTarget";
+    public override string Task => "Bring everything into its own shade";
 
     protected internal override void Build()
     {

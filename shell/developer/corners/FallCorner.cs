@@ -6,12 +6,13 @@ public sealed class FallCorner : Corner
     readonly Node gift = new("gift", 0, 2.2f);
     bool isHeardOut;
 
-    public override string Title => "Body, Sounds: something falls";
+    public override string Title => "Body, Sounds";
+    public override string Task => "Something falls, and its bump is heard out";
 
     protected internal override void Build()
     {
         var ground = new Box(9, 0.5f);
-        Add(new Node("floor", 0, -2) { ground, new Body { IsStill = true }, new Panel("cast/ui/panel:green", new(0.5f, 0.5f)) { Size = new(9, 1) } });
+        Add(new Node("floor", 0, -2) { ground, new Body { IsStill = true } });
         gift.Add(new Box(1.5f, 1.5f));
         gift.Add(new Sprite("cast/things/gift"));
         gift.Add(new Body { Bounce = 0.5f });

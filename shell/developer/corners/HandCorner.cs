@@ -9,7 +9,8 @@ public sealed class HandCorner : Corner
     readonly Tool[] tools = [.. things.Select(_ => new Tool())];
     bool isTidy;
 
-    public override string Title => "SupportHand, TrashBox: tidy up";
+    public override string Title => "SupportHand, TrashBox";
+    public override string Task => "Tidy up what the hand brings";
 
     protected internal override void Build()
     {

@@ -3,7 +3,8 @@ namespace Shell;
 /// <summary>All hand hints side by side.</summary>
 public sealed class HintCorner : Corner
 {
-    public override string Title => "Hand hints";
+    public override string Title => "HandsGuide";
+    public override string Task => "How a hand shows what to do";
 
     protected internal override void Build()
     {
@@ -11,8 +12,8 @@ public sealed class HintCorner : Corner
         Hint(-4.4f, -1.6f, new HandsGuideHold());
         Hint(0, 0, new HandsGuideDrag { startSpot = Spot(-1.6f, 0.8f), endSpot = Spot(1.2f, 1.8f) });
         Hint(0, 0, new HandsGuideDragTwoSide { startSpot = Spot(-1.6f, -1.6f), endSpot = Spot(1.2f, -1.6f) });
-        Hint(4, 0.9f, new HandsGuideCircle());
-        Hint(4, -1.6f, new HandsGuideAllSide { radius = 0.7f });
+        Hint(3.8f, 0.7f, new HandsGuideCircle());
+        Hint(3.2f, -1.5f, new HandsGuideAllSide { radius = 0.7f });
     }
 
     void Hint(float x, float y, HandsGuide hint) => Add(new Node("hint", x, y) { hint });

@@ -9,7 +9,8 @@ public sealed class MotionCorner : Corner
         ("Wiggle", n => n.Wiggle()), ("Rattle", n => n.Rattle()), ("Blink", n => n.Blink()), ("HopBack", n => n.HopBack(n.Position)), ("PopIn", n => n.PopIn(n.Scale.X)),
     ];
 
-    public override string Title => "Motions: touch an egg";
+    public override string Title => "Motions";
+    public override string Task => "Touch an egg";
 
     protected internal override void Build()
     {

@@ -20,7 +20,8 @@ public sealed class PopupCorner : Corner
         ("Pictures", () => PopupManager.Instance.CreatePopup(new ImageButtons("cast/ui/star", "cast/ui/heart", "cast/ui/gem", "cast/ui/coin"))),
     ];
 
-    public override string Title => "Popups";
+    public override string Title => "PopupManager, Parentgate";
+    public override string Task => "Open them one by one";
 
     protected internal override void Build()
     {
@@ -28,7 +29,7 @@ public sealed class PopupCorner : Corner
         {
             var button = WideButton.Make(all[i].Name, all[i].Open, "violet");
             button.Name = all[i].Name;
-            button.Position = new((i % 3 - 1) * 3.9f, 1.4f - i / 3 * 1.5f);
+            button.Position = new((i % 3 - 1) * 3.9f, 1.3f - i / 3 * 1.5f);
             Add(button);
         }
     }

@@ -7,7 +7,8 @@ public sealed class PuppetCorner : Corner
     readonly Puppet nuva = new("nuva") { Height = 4, Skin = Dresses[0] }, cat = new("persian") { Height = 3 };
     readonly UserInput hand = new() { useClick = true };
 
-    public override string Title => "Puppet: touch for another dress";
+    public override string Title => "Puppet";
+    public override string Task => "Touch nuva for another dress";
 
     protected internal override void Build()
     {

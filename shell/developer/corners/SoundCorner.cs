@@ -6,7 +6,8 @@ public sealed class SoundCorner : Corner
     static readonly string[] keys = ["sandbox_music", "sandbox_speech", "sandbox_effect", "sandbox_tap", "sandbox_again"];
     static SoundManager Manager => SoundManager.Instance;
 
-    public override string Title => "SoundManager: music, speech, effects, taps";
+    public override string Title => "SoundManager";
+    public override string Task => "Music, speech, effects and taps";
 
     protected internal override void Build()
     {

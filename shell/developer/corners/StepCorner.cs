@@ -22,7 +22,8 @@ public sealed class StepCorner : Corner
     readonly TouchStep[] all = [new("egg", "cast/things/egg"), new("heart", "cast/ui/heart"), new("gift", "cast/things/gift")];
     bool isOver;
 
-    public override string Title => "Steps: one after another, behind a cover";
+    public override string Title => "Steps";
+    public override string Task => "Touch what you see: one step after another";
 
     protected internal override void Build()
     {

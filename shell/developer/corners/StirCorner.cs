@@ -6,7 +6,8 @@ public sealed class StirCorner : Corner
     readonly RubSpot dough = new() { Seconds = 3 };
     readonly Tool whisk = new() { Sound = ToolSounds.Of("sandbox_whisk") };
 
-    public override string Title => "Tool, Rub, IdleHint: stir the dough";
+    public override string Title => "Tool, Rub, IdleHint";
+    public override string Task => "Stir the dough";
 
     protected internal override void Build()
     {

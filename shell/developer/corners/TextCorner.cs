@@ -9,7 +9,8 @@ public sealed class TextCorner : Corner
     readonly UserInput more = new() { useClick = true };
     int shown;
 
-    public override string Title => "Texts: touch for others";
+    public override string Title => "LocalizeResourceManager";
+    public override string Task => "Touch for other words";
 
     protected internal override void Build()
     {
@@ -18,7 +19,7 @@ public sealed class TextCorner : Corner
         {
             var label = new Label("", 0.34f) { Width = 3.3f, Height = 1.1f, Color = Paint.Ink };
             labels.Add(label);
-            Add(new Node(language, (i % Columns - 1) * 3.6f, 1.6f - i / Columns * 1.65f) { new Drawing(3.5f, 1.5f, p => p.Box(Rect.Around(Vector2.Zero, new(3.5f, 1.5f)), Color.White, 0.3f)) { Order = -1 }, label });
+            Add(new Node(language, (i % Columns - 1) * 3.6f, 1.3f - i / Columns * 1.62f) { new Drawing(3.5f, 1.5f, p => p.Box(Rect.Around(Vector2.Zero, new(3.5f, 1.5f)), Color.White, 0.3f)) { Order = -1 }, label });
         }
         more.onPress += _ => Show(++shown);
         Show(0);

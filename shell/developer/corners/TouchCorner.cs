@@ -4,14 +4,15 @@ namespace Shell;
 public sealed class TouchCorner : Corner
 {
     static readonly Vector2[] triangle = [new(-0.8f, -0.7f), new(0.8f, -0.7f), new(0, 0.9f)];
-    static readonly Vector2 roomSize = new(8, 4.4f);
+    static readonly Vector2 roomSize = new(8, 4);
     readonly Box room = new(roomSize.X, roomSize.Y);
 
-    public override string Title => "Touch: three shapes in their room, a free star";
+    public override string Title => "UserInput";
+    public override string Task => "Three shapes stay in their room, the star is free";
 
     protected internal override void Build()
     {
-        Add(new Node("room") { room, new Drawing(roomSize.X, roomSize.Y, p => p.Frame(Rect.Around(Vector2.Zero, roomSize), 0.08f, Paint.Violet, 0.3f)) { Order = -1 } });
+        Add(new Node("room", 0, -0.6f) { room, new Drawing(roomSize.X, roomSize.Y, p => p.Frame(Rect.Around(Vector2.Zero, roomSize), 0.08f, Paint.Violet, 0.3f)) { Order = -1 } });
         Add(Thing("box", -0.9f, new Box(1.4f, 1.4f), p => p.Box(Rect.Around(Vector2.Zero, new(1.4f)), Color.White, 0.2f)));
         Add(Thing("circle", 0, new Circle(0.8f), p => p.Circle(Vector2.Zero, 0.8f, Color.White)));
         Add(Thing("triangle", 0.9f, new Polygon(triangle), p => p.Polygon(triangle, Color.White)));
@@ -24,12 +25,12 @@ public sealed class TouchCorner : Corner
         var input = new UserInput { useDrag = true, Room = room };
         input.onPress += _ => { look.Color = Paint.Green; input.Node.ToFront(); };
         input.Ended += _ => look.Color = Paint.Blue.Fade(0.85f);
-        return new Node(name, x) { shape, look, input };
+        return new Node(name, x, -0.5f) { shape, look, input };
     }
 
     public override void Try(Play play)
     {
-        play.Press(new Vector2(0.5f, 0));
+        play.Press(new Vector2(0.5f, -0.5f));
         Check(InputManager.Instance.inputTarget?.Node.Name == "triangle", "the front one is taken where two overlap");
         play.Release();
         foreach (string name in (string[])["triangle", "circle", "box"])

@@ -1,13 +1,14 @@
 namespace Shell;
 
-/// <summary>Painting with a tool: the cloth wipes the mud off one gift and brings another one to light. A magnifier (a mask) shows what lies beneath.</summary>
+/// <summary>Painting with a tool: the sponge wipes the mud off one gift and brings another one to light. A magnifier (a mask) shows what lies beneath.</summary>
 public sealed class WipeCorner : Corner
 {
     readonly Surface mud = new(new Picture("cast/things/gift").Silhouette(Paint.Brown)) { Order = 1 };
     readonly Surface gift = new("cast/things/gift", hidden: true) { Order = 1 };
-    readonly Tool cloth = new() { StaysWhereDropped = true }, lens = new() { StaysWhereDropped = true };
+    readonly Tool sponge = new() { StaysWhereDropped = true }, lens = new() { StaysWhereDropped = true };
 
-    public override string Title => "Painting, Surface, Mask: wipe, uncover, look";
+    public override string Title => "Painting, Surface, Mask";
+    public override string Task => "Wipe the mud off, uncover a gift, look through the lens";
 
     protected internal override void Build()
     {
@@ -15,17 +16,15 @@ public sealed class WipeCorner : Corner
         Add(new Node("wiped", -3.6f, -1.2f) { new Sprite("cast/things/gift"), mud });
         Add(new Node("uncovered", 0, -1.2f) { new Sprite("cast/things/gift") { Color = Color.White.Fade(0.25f) }, gift });
         Add(new Node("hidden", 3.6f, -1.2f) { new Sprite("cast/ui/heart").ShowIn(glass), new Node("outside") { new Sprite("cast/things/gift").ShowOutside(glass) } });
-        Add(new Node("cloth", -1.8f, 1.5f) { cloth, new Circle(0.6f), new Sprite("cast/things/fx/bubble") { Order = 3 }, new Painting { Sheets = [mud] }, new Painting { Sheets = [gift], Does = Stroke.Uncover } }.Sized(1.5f));
-        Add(new Node("lens", 2.6f, 1.5f) { lens, new Circle(0.7f), glass, new Line(0.1f, Paint.Violet, Ring(0.7f)) { Order = 3 } });
+        Add(new Node("sponge", -1.8f, 1.1f) { sponge, new Circle(0.6f), new Sprite("shell/developer/sponge") { Order = 3 }, new Painting { Sheets = [mud] }, new Painting { Sheets = [gift], Does = Stroke.Uncover } });
+        Add(new Node("lens", 2.4f, 1.1f) { lens, new Circle(0.7f), glass, new Sprite("shell/developer/lens") { Order = 3 } });
     }
 
-    protected override void OnStart() => cloth.IsReady = lens.IsReady = true;
-
-    static Vector2[] Ring(float radius) => Enumerable.Range(0, 33).Select(i => new Vector2(MathF.Cos(i * MathF.Tau / 32), MathF.Sin(i * MathF.Tau / 32)) * radius).ToArray();
+    protected override void OnStart() => sponge.IsReady = lens.IsReady = true;
 
     public override void Try(Play play)
     {
-        play.Press(cloth);
+        play.Press(sponge);
         for (float y = -0.3f; y >= -2.2f; y -= 0.6f) { play.Move(new(-4.8f, y)); play.Move(new(1.2f, y)); }
         play.Release();
         play.Drag(lens, new Vector2(3.4f, -1));
