@@ -3,8 +3,9 @@ namespace PlayKit;
 /// <summary>A thread that is pulled from one of its two ends to the other. It hangs from the finger, and slips back when it is let go on the way.</summary>
 public sealed class Stitch : Component
 {
-    const float Reach = 0.55f, Sag = 0.5f, SlipSpeed = 15;
-    readonly Line line;
+    const float Reach = 0.55f, Sag = 0.5f, SlipSpeed = 15, HintAfter = 3, Knot = 0.6f, TieSeconds = 0.667f;
+    readonly Line line, guide;
+    readonly Node hand = new("hand");
     readonly UserInput[] ends;
     UserInput? from;
     Vector2 tip;
@@ -13,7 +14,9 @@ public sealed class Stitch : Component
     public Stitch(Vector2 one, Vector2 other, Picture end, Color color, float width = 0.12f)
     {
         line = new(width, color);
+        guide = new(width * 0.8f, color.Fade(0.6f), one, other) { Dash = 0.2f };
         ends = [End(one, end), End(other, end)];
+        hand.Add(new HandsGuideDrag { startSpot = ends[0].Node, endSpot = ends[1].Node, startDelay = HintAfter, loopInterval = HintAfter });
     }
 
     static UserInput End(Vector2 place, Picture picture)
@@ -36,6 +39,7 @@ public sealed class Stitch : Component
 
     protected override void OnCreate()
     {
+        Node.Add(new Node("guide") { guide });
         Node.Add(new Node("line") { line });
         foreach (var end in ends)
         {
@@ -44,12 +48,14 @@ public sealed class Stitch : Component
             end.onDrag += _ => Pull();
             end.Ended += _ => Drop();
         }
+        Node.Add(hand);
     }
 
     void Take(UserInput end)
     {
         slipping?.Kill();
         from = end;
+        hand.Active = false;
         Sounds.Play(SelectSound);
         Hang(end.Position);
     }
@@ -74,6 +80,7 @@ public sealed class Stitch : Component
 
     async Flow Tighten(Vector2 a, Vector2 b)
     {
+        guide.Node.Active = false;
         foreach (var end in ends) (end.Interactable, end.Node.Get<IdleHint>()!.Enabled) = (false, false);
         Sounds.Play(PullSound);
         await Node.Value(Vector2.Distance(a, b) * Sag, 0, 0.3f, sag => line.Hang(a, b, sag)).Ease(OutBack);
@@ -81,10 +88,19 @@ public sealed class Stitch : Component
         foreach (var end in ends) end.Node.PopOut(0.2f).OnDone(() => end.Node.Active = false);
     }
 
+    /// <summary>Draws itself together to a small knot, when all is sewn.</summary>
+    public Tween Tie()
+    {
+        var (a, b) = (ends[0].Position, ends[1].Position);
+        var middle = (a + b) / 2;
+        return Node.Value(1, Knot, TieSeconds, share => line.Points = [Vector2.Lerp(middle, a, share), Vector2.Lerp(middle, b, share)]);
+    }
+
     void Drop()
     {
         if (from is not { } start) return;
         from = null;
+        hand.Active = true;
         Sounds.Play(PutSound);
         var (a, b) = (start.Position, tip);
         slipping = Node.Value(0, 1, Vector2.Distance(a, b) / SlipSpeed, t => line.Hang(a, Vector2.Lerp(b, a, t), 0)).OnDone(() => line.Points = []);

@@ -30,6 +30,7 @@ public sealed class Painting : Work
     /// <summary>A sheet is changing at this moment.</summary>
     public bool IsDrawing => quiet < Echo;
     public override bool IsFinished => Sheets.All(s => s.Done >= 1);
+    internal override Vector2? Next => Sheets.FirstOrDefault(s => s.IsOn && s.Done < 1) is { } sheet ? sheet.Node.ToWorld(sheet.Area.Center) : null;
 
     public event Action<Surface>? Finished;
 

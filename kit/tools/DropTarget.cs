@@ -48,8 +48,11 @@ public sealed class DropTarget : Component
         }
     }
 
-    internal static DropTarget? For(Tool tool) => Game.Current.Shown.OfType<DropTarget>()
-        .Where(t => (!t.HoldsOne || t.Held is null) && t.Node != tool.Node && t.Wants(tool))
+    /// <summary>All that would take the tool.</summary>
+    internal static IEnumerable<DropTarget> Wanting(Tool tool) => Game.Current.Shown.OfType<DropTarget>()
+        .Where(t => (!t.HoldsOne || t.Held is null) && t.Node != tool.Node && t.Wants(tool));
+
+    internal static DropTarget? For(Tool tool) => Wanting(tool)
         .Select(t => (Target: t, Far: t.Distance(tool))).Where(t => t.Far <= t.Target.Reach)
         .OrderBy(t => t.Far).ThenBy(t => Vector2.Distance(t.Target.Place, tool.Node.WorldPosition)).FirstOrDefault().Target;
 

@@ -32,6 +32,8 @@ public sealed class Rub : Work
     public float Share => Spots.Sum(s => s.Share) / Spots.Count;
     public override bool IsFinished => Spots.All(s => s.IsFinished);
 
+    internal override Vector2? Next => Enabled ? Spots.FirstOrDefault(s => s.IsOn && !s.IsFinished)?.Area.Center : null;
+
     /// <summary>Each frame in which there was progress.</summary>
     public event Action? Progressed;
 

@@ -51,6 +51,9 @@ public class Tool : Component
     /// <summary>The target that took it, until it is taken up again.</summary>
     public DropTarget? LiesOn { get; private set; }
 
+    /// <summary>Where it is needed next, if anywhere.</summary>
+    internal Vector2? Goal => Node.Get<Work>()?.Next ?? DropTarget.Wanting(this).FirstOrDefault()?.Place;
+
     /// <summary>It can be taken, and hints at it.</summary>
     public bool IsReady
     {

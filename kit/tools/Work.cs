@@ -7,6 +7,9 @@ public abstract class Work : Component
 
     public abstract bool IsFinished { get; }
 
+    /// <summary>A place where there is still something to do.</summary>
+    internal abstract Vector2? Next { get; }
+
     /// <summary>Waits until everything is done.</summary>
     public async Flow UntilFinished() => await Until(() => IsFinished);
 

@@ -33,6 +33,21 @@ public class HandTests
     }
 
     [Fact]
+    public void Who_does_nothing_is_shown_where_the_tool_is_needed()
+    {
+        var hand = new SupportHand { Height = -1 };
+        var needle = Tool("needle", out var node);
+        var goal = new Node("goal", 3, 2) { new Circle(0.5f), new DropTarget() };
+        using var play = Play.With(new Node("hand") { hand }, goal, new Node("tools") { node });
+        hand.Run(hand.In(needle));
+        play.Until(() => play.Every<HandsGuideDrag>().Any(), "the way is shown");
+        Assert.Equal(goal.Position, play.The<HandsGuideDrag>().endSpot.WorldPosition);
+        play.Press(needle);
+        play.Wait(0.1f);
+        Assert.Empty(play.Every<HandsGuideDrag>());
+    }
+
+    [Fact]
     public void The_box_swallows_what_is_dropped_into_it_only_while_it_is_up()
     {
         var box = new TrashBox { Height = -2 };

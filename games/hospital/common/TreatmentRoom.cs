@@ -1,12 +1,14 @@
 namespace Lumipa.Hospital;
 
-/// <summary>The room in which a patient sits on the table. It can be looked at more closely.</summary>
+/// <summary>The room in which a patient sits on the table, and the hand that brings the tools. It can be looked at more closely.</summary>
 public sealed class TreatmentRoom(Puppet patient) : Component
 {
-    public const float TableTop = -2.2f;
-    const float ZoomSeconds = 0.5f;
+    const float TableTop = -2.2f, ZoomSeconds = 0.5f;
 
     public Puppet Patient => patient;
+
+    /// <summary>Stands in front of everything that the steps bring.</summary>
+    public SupportHand Hand { get; } = new() { InSound = "hand_in", OutSound = "hand_out", ReturnSound = "hand_return" };
 
     protected override void OnCreate()
     {

@@ -42,7 +42,7 @@ static class VisitPlays
         Until(play, GameData.Ending);
     }
 
-    static void Until(Play play, string scene) => play.Until(() => Scenes.Name.Equals(scene, StringComparison.OrdinalIgnoreCase) && !ScreenEffectManager.Instance.IsChanging, $"\"{scene}\" is open", 60);
+    internal static void Until(Play play, string scene) => play.Until(() => Scenes.Name.Equals(scene, StringComparison.OrdinalIgnoreCase) && !ScreenEffectManager.Instance.IsChanging, $"\"{scene}\" is open", 60);
 
     /// <summary>The first patient of this kind on the board.</summary>
     static SIcon Choose(Play play, EActivityKind kind)
@@ -105,6 +105,7 @@ static class VisitPlays
     internal static void Cure(Play play)
     {
         Push(play, play.The<DelayStraightMove>("plunger"), new(0, 3));
+        play.Picture("cure_1_filled");
         var wound = play.The<DropTarget>("wound");
         play.Drag(play.The<Tool>("syringe"), new Vector2(-4, 1));
         play.Drag(play.The<Tool>("syringe"), wound.Place);

@@ -1,10 +1,11 @@
 namespace Lumipa.Hospital;
 
-/// <summary>Where the pad belongs. Once it lies there, strokes to the right smooth it on.</summary>
+/// <summary>Where the pad belongs. Once it lies there, strokes to the right smooth its creases away.</summary>
 public sealed class AttachPad : Component
 {
-    const float Way = 3, Width = 3.9f;
-    readonly Node guide = new("guide"), cover = new("cover");
+    const float Way = 3, Width = 4.5f, Size = 1.5f, HintAfter = 3;
+    readonly Node guide = new Node("guide") { new Sprite("hospital/treatment/skin/gauze_place") }.Sized(Size), cover = new("cover");
+    readonly Node hand = new("hand"), left = new("left", -1.4f, -0.2f), right = new("right", 1.4f, -0.2f);
     readonly Mask smooth = Mask.Box(Width, 4);
     readonly DropTarget target = new() { Reach = 1, HoldsOne = true };
     readonly UserInput input = new() { useClick = true, Interactable = false };
@@ -13,32 +14,25 @@ public sealed class AttachPad : Component
     protected override void OnCreate()
     {
         cover.Add(smooth);
-        guide.Add(new Sprite("hospital/treatment/skin/gauze_place"));
-        foreach (Component part in new Component[] { target, input, new Box(4.4f, 2.6f) }) Node.Add(part);
-        Node.Add(guide.Sized(1.3f));
-        Node.Add(cover);
+        hand.Add(new HandsGuideDrag { startSpot = left, endSpot = right, startDelay = HintAfter, loopInterval = HintAfter });
+        foreach (var part in new Component[] { target, input, new Box(4.6f, 3) }) Node.Add(part);
+        foreach (var part in new[] { guide, cover, left, right, hand.Hidden() }) Node.Add(part);
         guide.Glimmer();
         target.Got += _ => Lay();
-        input.onPress += _ => { rightmost = Pointer.Position.X; Sounds.Play("skin_8_gauze_select_02"); };
+        input.onPress += _ => { rightmost = Pointer.Position.X; hand.Active = false; Sounds.Play("skin_8_gauze_select_02"); };
         input.onDrag += _ => Stroke();
+        input.Ended += _ => hand.Active = done < Way;
     }
 
     void Lay()
     {
         guide.Destroy();
-        Picture gauze = "hospital/treatment/skin/gauze";
-        Node.Add(new Node("loose") { new Sprite(gauze) }.Sized(1.3f).Faded(0.45f));
-        Node.Add(new Node("smooth") { new Sprite(gauze).ShowIn(smooth) }.Sized(1.3f));
+        Node.Add(new Node("creased") { new Sprite("hospital/treatment/skin/gauze:creased").ShowOutside(smooth) }.Sized(Size));
+        Node.Add(new Node("smooth") { new Sprite("hospital/treatment/skin/gauze").ShowIn(smooth) }.Sized(Size));
+        hand.ToFront();
         cover.Position.X = -Width;
-        input.Interactable = true;
-        Node.Add(new Node("hand") { new HandsGuideDrag { startSpot = Spot(-1.4f), endSpot = Spot(1.4f) } });
-    }
-
-    Node Spot(float x)
-    {
-        var spot = new Node("spot", x, -0.2f);
-        Node.Add(spot);
-        return spot;
+        hand.Active = input.Interactable = true;
+        Node.Wobble();
     }
 
     void Stroke()
@@ -54,8 +48,7 @@ public sealed class AttachPad : Component
     public async Flow UntilSmooth()
     {
         await Until(() => done >= Way);
-        input.Interactable = false;
-        Node.Find("hand")?.Destroy();
+        input.Interactable = hand.Active = false;
         Sounds.Play("skin_8_gauze_stick_02");
         Effects.Play(Effects.Sparkle(), Node.WorldPosition);
     }

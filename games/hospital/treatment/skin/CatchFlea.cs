@@ -3,21 +3,20 @@ namespace Lumipa.Hospital;
 /// <summary>Up close there are many fleas. They jump from tuft to tuft until the spray has caught enough of them.</summary>
 public sealed class CatchFlea : SkinStep
 {
-    const int Enough = 10;
+    const int Enough = 10, AllLarge = 4;
+    const float Large = 0.65f, Small = 0.52f;
     static readonly Vector2[] places = [new(-2.3f, 0.9f), new(0.3f, 1.1f), new(2.8f, 0.8f), new(-1.5f, -1.1f), new(1, -1.2f), new(3.2f, -1.1f)];
+    readonly IngamePopUp popup = CloseUp($"{Art}fur_field:{Visit.Skin}");
     readonly Tool fleaKiller = new() { StaysWhereDropped = true, Sound = new() { Select = "skin_4_spray_select" } };
     readonly Gauge fleaGauge = new() { gaugeMax = Enough, Marker = Art + "flea:red" };
     readonly Node mist = new Node("mist") { new Particles(Effects.Steam(Paint.Lime, 0.8f)) }.Hidden();
     readonly Circle cloud = new(0.7f);
-    IngamePopUp popup = null!;
-    PopUps fleas = null!;
+    readonly PopUps fleas;
 
-    public required SIcon Visit { get; init; }
+    public CatchFlea() => fleas = new() { Places = places, Make = MakeFlea };
 
     protected override void OnCreate()
     {
-        popup = new() { Back = $"{Art}fur_field:{Visit.Skin}", PopUpSound = "skin_popup_in", PopOutSound = "skin_popup_out" };
-        fleas = new() { Places = places, Make = MakeFlea };
         popup.Inside.Add(new Node("fleas") { fleas });
         foreach (var place in places) popup.Inside.Add(new Node("tuft", place.X, place.Y - 1.05f) { new Sprite($"{Art}tuft:{Visit.Skin}").ShowIn(popup.Mask) });
         popup.Inside.Add(new Node("gauge", -3.5f) { fleaGauge }.Sized(0.85f));
@@ -28,9 +27,9 @@ public sealed class CatchFlea : SkinStep
 
     Node MakeFlea(int number)
     {
-        var flea = new JumpingFlea { Home = fleas };
+        var flea = new JumpingFlea { Home = fleas, Size = number < AllLarge || number % 2 == 0 ? Large : Small };
         flea.Died += () => fleaGauge.FillGauge(1);
-        return new Node($"flea {number}") { flea, new Circle(0.5f), new Sprite(Art + Dice.Pick("flea:red", "flea:purple")) }.Sized(0);
+        return new Node($"flea {number}") { flea };
     }
 
     public override async Flow Play()
@@ -43,6 +42,9 @@ public sealed class CatchFlea : SkinStep
         await Until(() => fleaGauge.IsFull);
         await fleaKiller.Leave(Away);
         await popup.PopOut();
+        Meow("skin_4_cat_{0}_curious");
+        Patient.Play("glad", loop: true);
+        await Seconds(1);
     }
 
     protected override void OnUpdate()

@@ -4,28 +4,26 @@ namespace Lumipa.Hospital;
 public sealed class CreamCare : SkinStep
 {
     const int Places = 4;
-    readonly IngamePopUp popup = new() { Back = "cast/things/closeup:plain", PopUpSound = "skin_popup_in", PopOutSound = "skin_popup_out" };
+    readonly IngamePopUp popup = CloseUp();
     readonly Tool cream = new() { StaysWhereDropped = true, Sound = new() { Select = "skin_2_cream_select" } };
-    readonly Node jar = new("jar", 0, -0.5f), lid = new("lid", 0, 0.85f);
+    readonly Node jar = new("jar", 0, -0.5f), lid = new("lid", 0, 0.85f), dollop = new("dollop") { new Sprite(Art + "cream_dollop") };
     readonly Dictionary<Surface, Node> sores = [];
     Puppet face = null!;
     Painting painting = null!;
-
-    public required SIcon Visit { get; init; }
 
     protected override void OnCreate()
     {
         face = new Puppet($"cast/patients/{Visit.Animal}_face") { Skin = Visit.Skin }.ShowIn(popup.Mask);
         popup.Inside.Add(new Node("face", 0, -2.7f) { face }.Sized(0.85f));
         for (int i = 0; i < Places; i++) AddSore(face.Bone($"spot_{i}"));
-        painting = new() { Sheets = [.. sores.Keys], Does = Stroke.Uncover, Width = 0.5f, Noise = "skin_2_cream" };
+        painting = new() { Sheets = [.. sores.Keys], Does = Stroke.Uncover, Width = 0.8f, Noise = "skin_2_cream" };
         painting.Finished += sheet => Run(Heal(sheet));
         jar.Add(new Sprite(Art + "cream_jar"));
         jar.Add(lid);
         lid.Add(new Sprite(Art + "cream_lid"));
         Node.Add(new Node("popup") { popup });
         Node.Add(jar.Hidden());
-        Node.Add(new Node("cream", 0, 0.8f) { cream, painting, new Circle(0.8f) { Offset = new(-0.3f, -0.4f) }, new Sprite(Art + "cream") }.Hidden());
+        Node.Add(new Node("cream", 0, 0.8f) { cream, painting, new Circle(0.8f) { Offset = new(-0.3f, -0.4f) }, new Sprite(Art + "cream"), dollop }.Hidden());
     }
 
     void AddSore(Node place)
@@ -37,9 +35,11 @@ public sealed class CreamCare : SkinStep
         place.Add(sore);
     }
 
+    /// <summary>The dollop shrinks with each place it has been spread on.</summary>
     async Flow Heal(Surface sheet)
     {
         Sounds.Play("skin_2_particle");
+        dollop.ScaleTo(1 - 0.8f * sores.Keys.Count(s => s.Done >= 1) / Places, 0.3f);
         var sore = sores[sheet];
         Effects.Play(Effects.Sparkle(size: 0.8f), sore.WorldPosition);
         await Seconds(0.5f);
@@ -49,9 +49,9 @@ public sealed class CreamCare : SkinStep
     public override async Flow Play()
     {
         Sounds.Play("narr_vet_15_01");
-        await popup.PopUp();
         face.Play("sad", loop: true);
-        Sounds.Play($"skin_1_cat_{Voice}_sad");
+        await popup.PopUp();
+        Meow("skin_1_cat_{0}_sad");
         await Hand.In(cream, jar);
         Sounds.Play("skin_2_case_cap");
         lid.Animate().MoveBy(0, 0.6f, 0.3f).MoveBy(8, 1, 0.5f).Ease(InBack);

@@ -4,18 +4,17 @@ namespace Lumipa.Hospital;
 public sealed class DustCare : SkinStep
 {
     const int Places = 10;
-    const float SecondsAPlace = 0.7f, SecondsATissue = 4;
-    readonly TrashBox trash = new() { AppearSound = "skin_1_trash_in", DisappearSound = "skin_1_trash_out" };
+    const float Zoomed = 1.3f, SecondsAPlace = 0.7f, SecondsATissue = 4;
+    readonly TrashBox trash = new() { AppearSound = "trash_in", DisappearSound = "trash_out" };
     readonly Tool tissue = new() { StaysWhereDropped = true, Sound = new() { Select = "skin_1_tissue_select_01" } };
     readonly Node dirt = new Node("dirt") { new Sprite(Art + "tissue_dirt") }.Faded(0), box = new("box", 0, -0.6f);
     readonly List<RubSpot> dust = [];
     Rub rub = null!;
 
-    public required Puppet Cat { get; init; }
-
     protected override void OnCreate()
     {
-        for (int i = 0; i < Places; i++) dust.Add(Dust(Cat.Bone($"spot_{i}")));
+        for (int i = 0; i < Places; i++) dust.Add(Dust(Patient.Bone($"spot_{i}")));
+        Patient.Slot("flies").Look = "flies";
         rub = new() { Spots = dust, Noise = "skin_1_wash_cat" };
         rub.Progressed += () => dirt.Alpha += Clock.Step / SecondsATissue;
         box.Add(new Sprite(Art + "tissue_box_back"));
@@ -28,7 +27,7 @@ public sealed class DustCare : SkinStep
     static RubSpot Dust(Node place)
     {
         var spot = new RubSpot { Seconds = SecondsAPlace };
-        var node = new Node("dust") { spot, new Circle(0.3f), new Sprite(Art + "tissue_dirt") }.Sized(0.45f);
+        var node = new Node("dust") { spot, new Circle(0.3f), new Sprite("hospital/common/dust") }.Sized(0.85f);
         spot.Progressed += share => node.Alpha = 1 - share;
         spot.Finished += () => { Effects.Play(Effects.Sparkle(size: 0.5f), node.WorldPosition); node.Active = false; };
         place.Add(node);
@@ -39,6 +38,11 @@ public sealed class DustCare : SkinStep
 
     public override async Flow Play()
     {
+        Patient.Play("breathe", loop: true);      // keeps its paws still
+        Patient.Slot("mouth").Look = "sad";
+        Meow("cat_{0}_breathe");
+        await Seconds(1);
+        await Room.Zoom(Zoomed);
         while (!rub.IsFinished)
         {
             dirt.Alpha = 0;
@@ -52,5 +56,8 @@ public sealed class DustCare : SkinStep
             await trash.ThrowTrash(tissue.Node);
             await trash.BoxOut();
         }
+        Patient.Slot("flies").Look = "none";
+        Patient.Slot("mouth").Look = null;
+        await Cheer("skin_1_particle");
     }
 }

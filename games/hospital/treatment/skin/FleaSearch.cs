@@ -4,26 +4,28 @@ namespace Lumipa.Hospital;
 public sealed class FleaSearch : SkinStep
 {
     const int Places = 10;
-    const float Near = 0.5f;
     readonly Tool magnifier = new() { StaysWhereDropped = true };
     readonly Mask lens = Mask.Circle(0.7f);
+    readonly Circle focus = new(0.2f);
+    readonly DabSpot found = new();
     Node flea = null!;
-
-    public required Puppet Cat { get; init; }
 
     protected override void OnCreate()
     {
-        flea = new Node("flea") { new Sprite(Art + "flea:red").ShowIn(lens) }.Sized(0.45f);
-        Cat.Bone($"spot_{Dice.Between(0, Places)}").Add(flea);
-        Node.Add(new Node("magnifier") { magnifier, new Circle(1), new Node("lens") { lens }, new Sprite(Art + "magnifier") }.Hidden());
+        flea = new Node("flea") { found, new Circle(0.3f), new Sprite(Art + "flea:red").ShowIn(lens) }.Sized(0.6f).Hidden();
+        Patient.Bone($"spot_{Dice.Between(0, Places)}").Add(flea);
+        Node.Add(new Node("magnifier") { magnifier, new Dab { Tip = focus, Spots = [found] }, new Circle(1), new Node("lens") { lens, focus }, new Sprite(Art + "magnifier") }.Hidden());
     }
 
     public override async Flow Play()
     {
+        Patient.Play("nervous", loop: true);
+        Meow("skin_2_cat_{0}_scream");
+        flea.Active = true;
         flea.Rattle(0.05f).Loop();
-        await Hand.In(magnifier);
         magnifier.Taken += () => Sounds.Loop("skin_3_bugs", true);
-        await Until(() => magnifier.IsHeld && Vector2.Distance(magnifier.Node.WorldPosition, flea.WorldPosition) < Near);
+        await Hand.In(magnifier);
+        await Until(() => found.IsFinished);
         magnifier.IsReady = false;
         Sounds.Stop("skin_3_bugs");
         Sounds.Play("skin_3_lens_stick");

@@ -5,15 +5,13 @@ public sealed class FurCare : SkinStep
 {
     static readonly Vector2[] places = [new(-0.95f, 0.1f), new(0.95f, 0.15f), new(0, 0.45f), new(-0.45f, -0.5f), new(0.6f, -0.45f)];
     static readonly Vector2 patch = new(0, -1.2f);
-    readonly IngamePopUp popup = new() { Back = "cast/things/closeup:plain", PopUpSound = "skin_popup_in", PopOutSound = "skin_popup_out" };
+    readonly IngamePopUp popup = CloseUp();
     readonly Tool razor = new() { StaysWhereDropped = true }, swab = new() { StaysWhereDropped = true, Sound = new() { Select = "skin_5_swab_select" } }, furSpray = new() { StaysWhereDropped = true };
-    readonly Node bottle = new("bottle", 0, -0.5f), cat = new Node("cat", 0, 1.1f).Sized(1.3f);
+    readonly Node bottle = new("bottle", 0, -0.5f), cat = new Node("cat", 0, 1.1f).Sized(1.3f), edge = new("edge");
     readonly Circle tip = new(0.35f);
     readonly List<DabSpot> wounds = [];
     Painting shaving = null!, spraying = null!;
     Dab dab = null!;
-
-    public required SIcon Visit { get; init; }
 
     protected override void OnCreate()
     {
@@ -25,10 +23,12 @@ public sealed class FurCare : SkinStep
         foreach (var place in places) AddWound(patch + place);
         cat.Add(new Node("fur") { fur });
         cat.Add(new Node("new fur") { newFur });
+        edge.Add(new Sprite(Back("edge")));
+        cat.Add(edge);
         popup.Inside.Add(cat);
 
-        shaving = new() { Sheets = [fur], Width = 1, Noise = "skin_4_shaver", Splash = new Node("hair") { new Particles(Effects.Crumbs(Paint.Brown)) } };
-        spraying = new() { Sheets = [newFur], Does = Stroke.Uncover, Width = 1.1f, Noise = "skin_6_spray", Splash = new Node("mist") { new Particles(Effects.Steam(size: 0.7f)) } };
+        shaving = new() { Sheets = [fur], Width = 1, Noise = "skin_4_shaver", Splash = new Node("hair") { new Particles(Effects.Crumbs(Fur)) } };
+        spraying = new() { Sheets = [newFur], Does = Stroke.Uncover, Width = 1.1f, Noise = "skin_6_spray", Splash = new Node("mist") { new Particles(Effects.Steam(Fur, 0.7f)) } };
         dab = new() { Tip = tip, Spots = wounds };
         bottle.Add(new Sprite(Art + "gel_bottle"));
 
@@ -43,14 +43,16 @@ public sealed class FurCare : SkinStep
     void AddWound(Vector2 place)
     {
         var spot = new DabSpot { Times = 2 };
+        var sore = new Node("sore") { new Sprite(Art + "sore") };
         var gel = new Node("gel") { new Sprite(Art + "gel") }.Sized(0);
-        var wound = new Node("wound", place.X, place.Y) { spot, new Circle(0.3f), new Sprite(Art + "sore"), gel }.Sized(0.6f);
+        var wound = new Node("wound", place.X, place.Y) { spot, new Circle(0.3f), sore, gel }.Sized(0.6f);
         spot.Touched += count =>
         {
             Sounds.Play(count == 1 ? "skin_5_gel" : "skin_5_gel_particle_01");
             Effects.Play(count == 1 ? Effects.Ring(Paint.Teal, 0.6f) : Effects.Sparkle(size: 0.6f), wound.WorldPosition);
-            if (count == 1) gel.ScaleTo(1, 0.2f).Ease(OutBack);
-            else wound.FadeTo(0, 0.5f);
+            if (count > 1) { wound.FadeTo(0, 0.5f); return; }
+            gel.ScaleTo(1, 0.2f).Ease(OutBack);
+            sore.Animate().Wait(0.2f).ScaleTo(0.5f, 0.3f);
         };
         wounds.Add(spot);
         cat.Add(wound);
@@ -58,9 +60,11 @@ public sealed class FurCare : SkinStep
 
     public override async Flow Play()
     {
+        using var blink = edge.Glimmer();
         await popup.PopUp();
         await Hand.In(razor);
         await shaving.UntilFinished();
+        edge.Active = false;
         await razor.Leave(Away);
         await Hand.In(swab, bottle);
         await Until(() => dab.IsFinished);
@@ -69,5 +73,6 @@ public sealed class FurCare : SkinStep
         await spraying.UntilFinished();
         await furSpray.Leave(Away);
         await popup.PopOut();
+        await Cheer("skin_6_particle");
     }
 }

@@ -3,13 +3,23 @@ namespace Lumipa.Hospital;
 /// <summary>Sits behind a tuft, jumps to another one every two seconds, and tumbles away once it has been sprayed long enough.</summary>
 public sealed class JumpingFlea : Component
 {
-    const float DieDuration = 0.4f, Rest = 2, JumpSeconds = 0.5f, Size = 0.65f;
+    const float DieDuration = 0.4f, Rest = 2, JumpSeconds = 0.5f;
+    readonly Sprite body = new("hospital/treatment/skin/" + Dice.Pick("flea:red", "flea:purple"));
     float sprayed;
+    Tween? flinch;
 
     public required PopUps Home { get; init; }
+    public required float Size { get; init; }
 
     public bool IsDead { get; private set; }
     public event Action? Died;
+
+    protected override void OnCreate()
+    {
+        Node.Scale = Vector2.Zero;
+        Node.Add(new Circle(0.5f));
+        Node.Add(new Node("body") { body });
+    }
 
     protected override void OnStart() => Run(Live());
 
@@ -30,6 +40,7 @@ public sealed class JumpingFlea : Component
     {
         if (IsDead) return;
         sprayed += seconds;
+        if (flinch is not { IsEnded: false }) flinch = body.Node.Rattle(0.12f, 0.2f);
         if (sprayed < DieDuration) return;
         IsDead = true;
         StopFlows();
@@ -41,7 +52,7 @@ public sealed class JumpingFlea : Component
         Home.Leave(Node);
         Died?.Invoke();
         Sounds.Play("skin_4_bugs_die");
-        Node.Get<Sprite>()!.Picture = Node.Get<Sprite>()!.Picture.With("look", "dizzy");
+        body.Picture = body.Picture.With("look", "dizzy");
         Effects.Play(Effects.Puff(Paint.Lime), Node.WorldPosition);
         Node.ToFront();
         Node.TurnBy(-540, 1).Ease(Linear);

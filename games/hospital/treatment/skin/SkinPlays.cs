@@ -8,6 +8,8 @@ static class SkinPlays
     {
         play.Go("_skin");
         Treat(play);
+        VisitPlays.Cure(play);
+        VisitPlays.Until(play, GameData.Ending);
     }
 
     internal static void Treat(Play play)

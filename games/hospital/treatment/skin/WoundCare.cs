@@ -4,24 +4,24 @@ namespace Lumipa.Hospital;
 public sealed class WoundCare : SkinStep
 {
     const int Threads = 4;
+    readonly IngamePopUp popup = CloseUp($"{Art}fur_field:{Visit.Skin}");
     readonly Sprite wound = new(Art + "wound:open");
-    readonly List<Node> threads = [];
+    readonly List<Stitch> threads = [];
     readonly Tool pad = new() { HeldSize = 1.1f };
     readonly AttachPad place = new();
-    IngamePopUp popup = null!;
-
-    public required SIcon Visit { get; init; }
 
     protected override void OnCreate()
     {
-        popup = new() { Back = $"{Art}fur_field:{Visit.Skin}", PopUpSound = "skin_popup_in", PopOutSound = "skin_popup_out" };
         popup.Inside.Add(new Node("skin") { new Sprite($"{Art}bald:{Visit.Skin}") });
         popup.Inside.Add(new Node("wound") { wound });
         for (int i = 0; i < Threads; i++)
         {
             float x = -1.6f + i * 0.98f;
-            threads.Add(new Node($"thread {i}") { new Stitch(new(x, 0.95f), new(x + 0.25f, -0.95f), Art + "point", Paint.Blue) { SelectSound = "skin_7_point_select", PutSound = "skin_7_point_put", PullSound = "skin_7_darn", StickSound = "skin_7_point_stick" } }.Hidden());
-            popup.Inside.Add(threads[^1]);
+            threads.Add(new(new(x, 0.95f), new(x + 0.25f, -0.95f), Art + "point", Paint.Blue)
+            {
+                SelectSound = "skin_7_point_select", PutSound = "skin_7_point_put", PullSound = "skin_7_darn", StickSound = "skin_7_point_stick",
+            });
+            popup.Inside.Add(new Node($"thread {i}") { threads[i] }.Hidden());
         }
         popup.Inside.Add(new Node("pad place") { place }.Hidden());
         Node.Add(new Node("popup") { popup });
@@ -33,22 +33,32 @@ public sealed class WoundCare : SkinStep
         Sounds.Play("narr_vet_54");
         await popup.PopUp();
         Sounds.Play("skin_7_point_guide");
-        foreach (var node in threads)
-        {
-            node.Active = true;
-            await Until(() => node.Get<Stitch>()!.IsDone);
-            await Seconds(0.6f);
-        }
-        Sounds.Play("skin_7_close");
-        wound.Picture = Art + "wound:closed";
-        await wound.Node.Squash();
+        await Sew();
         place.Node.Active = true;
         await Hand.In(pad);
         await pad.UntilLanded();
         Sounds.Play("skin_8_gauze_stick_01");
         pad.Node.Active = false;
         await place.UntilSmooth();
+        Patient.Slot("pad").Look = "pad";
         await Seconds(0.5f);
         await popup.PopOut();
+        Meow("skin_7_cat_{0}_joy");
+        await Cheer("skin_8_particle", "relieved");
+        await Room.Zoom(1);
+    }
+
+    async Flow Sew()
+    {
+        foreach (var thread in threads)
+        {
+            thread.Node.Active = true;
+            await Until(() => thread.IsDone);
+            await Seconds(0.6f);
+        }
+        Sounds.Play("skin_7_close");
+        wound.Picture = Art + "wound:closed";
+        foreach (var thread in threads) thread.Tie();
+        await wound.Node.Squash();
     }
 }

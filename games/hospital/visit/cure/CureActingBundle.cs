@@ -1,10 +1,9 @@
 namespace Lumipa.Hospital;
 
 /// <summary>Fill the syringe, give the injection, put a plaster on it. It ends the visit's treatment, in a scene of its own or in that of the treatment.</summary>
-public sealed class CureActingBundle : Component
+public sealed class CureActingBundle : TreatmentStep
 {
-    const float Zoomed = 1.2f, HandX = 3.4f;
-    readonly SupportHand hand = new() { InSound = "cure_hand_in", OutSound = "cure_hand_out", ReturnSound = "cure_hand_return" };
+    const float Zoomed = 1.2f;
     readonly Node balloon = new("balloon", 2.5f, 0.3f);
     readonly SyringeReady filling = new();
     readonly SyringeBody full = new(isFull: true, noise: "cure_inject", guide: "cure_pusher_guide");
@@ -12,11 +11,6 @@ public sealed class CureActingBundle : Component
     readonly Tool band = new() { HeldSize = 1.1f, Sound = new() { Select = "cure_band_select" } };
     readonly DropTarget woundPoint;
     readonly Node mark = new Node("mark") { new Sprite("hospital/common/spot") }.Sized(0.8f);
-
-    public required TreatmentRoom Room { get; init; }
-
-    static SIcon Visit => GameData.Instance.currIconData;
-    Puppet Patient => Room.Patient;
 
     public CureActingBundle() => woundPoint = new() { Reach = 0.9f, TakesAnyPart = true, Wants = tool => tool == syringe || tool == band };
 
@@ -29,10 +23,9 @@ public sealed class CureActingBundle : Component
         Node.Add(new Node("filling") { filling });
         Node.Add(new Node("syringe") { syringe, full, new Box(1.4f, 3.6f) { Offset = new(0, 2) } }.Hidden());
         Node.Add(new Node("band") { band, new Sprite("hospital/common/plaster"), new Circle(0.8f) }.Hidden());
-        Node.Add(new Node("hand", HandX) { hand });
     }
 
-    public async Flow Play()
+    public override async Flow Play()
     {
         Patient.Play("breathe", loop: true);      // keeps its paws still
         await Explain();
@@ -60,7 +53,7 @@ public sealed class CureActingBundle : Component
         var blink = mark.Glimmer();
         void Wonder() => Say("curious");
         syringe.Taken += Wonder;
-        await hand.In(syringe);
+        await Hand.In(syringe);
         await syringe.UntilLanded();
         syringe.Taken -= Wonder;
         blink.Undo();
@@ -78,14 +71,14 @@ public sealed class CureActingBundle : Component
         Patient.Slot("eyes").Look = "happy";
         Effects.Play(Effects.Sparkle(), woundPoint.Place);
         Sounds.Play("cure_needle_out");
-        await syringe.Leave(new(12, 4));
+        await syringe.Leave(Away);
     }
 
     async Flow Cover()
     {
         mark.Active = true;
         var blink = mark.Glimmer();
-        await hand.In(band);
+        await Hand.In(band);
         await band.UntilLanded();
         blink.Undo();
         mark.Active = false;
@@ -105,7 +98,6 @@ public sealed class CureActingBundle : Component
         Patient.Play("happy", loop: true);
         Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top));
         await Seconds(2);
-        UISetter.OnMoveToScene(GameData.Ending);
     }
 
     static void Say(string what) => Sounds.Play($"{Visit.Animal}_{what}");

@@ -5,7 +5,7 @@ public sealed class SyringeReady : Component
 {
     const float Above = 4;
     static readonly Vector2 bottlePlace = new(-0.6f, -2.1f), needlePlace = new(-0.6f, -1.35f);
-    readonly IngamePopUp popup = new() { Back = "cast/things/closeup:plain", PopUpSound = "cure_popup_in", PopOutSound = "cure_popup_out" };
+    readonly IngamePopUp popup = TreatmentStep.CloseUp();
     readonly Puppet diro = new("diro") { Skin = "doctor", Height = 4.4f };
     readonly SyringeBody syringe = new(isFull: false, noise: "cure_syringe_pull", guide: "cure_pusher_guide");
     readonly Node bottle = new("bottle", bottlePlace.X, bottlePlace.Y), needle = new("syringe", needlePlace.X, needlePlace.Y + Above);

@@ -1,0 +1,28 @@
+namespace Lumipa.Hospital;
+
+/// <summary>One step of a treatment, with its own tools and its own close-up.</summary>
+public abstract class TreatmentStep : Component
+{
+    /// <summary>Where a tool goes that is not needed any more.</summary>
+    protected static readonly Vector2 Away = new(12, 2);
+
+    /// <summary>The scene's own, there from the beginning.</summary>
+    public TreatmentRoom Room { get; internal set; } = null!;
+
+    protected SupportHand Hand => Room.Hand;
+    protected Puppet Patient => Room.Patient;
+    protected static SIcon Visit => GameData.Instance.currIconData;
+
+    public abstract Flow Play();
+
+    internal static IngamePopUp CloseUp(Picture? back = null) => new() { Back = back ?? "cast/things/closeup:plain", PopUpSound = "popup_in", PopOutSound = "popup_out" };
+
+    /// <summary>The patient is glad for a moment.</summary>
+    protected async Flow Cheer(string sound, string clip = "joy")
+    {
+        Sounds.Play(sound);
+        Effects.Play(Effects.Sparkle(size: 1.5f), Patient.Bone("face").WorldPosition);
+        await Patient.Play(clip);
+        Patient.Play("breathe", loop: true);
+    }
+}
