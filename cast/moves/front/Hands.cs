@@ -30,18 +30,12 @@ sealed class Handwork : Moves
                 .Look("mouth", "laugh");
         });
         Loop("carry", 2, (p, t) => p.Hands("body", 15, -14 - 0.5f * Sin(t, 2)).Both("hand", 12));      // only the arms: lies over a walk
-        Loop("point", 2, (p, t) =>
-        {
-            float beat = Hop(t, 1);
-            p.Hips(1 + beat, 0.8f * beat).Live(t, 2).Lean(2 + 2 * beat).Turn("head", 4).Face(0.8f, -0.1f).Turn("arm_r", -62 - 12 * beat).Turn("elbow_r", -26 + 14 * beat)
-                .Reach("arm_l", "body", -13, -17).Look("mouth", "laugh");
-        }).Event("point", 0.2f);
-        Loop("point_2", 2, (p, t) =>
-        {
-            float beat = Hop(t, 1);
-            p.Hips(-1 - beat, 0.8f * beat).Live(t, 2).Lean(-2 - 2 * beat).Turn("head", -4).Face(-0.8f, -0.1f).Turn("arm_l", 62 + 12 * beat).Turn("elbow_l", 26 - 14 * beat)
-                .Reach("arm_r", "body", 13, -17).Look("mouth", "laugh");
-        }).Event("point", 0.2f);
+        Loop("point", 2, (p, t) => Point(p, t, 1, 0)).Event("point", 0.2f);
+        Loop("point_2", 2, (p, t) => Point(p, t, -1, 0)).Event("point", 0.2f);
+        Loop("point_up", 2, (p, t) => Point(p, t, 1, 36)).Event("point", 0.2f);
+        Loop("point_up_2", 2, (p, t) => Point(p, t, -1, 36)).Event("point", 0.2f);
+        Loop("point_down", 2, (p, t) => Point(p, t, 1, -26)).Event("point", 0.2f);
+        Loop("point_down_2", 2, (p, t) => Point(p, t, -1, -26)).Event("point", 0.2f);
         Loop("present", 2, (p, t) =>
         {
             float open = Hop(t, 2);
@@ -59,5 +53,14 @@ sealed class Handwork : Moves
             p.Hips(1.1f * Sin(t, 1), 0.6f).Live(t, 1, 0.3f).Lean(1.5f * Sin(t, 1)).Face(0.2f, 0.7f).Turn("head", 3 * Sin(t, 1, -0.1f)).Reach("arm_l", "body", -7, -18)
                 .Reach("arm_r", "body", -1 + 4.5f * Sin(t, 1), -27 + 2.2f * Sin(t, 1, 0.25f)).Look("mouth", "smile");
         });
+    }
+
+    /// <summary>To the right, or with a minus to the left; so many degrees above the level, with a look there and a nudge each second.</summary>
+    static void Point(Pose p, float t, float way, float up)
+    {
+        float beat = Hop(t, 1);
+        var (near, elbow, far) = way > 0 ? ("arm_r", "elbow_r", "arm_l") : ("arm_l", "elbow_l", "arm_r");
+        p.Hips(way * (1 + beat), 0.8f * beat).Live(t, 2).Lean(way * (2 + 2 * beat)).Turn("head", way * (4 - 0.12f * up)).Face(0.8f * way, -0.1f - 0.02f * up)
+            .Turn(near, -way * (62 + up + 12 * beat)).Turn(elbow, -way * (26 - 14 * beat)).Reach(far, "body", -13 * way, -17).Look("mouth", "laugh");
     }
 }

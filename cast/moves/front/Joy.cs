@@ -51,10 +51,10 @@ sealed class Joy : Moves
             p.Hips(1.5f * (right - left), 2 * (1 - up)).Live(t, 1.6f, 0, false).Off(3 * up).Turn("head", 6 * (right - left)).Both("ear", 12 * up).Arms(18, 100);
             p.Turn("arm_r", -80 * right).Turn("elbow_r", 72 * right).Turn("arm_l", 80 * left).Turn("elbow_l", -72 * left).Mood("happy", "laugh");
         });
-        Loop("praise", 2.4f, (p, t) =>
+        Loop("praise", 2.8f, (p, t) =>
         {
-            float show = Stay(1.2f, 1.45f, 2.1f, 2.4f, t), open = Hop(t, 0.4f) * (1 - show);
-            p.Hips(0, 1.6f * Hump(1.2f, 1.5f, t)).Live(t, 2.4f, 0.5f, false).Turn("head", 5 * show).Face(0, 0.5f * Hop(t, 0.4f) * (1 - show))
+            float show = Stay(1.15f, 1.65f, 2.25f, 2.8f, t), open = Hop(t, 0.4f) * (1 - show);
+            p.Hips(0, 2.2f * Hump(1.15f, 1.5f, t)).Live(t, 2.8f, 0.5f, false).Turn("head", 5 * show).Face(0, 0.5f * Hop(t, 0.4f) * (1 - show))
                 .Both("ear", 8 * show).Hands("body", 1.2f + 8 * open, -26 - 2 * open, 1 - show);
             p.Both("arm", 62 * show).Both("elbow", 62 * show).Mood(show > 0.2f ? "happy" : "open", "laugh");
         }).Event("clap", 0, "move_clap").Event("clap", 0.4f, "move_clap").Event("clap", 0.8f, "move_clap");

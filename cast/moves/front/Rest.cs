@@ -14,7 +14,7 @@ sealed class Rest : Moves
         });
         Once("yawn", 2.4f, (p, t) =>
         {
-            float wide = Stay(0.2f, 0.9f, 1.5f, 2, t);
+            float wide = Stay(0.2f, 0.9f, 1.5f, 2.2f, t);
             p.Live(t, 4, 0.3f, false).Size("body", 1, 1 + 0.03f * wide).Move("head", 0, -1.2f * wide).Face(0, -0.9f * wide).Turn("head", 5 * wide)
                 .Both("ear", -10 * wide).Reach("arm_r", "mouth", 3.5f, 3, wide).Turn("arm_l", 70 * wide).Turn("elbow_l", 64 * wide)
                 .Mood(wide > 0.3f ? "closed" : "sad", wide > 0.3f ? "oh" : "smile");

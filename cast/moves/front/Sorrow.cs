@@ -17,8 +17,8 @@ sealed class Sorrow : Moves
             float sob = Hop(t, 0.4f), rub = 0.5f + 0.5f * Sin(t, 1.6f);
             p.Hips(0, 1.2f + 1.3f * sob).Live(t, 1.6f, 0.2f, false).Move("head", 0, 1.4f - 1.6f * sob).Turn("head", 3 * Sin(t, 1.6f)).Face(0, -0.2f)
                 .Both("ear", -12 - 5 * sob).Brows(1.5f, 16);
-            p.Reach("arm_l", "body", -9, -24).Reach("arm_l", "eyes", -12.5f, 4 + 1.2f * sob, Rise(0.3f, 0.7f, rub));      // one eye, then the other: the tears are seen
-            p.Reach("arm_r", "body", 9, -24).Reach("arm_r", "eyes", 12.5f, 4 + 1.2f * sob, Rise(0.3f, 0.7f, 1 - rub)).Mood("cry", "wail");
+            p.Reach("arm_l", "body", -9, -24).Reach("arm_l", "eyes", -12.5f, 4 + 1.2f * sob, Rise(0, 1, rub));      // one eye, then the other: the tears are seen
+            p.Reach("arm_r", "body", 9, -24).Reach("arm_r", "eyes", 12.5f, 4 + 1.2f * sob, Rise(0, 1, 1 - rub)).Mood("cry", "wail");
         });
         Loop("sad_walk", 1, (p, t) =>
         {
