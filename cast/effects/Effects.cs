@@ -53,7 +53,7 @@ public static class Effects
 
     public static Emitter Rays(Color? color = null, float size = 1) => new()
     {
-        Pictures = [Fx("ray")], PointsAhead = true, Rate = 9, Life = (1, 1.6f), Speed = (0.9f * size, 1.7f * size), Size = Around(0.8f * size), Growth = (0.3f, 1, 0.6f), FadeFrom = 0.4f,
+        Pictures = [Fx("ray")], PointsAhead = true, Burst = 10, Rate = 16, Life = (0.9f, 1.5f), Speed = (0.9f * size, 1.7f * size), Size = Around(1 * size), Growth = (0.3f, 1, 0.6f), FadeFrom = 0.4f,
         Colors = Or(color, Paint.Yellow, Paint.Cream),
     };
 
@@ -61,8 +61,8 @@ public static class Effects
 
     public static Emitter Puff(Color? color = null, float size = 1) => new()
     {
-        Pictures = [Fx("puff")], Burst = 9, Life = (0.4f, 0.8f), Speed = (0.6f * size, 1.8f * size), Drag = 2.5f, Size = Around(0.7f * size), Spin = (-60, 60),
-        Growth = (0.5f, 1, 1.3f), FadeFrom = 0.3f, Colors = Or(color, Paint.White),
+        Pictures = [Fx("cloud"), Fx("cloud"), Fx("puff")], Burst = 14, Life = (0.45f, 0.85f), Speed = (1.6f * size, 3.4f * size), Drag = 4, Size = Around(0.62f * size), Spin = (-50, 50),
+        Growth = (0.5f, 1, 0.4f), FadeFrom = 0.6f, Colors = Or(color, Paint.White),
     };
 
     public static Emitter Ring(Color? color = null, float size = 1) => new()
@@ -80,7 +80,7 @@ public static class Effects
     /// <summary>Little stars that rise around something new.</summary>
     public static Emitter FlyUp(Color? color = null, float size = 1) => new()
     {
-        Pictures = [Fx("star")], Rate = 12, Duration = 1, Life = (0.8f, 1.4f), Spread = new(1.6f * size, 0.4f), Angle = (80, 100), Speed = (1, 2.4f), Size = Around(0.4f * size), Colors = Or(color, Paint.White),
+        Pictures = [Fx("star"), Fx("sparkle")], Burst = 4, Rate = 14, Duration = 1, Life = (0.8f, 1.4f), Spread = new(1.6f * size, 0.4f), Angle = (80, 100), Speed = (1, 2.4f), Size = Around(0.4f * size), Colors = Or(color, Paint.White),
     };
 
     public static Emitter FallDown(Color? color = null, float size = 1) => new()
@@ -93,7 +93,7 @@ public static class Effects
 
     public static Emitter Splash(Color? color = null, float size = 1) => new()
     {
-        Pictures = [Fx("drop")], Rate = 26, Life = (0.4f, 0.7f), Spread = new(0.5f * size, 0.1f), Angle = (40, 140), Speed = (1.6f * size, 3.6f * size), Pull = new(0, -9), Size = Around(0.35f * size),
+        Pictures = [Fx("drop")], Burst = 8, Rate = 26, Life = (0.4f, 0.7f), Spread = new(0.5f * size, 0.1f), Angle = (40, 140), Speed = (1.6f * size, 3.6f * size), Pull = new(0, -9), Size = Around(0.35f * size),
         Colors = Or(color, Paint.Tear),
     };
 
@@ -123,7 +123,7 @@ public static class Effects
 
     public static Emitter Dust(Color? color = null, float size = 1) => new()
     {
-        Pictures = [Fx("puff"), Fx("crumb")], Burst = 8, Life = (0.5f, 0.9f), Spread = new(0.8f * size, 0.2f), Angle = (20, 160), Speed = (0.4f, 1.4f), Drag = 2, Size = Around(0.4f * size), FadeFrom = 0.3f,
+        Pictures = [Fx("cloud"), Fx("puff")], Burst = 10, Life = (0.5f, 0.9f), Spread = new(0.8f * size, 0.2f), Angle = (20, 160), Speed = (0.4f, 1.4f), Drag = 2, Size = Around(0.4f * size), FadeFrom = 0.3f,
         Colors = Or(color, Paint.Sand),
     };
 
