@@ -67,7 +67,7 @@ public sealed partial class Puppet
     /// <summary>Takes colours from this page from now on.</summary>
     void Use(Page page, Painter painter, float scale)
     {
-        scale *= View.PixelsPerUnit;
+        scale *= View.PixelsPerUnit * Rig.Zoom;
         var raster = painter.Rasters?.Of(page);
         var wanted = raster?.At(scale) ?? (page == drawn.Page && scale == drawn.Scale ? image! : page.Rasterise(scale));
         drawn = (page, scale);
@@ -95,7 +95,7 @@ public sealed partial class Puppet
 
     protected internal override void Prepare(Rasters rasters)
     {
-        if (Rig.Fault is null) rasters.Need(Rig.Page, Node.World.Growth() * Unit * View.PixelsPerUnit);
+        if (Rig.Fault is null) rasters.Need(Rig.Page, Node.World.Growth() * Unit * View.PixelsPerUnit * Rig.Zoom);
     }
 
     protected override void OnDisable()

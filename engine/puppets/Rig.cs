@@ -42,6 +42,9 @@ sealed class Rig
     public required Vector2 Size { get; init; }
     public required Vector2 Ground { get; init; }
     public required float Height { get; init; }
+
+    /// <summary>How much a close-up enlarges what it has borrowed.</summary>
+    public float Zoom { get; private set; } = 1;
     public required string[] Skins { get; init; }
     public required Bone[] Bones { get; init; }
     public required Loose[] LooseParts { get; init; }
@@ -84,6 +87,7 @@ sealed class Rig
     {
         for (int i = 0; i < Bones.Length; i++) bones[Bones[i].Name] = i;
         for (int i = 0; i < Slots.Length; i++) slots[Slots[i].Name] = i;
+        if (BoneAt("root") is >= 0 and var root) Zoom = Math.Max(1, Bones[root].Rest.Growth());
         return this;
     }
 
