@@ -1,13 +1,13 @@
 namespace Shell;
 
-/// <summary>The games of the home screen: the id that a button bears, and the scene it leads to.</summary>
-public sealed record GamePack(string Id, string FirstScene)
+/// <summary>The games of the home screen: the id that a button bears, the scene it leads to, and what the friend on its sign wears.</summary>
+public sealed record GamePack(string Id, string FirstScene, string? Dress = null)
 {
     public static readonly IReadOnlyList<GamePack> All =
     [
-        new("DuvariVidizozo", "04.Intro"),
+        new("DuvariVidizozo", "04.Intro", "doctor"),
         new("Haymoor", "Haymoor_ContentsSelect"),
-        new("Bakery", "100.ContentSelect"),
+        new("Bakery", "100.ContentSelect", "chef"),
         new("RurivozeViraz", "Birthday_ContentsSelect"),
         new("Fossaly", "00.Dinosaur_IntroScene"),
         new("Zoomkin", "ZoomkinheroIntro"),

@@ -6,7 +6,7 @@ public sealed class GameSign(GamePack game) : Component
     const float Radius = 1.3f;
     const int InFrontOfFlowers = 60;
     static readonly Vector2 middle = new(0, -0.08f);
-    readonly Puppet picture = new(game.Button) { Order = InFrontOfFlowers };
+    readonly Puppet picture = new(game.Button) { Order = InFrontOfFlowers, Skin = game.Dress };
 
     public event Action<GamePack>? Chosen;
 
@@ -21,4 +21,8 @@ public sealed class GameSign(GamePack game) : Component
     }
 
     public void Greet() => picture.Play("touch");
+    public void Giggle() => picture.Play("giggle");
+
+    /// <summary>Says the game's name until it is stopped.</summary>
+    public void Speak() => picture.Play("speak", loop: true);
 }

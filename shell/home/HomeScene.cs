@@ -13,6 +13,7 @@ public sealed class HomeScene : Scene
         Growth = (0, 1, 0), Colors = [Paint.White, Paint.Cream, Paint.Pink],
     };
 
+    readonly Node title = new("title") { new Title() }, board = new("signs");
     readonly Node block = new Node("block") { new TouchShield() }.Hidden();
     readonly Puppet nuva = new("nuva") { Height = 3.3f, Skin = "party" }, diro = new("diro") { Height = 3.3f, Skin = "party" };
     readonly List<GameSign> signs = [];
@@ -25,7 +26,8 @@ public sealed class HomeScene : Scene
         popups = new HomePopups { IsLeaving = () => isLeaving };
         side = new SideAds();
         Add(Place());
-        Add(Title());
+        Add(Meadow.Build());
+        Add(title);
         Add(Friend("nuva", nuva, -5.25f));
         Add(Friend("diro", diro, 5.25f));
         for (int i = 0; i < GamePack.All.Count; i++)
@@ -33,8 +35,9 @@ public sealed class HomeScene : Scene
             var sign = new GameSign(GamePack.All[i]);
             sign.Chosen += game => Run(Launch(sign, game));
             signs.Add(sign);
-            Add(new Node(GamePack.All[i].Id, firstSign.X + i % 3 * grid.X, firstSign.Y - i / 3 * grid.Y) { sign }.Sized(SignSize));
+            board.Add(new Node(GamePack.All[i].Id, firstSign.X + i % 3 * grid.X, firstSign.Y - i / 3 * grid.Y) { sign }.Sized(SignSize));
         }
+        Add(board);
         Add(Buttons.Round("settings", Edge.TopRight, -0.8f, -0.8f, popups.OpenSettings));
         Add(Buttons.Round("exit", Edge.TopLeft, 0.8f, -0.8f, AskToLeave, answersBackKey: true));
         if (Game.Current.Options.IsDeveloper) Add(Buttons.Round("info", Edge.TopLeft, 2.05f, -0.8f, () => SceneChange.To(DevelopersScene.SceneName)));
@@ -55,17 +58,6 @@ public sealed class HomeScene : Scene
         return new Node("place") { new Backdrop("shell/home/home"), new Box(16, 10), touch, new Particles(lights) { Order = 2 } };
     }
 
-    static Node Title()
-    {
-        var touch = new UserInput { useClick = true };
-        touch.onPress += title =>
-        {
-            Sounds.Play("home_title");
-            title.Node.PunchScale(0.06f, 0.6f);
-        };
-        return new Node("title", 0, 2.55f) { new Sprite("shell/home/title") { Pivot = new(0.5f), Order = 3 }, new Box(7, 3), touch }.Sized(0.55f);
-    }
-
     /// <summary>Touched, they laugh and hop.</summary>
     Node Friend(string name, Puppet puppet, float x)
     {
@@ -84,10 +76,31 @@ public sealed class HomeScene : Scene
         AdmobController.HideBannerAds();
         Sounds.Loop("bgm_home", true);
         Sounds.Play("narr_title");
-        Run(Greet());
+        Run(Live());
         Run(side.Fill());
         Run(popups.ShowAll(isOpen => block.Active = isOpen));
         Run(ServerManager.Instance.LogShowRequest(1, 0, 0, 0, ""));
+    }
+
+    protected override void OnUpdate()
+    {
+        // A tall window has room for larger signs.
+        float tall = Math.Clamp((Game.Current.View.Height - 7.2f) / 2.4f, 0, 1);
+        title.Position = new(0, 2.55f + 0.95f * tall);
+        title.Scale = new(0.55f + 0.12f * tall);
+        board.Scale = new(1 + 0.12f * tall);
+    }
+
+    /// <summary>There is always somebody who does something.</summary>
+    async Flow Live()
+    {
+        await Greet();
+        while (!isLeaving)
+        {
+            await Seconds(Dice.Between(1.5f, 3.5f));
+            if (Dice.Chance(0.7f)) Dice.Pick<GameSign>(signs).Giggle();
+            else Dice.Pick(nuva, diro).Play(Dice.Pick("wave", "laugh", "jump", "dance"));
+        }
     }
 
     async Flow Greet()
@@ -113,6 +126,7 @@ public sealed class HomeScene : Scene
         LumipaPackGameData.currentGame = game.Id;
         LocalizeResourceManager.DownLoadAddressable(game.Id);
         Sounds.Stop("narr_title");
+        sign.Speak();
         await Sounds.Play("narr_title");
         FirebaseManager.Instance.GameClick(game.Id.ToLowerInvariant());
         SceneChange.To(game.Entrance);

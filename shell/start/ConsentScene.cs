@@ -6,7 +6,7 @@ namespace Shell;
 public sealed partial class ConsentScene : Scene
 {
     public const string Id = "privacy_policy_scene_player_prefabs_id";
-    const float Spacing = 1.25f;
+    const float Spacing = 1.3f;
     readonly List<Sprite> ticks = [];
     Node button = null!;
 
@@ -15,11 +15,12 @@ public sealed partial class ConsentScene : Scene
         var data = ServerManager.Instance.initResponse?.data;
         // The names of both documents stand in the text that links to them.
         string[] names = [.. LinkName().Matches(LocalizeResourceManager.GetStringByKey("terms")).Select(m => m.Groups[1].Value)];
-        Add(new Node("picture") { new Backdrop("shell/start/splash") });
+        Add(Crowd.Build());
         Add(new Node("panel") {
+            new SortGroup { Order = 10 },
             new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = new(9, 5) },
-            Row(names[0], 1.2f, data?.service_url), Row(names[1], 1.2f - Spacing, data?.privacy_url),
-            (button = WideButton.Make(LocalizeResourceManager.GetStringByKey("confirm"), Confirm).Moved(0, -1.5f)),
+            Row(names[0], 1.35f, data?.service_url), Row(names[1], 1.35f - Spacing, data?.privacy_url),
+            (button = WideButton.Make(LocalizeResourceManager.GetStringByKey("confirm"), Confirm).Moved(0, -1.45f)),
         });
         Refresh();
     }
@@ -29,7 +30,7 @@ public sealed partial class ConsentScene : Scene
     {
         var tick = new Sprite("cast/ui/tick") { Color = Color.Clear };
         ticks.Add(tick);
-        var box = new Node("box", -3.6f, 0) { new Sprite("cast/ui/slot"), new Box(1, 1), new Node("tick") { tick } };
+        var box = new Node("box", -3.6f, 0) { new Sprite("cast/ui/slot") { Pivot = new(0.5f) }, new Box(1.3f, 1.3f), new Node("tick") { tick } }.Sized(0.75f);
         var input = new CustomUIButton { pressAllowElapsedMilliSec = 0 };
         input.onComplete += () =>
         {
@@ -38,8 +39,8 @@ public sealed partial class ConsentScene : Scene
         };
         box.Add(input);
         return new Node(name, 0, y) {
-            box, new Node("words", -2.8f, 0) { new Label(name, 0.36f) { Align = TextAlign.Left, Color = Paint.Ink, Width = 4.6f } },
-            Buttons.Make("cast/ui/button:info", new Circle(0.5f), () => Parentgate.OpenPage(url), Layers.World).Sized(0.8f).Moved(3.6f, 0),
+            box, new Node("words", -2.6f, 0) { new Label(name, 0.36f) { Align = TextAlign.Left, Color = Paint.Ink, Width = 4.6f } },
+            Buttons.Make("cast/ui/button:info", new Circle(0.5f), () => Parentgate.OpenPage(url), Layers.World).Sized(0.8f).Moved(3.25f, 0),
         };
     }
 

@@ -17,8 +17,8 @@ public class SplashScene : Scene
 
     protected override void Build()
     {
-        Add(new Node("picture") { new Backdrop("shell/start/splash") });
-        Add(new Node("title", 0, 1.9f) { new Sprite("shell/home/title") { Pivot = new(0.5f) } }.Sized(0.62f));
+        Add(Crowd.Build());
+        Add(new Node("title", 0, 1.9f) { new Title() }.Sized(0.62f));
         Add(new Node("bar") { new Anchor(Edge.Bottom, 0, 0.55f), bar });
     }
 
