@@ -21,9 +21,9 @@ static class Body
         return p;
     }
 
-    /// <summary>Looks to the right and down, or with a minus left and up: the face slides over the head.</summary>
+    /// <summary>Looks to the right and down, or with a minus left and up: the face slides over the head and grows narrower.</summary>
     public static Pose Face(this Pose p, float x, float y) =>
-        p.Move("face", 3.2f * x, 2.2f * y).Move("ear_l", -0.8f * x, -0.8f * y).Move("ear_r", -0.8f * x, -0.8f * y).Move("hat", 0.6f * x, 0.4f * y);
+        p.Move("face", 2.9f * x, 2.2f * y).Size("face", 1 - 0.1f * MathF.Abs(x), 1).Move("ear_l", -0.8f * x, -0.8f * y).Move("ear_r", -0.8f * x, -0.8f * y).Move("hat", 0.6f * x, 0.4f * y);
 
     /// <summary>Shifts the weight or bends the knees; the feet stay where they are.</summary>
     public static Pose Hips(this Pose p, float x, float y)

@@ -61,8 +61,8 @@ sealed class Joy : Moves
         Loop("proud", 3, (p, t) =>
         {
             float air = 0.5f + 0.5f * Sin(t, 3);
-            p.Hips(0, -0.3f).Live(t, 3, 0.6f, false).Size("body", 1 + 0.03f * air, 1 + 0.02f * air).Face(0.2f, -0.8f).Turn("head", 3 * Sin(t, 3))
-                .Hands("body", 14.5f, -16).Mood("happy", "smile");
+            p.Hips(1.2f * Sin(t, 3), 0.6f * (1 - air)).Live(t, 3, 0.6f, false).Size("body", 1 + 0.06f * air, 1 + 0.035f * air).Move("head", 0, -1.2f * air).Face(0.3f * Sin(t, 3), -0.9f)
+                .Turn("head", 5 * Sin(t, 3)).Hands("body", 14.5f, -16).Mood("happy", air > 0.7f ? "laugh" : "smile");
         });
     }
 }

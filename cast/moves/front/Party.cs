@@ -36,10 +36,10 @@ sealed class Party : Moves
         }).Event("photo", 0.9f, "move_photo");
         Loop("try_on", 4, (p, t) =>
         {
-            float right = Stay(0.2f, 0.6f, 1.5f, 1.9f, t), left = Stay(2, 2.4f, 3.3f, 3.7f, t);
-            p.Hips(1.8f * (right - left), 0.6f).Live(t, 4, 0.4f, false).Lean(4 * (right - left)).Turn("head", 6 * (right - left))
-                .Face(0.6f * (right - left), 0.9f * (right + left)).Both("ear", 4 * (right + left)).Hands("body", 17 + right + left, -13);
-            p.Mood(t is > 1.3f and < 2 or > 3.2f ? "happy" : "open", "laugh");
+            float right = Stay(0.1f, 0.6f, 1.3f, 1.8f, t), left = Stay(1.4f, 1.9f, 2.6f, 3.1f, t), glad = Stay(2.8f, 3.2f, 3.6f, 4, t), way = right - left;
+            p.Hips(2 * way, 0.6f + 1.4f * Hump(3, 3.6f, t)).Live(t, 4, 0.4f, false).Lean(4 * way).Turn("head", 7 * way).Face(way, 0.7f * (right + left) - 0.3f * glad);
+            p.Turn("arm_r", -58 * right - 30 * glad).Turn("elbow_r", -14 * right - 96 * glad).Turn("arm_l", 58 * left + 30 * glad).Turn("elbow_l", 14 * left + 96 * glad)
+                .Mood(glad > 0.3f ? "happy" : "open", "laugh");
         });
     }
 }
