@@ -18,10 +18,14 @@ public static class FlyingReward
         }
     }
 
-    /// <summary>So many pop up around a place, rest a moment and fly into the counter, which counts up as they arrive.</summary>
+    /// <summary>So many pop up around a place, rest a moment and fly into the counter, which counts up as they arrive. Whoever gave them may leave meanwhile.</summary>
     public static async Flow Earn(int count, Vector2 from, float spread = 1.2f)
     {
-        if (RewardCounter.Instance is not { } counter) return;
+        if (RewardCounter.Instance is { } counter) await counter.Run(Earn(counter, count, from, spread));
+    }
+
+    static async Flow Earn(RewardCounter counter, int count, Vector2 from, float spread)
+    {
         Sounds.Play("common_coin_appear");
         var coins = new Node[count];
         for (int i = 0; i < count; i++)
@@ -34,19 +38,10 @@ public static class FlyingReward
         }
         await Seconds(0.3f);
         Sounds.Play("common_coin_get");
-        foreach (var coin in coins) coin.JumpToWorld(counter.Place, 0.3f, Flight).Ease(InOutQuad).OnDone(coin.Destroy);
+        foreach (var coin in coins) coin.JumpToWorld(counter.Place, 0.3f, Flight).Ease(InOutQuad).OnDone(() => MObjectPool.Recycle(coin));
         await Seconds(Flight);
         counter.Shake(0.5f);
         await counter.Count(CountUp / Math.Max(1, Math.Abs(counter.Total() - counter.Shown)));
-    }
-
-    static Node Make(RewardCounter counter, Vector2 place)
-    {
-        var coin = new Node("coin") { new Sprite(counter.Picture) { Group = Layers.Interface, Order = 50 } };
-        Scenes.Current!.Node.Add(coin);
-        coin.WorldPosition = place;
-        coin.Scale = new(Size);
-        return coin;
     }
 
     static void Fly(RewardCounter counter, Vector2 to, float seconds, bool inArc)
@@ -54,6 +49,16 @@ public static class FlyingReward
         var from = counter.Place;
         Sounds.Play("common_use_coin");
         var coin = Make(counter, from);
-        coin.Along(inArc ? Curve.Through(from, new(to.X, from.Y - 0.3f), to) : Curve.Straight(from, to), seconds, inWorld: true).Ease(InOutQuad).OnDone(coin.Destroy);
+        coin.Along(inArc ? Curve.Through(from, new(to.X, from.Y - 0.3f), to) : Curve.Straight(from, to), seconds, inWorld: true).Ease(InOutQuad).OnDone(() => MObjectPool.Recycle(coin));
     }
+
+    static Node Make(RewardCounter counter, Vector2 place)
+    {
+        var coin = MObjectPool.Spawn(Coin, Scenes.Current!.Node);
+        coin.Get<Sprite>()!.Picture = counter.Picture;
+        (coin.WorldPosition, coin.Scale) = (place, new(Size));
+        return coin;
+    }
+
+    static Node Coin() => new("coin") { new Sprite("cast/ui/coin") { Group = Layers.Interface, Order = 50 } };
 }

@@ -58,7 +58,12 @@ public sealed class CustomUIButton : UIButtonState
 
     protected internal override void OnPointerDown()
     {
-        if (!Interactouble || Game.Current.Ticks - lastPress < pressAllowElapsedMilliSec * Clock.Rate / 1000) return;
+        if (!Interactouble) return;
+        if (Game.Current.Ticks - lastPress < pressAllowElapsedMilliSec * Clock.Rate / 1000)
+        {
+            Log.Info("연타하지마세요");
+            return;
+        }
         lastPress = Game.Current.Ticks;
         if (growing is not { IsEnded: false }) size = Node.Scale / inactiveSize;
         isPressed = true;

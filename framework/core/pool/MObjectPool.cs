@@ -23,9 +23,10 @@ public sealed class MObjectPool : PersistentSingleton<MObjectPool>
         }
     }
 
-    /// <summary>Makes some in advance.</summary>
+    /// <summary>Makes some in advance, unless there is a pool of them already.</summary>
     public static void CreatePool(Func<Node> template, int initialPoolSize)
     {
+        if (Instance.pooled.ContainsKey(template)) return;
         var stack = Waiting(template);
         while (stack.Count < initialPoolSize) stack.Push(Store(template()));
     }
@@ -64,16 +65,24 @@ public sealed class MObjectPool : PersistentSingleton<MObjectPool>
     {
         foreach (var (node, from) in Spawned.ToArray()) if (from == template) Recycle(node);
     }
+    public static void RecycleAll() { foreach (var node in Spawned.Keys.ToArray()) Recycle(node); }
 
     public static bool IsSpawned(Node obj) => Spawned.ContainsKey(obj);
     public static int CountPooled(Func<Node> template) => Waiting(template).Count(n => !n.IsDestroyed);
+    public static int CountAllPooled() => Instance.pooled.Keys.Sum(CountPooled);
     public static int CountSpawned(Func<Node> template) => Spawned.Values.Count(t => t == template);
+
+    /// <summary>Lets go of the nodes of a template that wait.</summary>
+    public static void DestroyPooled(Func<Node> template)
+    {
+        foreach (var node in Waiting(template)) if (!node.IsDestroyed) node.Destroy();
+        Waiting(template).Clear();
+    }
 
     /// <summary>Lets go of all nodes of a template, those handed out included.</summary>
     public static void DestroyAll(Func<Node> template)
     {
         RecycleAll(template);
-        foreach (var node in Waiting(template)) if (!node.IsDestroyed) node.Destroy();
-        Waiting(template).Clear();
+        DestroyPooled(template);
     }
 }

@@ -46,7 +46,7 @@ public sealed class WebTextureCache : IDisposable
             if (Decode(bytes) is not { } image) return (null, "this is no picture");
             return (image, file is null ? null : await Keep(file, bytes));
         }
-        catch (Exception e) when (e is HttpRequestException or TaskCanceledException or IOException) { return (null, e.Message); }
+        catch (Exception e) when (e is HttpRequestException or TaskCanceledException or IOException or UnauthorizedAccessException) { return (null, e.Message); }
     }
 
     static async Task<string?> Keep(string file, byte[] bytes)
