@@ -3,12 +3,10 @@ namespace PlayKit;
 /// <summary>A friendly hand that brings a tool from below, lets go when the child takes it, and takes it back when it missed.</summary>
 public sealed class SupportHand : Component
 {
-    const float Below = 5, Way = 0.5f, HopHeight = 0.2f, Patience = 5;
+    const float Below = 5, Way = 0.5f, HopHeight = 0.2f;
     readonly Node palm = new("palm");
     Tool? tool;
     Node? bench, box;
-    readonly Node start = new("start"), goal = new("goal"), way = new("way");
-    float idle;
 
     /// <summary>Where it holds the tool when it is up.</summary>
     public float Height { get; init; } = -2.2f;
@@ -22,8 +20,6 @@ public sealed class SupportHand : Component
         Node.Add(new Node("arm") { new Sprite("cast/things/helping_hand") });
         Node.Add(palm);
         Node.Add(new Node("thumb") { new Sprite("cast/things/helping_hand_front") });
-        way.Add(new HandsGuideDrag { startSpot = start, endSpot = goal, startDelay = 0 });
-        foreach (var part in new[] { start, goal, way.Hidden() }) Node.Add(part);
         Node.Position.Y = Parked;
     }
 
@@ -41,6 +37,7 @@ public sealed class SupportHand : Component
         Hold(next.Node, next.Home);
         next.Taken += Out;
         if (!next.StaysWhereDropped) next.WayHome = ReturnTool;
+        next.ShowsWay = next.Guide is null;
         Sounds.Play(InSound);
         await Node.MoveY(Height, Way).Ease(OutBack);
         next.IsReady = true;
@@ -61,19 +58,6 @@ public sealed class SupportHand : Component
         box?.Swell();
         Sounds.Play(OutSound);
         Node.MoveY(Parked, Way).Ease(InBack);
-    }
-
-    /// <summary>A child that does nothing for a while is shown where to take the tool, again and again.</summary>
-    protected override void OnUpdate()
-    {
-        idle = tool is { IsOn: true, IsReady: true, IsHeld: false } ? idle + Clock.Step : 0;
-        if (idle < Patience) way.Active = false;
-        else if (!way.Active && tool!.Goal is { } place)
-        {
-            start.WorldPosition = tool.Input.touchCollider!.Center;
-            goal.WorldPosition = place + start.WorldPosition - tool.Node.WorldPosition;
-            way.Active = true;
-        }
     }
 
     /// <summary>Comes up again and catches the tool.</summary>

@@ -32,6 +32,9 @@ public class Tool : Component
     /// <summary>A hand that shows what to do, seen for a while instead of the hint.</summary>
     public Node? Guide { get; init; }
 
+    /// <summary>A hand also shows where it is needed, when nobody takes it for a while.</summary>
+    public bool ShowsWay { get; set; }
+
     /// <summary>Where it waits, within its parent.</summary>
     public Vector2 Home { get => home ?? Position; set => home = value; }
 
@@ -78,6 +81,7 @@ public class Tool : Component
         Input.onRelease += _ => Drop();
         Input.Ended += _ => { Shrink(); hint!.Enabled = isReady; };
         Size ??= Node.Scale;
+        Node.Add(new WayHint(this));
         hint = Node.With(new IdleHint { Show = () => Guide is null ? Hint(Node) : Node.Animate().Wait(GuideSeconds), Guide = Guide, Sound = Sound.Guide, Enabled = isReady });
     }
 

@@ -100,6 +100,24 @@ public class ToolTests
     }
 
     [Fact]
+    public void A_child_that_waits_is_shown_where_the_tool_goes_until_it_takes_it()
+    {
+        var tool = new Tool { ShowsWay = true };
+        using var play = Play.With(Thing("plate", 4, 1, new DropTarget()), Thing("tool", -2, 0, tool));
+        tool.IsReady = true;
+        Node? Hand() => play.Every<HandsGuide>().SingleOrDefault()?.Node.Find("hand");
+        play.Wait(4);
+        Assert.Null(Hand());
+        play.Until(() => Hand() is { Alpha: 1 } hand && Vector2.Distance(hand.WorldPosition, new(4, 1)) < 0.1f, within: 5);
+        play.Press(tool);
+        play.Wait(0.1f);
+        Assert.Null(Hand());
+        tool.Node.Destroy();
+        play.Wait(0.1f);
+        Assert.DoesNotContain(play.Game.Root.Children, n => n.Name == "way");
+    }
+
+    [Fact]
     public void A_tool_whose_work_is_done_leaves_a_hand_that_still_holds_it()
     {
         var tool = new Tool { Room = new Box(2, 2) };

@@ -4,7 +4,7 @@ namespace Shell;
 public sealed class StirCorner : Corner
 {
     readonly RubSpot dough = new() { Seconds = 3 };
-    readonly Tool whisk = new() { Sound = ToolSounds.Of("sandbox_whisk") };
+    readonly Tool whisk = new() { ShowsWay = true, Sound = ToolSounds.Of("sandbox_whisk") };
 
     public override string Title => "Tool, Rub, IdleHint";
     public override string Task => "Stir the dough";

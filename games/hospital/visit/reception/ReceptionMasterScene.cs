@@ -11,10 +11,7 @@ public sealed class ReceptionMasterScene : SingletonMasterScene<ReceptionMasterS
 
     readonly Puppet receptionist = Receptionist(4.3f), patient = Patient(3.1f), diro = new("diro") { Skin = "doctor", Height = 4 };
     readonly Scanner scanner = new() { Visit = Visit };
-    readonly Node wayToScanner = new("way");
-    readonly Tool card;
-
-    public ReceptionMasterScene() => card = new() { HeldSize = 1.1f, Guide = wayToScanner, Sound = new() { Select = "reception_card_select", Put = "reception_card_put" } };
+    readonly Tool card = new() { HeldSize = 1.1f, ShowsWay = true, Sound = new() { Select = "reception_card_select", Put = "reception_card_put" } };
 
     protected override void Build()
     {
@@ -25,8 +22,6 @@ public sealed class ReceptionMasterScene : SingletonMasterScene<ReceptionMasterS
         Add(new Node("patient", -5, OnCounter) { patient }.Sized(0));
         Add(new Node("scanner", 4.2f, -1.2f) { scanner });
         Add(new Node("card") { card, new Node { new Sprite(VisitPictures.Card(Visit)) }.Sized(0.8f), new Box(2.3f, 1.6f) }.Hidden());
-        wayToScanner.Add(new HandsGuideDrag { startDelay = 0, startSpot = card.Node, endSpot = scanner.Node });
-        Add(wayToScanner.Hidden());
         AddBackButton();
     }
 

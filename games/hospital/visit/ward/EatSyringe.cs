@@ -6,16 +6,11 @@ public sealed class EatSyringe : Component
     const float FromTheSide = -75;
     readonly IngamePopUp popup = new() { Back = "cast/things/closeup:ward", PopUpSound = "popup_in", PopOutSound = "popup_out" };
     readonly SyringeBody body = new(isFull: true, noise: "drug_1_pusher", guide: "drug_1_pusher_guide") { Tip = "spout" };
-    readonly Node wayToMouth = new("way");
-    readonly Tool syringe;
+    readonly Tool syringe = new() { HeldSize = 1.1f, Sound = new() { Select = "drug_1_pusher_select" } };
     readonly DropTarget mouth = new() { Reach = 0.9f, TakesAnyPart = true };
     readonly Puppet face;
 
-    public EatSyringe(SIcon visit)
-    {
-        face = new Puppet($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin }.ShowIn(popup.Mask);
-        syringe = new() { HeldSize = 1.1f, Guide = wayToMouth, Sound = new() { Select = "drug_1_pusher_select" } };
-    }
+    public EatSyringe(SIcon visit) => face = new Puppet($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin }.ShowIn(popup.Mask);
 
     /// <summary>Brings the syringe.</summary>
     public required SupportHand Hand { get; init; }
@@ -28,8 +23,6 @@ public sealed class EatSyringe : Component
         face.Bone("mouth").Add(new Node("mouth") { mouth });
         Node.Add(new Node("popup") { popup });
         Node.Add(new Node("syringe") { syringe, body, new Box(1.4f, 3.6f) { Offset = new(0, 2) } }.Hidden());
-        wayToMouth.Add(new HandsGuideDrag { startDelay = 0, startSpot = syringe.Node, endSpot = mouth.Node });
-        Node.Add(wayToMouth.Hidden());
     }
 
     public async Flow Play()

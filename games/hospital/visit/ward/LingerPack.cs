@@ -7,15 +7,10 @@ public sealed class LingerPack : Component
     static readonly Vector2 place = new(0, 0.35f), trashPlace = new(-4, 0);
     readonly IngamePopUp popup = new() { Back = "cast/things/closeup:ward", PopUpSound = "popup_in", PopOutSound = "popup_out" };
     readonly TrashBox trash = new() { AppearSound = "trash_in", DisappearSound = "trash_out" };
-    readonly Node wayToTrash = new("way to trash"), wayToHook = new("way to hook"), hook = new("hook", place.X, place.Y);
-    readonly Tool empty, full;
+    readonly Node hook = new("hook", place.X, place.Y);
+    readonly Tool empty = new() { HeldSize = 1.1f, StaysWhereDropped = true, ShowsWay = true, Sound = new() { Select = "ward_1_sap_out" } };
+    readonly Tool full = new() { Size = new(BagSize), HeldSize = 1.1f, Sound = new() { Select = "ward_1_sap_out" } };
     readonly Node guide = new Node("guide", place.X, place.Y) { new Sprite(HospitalizeMasterScene.Art + "bag:full") }.Sized(BagSize).Hidden();
-
-    public LingerPack()
-    {
-        empty = new() { HeldSize = 1.1f, StaysWhereDropped = true, Guide = wayToTrash, Sound = new() { Select = "ward_1_sap_out" } };
-        full = new() { Size = new(BagSize), HeldSize = 1.1f, Guide = wayToHook, Sound = new() { Select = "ward_1_sap_out" } };
-    }
 
     /// <summary>Brings the full bag.</summary>
     public required SupportHand Hand { get; init; }
@@ -33,10 +28,6 @@ public sealed class LingerPack : Component
         Node.Add(new Node("popup") { popup });
         Node.Add(new Node("trash", trashPlace.X, trashPlace.Y) { trash });
         Node.Add(Bag("full", full).Moved(0, 0.8f).Hidden());
-        wayToTrash.Add(new HandsGuideDrag { startDelay = 0, startSpot = empty.Node, endSpot = trash.Node });
-        wayToHook.Add(new HandsGuideDrag { startDelay = 0, startSpot = full.Node, endSpot = hook });
-        Node.Add(wayToTrash.Hidden());
-        Node.Add(wayToHook.Hidden());
     }
 
     static Node Bag(string look, Tool tool) => new(look + " bag") { tool, new Sprite(HospitalizeMasterScene.Art + "bag:" + look), new Box(1.5f, 2.2f) };
