@@ -9,7 +9,7 @@ public sealed class Rub : Work
     float still = RestAfter;
     Bustle Bustle => field ??= new(Noise, Splash);
 
-    /// <summary>What there is to do; it is finished when all of them are.</summary>
+    /// <summary>What there is to do; it is finished when all of them are. More may come on the way.</summary>
     public required IReadOnlyList<RubSpot> Spots { get; init; }
 
     /// <summary>The part of it that works; otherwise the tool's own shape.</summary>
@@ -46,7 +46,7 @@ public sealed class Rub : Work
     protected override void OnStart()
     {
         base.OnStart();
-        Tool.Dropped += () => { foreach (var spot in Spots) spot.RoundUp(); };
+        Tool.Dropped += () => { for (int i = 0; i < Spots.Count; i++) Spots[i].RoundUp(); };
         Bustle.Show(false);
     }
 
@@ -59,7 +59,7 @@ public sealed class Rub : Work
         Working = Tool.IsHeld && (WorksWhileStill || still < RestAfter) ? Touched(way) : null;
         Bustle.Show(Working is not null);
         if (Working is null || still > 0 && !WorksWhileStill) return;
-        foreach (var spot in Spots) if (!spot.IsFinished && Touches(spot, way)) spot.Work(Clock.Step);
+        for (int i = 0; i < Spots.Count; i++) if (!Spots[i].IsFinished && Touches(Spots[i], way)) Spots[i].Work(Clock.Step);
         Progressed?.Invoke();
     }
 

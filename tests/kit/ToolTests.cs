@@ -41,6 +41,23 @@ public class ToolTests
         Assert.True(rub.IsFinished);
     }
 
+    [Fact]
+    public void What_is_done_may_bring_the_next_thing_to_do()
+    {
+        RubSpot one = new() { Seconds = 1 }, two = new() { Seconds = 1 }, three = new() { Seconds = 1 };
+        List<RubSpot> spots = [one];
+        one.Finished += () => spots.Add(two);
+        two.Finished += () => spots.Add(three);
+        var spray = new Tool();
+        using var play = Play.With(Thing("flea", 0, 0, one), Thing("flea", 0, 0, two), Thing("flea", 0, 0, three), Thing("spray", 0, 0, spray, new Rub { Spots = spots, WorksWhileStill = true }));
+        spray.IsReady = true;
+        play.Press(spray);
+        play.Wait(1.95f);
+        Assert.Equal((true, false), (one.IsFinished, two.IsFinished));
+        play.Release();                     // nearly done is done
+        Assert.Equal((true, false), (two.IsFinished, three.IsFinished));
+    }
+
     [Theory]
     [InlineData(0.9f, 0.3f, "near")]        // snaps, though let go beside it
     [InlineData(1.6f, 0, "near")]           // between two: the nearer one

@@ -17,6 +17,9 @@ public abstract class TreatmentStep : Component
 
     internal static IngamePopUp CloseUp(Picture? back = null) => new() { Back = back ?? "cast/things/closeup:plain", PopUpSound = "popup_in", PopOutSound = "popup_out" };
 
+    /// <summary>What the patient's face says while its paws keep still; by itself what belongs to its movement.</summary>
+    protected void Look(string? eyes = null, string? mouth = null) => (Patient.Slot("eyes").Look, Patient.Slot("mouth").Look) = (eyes, mouth);
+
     /// <summary>The patient is glad for a moment.</summary>
     protected async Flow Cheer(string sound, string clip = "joy")
     {

@@ -10,7 +10,7 @@ public sealed class CatchFlea : SkinStep
     readonly Tool fleaKiller = new() { StaysWhereDropped = true, Sound = new() { Select = "skin_4_spray_select" } };
     readonly Gauge fleaGauge = new() { gaugeMax = Enough, Marker = Art + "flea:red" };
     readonly Node mist = new Node("mist") { new Particles(Effects.Steam(Paint.Lime, 0.8f)) }.Hidden();
-    readonly Circle cloud = new(0.7f);
+    readonly List<RubSpot> sprayed = [];
     readonly PopUps fleas;
 
     public CatchFlea() => fleas = new() { Places = places, Make = MakeFlea };
@@ -21,14 +21,15 @@ public sealed class CatchFlea : SkinStep
         foreach (var place in places) popup.Inside.Add(new Node("tuft", place.X, place.Y - 1.05f) { new Sprite($"{Art}tuft:{Visit.Skin}").ShowIn(popup.Mask) });
         popup.Inside.Add(new Node("gauge", -3.5f) { fleaGauge }.Sized(0.85f));
         Node.Add(new Node("popup") { popup });
-        Node.Add(new Node("spray") { fleaKiller, new Box(1.4f, 2) { Offset = new(0.4f, -0.7f) }, new Sprite(Art + "flea_spray"), mist, new Node("cloud", -0.6f) { cloud } }.Hidden());
-        cloud.Stayed += other => { if (fleaKiller.IsHeld) other.Node.Get<JumpingFlea>()?.StackSprayDuration(Clock.Step); };
+        var cloud = new Circle(0.7f);
+        Node.Add(new Node("spray") { fleaKiller, new Box(1.4f, 2) { Offset = new(0.4f, -0.7f) }, new Sprite(Art + "flea_spray"), mist, new Node("cloud", -0.6f) { cloud }, new Rub { Tip = cloud, Spots = sprayed, WorksWhileStill = true } }.Hidden());
     }
 
     Node MakeFlea(int number)
     {
         var flea = new JumpingFlea { Home = fleas, Size = number < AllLarge || number % 2 == 0 ? Large : Small };
-        flea.Died += () => fleaGauge.FillGauge(1);
+        flea.Spray.Finished += () => fleaGauge.FillGauge(1);
+        sprayed.Add(flea.Spray);
         return new Node($"flea {number}") { flea };
     }
 

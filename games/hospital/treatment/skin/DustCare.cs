@@ -39,7 +39,7 @@ public sealed class DustCare : SkinStep
     public override async Flow Play()
     {
         Patient.Play("breathe", loop: true);      // keeps its paws still
-        Patient.Slot("mouth").Look = "sad";
+        Look(eyes: "sad", mouth: "sad");
         Meow("cat_{0}_breathe");
         await Seconds(1);
         await Room.Zoom(Zoomed);
@@ -57,7 +57,7 @@ public sealed class DustCare : SkinStep
             await trash.BoxOut();
         }
         Patient.Slot("flies").Look = "none";
-        Patient.Slot("mouth").Look = null;
+        Look();
         await Cheer("skin_1_particle");
     }
 }

@@ -5,19 +5,21 @@ public sealed class JumpingFlea : Component
 {
     const float DieDuration = 0.4f, Rest = 2, JumpSeconds = 0.5f;
     readonly Sprite body = new("hospital/treatment/skin/" + Dice.Pick("flea:red", "flea:purple"));
-    float sprayed;
     Tween? flinch;
 
     public required PopUps Home { get; init; }
     public required float Size { get; init; }
 
-    public bool IsDead { get; private set; }
-    public event Action? Died;
+    /// <summary>How long it has been sprayed.</summary>
+    public RubSpot Spray { get; } = new() { Seconds = DieDuration };
 
     protected override void OnCreate()
     {
         Node.Scale = Vector2.Zero;
         Node.Add(new Circle(0.5f));
+        Node.Add(Spray);
+        Spray.Progressed += _ => { if (flinch is not { IsEnded: false }) flinch = body.Node.Rattle(0.12f, 0.2f); };
+        Spray.Finished += () => { StopFlows(); Run(Die()); };
         Node.Add(new Node("body") { body });
     }
 
@@ -36,21 +38,9 @@ public sealed class JumpingFlea : Component
         }
     }
 
-    public void StackSprayDuration(float seconds)
-    {
-        if (IsDead) return;
-        sprayed += seconds;
-        if (flinch is not { IsEnded: false }) flinch = body.Node.Rattle(0.12f, 0.2f);
-        if (sprayed < DieDuration) return;
-        IsDead = true;
-        StopFlows();
-        Run(Die());
-    }
-
     async Flow Die()
     {
         Home.Leave(Node);
-        Died?.Invoke();
         Sounds.Play("skin_4_bugs_die");
         body.Picture = body.Picture.With("look", "dizzy");
         Effects.Play(Effects.Puff(Paint.Lime), Node.WorldPosition);

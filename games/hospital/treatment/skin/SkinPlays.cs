@@ -82,7 +82,7 @@ static class SkinPlays
         play.Again(() =>
         {
             play.Wait(0.2f);
-            if (play.Every<JumpingFlea>().FirstOrDefault(f => !f.IsDead) is { } flea) play.Move(Pointer.Position + flea.Node.WorldPosition - spray.Node.Find("cloud")!.WorldPosition, 0.1f);
+            if (play.Every<JumpingFlea>().FirstOrDefault(f => !f.Spray.IsFinished) is { } flea) play.Move(Pointer.Position + flea.Node.WorldPosition - spray.Node.Find("cloud")!.WorldPosition, 0.1f);
         }, () => play.Every<Gauge>().All(g => g.IsFull), "enough fleas are caught", 300);
         play.Picture("skin_4_fleas");
         play.Release();

@@ -12,7 +12,7 @@ public sealed class WoundCare : SkinStep
 
     protected override void OnCreate()
     {
-        popup.Inside.Add(new Node("skin") { new Sprite($"{Art}bald:{Visit.Skin}") });
+        popup.Inside.Add(new Node("skin", 0, 2.4f) { new Sprite($"cast/patients/{Visit.Animal}_back#bare:{Visit.Skin}") }.Sized(1.85f));
         popup.Inside.Add(new Node("wound") { wound });
         for (int i = 0; i < Threads; i++)
         {

@@ -3,8 +3,13 @@ namespace Lumipa.Hospital;
 /// <summary>Fill the syringe, give the injection, put a plaster on it. It ends the visit's treatment, in a scene of its own or in that of the treatment.</summary>
 public sealed class CureActingBundle : TreatmentStep
 {
-    const float Zoomed = 1.2f;
+    const float Zoomed = 1.2f, Slant = -25;
+
+    /// <summary>From the wound along the syringe.</summary>
+    static readonly Vector2 back = new(0.42f, 0.91f);
+
     readonly Node balloon = new("balloon", 2.5f, 0.3f);
+    readonly Node talker = new Node("diro", 1.18f, -0.95f) { new Sprite("cast/people/diro#head:doctor") }.Sized(0.42f);
     readonly SyringeReady filling = new();
     readonly SyringeBody full = new(isFull: true, noise: "cure_inject", guide: "cure_pusher_guide");
     readonly Tool syringe = new() { HeldSize = 1.1f, Sound = new() { Select = "cure_syringe_select" } };
@@ -18,7 +23,7 @@ public sealed class CureActingBundle : TreatmentStep
     {
         Patient.Bone("band").Add(new Node("wound") { woundPoint, mark.Hidden() });
         balloon.Add(new Node("paper") { new Sprite("cast/ui/balloon") });
-        balloon.Add(new Node("diro", 1.18f, -0.95f) { new Sprite("cast/people/diro#head:doctor") }.Sized(0.42f));
+        balloon.Add(talker);
         Node.Add(balloon.Hidden());
         Node.Add(new Node("filling") { filling });
         Node.Add(new Node("syringe") { syringe, full, new Box(1.4f, 3.6f) { Offset = new(0, 2) } }.Hidden());
@@ -42,7 +47,7 @@ public sealed class CureActingBundle : TreatmentStep
         Sounds.Play("cure_diro_balloon");
         balloon.Active = true;
         await balloon.PopIn(1, 0.5f);
-        await Sounds.Play("cure_diro_balloon_talk");
+        using (talker.Wiggle().Loop()) await Sounds.Play("cure_diro_balloon_talk");
         await balloon.PopOut(0.3f);
         balloon.Active = false;
     }
@@ -51,7 +56,7 @@ public sealed class CureActingBundle : TreatmentStep
     {
         mark.Active = true;
         var blink = mark.Glimmer();
-        void Wonder() => Say("curious");
+        void Wonder() { Say("curious"); Look("wide", "oh"); }
         syringe.Taken += Wonder;
         await Hand.In(syringe);
         await syringe.UntilLanded();
@@ -59,16 +64,20 @@ public sealed class CureActingBundle : TreatmentStep
         blink.Undo();
         mark.Active = false;
 
-        await syringe.Node.TurnTo(-25, 0.2f);
+        syringe.Node.TurnTo(Slant, 0.3f);
+        await syringe.Node.MoveBy(back * 0.6f, 0.3f);
         Sounds.Play("cure_needle_in");
+        await syringe.Node.MoveBy(back * -0.7f, 0.2f).Ease(InQuad);
+        Effects.Play(Effects.Ring(Paint.Pink, 0.7f), woundPoint.Place);
         Say("scream");
-        Patient.Slot("eyes").Look = "wide";
+        Look("ouch", "wail");
         await full.Plunger.Node.Beckon(new(0, -0.1f), 0.6f);
+        Look("closed", "half");
         full.Plunger.Enabled = true;
         await Until(() => full.Plunger.IsReached);
 
         Say("joy");
-        Patient.Slot("eyes").Look = "happy";
+        Look("happy", "laugh");
         Effects.Play(Effects.Sparkle(), woundPoint.Place);
         Sounds.Play("cure_needle_out");
         await syringe.Leave(Away);
@@ -85,16 +94,16 @@ public sealed class CureActingBundle : TreatmentStep
         Sounds.Play("cure_band_stick");
         band.Node.Active = false;
         Patient.Slot("band").Look = "band";
-        Sounds.Play("cure_particle");
         Effects.Play(Effects.Hearts(), woundPoint.Place);
     }
 
     async Flow Finish()
     {
         Sounds.Play("cure_lumipa_finish");
+        Sounds.Play("cure_particle");
         Say("end");
         Patient.Slot("ill").Look = "none";
-        Patient.Slot("eyes").Look = null;
+        Look();
         Patient.Play("happy", loop: true);
         Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top));
         await Seconds(2);
