@@ -6,11 +6,14 @@ sealed class Calm : Moves
 {
     public Calm() : base("front")
     {
-        Loop("idle", 8, (p, t) =>
+        Loop("idle", 16, (p, t) =>
         {
             float right = Stay(2.3f, 2.9f, 4, 4.6f, t), left = Stay(5.3f, 5.9f, 6.9f, 7.5f, t), flick = Hump(3, 3.3f, t) + Hump(6.2f, 6.5f, t);
-            p.Hips(1.5f * (right - left), 0.5f * (right + left)).Live(t, 8).Face(right - 0.9f * left, -0.35f * left).Turn("head", 4 * right - 5 * left);
-            p.Turn("ear_r", 9 * flick).Brows(1.2f * left).Both("arm", 3 + 2 * (right + left)).Both("elbow", 4 * Sin(t, 4, -0.1f));
+            float beam = Stay(8.6f, 9.1f, 10.1f, 10.6f, t), itch = Stay(12, 12.6f, 13.6f, 14.2f, t);
+            p.Hips(1.5f * (right - left) - itch, 0.5f * (right + left) + 1.2f * beam * Hop(t, 0.5f)).Live(t, 16).Face(right - 0.9f * left, -0.35f * left).Turn("head", 4 * right - 5 * left + 6 * beam + 6 * itch);
+            p.Turn("ear_r", 9 * flick).Brows(1.2f * left).Both("arm", 3 + 2 * (right + left) + 5 * beam).Both("elbow", 4 * Sin(t, 4, -0.1f) + 10 * beam);
+            p.Reach("arm_r", "mouth", 19 + 0.6f * itch * Sin(t, 0.2f), -5 + 1.2f * itch * Sin(t, 0.2f), itch);
+            if (beam > 0.5f || itch > 0.7f) p.Mood(itch > 0.7f ? "closed" : "happy", "smile");
         });
         Loop("idle_2", 6, (p, t) =>
         {
