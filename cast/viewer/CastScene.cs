@@ -10,7 +10,7 @@ public sealed class CastScene : Scene
     const float PageTime = 10, Large = 5.6f;
 
     readonly Node sheet = new("sheet"), large = new("large") { new SortGroup { Order = 1 } };
-    readonly Label title = new("", 0.3f) { Color = Paint.Ink }, missing = new("", 0.18f) { Color = Paint.Red, Width = 12 };
+    readonly Label title = new("", 0.3f) { Color = Paint.Ink, Width = 12.2f, Height = 0.45f }, missing = new("", 0.18f) { Color = Paint.Red, Width = 12 };
     readonly List<(Rect Place, string Clip, string? Skin)> cells = [];
     int shown = -1;
 

@@ -17,7 +17,7 @@ sealed class BeastMoods : Moves
         Once("joy", 1.4f, (p, t) =>
         {
             float low = Hump(0, 0.3f, t), rear = Stay(0.2f, 0.5f, 0.9f, 1.2f, t), kick = rear * Sin(t, 0.3f);
-            p.Stand(t, 4, 0.2f, false).Move("body", 0, 2 * low).Turn("root", -15 * rear).Move("root", 0, -3 * rear)
+            p.Stand(t, 4, 0.2f, false).Move("body", 0, 2 * low).Turn("root", -15 * rear).Move("root", 0, -9 * rear)
                 .Turn("leg_fl", -34 * rear - 14 * kick).Turn("leg_fr", -34 * rear + 14 * kick).Turn("leg_bl", 15 * rear).Turn("leg_br", 15 * rear);
             p.Neck(6 * rear, 1, 0.3f).Tail(-8 * rear, 8 * rear, t, 0.4f).Turn("wing", -45 * rear + 20 * kick).Both("ear", 10 * rear).Mood("happy", "laugh");
         }).Event("jump", 0.24f, "move_jump");
@@ -48,7 +48,7 @@ sealed class BeastMoods : Moves
         {
             float stamp = Hump(0, 0.35f, t) + Hump(0.5f, 0.85f, t);
             p.Stand(t, 1.6f, 0.2f, false).Neck(20 + 3 * stamp, 5).Turn("head", -16).Turn("leg_fr", -22 * stamp).Move("leg_fr", 0, -3 * stamp)
-                .Both("ear", -18).Tail(-6, 10, t, 0.4f).Brows(-1, -12).Mood("open", "sad");
+                .Both("ear", -18).Tail(-6, 10, t, 0.4f).Brows(-1, -12).Mood("angry", "sad");
         }).Event("footstep", 0.35f, "move_footstep").Event("footstep", 0.85f, "move_footstep");
         Loop("yes", 1.2f, (p, t) => p.Stand(t, 1.2f, 0.3f, false).Neck(9 * Hop(t, 0.6f), 2 * Hop(t, 0.6f)).Both("ear", 6).Mood("happy", "laugh"));
         Loop("no", 1.2f, (p, t) => p.Stand(t, 1.2f, 0.3f, false).Turn("head", 9 * Sin(t, 0.6f)).Move("face", 1.5f * Sin(t, 0.6f, 0.1f), 0)
