@@ -1,22 +1,38 @@
 namespace Shell;
 
-/// <summary>Stands where a game's first scene will be: its cover, which sparkles at a touch, and the way home.</summary>
+/// <summary>Stands where a game's first scene will be: its cover, a friend who says so, and the way home.</summary>
 [Scene(SceneName)]
 public sealed class ComingSoonScene : Scene
 {
     public const string SceneName = "soon";
-    readonly UserInput picture = new() { useClick = true };
+    const int InFront = 60;
+    readonly Puppet guide = new("zibo") { Height = 3.3f, Order = InFront };
 
     protected override void Build()
     {
         string id = LumipaPackGameData.currentGame;
         var game = GamePack.All.FirstOrDefault(g => g.Id == id) ?? GamePack.All[0];
-        Add(new Node("cover") { new Backdrop(game.Cover), new Box(16, 10), picture });
+        var picture = new UserInput { useClick = true };
         picture.onPress += _ => Sparkle();
+        var friend = new UserInput { useClick = true };
+        friend.onPress += _ =>
+        {
+            Sounds.Play("soon_friend");
+            guide.Play(Dice.Pick("joy", "laugh", "wave"));
+        };
+        Add(new Node("cover") { new Backdrop(game.Cover), new Box(16, 10), picture });
+        Add(new Node("guide") { new Anchor(Edge.BottomRight, -1.15f, -1.05f), guide, new Box(1.8f, 2.8f) { Offset = new(0, 2) }, friend });
         Add(Buttons.Round("home", Edge.TopLeft, 0.85f, -0.85f, () => SceneChange.To("3.Home"), answersBackKey: true));
     }
 
-    protected override void OnStart() => Sounds.Play("narr_soon");
+    protected override void OnStart() => Run(Explain());
+
+    async Flow Explain()
+    {
+        guide.Play("talk", loop: true);
+        await Sounds.Play("narr_soon");
+        await guide.Play("wave");
+    }
 
     static void Sparkle()
     {

@@ -7,6 +7,9 @@ public sealed partial class HomePopups
     const int LastRequest = 15, EveryVisits = 3, FewStars = 3, Track = 0;
     const int ReviewIntervalSec = 3600;
 
+    const float LogoHeight = 1.5f;
+    Setting? settings;
+
     sealed class Once { public bool Asked; }
 
     /// <summary>Without a server nothing can be rated or sent.</summary>
@@ -14,12 +17,13 @@ public sealed partial class HomePopups
 
     public void OpenSettings() => Parentgate.Open(() =>
     {
-        var settings = new Setting();
-        if (CanRate) settings.AddButton(Text("review"), _ => ShowStars(isUnlocked: true));
+        settings = new Setting();
+        if (CanRate) settings.AddButton(Text("review"), _ => ShowStars(fromSettings: true));
         if (Server.initResponse?.data?.privacy_url is { Length: > 0 } page) settings.AddButton(Text("privacypolicy"), _ => NativeManager.NativeBridge.OpenWebView(page));
         if (Init?.use_mores?.more_apps == 1) settings.AddButton(Text("goto_store"), _ => { Popups.DestroyPopup(); MoreAppPage.Open(); });
         if (NativeManager.NativeBridge.IsGdprSettingRequired) settings.AddButton("GDPR", _ => NativeManager.NativeBridge.GdprSetting());
-        Popups.CreatePopup(settings, Track, canRewind: true).SetTitleText($"Lumipa {AppVersion.Name}");
+        Popups.CreatePopup(settings, Track, canRewind: true).SetTitleText(AppVersion.Name);
+        settings.SetSprite("shell/start/logo", LogoHeight);
     });
 
     /// <summary>On the 3rd, 6th, 9th, 12th and 15th run of the program, once a run.</summary>
@@ -29,17 +33,23 @@ public sealed partial class HomePopups
         if (!CanRate || once.Asked || Saved.Get(ReviewSent, 0) == 1) return;
         once.Asked = true;
         int count = Saved.Get(ReviewCount, 1);
-        if (count <= LastRequest && count % EveryVisits == 0) ShowStars(isUnlocked: false);
+        if (count <= LastRequest && count % EveryVisits == 0) ShowStars(fromSettings: false);
         Saved.Set(ReviewCount, count + 1);
     }
 
-    void ShowStars(bool isUnlocked) => Popups.Extension.CreateReviewStarOrNull(Text("app_score"), star =>
+    /// <summary>From the settings the lock is already open, and they close when an answer has come.</summary>
+    void ShowStars(bool fromSettings) => Popups.Extension.CreateReviewStarOrNull(Text("app_score"), star =>
     {
-        if (isUnlocked) Rate(star + 1);
+        if (fromSettings) Rate(star + 1, then: CloseSettings);
         else Parentgate.Open(() => Rate(star + 1));
     }, Track);
 
-    void Rate(int stars)
+    void CloseSettings()
+    {
+        if (settings is { Node.IsDestroyed: false }) Popups.Close(settings);
+    }
+
+    void Rate(int stars, Action? then = null)
     {
         if (stars > FewStars)
         {
@@ -50,7 +60,7 @@ public sealed partial class HomePopups
         else if (UnixTime.Seconds - Number(ReviewTime) >= ReviewIntervalSec)
             Popups.Extension.CreateReviewInputOrNull(Text("get_view"), Text("send"), Text("write"), popup =>
             {
-                if (popup.inputedText != "") Run(Send(stars, popup.inputedText));
+                if (popup.inputedText != "") Run(Send(stars, popup.inputedText, then));
                 Popups.DestroyPopup();
             }, Track);
         else
@@ -60,11 +70,12 @@ public sealed partial class HomePopups
         }
     }
 
-    async Flow Send(int stars, string text)
+    async Flow Send(int stars, string text, Action? then)
     {
         var answer = await Server.ReviewRequest(stars, text);
         bool isSent = answer?.success == "true";
         Popups.Toast(Text(isSent ? "thank_review" : "review_error"));
+        then?.Invoke();
         if (!isSent) return;
         Saved.Set(ReviewSent, 1);
         Saved.Set(ReviewTime, UnixTime.Seconds.ToString());

@@ -4,7 +4,7 @@ namespace Shell;
 [Scene("3.Home")]
 public sealed class HomeScene : Scene
 {
-    const float SignSize = 0.8f;
+    const float SignSize = 0.8f, Patience = 20;
     static readonly Vector2 grid = new(2.85f, 2.45f), firstSign = new(-2.85f, 0.3f);
 
     static readonly Emitter lights = new()
@@ -20,6 +20,7 @@ public sealed class HomeScene : Scene
     HomePopups popups = null!;
     SideAds side = null!;
     bool isLeaving;
+    float lastTouch;
 
     protected override void Build()
     {
@@ -76,6 +77,7 @@ public sealed class HomeScene : Scene
         AdmobController.HideBannerAds();
         Sounds.Loop("bgm_home", true);
         Sounds.Play("narr_title");
+        lastTouch = Clock.Time;
         Run(Live());
         Run(side.Fill());
         Run(popups.ShowAll(isOpen => block.Active = isOpen));
@@ -84,6 +86,8 @@ public sealed class HomeScene : Scene
 
     protected override void OnUpdate()
     {
+        if (Pointer.IsDown) lastTouch = Clock.Time;
+
         // A tall window has room for larger signs.
         float tall = Math.Clamp((Game.Current.View.Height - 7.2f) / 2.4f, 0, 1);
         title.Position = new(0, 2.55f + 0.95f * tall);
@@ -91,14 +95,21 @@ public sealed class HomeScene : Scene
         board.Scale = new(1 + 0.12f * tall);
     }
 
-    /// <summary>There is always somebody who does something.</summary>
+    /// <summary>There is always somebody who does something, and a child who does nothing is asked again.</summary>
     async Flow Live()
     {
         await Greet();
-        while (!isLeaving)
+        while (true)
         {
             await Seconds(Dice.Between(1.5f, 3.5f));
-            if (Dice.Chance(0.7f)) Dice.Pick<GameSign>(signs).Giggle();
+            if (isLeaving) return;
+            if (Clock.Time - lastTouch > Patience && PopupManager.Instance.ActiveCount == 0)
+            {
+                lastTouch = Clock.Time;
+                Sounds.Play("narr_title");
+                await Greet();
+            }
+            else if (Dice.Chance(0.7f)) Dice.Pick<GameSign>(signs).Giggle();
             else Dice.Pick(nuva, diro).Play(Dice.Pick("wave", "laugh", "jump", "dance"));
         }
     }

@@ -10,7 +10,7 @@ public sealed class MoreAppPage : Component
     const float Width = 9.6f, EntryHeight = 1.35f, BannerHeight = 3.2f, TopMargin = 0.5f, NearEnd = 8, TapWay = 0.15f, Gliding = 0.92f;
 
     readonly Node content = new("content");
-    readonly List<(Node Node, string Package)> entries = [];
+    readonly List<(Node Node, Action Open)> entries = [];
     readonly LoopBanner banners = new();
     float scroll, speed, listTop, grip, scrollAtPress;
     bool isAsking, isComplete;
@@ -69,11 +69,18 @@ public sealed class MoreAppPage : Component
                 Card(Width, EntryHeight - 0.15f),
                 new Node("name", -Width / 2 + 1.9f, 0) { new Label(app.ad_name, 0.36f) { Align = TextAlign.Left, Color = Paint.Ink, Width = Width - 2.6f, Height = EntryHeight } },
             };
-            entries.Add((node, app.package_name));
-            content.Add(node);
+            Enter(node, () => OpenApp(app.package_name, "moreapp_list", list: 1, banner: 0));
             Run(AddPicture(node, app.img_url, new(-Width / 2 + 1, 0), EntryHeight - 0.5f));
         }
         isComplete = data.last_key == "";
+        if (isComplete) Enter(new Node("logo") { new Sprite("shell/start/logo") { Pivot = new(0.5f) } }.Sized(0.3f), () => { if (data.web_site != "") NativeManager.NativeBridge.OpenWebView(data.web_site); });
+    }
+
+    /// <summary>Puts one more row at the end of the list.</summary>
+    void Enter(Node node, Action open)
+    {
+        entries.Add((node, open));
+        content.Add(node);
     }
 
     /// <summary>A white sheet with a soft edge.</summary>
@@ -105,7 +112,7 @@ public sealed class MoreAppPage : Component
         if (banners.IsHeld) { banners.LetGo(); return; }
         if (MathF.Abs(scroll - scrollAtPress) > TapWay) return;
         var tapped = entries.Find(e => MathF.Abs(e.Node.WorldPosition.Y - Pointer.Position.Y) < EntryHeight / 2 && MathF.Abs(Pointer.Position.X) < Width / 2);
-        if (tapped.Node is not null) OpenApp(tapped.Package, "moreapp_list", list: 1, banner: 0);
+        tapped.Open?.Invoke();
     }
 
     protected override void OnUpdate()

@@ -32,7 +32,7 @@ public class SplashScene : Scene
         var answer = await ServerManager.Instance.InitRequest();
         await Until(() => !Bridge.IsShowConsentForm);
         if (answer is not { success: "true", data: { } data }) { Stop(Popups.Extension.CreateRPCExceptionOrNull(Text("unknown_error"), Text("confirm"), Quit)); return; }
-        if (IsMaintenance(data.init)) { Stop(Popups.Extension.CreateRPCExceptionOrNull(MaintenanceText(data.init!.maintenance_info!.end_date), Text("confirm"), Quit)); return; }
+        if (IsMaintenance(data.init)) { Stop(Popups.Extension.CreateServiceExceptionOrNull(MaintenanceText(data.init!.maintenance_info!.end_date), Text("confirm"), Quit)); return; }
         if (IsForceUpdate(data.init)) { Stop(Popups.Extension.CreateNotificationOrNull(Text("update_latest"), Text("confirm"), _ => Update(data.init!))); return; }
         foreach (var push in data.localpush) if (push.tbl_key is not ("" or "0")) Bridge.SetLocalPush(push);
         await picture;

@@ -11,8 +11,8 @@ public interface IStickerGame
     /// <summary>The pictures of the map buttons, in the order of the maps.</summary>
     IReadOnlyList<Picture> MapButtons { get; }
 
-    /// <summary>The scene that the back button leads to.</summary>
-    string BackScene { get; }
+    /// <summary>Goes back to where the book was opened.</summary>
+    void LeaveBook();
 
     /// <summary>The map scene that was open last.</summary>
     string lastEnterStickerBook { get; set; }

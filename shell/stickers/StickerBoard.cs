@@ -45,7 +45,11 @@ public sealed class StickerBoard(StickerDataManager data, int map) : Component
     /// <summary>Takes all stickers off this map; the child keeps them.</summary>
     public void ResetSticker()
     {
-        foreach (var sticker in stuck) sticker.Node.Destroy();
+        foreach (var sticker in stuck)
+        {
+            Effects.Play(Effects.Puff(), sticker.Node.WorldPosition);
+            sticker.Node.Destroy();
+        }
         stuck.Clear();
         data.RemoveMapStickerInfo(map);
     }

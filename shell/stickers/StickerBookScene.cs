@@ -82,7 +82,7 @@ public sealed class StickerBookScene : Scene
     {
         if (isLeaving) return;
         isLeaving = true;
-        SceneChange.To(game.BackScene);
+        game.LeaveBook();
     }
 
     static PopupManager Popups => PopupManager.Instance;

@@ -75,6 +75,21 @@ public sealed class ServerStartTests : IDisposable
         Assert.Equal(0, Saved.Get("review_sent", 0));
         Assert.Contains(server.Requests, r => r.StartsWith(Review) && r.Contains("text=More+dinosaurs"));
         Assert.Equal(4, Saved.Get("review_count", 0));
+
+        // Again from the settings, and this time it is taken: the settings close with it.
+        server.Answers[Review] = """{ "success": "true" }""";
+        play.Tap(play.The<CustomUIButton>("settings"));
+        UnlockAsGrownUp();
+        play.Picture("server_settings");
+        play.Tap(play.The<Setting>().Node.Find<WideButton>()!);
+        play.Wait(0.5f);
+        play.Tap(play.The<ReviewStar>().Node.All<CustomUIButton>().Skip(1).First());
+        play.The<ReviewInput>();
+        play.Game.Keys.Type("Thank you");
+        play.Wait(0.6f);
+        play.Tap(play.The<WideButton>());
+        play.Until(() => !play.Every<PopupBase>().Any(), "the settings close");
+        Assert.Equal(1, Saved.Get("review_sent", 0));
     }
 
     [Fact]

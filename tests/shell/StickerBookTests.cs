@@ -11,7 +11,7 @@ public sealed class StickerTestGame : IStickerGame
     public IReadOnlyList<StickerInfo> Stickers { get; } = [.. new[] { "people/nuva", "people/diro", "patients/persian", "patients/parrot", "things/carrot", "things/gift", "things/donut", "patients/lizard", "people/bimo", "people/zett" }
         .Select((p, i) => new StickerInfo(i, p) { Bigs = ["cast/" + p] })];
     public IReadOnlyList<Picture> MapButtons { get; } = ["shell/stickers/map_01", "shell/stickers/map_02", "shell/stickers/map_03", "shell/stickers/map_04"];
-    public string BackScene => "sandbox";
+    public void LeaveBook() => SceneChange.To("sandbox");
     public string lastEnterStickerBook { get => State.Last; set => State.Last = value; }
     public bool isHomeToStickerBook { get => State.CameFromSelect; set => State.CameFromSelect = value; }
     public bool IsShownAllStickerEffect() => State.HasCelebrated;

@@ -6,7 +6,7 @@ namespace Purlo.Module;
 /// </summary>
 public class PopupBase : Component
 {
-    const float Side = 1.1f, Top = 1.05f, Bottom = 0.6f, Gap = 0.3f, WidestText = 7.4f, Air = 0.3f;
+    const float Side = 1.1f, Top = 1.05f, Bottom = 0.6f, Gap = 0.3f, WidestText = 7.4f, HighestPicture = 3.6f, Air = 0.3f;
     protected const float TitleSize = 0.42f, TextSize = 0.32f;
     static readonly Vector2 corner = new(2.5f, 1.25f), rim = new(0.4f, 0.68f);
 
@@ -68,7 +68,12 @@ public class PopupBase : Component
         if (!parts.ContainsKey(row)) Add(row, new Node(row.ToString()) { label }, () => label.Area.Size);
     }
 
-    public void SetSprite(Picture sprite) => Add(Row.Picture, new Node("picture") { new Sprite(sprite) { Pivot = new(0.5f) } }, () => sprite.Size);
+    /// <summary>A picture, made smaller if it is higher than this or too wide.</summary>
+    public void SetSprite(Picture sprite, float highest = HighestPicture)
+    {
+        float fit = Math.Min(1, Math.Min(highest / sprite.Size.Y, WidestText / sprite.Size.X));
+        Add(Row.Picture, new Node("picture") { new Sprite(sprite) { Pivot = new(0.5f) } }.Sized(fit), () => sprite.Size * fit);
+    }
 
     /// <summary>Somebody alive instead of a picture, as high as this.</summary>
     public void SetFigure(Renderer figure, float height)

@@ -23,6 +23,10 @@ public sealed class PopupExtension
     public PopupBase CreateRPCExceptionOrNull(string titleTextContents, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false) =>
         Message(titleTextContents, buttonTextContents, buttonCallback, track, canRewind, "framework/ui/popups/warning");
 
+    /// <summary>The games rest for a while.</summary>
+    public PopupBase CreateServiceExceptionOrNull(string titleTextContents, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false) =>
+        CreateRPCExceptionOrNull(titleTextContents, buttonTextContents, buttonCallback, track, canRewind);
+
     /// <summary>A message without a picture.</summary>
     public PopupBase CreateNotificationOrNull(string titleTextContents, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false) =>
         Message(titleTextContents, buttonTextContents, buttonCallback, track, canRewind);

@@ -68,7 +68,8 @@ public sealed class PopupManager : PersistentSingleton<PopupManager>
         closed.onDestroyed?.Invoke();
     }
 
-    internal void Close(PopupBase popup)
+    /// <summary>Closes this popup if it is the front one.</summary>
+    public void Close(PopupBase popup)
     {
         if (open.TryPeek(out var top) && top == popup) DestroyPopup();
     }

@@ -13,7 +13,7 @@ public abstract class Cover : Component
 /// <summary>The screen turns into one colour.</summary>
 sealed class Fade : Cover
 {
-    const float Seconds = 1;
+    const float Seconds = 1, NightFalls = 3;
     readonly Veil veil = new() { Group = Layers.Cover };
 
     protected override void OnCreate() => Node.Add(veil);
@@ -22,7 +22,7 @@ sealed class Fade : Cover
     {
         veil.Color = change.Color;
         Node.Alpha = 0;
-        await Node.FadeTo(1, Seconds).Ease(Linear);
+        await Node.FadeTo(1, change.Color == Color.Black ? NightFalls : Seconds).Ease(Linear);
     }
 
     public override async Flow Open() => await Node.FadeTo(0, Seconds).Ease(Linear);

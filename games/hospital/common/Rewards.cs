@@ -65,7 +65,11 @@ public sealed class Rewards : IStickerGame
     public string Id => GameData.Id;
     public IReadOnlyList<StickerInfo> Stickers => all;
     public IReadOnlyList<Picture> MapButtons => [.. Enumerable.Range(1, 4).Select(i => $"shell/stickers/map_0{i}")];
-    public string BackScene => GameData.ContentsSelect;
+    public void LeaveBook()
+    {
+        FirebaseManager.Instance.ContentsPlaytime();
+        UISetter.OnMoveToScene(GameData.ContentsSelect, canAds: true);
+    }
     public string lastEnterStickerBook { get => Data.lastEnterStickerBook; set => Data.lastEnterStickerBook = value; }
     public bool isHomeToStickerBook { get => Data.isHomeToStickerBook; set => Data.isHomeToStickerBook = value; }
     public bool IsShownAllStickerEffect() => Data.IsShownAllStickerEffect();
