@@ -12,6 +12,7 @@ public sealed class ItemBar : Component
     BarSlot? held;
     Node? taken;
     Vector2 pressedAt, last;
+    WayHint way = null!;
     float scroll, pressTime;
     int hinted;
     bool isShown, hasScrolled;
@@ -71,6 +72,7 @@ public sealed class ItemBar : Component
             Node.Add(new Node($"item {i}") { slot });
         }
         Node.Add(new IdleHint { Show = Beckon, Sound = Sound.Guide });
+        way = Node.With(new WayHint { IsIdle = () => IsOpen && held is null && !IsForTapping && Check?.IsShown != true, Way = WayOut });
         Place();
     }
 
@@ -132,7 +134,7 @@ public sealed class ItemBar : Component
     protected override void OnUpdate()
     {
         foreach (var slot in slots) slot.Input.Interactable = IsOpen && (held is null || held == slot);
-        if (IsOpen && held is null) scroll += Speed * Clock.Step;
+        if (IsOpen && held is null && !way.IsShowing) scroll += Speed * Clock.Step;
         Place();
     }
 
@@ -156,6 +158,15 @@ public sealed class ItemBar : Component
             if (IsOpen && held is null && Math.Abs(Vector2.Dot(slot.Node.Position, Along)) < (Length - Step) / 2) return slot.Beckon();
         }
         return Node.Animate();
+    }
+
+    /// <summary>From a free item in the middle to a place that takes it.</summary>
+    (Vector2, Vector2)? WayOut()
+    {
+        var item = slots.Where(s => s.Tag.Price == 0).MinBy(s => s.Position.LengthSquared());
+        var anything = new Tool();
+        _ = new Node("anything") { anything };
+        return item is not null && DropTarget.Wanting(anything).FirstOrDefault() is { } place ? (item.Node.WorldPosition, place.Place) : null;
     }
 
     // ---- the finger

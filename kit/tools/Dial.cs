@@ -3,6 +3,7 @@ namespace PlayKit;
 /// <summary>A knob that follows the finger round its middle, clockwise and never back.</summary>
 public sealed class Dial : Component
 {
+    const float HandReach = 0.8f, HandSeconds = 2;
     readonly UserInput input = new() { useClick = true, Interactable = false };
     IdleHint? hint;
     Vector2 size;
@@ -10,7 +11,7 @@ public sealed class Dial : Component
     /// <summary>How far it has to be turned, in degrees.</summary>
     public float Goal { get; init; } = 90;
 
-    /// <summary>Shows what to do; by itself it rocks to and fro.</summary>
+    /// <summary>Draws the eye to it, while a hand shows the turn; by itself it rocks to and fro.</summary>
     public Func<Node, Tween> Hint { get; init; } = node => node.Wiggle();
     public string HintSound { get; init; } = "";
 
@@ -21,7 +22,10 @@ public sealed class Dial : Component
     {
         size = Node.Scale;
         Node.Add(input);
-        Node.Add(hint = new IdleHint { Show = () => Hint(Node), Sound = HintSound, Enabled = false });
+        // Beside the knob, not below it: the hand does not turn with it.
+        var hand = new Node("hand", Position.X, Position.Y) { new HandsGuideCircle { radius = HandReach, rotateAngle = -Goal, startDelay = 0 } }.Hidden();
+        Node.Parent!.Add(hand);
+        Node.Add(hint = new IdleHint { Show = () => Hint(Node).Wait(HandSeconds), Guide = hand, Sound = HintSound, Enabled = false });
         input.onPress += _ => { hint.Enabled = false; Node.Grow(size * 1.2f); };
         input.onDrag += _ => Follow();
         input.onRelease += _ => LetGo();

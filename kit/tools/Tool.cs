@@ -54,9 +54,6 @@ public class Tool : Component
     /// <summary>The target that took it, until it is taken up again.</summary>
     public DropTarget? LiesOn { get; private set; }
 
-    /// <summary>Where it is needed next, if anywhere.</summary>
-    internal Vector2? Goal => Node.Get<Work>()?.Next ?? DropTarget.Wanting(this).FirstOrDefault()?.Place;
-
     /// <summary>It can be taken, and hints at it.</summary>
     public bool IsReady
     {
@@ -81,8 +78,15 @@ public class Tool : Component
         Input.onRelease += _ => Drop();
         Input.Ended += _ => { Shrink(); hint!.Enabled = isReady; };
         Size ??= Node.Scale;
-        Node.Add(new WayHint(this));
+        Node.Add(new WayHint { IsIdle = () => ShowsWay && isReady && !IsHeld, Way = WayToGoal });
         hint = Node.With(new IdleHint { Show = () => Guide is null ? Hint(Node) : Node.Animate().Wait(GuideSeconds), Guide = Guide, Sound = Sound.Guide, Enabled = isReady });
+    }
+
+    /// <summary>From its middle to where it is needed next.</summary>
+    (Vector2, Vector2)? WayToGoal()
+    {
+        var from = Input.touchCollider!.Center;
+        return (Node.Get<Work>()?.Next ?? DropTarget.Wanting(this).FirstOrDefault()?.Place) is { } goal ? (from, goal + from - Node.WorldPosition) : null;
     }
 
     // ---- its way

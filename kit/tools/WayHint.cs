@@ -1,27 +1,35 @@
 namespace PlayKit;
 
-/// <summary>A child that does nothing for a while is shown where its tool is needed: a hand goes there, again and again.</summary>
-sealed class WayHint(Tool tool) : Component
+/// <summary>A child that does nothing for a while is shown where something is needed: a hand drags it there, again and again.</summary>
+sealed class WayHint : Component
 {
-    const float Patience = 5;
+    const float Patience = 5, Round = 2.2f;
     readonly Node start = new("start"), goal = new("goal"), hand = new("hand");
     float idle;
+
+    /// <summary>It is the child's turn, and it does nothing.</summary>
+    public required Func<bool> IsIdle { get; init; }
+
+    /// <summary>From where to where in the scene, if there is anything to show.</summary>
+    public required Func<(Vector2 From, Vector2 To)?> Way { get; init; }
+
+    /// <summary>The hand is on its way.</summary>
+    public bool IsShowing => hand.Active;
 
     protected override void OnCreate()
     {
         hand.Add(new HandsGuideDrag { startSpot = start, endSpot = goal, startDelay = 0 });
-        // Beside the tool, not below it: the hand neither grows nor turns with it.
+        // Beside the thing, not below it: the hand neither grows nor turns with it.
         (Scenes.Current?.Node ?? Game.Current.Root).Add(new Node("way") { start, goal, hand.Hidden() });
     }
 
     protected override void OnUpdate()
     {
-        idle = tool is { ShowsWay: true, IsReady: true, IsHeld: false } ? idle + Clock.Step : 0;
+        idle = IsIdle() && idle < Patience + Round ? idle + Clock.Step : 0;
         if (idle < Patience) hand.Active = false;
-        else if (!hand.Active && tool.Goal is { } place)
+        else if (!hand.Active && Way() is var (from, to))
         {
-            start.WorldPosition = tool.Input.touchCollider!.Center;
-            goal.WorldPosition = place + start.WorldPosition - tool.Node.WorldPosition;
+            (start.WorldPosition, goal.WorldPosition) = (from, to);
             hand.Active = true;
         }
     }
