@@ -56,7 +56,7 @@ static class Body
 
     /// <summary>The right hand comes towards us, and with that a little larger.</summary>
     public static Pose Offer(this Pose p, float share, float lift = 0) =>
-        p.Reach("arm_r", "body", 25, -27 - lift, share).Size("hand_r", 1 + 0.25f * share, 1 + 0.25f * share);
+        p.Reach("arm_r", "body", 25, -31 - lift, share).Size("hand_r", 1 + 0.25f * share, 1 + 0.25f * share);
 
     /// <summary>Arms stretched outwards and up, as far as the elbows bend further.</summary>
     public static Pose Arms(this Pose p, float up, float bend) => p.Both("arm", up).Both("elbow", bend);

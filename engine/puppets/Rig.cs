@@ -9,8 +9,8 @@ sealed class Rig
     /// <param name="Rest">How it is shifted, turned and sized at rest.</param>
     public sealed record Bone(string Name, Vector2 Pivot, int Leader, float Gain, Matrix3x2 Rest);
 
-    /// <summary>A bone that hangs loosely, as an ear does, and where its end is.</summary>
-    public readonly record struct Loose(int Bone, Vector2 Tip);
+    /// <summary>A bone that hangs loosely, as an ear does: where its end is, and how far it may swing, in radians.</summary>
+    public readonly record struct Loose(int Bone, Vector2 Tip, float Most);
 
     /// <summary>A place that shows one of several looks.</summary>
     public sealed class Slot(string name, string rest)

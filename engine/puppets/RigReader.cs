@@ -162,6 +162,7 @@ sealed class RigReader
     }
 
     static readonly string[] loose = ["ear", "tail", "hair", "crest", "cape"];
+    const float MostAlone = 0.45f, MostInChain = 0.2f;
 
     /// <summary>What swings behind: its end is the next link of its chain, or else the middle of what is drawn.</summary>
     IEnumerable<Rig.Loose> FindLoose(Rig.Bone[] bones, int[] order)
@@ -172,7 +173,8 @@ sealed class RigReader
             if ((string?)e!.Attribute("id") is not { } id || Array.Find(loose, l => id.StartsWith(l, StringComparison.Ordinal)) is not { } kind) continue;
             var pivot = bones[order[i]].Pivot;
             int next = groups.FindIndex(g => g.Parent == i && ((string?)g.Element!.Attribute("id"))?.StartsWith(kind, StringComparison.Ordinal) == true);
-            yield return new(order[i], next > 0 ? PivotOf(next) : MiddleOf(e, pivot) ?? 2 * pivot - PivotOf(parent));
+            bool isLink = next > 0 || ((string?)groups[parent].Element?.Attribute("id"))?.StartsWith(kind, StringComparison.Ordinal) == true;
+            yield return new(order[i], next > 0 ? PivotOf(next) : MiddleOf(e, pivot) ?? 2 * pivot - PivotOf(parent), isLink ? MostInChain : MostAlone);
         }
     }
 

@@ -6,7 +6,6 @@ sealed class Sway
 {
     /// <summary>How hard a tip is pulled to its place, and how much of its speed it keeps, each frame.</summary>
     const float Pull = 0.12f, Keep = 0.82f;
-    const float Most = 26 * MathF.PI / 180;
 
     Vector2[] tips = [], speeds = [];
     int frame = -1;
@@ -33,7 +32,7 @@ sealed class Sway
             tip += speed;
         }
         var now = tip - from;
-        float angle = Math.Clamp(MathF.Atan2(arm.X * now.Y - arm.Y * now.X, Vector2.Dot(arm, now)), -Most, Most);
+        float angle = Math.Clamp(MathF.Atan2(arm.X * now.Y - arm.Y * now.X, Vector2.Dot(arm, now)), -part.Most, part.Most);
         return Matrix3x2.CreateRotation(toWorld.GetDeterminant() < 0 ? -angle : angle, pivot) * place;
     }
 }

@@ -11,7 +11,7 @@ sealed class Handwork : Moves
             float back = Hump(0, 0.4f, t), hold = Stay(0.25f, 0.6f, 1.25f, 1.6f, t);
             p.Hips(1.4f * hold, 0.9f * hold).Live(t, 4, 0.5f, false).Lean(3 * hold).Turn("head", 3 * hold).Face(0.3f * hold, 0.4f * hold)
                 .Turn("arm_l", 12 * hold).Reach("arm_r", "body", 6, -24, 0.8f * back).Offer(hold).Mood(hold > 0.6f ? "happy" : "open", "laugh");
-        }).Event("give", 0.6f);
+        }).Event("give", 0.6f).Event("coin", 0.6f);
         Loop("hold_out", 2, (p, t) =>
         {
             float lift = Sin(t, 1);

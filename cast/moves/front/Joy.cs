@@ -9,7 +9,7 @@ sealed class Joy : Moves
         Loop("happy", 1.2f, (p, t) =>
         {
             float up = Hop(t, 0.6f);
-            p.Live(t, 1.2f, blink: false).Off(5 * up).Squash("body", 0.05f * (0.4f - up)).Both("leg", 5 * up).Wag(t, 0.3f, 12).Both("ear", 16 * up)
+            p.Live(t, 1.2f, blink: false).Off(5 * up).Squash("body", 0.05f * (0.4f - up)).Both("leg", 5 * up).Wag(t, 0.3f, 8).Both("ear", 16 * up)
                 .Turn("head", 5 * Sin(t, 1.2f));
             p.Arms(82 + 14 * Sin(t, 0.3f), 46).Mood("happy", "laugh");
         });
@@ -31,12 +31,12 @@ sealed class Joy : Moves
             float low = Hump(0, 0.3f, t), air = Hump(0.24f, 0.86f, t), land = Hump(0.82f, 1.15f, t), up = Stay(0.16f, 0.34f, 1, 1.4f, t);
             p.Hips(0, 5 * low + 3.4f * land).Live(t, 4, 0, false).Off(17 * air).Squash("body", 0.05f * low - 0.06f * air + 0.05f * land)
                 .Move("head", 0, 1.6f * (low + land)).Both("leg", 14 * air).Both("ear", -12 * low + 22 * air - 8 * land);
-            p.Arms(-8 * low + 92 * up, 8 * low + 34 * up).Wag(t, 0.3f, 10).Mood(t > 0.16f ? "happy" : "open", "laugh");
+            p.Arms(-8 * low + 92 * up, 8 * low + 34 * up).Wag(t, 0.3f, 6).Mood(t > 0.16f ? "happy" : "open", "laugh");
         }).Event("jump", 0.24f, "move_jump").Event("land", 0.84f, "move_land");
         Loop("joy_2", 1.6f, (p, t) =>
         {
             float side = Sin(t, 0.8f), up = Hop(t, 0.4f);
-            p.Hips(2.2f * side, 1.4f * up).Live(t, 1.6f, 0, false).Lean(5 * side).Turn("head", 6 * side).Both("ear", 8 * up).Wag(t, 0.4f, 12);
+            p.Hips(2.2f * side, 1.4f * up).Live(t, 1.6f, 0, false).Lean(5 * side).Turn("head", 6 * side).Both("ear", 8 * up).Wag(t, 0.4f, 8);
             p.Turn("arm_l", 30 + 16 * side).Turn("arm_r", -30 + 16 * side).Both("elbow", 108 + 14 * Sin(t, 0.4f)).Mood("happy", "laugh");
         });
         Loop("clap", 1.6f, (p, t) =>

@@ -50,7 +50,7 @@ sealed class Travel : Moves
     {
         float swing = Sin(t, length), up = Hop(t, length / 2, 0.25f);
         p.Live(t, length, 0.3f, false).Stride(t, length, way == 0 ? 0.01f : 7.5f * way, 5).Lean(2 * way + 2 * swing).Turn("head", -2.5f * swing)
-            .Face(0.85f * way, 0).Both("ear", 7 * up - 3).Wag(t, length, 8);
+            .Face(0.85f * way, 0).Both("ear", 7 * up - 3).Wag(t, length, 4);
         p.Turn("arm_l", 10 + 14 * swing).Turn("arm_r", -10 + 14 * swing).Turn("elbow_l", 12 + 9 * swing).Turn("elbow_r", -12 + 9 * swing).Look("mouth", "smile");
     }
 }
