@@ -11,6 +11,8 @@ public sealed class StickerBookScene : Scene
     StickerDataManager data = null!;
     StickerPanel panel = null!;
     StickerBoard board = null!;
+    readonly Node hint = new Node("hint").Hidden();
+    HandsGuideDrag guide = null!;
     bool isLeaving;
 
     int Map => int.Parse(Name[^2..]) - 1;
@@ -49,6 +51,8 @@ public sealed class StickerBookScene : Scene
             new Node("tray", 0, -0.2f) { new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = new(19, RowHeight + 0.5f), Group = Layers.Interface } },
             new Node("row", 0, -0.06f) { row },
         });
+        hint.Add(guide = new HandsGuideDrag { startSpot = panel.Node, endSpot = board.Node, startDelay = 4 });
+        Add(hint);
         Add(back);
         Add(maps);
         Add(reset);
@@ -60,6 +64,14 @@ public sealed class StickerBookScene : Scene
         Sounds.Loop($"bgm_sticker_{Map + 1:00}", true);
         if (!game.IsShownAllStickerEffect() && data.GetOwnStickerIdList().Count == data.Stickers.Count) Celebrate();
         else if (game.isHomeToStickerBook) Greet();
+    }
+
+    /// <summary>As long as the map is empty, a hand shows now and then how a sticker gets there.</summary>
+    protected override void OnUpdate()
+    {
+        var next = panel.Row.Slots.Where(s => s.State == StickerState.Basic).MinBy(s => MathF.Abs(s.Node.Position.X));
+        hint.Active = next is not null && board.Stuck.Count == 0 && !Pointer.IsDown && !panel.IsBusy && PopupManager.Instance.ActiveCount == 0;
+        if (next is not null) guide.startSpot = next.Node;
     }
 
     void Greet()

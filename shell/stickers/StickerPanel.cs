@@ -23,6 +23,9 @@ public sealed class StickerPanel : Component
 
     public StickerBoard Board { get; set; } = null!;
 
+    /// <summary>The row moves by itself, or a sticker flies back to it.</summary>
+    public bool IsBusy => isBusy;
+
     protected override void OnStart()
     {
         input = Node.With(new UserInput { useClick = true });
@@ -43,13 +46,19 @@ public sealed class StickerPanel : Component
     async Flow PickBySteadyFinger()
     {
         await Seconds(PickAfter);
-        if (!input.IsClicked || MathF.Abs(Row.Scroll - scrollAtPress) > ScrollWay) return;
-        if (Row.At(Pointer.Position) is not { State: StickerState.Basic } slot) return;
+        if (!input.IsClicked || !isScrolling || MathF.Abs(Row.Scroll - scrollAtPress) > ScrollWay || Row.At(Pointer.Position) is not { } slot) return;
+        if (slot.State == StickerState.Basic) Take(slot, slot.Node.WorldPosition);
+        else if (slot.State == StickerState.Used) Board.Stuck.First(s => s.Info.Id == slot.Id).Pulse();
+        else slot.Node.Refuse();
+    }
+
+    void Take(StickerSlot slot, Vector2 place)
+    {
         isScrolling = false;
         var sticker = Sticker.Make(Data.Stickers[slot.Id], Map, this);
-        sticker.Node.Position = Board.Node.ToLocal(slot.Node.WorldPosition);
+        sticker.Node.Position = Board.Node.ToLocal(place);
         Board.Node.Add(sticker.Node);
-        InputManager.Instance.SetTargetOffset(slot.Node.WorldPosition - Pointer.Position);
+        InputManager.Instance.SetTargetOffset(place - Pointer.Position);
         InputManager.Instance.ForceTouch(sticker.Input);
         slot.Show(sticker.Info, Map, StickerState.Used);
     }
@@ -62,6 +71,8 @@ public sealed class StickerPanel : Component
             Row.Scroll = grip + Pointer.Position.X;
             speed = (Row.Scroll - lastScroll) / Clock.Step;
             lastScroll = Row.Scroll;
+            // Pulled up out of the row, a sticker comes along however fast the finger is.
+            if (Pointer.Position.Y > Need<Shape>().Bounds.Top && Row.At(Pointer.Position) is { State: StickerState.Basic } pulled) Take(pulled, Pointer.Position);
         }
         else if (MathF.Abs(speed) > SlowEnough)
         {

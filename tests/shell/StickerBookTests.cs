@@ -59,6 +59,16 @@ public class StickerBookTests
         Assert.True(row.Scroll < scroll - 2 && play.Every<Sticker>().Count() == 2);
         play.Wait(2);
 
+        var quick = row.Slots.Where(s => s.State == StickerState.Basic).MinBy(s => MathF.Abs(s.Node.WorldPosition.X))!;
+        int pulled = quick.Id;
+        play.Press(quick.Node.WorldPosition);               // one that goes up takes, however fast
+        play.Move(new(3, -1), 0.08f);
+        play.Release();
+        play.Wait(0.5f);
+        Assert.Contains(Saved.GetAttachedStickerByMap(0), s => s.id == pulled);
+        play.Drag(play.Every<Sticker>().First(s => s.Info.Id == pulled), row.Node.WorldPosition, 0.5f);
+        play.Wait(1);
+
         play.Go(Meadow);
         row = play.The<StickerContents>();
         play.Wait(1);
