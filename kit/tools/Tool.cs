@@ -76,7 +76,7 @@ public class Tool : Component
         Input.onPress += _ => Take();
         Input.onDrag += _ => Moved?.Invoke();
         Input.onRelease += _ => Drop();
-        Input.Ended += _ => { Shrink(); hint!.Enabled = isReady; };
+        Input.Ended += _ => { Shrink(); Sounds.Loop(Sound.Held, false); hint!.Enabled = isReady; };
         Size ??= Node.Scale;
         Node.Add(new WayHint { IsIdle = () => ShowsWay && isReady && !IsHeld, Way = WayToGoal });
         hint = Node.With(new IdleHint { Show = () => Guide is null ? Hint(Node) : Node.Animate().Wait(GuideSeconds), Guide = Guide, Sound = Sound.Guide, Enabled = isReady });
@@ -141,6 +141,7 @@ public class Tool : Component
         LiesOn = null;
         hint!.Enabled = false;
         Sounds.Play(Sound.Select);
+        Sounds.Loop(Sound.Held, true);
         growing = Node.Grow(Size!.Value * HeldSize);
         OnTaken();
         Taken?.Invoke();

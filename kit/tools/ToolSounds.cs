@@ -11,6 +11,9 @@ public sealed record ToolSounds
     public string Disappear { get; init; } = "";
     public string Guide { get; init; } = "";
 
+    /// <summary>Heard as long as it is held: a motor, a spray.</summary>
+    public string Held { get; init; } = "";
+
     public static ToolSounds Of(string family) => new()
     {
         Appear = family + "_appear",

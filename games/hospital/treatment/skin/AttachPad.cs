@@ -32,7 +32,8 @@ public sealed class AttachPad : Component
         hand.ToFront();
         cover.Position.X = -Width;
         hand.Active = input.Interactable = true;
-        Node.Wobble();
+        Node.Scale = new(0.6f);      // as large as it was in the hand
+        Node.ScaleTo(1, 0.3f).Ease(OutBack);
     }
 
     void Stroke()

@@ -5,7 +5,7 @@ public sealed class CreamCare : SkinStep
 {
     const int Places = 4;
     readonly IngamePopUp popup = CloseUp();
-    readonly Tool cream = new() { StaysWhereDropped = true, Sound = new() { Select = "skin_2_cream_select" } };
+    readonly Tool cream = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_2_cream") };
     readonly Node jar = new("jar", 0, -0.5f), lid = new("lid", 0, 0.85f), dollop = new("dollop") { new Sprite(Art + "cream_dollop") };
     readonly Dictionary<Surface, Node> sores = [];
     Puppet face = null!;
@@ -16,7 +16,7 @@ public sealed class CreamCare : SkinStep
         face = new Puppet($"cast/patients/{Visit.Animal}_face") { Skin = Visit.Skin }.ShowIn(popup.Mask);
         popup.Inside.Add(new Node("face", 0, -2.7f) { face }.Sized(0.85f));
         for (int i = 0; i < Places; i++) AddSore(face.Bone($"spot_{i}"));
-        painting = new() { Sheets = [.. sores.Keys], Does = Stroke.Uncover, Width = 0.8f, Noise = "skin_2_cream" };
+        painting = new() { Sheets = [.. sores.Keys], Does = Stroke.Uncover, Width = 0.8f, Noise = "skin_2_cream", Splash = new Node("drops") { new Particles(Effects.Crumbs(Paint.White)) } };
         painting.Finished += sheet => Run(Heal(sheet));
         jar.Add(new Sprite(Art + "cream_jar"));
         jar.Add(lid);

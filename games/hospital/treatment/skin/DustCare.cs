@@ -6,7 +6,7 @@ public sealed class DustCare : SkinStep
     const int Places = 10;
     const float Zoomed = 1.3f, SecondsAPlace = 0.7f, SecondsATissue = 4;
     readonly TrashBox trash = new() { AppearSound = "trash_in", DisappearSound = "trash_out" };
-    readonly Tool tissue = new() { StaysWhereDropped = true, Sound = new() { Select = "skin_1_tissue_select_01" } };
+    readonly Tool tissue = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_1_tissue") with { Select = "skin_1_tissue_select_01" } };
     readonly Node dirt = new Node("dirt") { new Sprite(Art + "tissue_dirt") }.Faded(0), box = new("box", 0, -0.6f);
     readonly List<RubSpot> dust = [];
     Rub rub = null!;
@@ -15,7 +15,7 @@ public sealed class DustCare : SkinStep
     {
         for (int i = 0; i < Places; i++) dust.Add(Dust(Patient.Bone($"spot_{i}")));
         Patient.Slot("flies").Look = "flies";
-        rub = new() { Spots = dust, Noise = "skin_1_wash_cat" };
+        rub = new() { Spots = dust, Noise = "skin_1_wash_cat", Splash = new Node("puff") { new Particles(Effects.Crumbs(Paint.Steel)) } };
         rub.Progressed += () => dirt.Alpha += Clock.Step / SecondsATissue;
         box.Add(new Sprite(Art + "tissue_box_back"));
         box.Add(new Sprite(Art + "tissue_box_front"));

@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class FleaSearch : SkinStep
 {
     const int Places = 10;
-    readonly Tool magnifier = new() { StaysWhereDropped = true };
+    readonly Tool magnifier = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_3_lens") with { Held = "skin_3_bugs" } };
     readonly Mask lens = Mask.Circle(0.7f);
     readonly Circle focus = new(0.2f);
     readonly DabSpot found = new();
@@ -23,11 +23,9 @@ public sealed class FleaSearch : SkinStep
         Meow("skin_2_cat_{0}_scream");
         flea.Active = true;
         flea.Rattle(0.05f).Loop();
-        magnifier.Taken += () => Sounds.Loop("skin_3_bugs", true);
         await Hand.In(magnifier);
         await Until(() => found.IsFinished);
         magnifier.IsReady = false;
-        Sounds.Stop("skin_3_bugs");
         Sounds.Play("skin_3_lens_stick");
         Effects.Play(Effects.Sparkle(), flea.WorldPosition);
         await magnifier.Node.MoveToWorld(flea.WorldPosition, 0.3f);

@@ -6,7 +6,9 @@ public sealed class FurCare : SkinStep
     static readonly Vector2[] places = [new(-0.95f, 0.1f), new(0.95f, 0.15f), new(0, 0.45f), new(-0.45f, -0.5f), new(0.6f, -0.45f)];
     static readonly Vector2 patch = new(0, -1.2f);
     readonly IngamePopUp popup = CloseUp();
-    readonly Tool razor = new() { StaysWhereDropped = true }, swab = new() { StaysWhereDropped = true, Sound = new() { Select = "skin_5_swab_select" } }, furSpray = new() { StaysWhereDropped = true };
+    readonly Tool razor = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_4_razor") with { Held = "skin_4_shaver" } };
+    readonly Tool swab = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_5_swab") };
+    readonly Tool furSpray = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_6_fur") with { Held = "skin_6_spray" } };
     readonly Node bottle = new("bottle", 0, -0.5f), cat = new Node("cat", 0, 1.1f).Sized(1.3f), edge = new("edge");
     readonly Circle tip = new(0.35f);
     readonly List<DabSpot> wounds = [];
@@ -27,8 +29,8 @@ public sealed class FurCare : SkinStep
         cat.Add(edge);
         popup.Inside.Add(cat);
 
-        shaving = new() { Sheets = [fur], Width = 1, Noise = "skin_4_shaver", Splash = new Node("hair") { new Particles(Effects.Crumbs(Fur)) } };
-        spraying = new() { Sheets = [newFur], Does = Stroke.Uncover, Width = 1.1f, Noise = "skin_6_spray", Splash = new Node("mist") { new Particles(Effects.Steam(Fur, 0.7f)) } };
+        shaving = new() { Sheets = [fur], Width = 1.1f, Splash = new Node("hair") { new Particles(Effects.Crumbs(Fur)) } };
+        spraying = new() { Sheets = [newFur], Does = Stroke.Uncover, Width = 1.1f, Noise = "skin_6_spray_fur", Splash = new Node("mist") { new Particles(Effects.Steam(Fur, 0.7f)) } };
         dab = new() { Tip = tip, Spots = wounds };
         bottle.Add(new Sprite(Art + "gel_bottle"));
 

@@ -7,7 +7,7 @@ public sealed class WoundCare : SkinStep
     readonly IngamePopUp popup = CloseUp($"{Art}fur_field:{Visit.Skin}");
     readonly Sprite wound = new(Art + "wound:open");
     readonly List<Stitch> threads = [];
-    readonly Tool pad = new() { HeldSize = 1.1f };
+    readonly Tool pad = new() { HeldSize = 1.1f, Sound = ToolSounds.Of("skin_8_pad") };
     readonly AttachPad place = new();
 
     protected override void OnCreate()
