@@ -14,13 +14,15 @@ public class WildHandTests
         play.Until(() => play.Game.WantsToClose || !Purlo.Module.ScreenEffectManager.Instance.IsChanging, "the screen is uncovered");
     }
 
-    /// <summary>Nobody gets stuck: without a way back, chance alone finishes a recipe.</summary>
-    [Fact]
-    public void Even_a_hand_without_a_plan_bakes_cookies_in_the_end()
+    /// <summary>Nobody gets stuck: without a way back, chance alone comes to the end.</summary>
+    [Theory]
+    [InlineData("104.Cookie")]
+    [InlineData("99.Cure")]
+    public void Even_a_hand_without_a_plan_bakes_and_heals_in_the_end(string scene)
     {
-        using var play = Play.Open("104.Cookie");
+        using var play = Play.Open(scene);
         play.The<Purlo.Module.CustomUIButton>("back").Node.Active = false;
         int seed = 0;
-        play.Again(() => play.Rage(20, seed++), () => Scenes.Name != "104.Cookie", "the cookies are done", tries: 80);
+        play.Again(() => play.Rage(20, seed++), () => Scenes.Name != scene, "all is done", tries: 80);
     }
 }

@@ -109,7 +109,7 @@ static class VisitPlays
         var wound = play.The<DropTarget>("wound");
         play.Drag(play.The<Tool>("syringe"), new Vector2(-4, 1));
         play.Drag(play.The<Tool>("syringe"), wound.Place);
-        Push(play, play.The<DelayStraightMove>("plunger"), new(1, -3));
+        Push(play, play.The<DelayStraightMove>("plunger"), new(-3, -2));
         play.Drag(play.The<Tool>("band"), wound.Place);
     }
 

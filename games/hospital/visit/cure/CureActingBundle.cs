@@ -3,10 +3,10 @@ namespace Lumipa.Hospital;
 /// <summary>Fill the syringe, give the injection, put a plaster on it. It ends the visit's treatment, in a scene of its own or in that of the treatment.</summary>
 public sealed class CureActingBundle : TreatmentStep
 {
-    const float Zoomed = 1.2f, Slant = -25;
+    const float Zoomed = 1.2f, Slant = -55;
 
     /// <summary>From the wound along the syringe.</summary>
-    static readonly Vector2 back = new(0.42f, 0.91f);
+    static readonly Vector2 back = new(0.82f, 0.57f);
 
     readonly Node balloon = new("balloon", 2.5f, 0.3f);
     readonly Node talker = new Node("diro", 1.18f, -0.95f) { new Sprite("cast/people/diro#head:doctor") }.Sized(0.42f);
@@ -56,7 +56,7 @@ public sealed class CureActingBundle : TreatmentStep
     {
         mark.Active = true;
         var blink = mark.Glimmer();
-        void Wonder() { Say("curious"); Look("wide", "oh"); }
+        void Wonder() { Say("curious"); Look("wide", "oh"); syringe.Node.TurnTo(Slant, 0.2f); }
         syringe.Taken += Wonder;
         await Hand.In(syringe);
         await syringe.UntilLanded();
@@ -64,7 +64,6 @@ public sealed class CureActingBundle : TreatmentStep
         blink.Undo();
         mark.Active = false;
 
-        syringe.Node.TurnTo(Slant, 0.3f);
         await syringe.Node.MoveBy(back * 0.6f, 0.3f);
         Sounds.Play("cure_needle_in");
         await syringe.Node.MoveBy(back * -0.7f, 0.2f).Ease(InQuad);
@@ -80,6 +79,7 @@ public sealed class CureActingBundle : TreatmentStep
         Look("happy", "laugh");
         Effects.Play(Effects.Sparkle(), woundPoint.Place);
         Sounds.Play("cure_needle_out");
+        await syringe.Node.MoveBy(back * 0.7f, 0.2f);
         await syringe.Leave(Away);
     }
 
