@@ -12,9 +12,9 @@ sealed class ChickenMoves : Moves
             p.Stand(t, 6, 0.5f).Neck(-7 * up + 9 * down, 0).Turn("head", 14 * aside - 6 * up).Move("face", -2 * aside, -0.6f * up + down)
                 .Turn("wing", 12 * Hump(3.4f, 3.7f, t) + 9 * Hump(3.7f, 4, t)).Tail(-5 * up, 3, t, 2);
         });
-        Loop("walk", 0.9f, (p, t) => Step(p, t, 0.9f, 26, 3).Look("mouth", "smile")).Event("footstep", 0.22f, "move_footstep").Event("footstep", 0.67f, "move_footstep");
+        Loop("walk", 0.9f, (p, t) => Step(p, t, 0.9f, 26, 3).Look("mouth", "smile")).Steps(0.22f, 0.67f);
         Loop("run", 0.44f, (p, t) => Step(p, t, 0.44f, 36, 5).Turn("body", 7).Turn("wing", 34 + 20 * Sin(t, 0.22f)).Move("root", 0, -2.4f * Hop(t, 0.22f)).Look("mouth", "laugh"))
-            .Event("footstep", 0.11f, "move_footstep").Event("footstep", 0.33f, "move_footstep");
+            .Steps(0.11f, 0.33f);
         Loop("eat", 2.4f, (p, t) =>
         {
             float down = Stay(0, 0.35f, 1.6f, 1.95f, t), peck = Hump(0.4f, 0.62f, t) + Hump(0.76f, 0.98f, t) + Hump(1.12f, 1.34f, t), gulp = Hump(1.95f, 2.35f, t);

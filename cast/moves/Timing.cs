@@ -30,4 +30,7 @@ public static class Timing
 
     /// <summary>The nearest period that fits a clip a whole number of times, so that it closes.</summary>
     public static float Fit(float length, float period) => length / MathF.Max(1, MathF.Round(length / period));
+
+    /// <summary>Two footsteps, seen and heard.</summary>
+    internal static Clip Steps(this Clip clip, float one, float other) => clip.Event("footstep", one, "move_footstep").Event("footstep", other, "move_footstep");
 }

@@ -9,9 +9,9 @@ sealed class PatientSteps : Moves
     public PatientSteps() : base(PatientMoves.Named("persian", "shorthair", "labrador", "poodle", "rabbit", "lizard"))
     {
         Loop("stand", 4, (p, t) => OnFour(p, t, 4).Live(t, 4).Face(0.6f * Sin(t, 4), 0));
-        Loop("walk", Pace, (p, t) => Trot(p, t, 1)).Event("footstep", 0.2f, "move_footstep").Event("footstep", 0.6f, "move_footstep");
-        Loop("walk_back", Pace, (p, t) => Trot(p, t, -1)).Event("footstep", 0.2f, "move_footstep").Event("footstep", 0.6f, "move_footstep");
-        Loop("walk_here", Pace, (p, t) => Trot(p, t, 0)).Event("footstep", 0.2f, "move_footstep").Event("footstep", 0.6f, "move_footstep");
+        Loop("walk", Pace, (p, t) => Trot(p, t, 1)).Steps(0.2f, 0.6f);
+        Loop("walk_back", Pace, (p, t) => Trot(p, t, -1)).Steps(0.2f, 0.6f);
+        Loop("walk_here", Pace, (p, t) => Trot(p, t, 0)).Steps(0.2f, 0.6f);
     }
 
     /// <summary>The body sinks until the front paws touch the ground; what hangs on it keeps its size.</summary>

@@ -24,6 +24,6 @@ sealed class Sorrow : Moves
         {
             p.Live(t, 1, 0.3f, false).Stride(t, 1, -5.5f, 2.6f).Move("head", 0, 2.4f + 0.5f * Hop(t, 0.5f)).Turn("head", -6).Face(-0.7f, 1.2f)
                 .Both("ear", -15).Arms(-5, 0).Both("arm", 3 * Sin(t, 1)).Brows(1.2f, 14).Mood("sad", "sad");
-        }).Event("footstep", 0.25f, "move_footstep").Event("footstep", 0.75f, "move_footstep");
+        }).Steps(0.25f, 0.75f);
     }
 }

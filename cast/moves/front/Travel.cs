@@ -9,15 +9,15 @@ sealed class Travel : Moves
 
     public Travel() : base("front")
     {
-        Loop("walk", Pace, (p, t) => Walk(p, t, Pace, 1)).Event("footstep", 0.16f, "move_footstep").Event("footstep", 0.48f, "move_footstep");
-        Loop("walk_back", Pace, (p, t) => Walk(p, t, Pace, -1)).Event("footstep", 0.16f, "move_footstep").Event("footstep", 0.48f, "move_footstep");
-        Loop("walk_here", 1, (p, t) => Walk(p, t, 1, 0)).Event("footstep", 0.25f, "move_footstep").Event("footstep", 0.75f, "move_footstep");
+        Loop("walk", Pace, (p, t) => Walk(p, t, Pace, 1)).Steps(0.16f, 0.48f);
+        Loop("walk_back", Pace, (p, t) => Walk(p, t, Pace, -1)).Steps(0.16f, 0.48f);
+        Loop("walk_here", 1, (p, t) => Walk(p, t, 1, 0)).Steps(0.25f, 0.75f);
         Loop("run", 0.44f, (p, t) =>
         {
             float swing = Sin(t, 0.44f), up = Hop(t, 0.22f);
             p.Live(t, 0.44f, 0, false).Stride(t, 0.44f, 9, 8).Off(3.5f * up).Lean(7).Face(0.9f, 0).Both("ear", -6 + 10 * up)
                 .Reach("arm_l", "body", -11, -21 - 5 * swing).Reach("arm_r", "body", 11, -21 + 5 * swing).Mood("open", "laugh");
-        }).Event("footstep", 0.06f, "move_footstep").Event("footstep", 0.28f, "move_footstep");
+        }).Steps(0.06f, 0.28f);
         Once("jump", 1, (p, t) =>
         {
             float low = Hump(0, 0.28f, t), air = Hump(0.2f, 0.76f, t), land = Hump(0.72f, 1, t);

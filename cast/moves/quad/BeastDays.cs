@@ -16,14 +16,14 @@ sealed class BeastDays : Moves
         {
             p.Stand(t, 1.4f, 0.5f, false).Trot(t, 1.4f, 17, 2.6f).Move("body", 0, -0.9f * Hop(t, 0.7f)).Turn("body", 1.1f * Sin(t, 0.7f)).Look("mouth", "smile");
             for (int link = 1; link <= 4; link++) p.Turn("neck", link, 1.6f * Sin(t, 0.7f, -0.08f * link));
-        }).Event("footstep", 0.35f, "move_footstep").Event("footstep", 1.05f, "move_footstep");
+        }).Steps(0.35f, 1.05f);
         Loop("run", 0.6f, (p, t) =>
         {
             float reach = Sin(t, 0.6f), air = Hop(t, 0.6f, 0.2f);
             p.Stand(t, 0.6f, 0.3f, false).Move("root", 0, -5 * air).Turn("body", -3.5f * reach).Spread(26 * reach)
                 .Neck(6 + 4 * Sin(t, 0.6f, -0.15f), 1, 0.5f).Both("ear", -16 + 6 * reach).Tail(-7, 6, t, 0.6f).Size("shadow", 1 - 0.1f * air, 1)
                 .Look("mouth", "laugh");
-        }).Event("footstep", 0.1f, "move_footstep").Event("footstep", 0.4f, "move_footstep");
+        }).Steps(0.1f, 0.4f);
         Once("jump", 1, (p, t) =>
         {
             float low = Hump(0, 0.3f, t), air = Hump(0.22f, 0.8f, t), land = Hump(0.76f, 1, t), nose = Sin(t - 0.22f, 1.16f) * (t is > 0.22f and < 0.8f ? 1 : 0);

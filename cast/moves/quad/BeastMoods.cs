@@ -49,7 +49,7 @@ sealed class BeastMoods : Moves
             float stamp = Hump(0, 0.35f, t) + Hump(0.5f, 0.85f, t);
             p.Stand(t, 1.6f, 0.2f, false).Neck(20 + 3 * stamp, 5).Turn("head", -16).Turn("leg_fr", -22 * stamp).Move("leg_fr", 0, -3 * stamp)
                 .Both("ear", -18).Tail(-6, 10, t, 0.4f).Brows(-1, -12).Mood("angry", "sad");
-        }).Event("footstep", 0.35f, "move_footstep").Event("footstep", 0.85f, "move_footstep");
+        }).Steps(0.35f, 0.85f);
         Loop("yes", 1.2f, (p, t) => p.Stand(t, 1.2f, 0.3f, false).Neck(9 * Hop(t, 0.6f), 2 * Hop(t, 0.6f)).Both("ear", 6).Mood("happy", "laugh"));
         Loop("no", 1.2f, (p, t) => p.Stand(t, 1.2f, 0.3f, false).Turn("head", 9 * Sin(t, 0.6f)).Move("face", 1.5f * Sin(t, 0.6f, 0.1f), 0)
             .Both("ear", 10 * Sin(t, 0.6f, -0.1f)).Mood("closed", "sad"));

@@ -12,8 +12,8 @@ sealed class HeroMoves : Moves
             p.Size("body", 1 + 0.012f * breath, 1 + 0.012f * breath).Turn("head", 1.5f * breath).ArmL(4, -30).ArmR(42 + 2 * breath, -88).Wind(t, 0.25f, 4);
             if (t is > 1.4f and < 1.55f or > 3.1f and < 3.25f) p.Look("eyes", "closed");
         });
-        Loop("walk", 1, (p, t) => Run(p, t, 1, 0.5f, 0.3f).Look("mouth", "smile")).Event("footstep", 0.25f, "move_footstep").Event("footstep", 0.75f, "move_footstep");
-        Loop("run", 0.6f, (p, t) => Run(p, t, 0.6f, 1, 1).Look("mouth", "laugh")).Event("footstep", 0.12f, "move_footstep").Event("footstep", 0.42f, "move_footstep");
+        Loop("walk", 1, (p, t) => Run(p, t, 1, 0.5f, 0.3f).Look("mouth", "smile")).Steps(0.25f, 0.75f);
+        Loop("run", 0.6f, (p, t) => Run(p, t, 0.6f, 1, 1).Look("mouth", "laugh")).Steps(0.12f, 0.42f);
         Once("jump", 0.9f, (p, t) =>
         {
             float low = Hump(0, 0.2f, t), air = Hump(0.12f, 0.8f, t);
