@@ -34,7 +34,7 @@ public sealed class SoundClip
     /// <summary>Whether it can be heard at once.</summary>
     public bool IsReady => recording.Work.IsCompleted;
 
-    /// <summary>Gives its memory back; played again, it is made anew.</summary>
+    /// <summary>Gives its memory back; played again, it is made anew. What is still being made may be awaited by somebody and stays.</summary>
     public void Release() => recording.Release();
 
     /// <summary>Its samples, channel by channel, at the pitch at which it was recorded; waits until they are made.</summary>
@@ -74,6 +74,6 @@ public sealed class SoundClip
         public bool Loops => loops;
         public Task<float[][]> Work => work ??= Task.Run(make);
         public float[][]? Done => work is { IsCompletedSuccessfully: true } done ? done.Result : null;
-        public void Release() => work = null;
+        public void Release() => work = Done is null ? work : null;
     }
 }

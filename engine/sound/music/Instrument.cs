@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>How each instrument sounds; a note may ring on after its length.</summary>
 static class Instrument
 {
-    static readonly string[] Names = ["marimba", "glock", "uke", "bass", "clar", "flute", "horn", "pad", "shaker", "clap", "kick", "wood", "brush"],
+    static readonly string[] Names = ["marimba", "glock", "uke", "bass", "clar", "flute", "horn", "pizz", "keys", "accord", "pad", "shaker", "clap", "kick", "wood", "brush"],
         Drums = ["shaker", "clap", "kick", "wood", "brush"];
 
     public static bool IsDrum(string name) => Drums.Contains(name);
@@ -20,6 +20,9 @@ static class Instrument
             "clar" => tone.Clarinet(),
             "flute" => tone.Flute(),
             "horn" => tone.Horn(),
+            "pizz" => tone.Pizzicato(),
+            "keys" => tone.Keys(),
+            "accord" => tone.Accordion(),
             "pad" => tone.Pad(),
             "shaker" => tone.Shaker(),
             "clap" => tone.Clap(),
@@ -58,15 +61,16 @@ static class Instrument
             return Make(ring * 5, t => Rise(t, 0.002) * 0.8 * (Sine(t, 1) * Die(t, ring) + 0.25 * Sine(t, 3.93) * Die(t, ring / 4) + 0.08 * Sine(t, 9.2) * Die(t, 0.02)));
         }
 
-        public double[] Glockenspiel() => Make(1.8, t => Rise(t, 0.001) * 0.45 * (Sine(t, 1) * Die(t, 0.5) + 0.3 * Sine(t, 2.76) * Die(t, 0.2) + 0.12 * Sine(t, 5.4) * Die(t, 0.08)));
+        public double[] Glockenspiel() => Make(1.8, t => Rise(t, 0.001) * 0.65 * (Sine(t, 1) * Die(t, 0.5) + 0.3 * Sine(t, 2.76) * Die(t, 0.2) + 0.12 * Sine(t, 5.4) * Die(t, 0.08)));
 
         public double[] Bass() => Make(Math.Min(seconds + 0.12, 1.6), t =>
-            Rise(t, 0.008) * Die(t, 0.9) * Stop(t, 0.12, 0.12) * 1.1 * (Sine(t, 1) + 0.28 * Sine(t, 2) * Die(t, 0.25) + 0.1 * Sine(t, 3) * Die(t, 0.12)));
+            Rise(t, 0.008) * Die(t, 0.9) * Stop(t, 0.12, 0.12) * 0.75 * (Sine(t, 1) + 0.28 * Sine(t, 2) * Die(t, 0.25) + 0.1 * Sine(t, 3) * Die(t, 0.12)));
 
+        /// <summary>Mostly every second tone; the upper ones join when the reed has caught.</summary>
         public double[] Clarinet() => Make(seconds + 0.08, t =>
         {
-            double p = Vibrato(t, 5.2, 0.004, 0.25);
-            return Rise(t, 0.045) * Stop(t, 0.08, 0.1) * 0.5 * (Sine(p, 1) + 0.05 * Sine(p, 2) + 0.38 * Sine(p, 3) + 0.16 * Sine(p, 5) + 0.06 * Sine(p, 7) + 0.02 * Noise());
+            double p = Vibrato(t, 5.2, 0.004, 0.25), open = 0.5 + 0.5 * Rise(t, 0.12), breath = filter.Run(Noise(), hertz * 3, 2).Band * (0.08 + 0.3 * Die(t, 0.03));
+            return Rise(t, 0.03) * Stop(t, 0.08, 0.1) * 0.5 * (Sine(p, 1) + 0.05 * Sine(p, 2) + open * (0.4 * Sine(p, 3) + open * (0.2 * Sine(p, 5) + 0.08 * Sine(p, 7))) + breath);
         });
 
         public double[] Flute() => Make(seconds + 0.08, t =>
@@ -83,8 +87,29 @@ static class Instrument
             return Rise(t, 0.03) * Stop(t, 0.1, 0.12) * 0.42 * sum;
         });
 
+        /// <summary>A plucked violin: the higher a tone, the sooner it is gone.</summary>
+        public double[] Pizzicato() => Make(0.7, t =>
+        {
+            double sum = 0;
+            for (int i = 1; i <= 7; i++) sum += Sine(t, i) * Die(t, 0.16 / (0.6 + 0.4 * i)) / i;
+            return Rise(t, 0.003) * (0.8 * sum + 0.5 * filter.Run(Noise(), 500, 1).Band * Die(t, 0.012));
+        });
+
+        /// <summary>An electric piano: soft, with a small bell in every key.</summary>
+        public double[] Keys() => Make(Math.Min(seconds, 2) + 0.3, t => Rise(t, 0.003) * Stop(t, 0.3, 0.3) * Die(t, 1) * 0.7 *
+            (Math.Sin(Math.Tau * hertz * t + (0.25 + 0.9 * Die(t, 0.25)) * Sine(t, 1)) + 0.12 * Sine(t, 7) * Die(t, 0.08)));
+
+        /// <summary>Two reeds, one a little sharp, and a bellows that pushes each note.</summary>
+        public double[] Accordion() => Make(seconds + 0.06, t =>
+        {
+            double sum = 0;
+            for (int i = 1; i <= 7; i++) sum += (Sine(t, i * 0.9985) + Sine(t, i * 1.0025)) * Reed[i - 1];
+            return Rise(t, 0.04) * Stop(t, 0.06, 0.08) * (0.8 + 0.2 * Die(t, 0.25)) * 0.3 * sum;
+        });
+        static readonly double[] Reed = [1, 0.55, 0.45, 0.25, 0.2, 0.1, 0.07];
+
         public double[] Pad() => Make(seconds + 0.5, t =>
-            Rise(t, 0.35) * Stop(t, 0.5, 0.5) * 0.3 * (Sine(t, 0.9985) + Sine(t, 1.0015) + 0.3 * (Sine(t, 1.998) + Sine(t, 2.003)) + 0.1 * Sine(t, 3)));
+            Rise(t, 0.35) * Stop(t, 0.5, 0.5) * 0.14 * (Sine(t, 0.9985) + Sine(t, 1.0015) + 0.3 * (Sine(t, 1.998) + Sine(t, 2.003)) + 0.1 * Sine(t, 3)));
 
         /// <summary>A burst of soft noise in a delay line tuned to the note, with a part of a sample for true pitch.</summary>
         public double[] Ukulele()
@@ -102,14 +127,14 @@ static class Instrument
                 line[place] = loss * 0.5 * (now + last);
                 last = now;
                 place = next;
-                return (now * 1.6 + 0.8 * filter.Run(now, 420, 1.5).Band) * Die(Math.Max(0, t - seconds), 0.12);
+                return (now * 2.2 + 1.1 * filter.Run(now, 420, 1.5).Band) * Die(Math.Max(0, t - seconds), 0.12);
             });
         }
 
-        public double[] Shaker() => Make(0.12, t => 0.35 * filter.Run(Noise(), 7000, 1).High * Rise(t, 0.018) * Die(t, 0.025));
-        public double[] Brush() => Make(0.2, t => 0.4 * filter.Run(Noise(), 3500, 0.7).Band * Rise(t, 0.01) * Die(t, 0.05));
-        public double[] Clap() => Make(0.25, t => 1.1 * filter.Run(Noise(), 1300, 1.4).Band * (t < 0.03 ? Die(t % 0.01, 0.004) : Die(t - 0.03, 0.045)));
+        public double[] Shaker() => Make(0.12, t => 1.5 * filter.Run(Noise(), 6000, 0.8).Band * Rise(t, 0.018) * Die(t, 0.025));
+        public double[] Brush() => Make(0.2, t => filter.Run(Noise(), 3500, 0.7).Band * Rise(t, 0.01) * Die(t, 0.05));
+        public double[] Clap() => Make(0.25, t => 2.6 * filter.Run(Noise(), 1300, 1.4).Band * (t < 0.03 ? Die(t % 0.01, 0.004) : Die(t - 0.03, 0.045)));
         public double[] Kick() => Make(0.25, t => Math.Sin(Math.Tau * (52 * t + 2.2 * (1 - Die(t, 0.02)))) * Rise(t, 0.002) * Die(t, 0.08));
-        public double[] Wood() => Make(0.1, t => 0.7 * (Math.Sin(Math.Tau * 950 * t) + 0.4 * Math.Sin(Math.Tau * 1530 * t)) * Rise(t, 0.001) * Die(t, 0.018));
+        public double[] Wood() => Make(0.1, t => 1.2 * (Math.Sin(Math.Tau * 950 * t) + 0.4 * Math.Sin(Math.Tau * 1530 * t)) * Rise(t, 0.001) * Die(t, 0.018));
     }
 }

@@ -61,14 +61,27 @@ public sealed class Score
                 score = new(words[1], new SoundSettings(words.Skip(2), Options));
             }
             else if (score is null) throw new FormatException("A tune begins with a line \"tune NAME\".");
-            else if (line[0] == '[') score.sections[section = line.Trim('[', ']')] = [];
-            else if (score.sections.TryGetValue(section, out var lines)) lines.Add(line);
+            else if (line[0] == '[') section = score.Open(line.Trim('[', ']').Split('=', StringSplitOptions.TrimEntries));
+            else if (score.sections.TryGetValue(section, out var lines))
+            {
+                lines.RemoveAll(l => Part.Name(l) == Part.Name(line));
+                lines.Add(line);
+            }
             else throw new FormatException($"{score.Name}: \"{line}\" stands before the first section.");
         }
         if (score is null) throw new FormatException("There is no tune.");
-        foreach (char name in score.Form) score.AddSection(score.sections[name.ToString()]);
+        foreach (char name in score.Form) score.AddSection(score.Section(name.ToString()));
         return score;
     }
+
+    /// <summary>Begins a section; "C = A" is A again with other lines for some instruments.</summary>
+    string Open(string[] names)
+    {
+        sections[names[0]] = names.Length > 1 ? [.. Section(names[1])] : [];
+        return names[0];
+    }
+
+    List<string> Section(string name) => sections.TryGetValue(name, out var lines) ? lines : throw new FormatException($"{Name} has no section \"{name}\".");
 
     void AddSection(List<string> lines)
     {
@@ -98,6 +111,8 @@ public sealed class Score
         const double StrumDelay = 0.012;
         readonly double loud = options.Get("v", 0.6), pan = options.Get("pan", 0);
         readonly int octave = (int)options.Get("oct", 4);
+
+        public static string Name(string line) => line.Split(' ')[0];
 
         /// <summary>A bar is split evenly by its marks: a note or chord steps, a strum, a beat, "." holds, "-" rests.</summary>
         public void AddBar(int bar, string[] marks)

@@ -4,7 +4,7 @@ namespace Toybox;
 public static class ScoreCheck
 {
     static readonly int[] Major = [0, 2, 4, 5, 7, 9, 11], Minor = [0, 2, 3, 5, 7, 8, 10, 11];
-    static readonly string[] Leading = ["clar", "marimba", "glock", "flute", "horn"];
+    static readonly string[] Leading = ["clar", "marimba", "glock", "flute", "horn", "pizz", "accord"];
 
     public static IEnumerable<string> Faults(Score score)
     {

@@ -1,9 +1,11 @@
 namespace Toybox;
 
-/// <summary>A small warm room: four crossed delay lines with damping.</summary>
+/// <summary>A small warm room: every sound is first smeared, then runs through four crossed delay lines with damping.</summary>
 sealed class Reverb
 {
-    const double Damping = 0.55;
+    const double Damping = 0.55, Smear = 0.6;
+    readonly double[][] smears = [new double[113], new double[241], new double[419]];
+    readonly int[] smeared = new int[3];
     readonly double[][] lines = [new double[1031], new double[1327], new double[1523], new double[1871]];
     readonly int[] places = new int[4];
     readonly double[] warm = new double[4], back;
@@ -13,6 +15,13 @@ sealed class Reverb
 
     public (double Left, double Right) Run(double sample)
     {
+        for (int i = 0; i < smears.Length; i++)
+        {
+            ref double late = ref smears[i][smeared[i]];
+            double now = sample + Smear * late;
+            (sample, late) = (late - Smear * now, now);
+            smeared[i] = (smeared[i] + 1) % smears[i].Length;
+        }
         Span<double> heard = stackalloc double[4];
         double sum = 0;
         for (int i = 0; i < 4; i++) sum += heard[i] = lines[i][places[i]];

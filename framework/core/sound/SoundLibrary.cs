@@ -67,7 +67,7 @@ public static partial class SoundLibrary
             : Scores.TryGetValue(name, out var score) ? [new(score)] : [];
     }
 
-    /// <summary>Gives back the memory of all tunes but those of one sheet: a tune takes 15 MB.</summary>
+    /// <summary>Gives back the memory of all tunes but those of one sheet: a tune takes 20 MB.</summary>
     public static void ReleaseTunes(SoundSourceData except)
     {
         foreach (var (name, clips) in Game.Current.Service<Shelf>().Clips)
