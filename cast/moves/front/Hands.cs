@@ -34,8 +34,6 @@ sealed class Handwork : Moves
         Loop("point_2", 2, (p, t) => Point(p, t, -1, 0)).Event("point", 0.2f);
         Loop("point_up", 2, (p, t) => Point(p, t, 1, 36)).Event("point", 0.2f);
         Loop("point_up_2", 2, (p, t) => Point(p, t, -1, 36)).Event("point", 0.2f);
-        Loop("point_down", 2, (p, t) => Point(p, t, 1, -26)).Event("point", 0.2f);
-        Loop("point_down_2", 2, (p, t) => Point(p, t, -1, -26)).Event("point", 0.2f);
         Loop("present", 2, (p, t) =>
         {
             float open = Hop(t, 2);
