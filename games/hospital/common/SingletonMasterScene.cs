@@ -15,6 +15,12 @@ public abstract class SingletonMasterScene<T> : Scene where T : SingletonMasterS
 
     protected override void OnStart() => Run(Play());
 
+    /// <summary>Opened alone, a scene looks for a patient that belongs there.</summary>
+    protected static void PrepareFor(Func<SIcon, bool> fits)
+    {
+        if (!fits(Visit)) Data.SetCurrentMapData(Dice.Pick(VisitBoard.All.Where(fits).ToArray()));
+    }
+
     protected void AddBackButton() => Add(Buttons.Round("back", Edge.TopLeft, 0.8f, -0.8f, OnBackButton, answersBackKey: true));
 
     /// <summary>Leaves the patient for the board.</summary>

@@ -23,7 +23,7 @@ public sealed class VisitPictures
     public static Picture Card(SIcon visit) => All.Make($"card {visit.Skin}", new(2.8f, 1.96f), p =>
     {
         p.Picture("hospital/visit/reception/card");
-        Face(p, visit, new(-0.62f, -0.15f), 0.95f);
+        Face(p, visit, new(-0.62f, -0.15f), 1.05f);
     });
 
     /// <summary>A face of this width, with its middle at a place.</summary>

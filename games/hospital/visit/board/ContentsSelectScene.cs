@@ -51,6 +51,7 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
         }
         else
         {
+            board.Clear();
             await Seconds(1);
             await SwitchOn();
             await board.PopIn();

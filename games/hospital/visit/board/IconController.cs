@@ -33,12 +33,19 @@ public sealed class IconController : Component
         Node.Add(hand);
     }
 
+    /// <summary>Row by row.</summary>
+    IEnumerable<StageIcon> Icons => Enumerable.Range(0, VisitBoard.Rows).SelectMany(row => columns.Select(c => c.Icons[row]));
+
+    /// <summary>A new board is empty before its icons pop up.</summary>
+    public void Clear()
+    {
+        foreach (var icon in Icons) icon.Node.Scale = Vector2.Zero;
+    }
+
     /// <summary>The icons of a new board pop up one by one.</summary>
     public async Flow PopIn()
     {
-        var icons = Enumerable.Range(0, VisitBoard.Rows).SelectMany(row => columns.Select(c => c.Icons[row])).ToArray();
-        foreach (var icon in icons) icon.Node.Scale = Vector2.Zero;
-        foreach (var icon in icons)
+        foreach (var icon in Icons)
         {
             icon.Node.PopIn(1, PopSeconds);
             await Seconds(PopPause);

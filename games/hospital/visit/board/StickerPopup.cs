@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>The thanks for a healthy patient: a heart leaps into the middle, then the sticker shines there and flies into its book.</summary>
 public sealed class StickerPopup : Component
 {
-    const float Darkness = 0.35f, StickerSize = 3.8f, Rim = 0.07f, RoundSeconds = 24;
+    const float Darkness = 0.35f, StickerSize = 4.4f, Rim = 0.07f, RoundSeconds = 24;
     static readonly Vector2 middle = new(0, 0.2f);
 
     /// <summary>The button of the sticker book.</summary>

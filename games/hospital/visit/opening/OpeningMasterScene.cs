@@ -8,6 +8,8 @@ public sealed class OpeningMasterScene : SingletonMasterScene<OpeningMasterScene
     readonly Puppet patient = Patient(3.6f), nuva = new("nuva") { Skin = "doctor", Height = 4.6f };
     readonly Node room = new("room");
 
+    protected override void Prepare() => PrepareFor(v => !v.IsHotel);
+
     protected override void Build()
     {
         room.Add(new Backdrop("hospital/visit/opening/room"));

@@ -18,10 +18,7 @@ public sealed class HospitalizeMasterScene : SingletonMasterScene<HospitalizeMas
     LingerPack newBag = null!;
     EatSyringe medicine = null!;
 
-    protected override void Prepare()
-    {
-        if (!Visit.IsEmergency) Data.SetCurrentMapData(Dice.Pick(VisitBoard.All.Where(v => v.IsEmergency).ToArray()));
-    }
+    protected override void Prepare() => PrepareFor(v => v.IsEmergency);
 
     protected override void Build()
     {
