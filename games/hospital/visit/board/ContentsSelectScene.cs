@@ -4,10 +4,13 @@ namespace Lumipa.Hospital;
 [Scene(GameData.ContentsSelect)]
 public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectScene>
 {
+    /// <summary>The first look falls on the dark screen; then the whole room is seen.</summary>
+    const float Close = 1.2f;
+
     static readonly Rect screen = new(-3.62f, -1.95f, 7.24f, 4.55f);
     readonly Mask mask = Mask.Box(screen, 0.26f);
     readonly Drawing dark = new(screen, p => p.Box(screen, Color.FromHex("#3D3A78"), 0.26f));
-    readonly Node book;
+    readonly Node book, room = new("room");
     readonly StickerPopup reward;
     readonly IconController board;
 
@@ -20,9 +23,10 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
 
     protected override void Build()
     {
-        Add(new Backdrop("hospital/visit/board/room"));
-        Add(new Node("board") { mask, board });
-        Add(new Node("dark") { dark });
+        room.Add(new Backdrop("hospital/visit/board/room"));
+        room.Add(new Node("board") { mask, board });
+        room.Add(new Node("dark") { dark });
+        Add(room);
         Add(new Node("reward") { reward });
         Add(Buttons.Round("home", Edge.TopLeft, 0.8f, -0.8f, GoHome, answersBackKey: true));
         Add(book);
@@ -52,7 +56,9 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
         else
         {
             board.Clear();
+            room.Scale = new(Close);
             await Seconds(1);
+            await room.ScaleTo(1, 0.5f).Ease(Linear);
             await SwitchOn();
             await board.PopIn();
         }

@@ -72,7 +72,7 @@ public sealed class EndingMasterScene : SingletonMasterScene<EndingMasterScene>
     async Flow Tick(int index)
     {
         Sounds.Play("end_chart_check");
-        receptionist.Play("yes");
+        receptionist.Play("beckon");
         tablet.PlayCheck(index);
         await Seconds(1);
     }

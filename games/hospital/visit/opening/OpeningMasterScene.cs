@@ -22,31 +22,34 @@ public sealed class OpeningMasterScene : SingletonMasterScene<OpeningMasterScene
 
     protected override async Flow Play()
     {
-        Run(Suffer());
-        nuva.Play(Visit.IsEmergency ? "nervous" : "curious", loop: true);
-        if (!Visit.IsEmergency) Sounds.Play("op_nuva_curious");
-        await Seconds(1);
+        ShowHealth(patient);
         if (Visit.IsEmergency)
         {
+            Run(Hurt());
+            nuva.Play("nervous", loop: true);
+            await Seconds(1);
             Sounds.Play("op_nuva_scream");
             await nuva.Play("surprise");
         }
+        else
+        {
+            nuva.Play("curious", loop: true);
+            Sounds.Play("op_nuva_curious");
+            await Seconds(1);
+        }
         await Say(nuva, "narr_vet_11");
+        Run(Hurt());
         await Seconds(1.5f);
         room.ScaleTo(ZoomTo, 1);
         room.MoveX(-ZoomX, 1);
         UISetter.OnMoveToScene(Road.After(Scenes.Name, Visit));
     }
 
-    /// <summary>Now and then it hurts.</summary>
-    async Flow Suffer()
+    /// <summary>Now and then it hurts, but nobody is interrupted.</summary>
+    async Flow Hurt()
     {
-        while (true)
-        {
-            ShowHealth(patient);
-            await Seconds(3);
-            Sounds.Play($"{Visit.Animal}_sick{(Visit.IsEmergency ? "_02" : "")}");
-            await patient.Play("sick_" + Visit.Treatment);
-        }
+        Sounds.Play($"{Visit.Animal}_sick{(Visit.IsEmergency ? "_02" : "")}");
+        await patient.Play("sick_" + Visit.Treatment);
+        ShowHealth(patient);
     }
 }
