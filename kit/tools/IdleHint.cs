@@ -10,7 +10,7 @@ public sealed class IdleHint : Component
     public required Func<Tween> Show { get; init; }
 
     /// <summary>Seen during the hint only: a hand that shows what to do, a line to follow.</summary>
-    public Node? Guide { get; init; }
+    public Node? Guide { get; init => field = value?.Hidden(); }
 
     public string Sound { get; init; } = "";
 

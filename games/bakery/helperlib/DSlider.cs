@@ -4,12 +4,16 @@ namespace Lumipa.Bakery;
 public sealed class DSlider : Piece
 {
     const float Half = 2, HiddenAt = -5;
+    readonly Particles sparkle = new(Effects.Sparkle(size: 0.5f) with { Burst = 0, Rate = 6 }) { Order = 62, IsOpen = false };
     readonly Node body = new("body", HiddenAt, 0), marker = new("marker", 0, -Half);
+
+    float last;
 
     public DSlider(float x = -5.45f, float y = -0.35f) : base(x, y)
     {
         body.Add(new Sprite("bakery/helperlib/slider") { Order = 60 });
         marker.Add(new Sprite("bakery/helperlib/marker") { Order = 61 });
+        marker.Add(sparkle);
         body.Add(marker);
         Add(body);
     }
@@ -22,7 +26,17 @@ public sealed class DSlider : Piece
     }
 
     /// <summary>From 0 to 1.</summary>
-    public void SetValue(float value) => marker.Position.Y = (Math.Clamp(value, 0, 1) * 2 - 1) * Half;
+    public void SetValue(float value)
+    {
+        marker.Position.Y = (Math.Clamp(value, 0, 1) * 2 - 1) * Half;
+        sparkle.IsOpen = true;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (marker.Position.Y == last) sparkle.IsOpen = false;
+        last = marker.Position.Y;
+    }
 
     public async Flow Hide() => await body.MoveX(HiddenAt, 1).Ease(InBack);
 }

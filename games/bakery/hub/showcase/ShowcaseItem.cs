@@ -8,13 +8,23 @@ public sealed class ShowcaseItem : Component
     public ShowcaseItem(SlotData data, Vector2 place)
     {
         SlotData = data;
+        Tool = new()
+        {
+            Sound = new() { Select = "contents_bread_select", Put = "contents_bread_put_01" },
+            Hint = node => IsWanted ? node.PulseTwice(1.1f) : node.Animate().Wait(1),
+        };
         new Node($"item {data.index}", place.X, place.Y) { this, Tool, new Box(1.5f, 0.95f) { Offset = new(0, 0.4f) }, Order, View(data) };
         Tool.Taken += () => Order.Order = Carried;
     }
 
     public SlotData SlotData { get; }
     public SortGroup Order { get; } = new() { Order = AtRest };
-    public Tool Tool { get; } = new() { Sound = new() { Select = "contents_bread_select", Put = "contents_bread_put_01" }, Hint = node => node.Animate().Wait(1) };
+    public Tool Tool { get; }
+
+    /// <summary>Somebody waits for just this.</summary>
+    bool IsWanted => UserControl.UserContentData.ConfirmSell(SlotData.CakeContent);
+
+    protected override void OnUpdate() => Tool.ShowsWay = IsWanted;
 
     /// <summary>The same view as in the kitchen; a recipe that has none yet shows its sign.</summary>
     static Node View(SlotData data)

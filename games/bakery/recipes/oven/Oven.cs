@@ -16,12 +16,14 @@ public interface IOvenRoast
 /// <summary>The oven of all recipes: the door opens, the dough goes in, the dial is turned, and out comes something that smells good.</summary>
 public sealed class Oven : DContentStepBase
 {
-    const int Lamps = 5, InOven = 12, DoorOrder = 50, OutOfOven = 52;
-    const float BakingSeconds = 4, DoorSeconds = 0.8f, OpenDoor = 0.34f, Size = 0.9f, Warm = 0.55f;
+    const int Lamps = 5, BehindTray = 9, InOven = 12, InFront = 50, OutOfOven = 52;
+    const float BakingSeconds = 4, DoorSeconds = 0.8f, Flat = 0.34f, Size = 0.9f, Warm = 0.55f;
+
+    static readonly Picture closed = "bakery/recipes/oven/door:closed", open = "bakery/recipes/oven/door:open";
 
     readonly IOvenRoast loader;
     readonly Node body = new("oven", -2.1f, -3.4f), door = new("door", -0.64f, 1.06f), heat = new("heat", -0.64f, 2.7f);
-    readonly Sprite doorPicture = new("bakery/recipes/oven/door:open") { Order = 9 };
+    readonly Sprite doorPicture = new(closed) { Order = InFront };
     readonly Dial dial = new() { HintSound = "common_oven_guide" };
     readonly Sprite[] lamps = new Sprite[Lamps];
 
@@ -36,7 +38,6 @@ public sealed class Oven : DContentStepBase
         heat.Add(new Sprite("bakery/recipes/oven/heat") { Order = 30 });
         heat.Alpha = 0;
         door.Add(doorPicture);
-        door.Scale.Y = -OpenDoor;
         body.Add(door);
         body.Add(new Node("dial", 3.04f, 2.8f) { dial, new Circle(0.85f), new Sprite("bakery/recipes/oven/dial") { Order = 10 } });
         for (int i = 0; i < Lamps; i++) body.Add(new Node($"lamp {i}", -1.9f + i * 0.95f, 5.35f) { (lamps[i] = new("bakery/recipes/oven/lamp:off")) });
@@ -55,32 +56,33 @@ public sealed class Oven : DContentStepBase
     {
         FirebaseManager.Instance.SessionStart(DContentBase.ContentName + "_dough_heating");
         Sounds.Play("narr_bakery_50_" + DContentBase.ContentName);
-        Sounds.Play("common_oven_door_open");
+        await Seconds(0.5f);                        // the screen is still being uncovered
+        await OpenDoor();
         await loader.Load(this);
         await CloseDoor();
         await dial.UntilTurned();
         await Bake();
-        await OpenUp();
+        await OpenDoor();
         await TakeOut();
+    }
+
+    async Flow OpenDoor()
+    {
+        Sounds.Play("common_oven_door_open");
+        await door.Animate().ScaleY(0, DoorSeconds / 2).Ease(InQuad);
+        (doorPicture.Picture, doorPicture.Order) = (open, BehindTray);
+        heat.FadeTo(0, DoorSeconds / 2);
+        await door.Animate().ScaleY(-Flat, DoorSeconds / 2).Ease(OutBounce);
     }
 
     async Flow CloseDoor()
     {
         Sounds.Play("common_oven_door_close");
         await door.Animate().ScaleY(0, DoorSeconds / 2).Ease(InQuad);
-        (doorPicture.Picture, doorPicture.Order) = ("bakery/recipes/oven/door:closed", DoorOrder);
+        (doorPicture.Picture, doorPicture.Order) = (closed, InFront);
         heat.Alpha = Warm;
         await door.Animate().ScaleY(1, DoorSeconds / 2).Ease(OutBounce);
         await body.Squash();
-    }
-
-    async Flow OpenUp()
-    {
-        Sounds.Play("common_oven_door_open");
-        await door.Animate().ScaleY(0, DoorSeconds / 2).Ease(InQuad);
-        (doorPicture.Picture, doorPicture.Order) = ("bakery/recipes/oven/door:open", 9);
-        heat.FadeTo(0, DoorSeconds / 2);
-        await door.Animate().ScaleY(-OpenDoor, DoorSeconds / 2).Ease(OutBounce);
     }
 
     async Flow Bake()
