@@ -18,13 +18,19 @@ public abstract class TreatmentStep : Component
     internal static IngamePopUp CloseUp(Picture? back = null) => new() { Back = back ?? "cast/things/closeup:plain", PopUpSound = "popup_in", PopOutSound = "popup_out" };
 
     /// <summary>What the patient's face says while its paws keep still; by itself what belongs to its movement.</summary>
-    protected void Look(string? eyes = null, string? mouth = null) => (Patient.Slot("eyes").Look, Patient.Slot("mouth").Look) = (eyes, mouth);
+    protected void Mood(string? eyes = null, string? mouth = null) => (Patient.Slot("eyes").Look, Patient.Slot("mouth").Look) = (eyes, mouth);
 
-    /// <summary>The patient is glad for a moment.</summary>
-    protected async Flow Cheer(string sound, string clip = "joy")
+    /// <summary>Something is done.</summary>
+    protected static void Praise(string sound, Vector2 place, float size = 1.5f)
     {
         Sounds.Play(sound);
-        Effects.Play(Effects.Sparkle(size: 1.5f), Patient.Bone("face").WorldPosition);
+        Effects.Play(Effects.Sparkle(size: size), place);
+    }
+
+    /// <summary>A step is done, and the patient is glad for a moment.</summary>
+    protected async Flow Cheer(string sound, string clip = "joy")
+    {
+        Praise(sound, Patient.Bone("face").WorldPosition);
         await Patient.Play(clip);
         Patient.Play("breathe", loop: true);
     }

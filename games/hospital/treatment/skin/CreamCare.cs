@@ -38,10 +38,9 @@ public sealed class CreamCare : SkinStep
     /// <summary>The dollop shrinks with each place it has been spread on.</summary>
     async Flow Heal(Surface sheet)
     {
-        Sounds.Play("skin_2_particle");
-        dollop.ScaleTo(1 - 0.8f * sores.Keys.Count(s => s.Done >= 1) / Places, 0.3f);
         var sore = sores[sheet];
-        Effects.Play(Effects.Sparkle(size: 0.8f), sore.WorldPosition);
+        Praise("skin_2_particle", sore.WorldPosition, 0.8f);
+        dollop.ScaleTo(1 - 0.8f * sores.Keys.Count(s => s.Done >= 1) / Places, 0.3f);
         await Seconds(0.5f);
         await sore.FadeTo(0, 1);
     }

@@ -39,7 +39,7 @@ public sealed class DustCare : SkinStep
     public override async Flow Play()
     {
         Patient.Play("breathe", loop: true);      // keeps its paws still
-        Look(eyes: "sad", mouth: "sad");
+        Mood(eyes: "sad", mouth: "sad");
         Meow("cat_{0}_breathe");
         await Seconds(1);
         await Room.Zoom(Zoomed);
@@ -57,7 +57,7 @@ public sealed class DustCare : SkinStep
             await trash.BoxOut();
         }
         Patient.Slot("flies").Look = "none";
-        Look();
+        Mood();
         await Cheer("skin_1_particle");
     }
 }

@@ -6,7 +6,6 @@ public sealed class FleaSearch : SkinStep
     const int Places = 10;
     readonly Tool magnifier = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_3_lens") with { Held = "skin_3_bugs" } };
     readonly Mask lens = Mask.Circle(0.7f);
-    readonly Circle focus = new(0.2f);
     readonly DabSpot found = new();
     Node flea = null!;
 
@@ -14,7 +13,7 @@ public sealed class FleaSearch : SkinStep
     {
         flea = new Node("flea") { found, new Circle(0.3f), new Sprite(Art + "flea:red").ShowIn(lens) }.Sized(0.6f).Hidden();
         Patient.Bone($"spot_{Dice.Between(0, Places)}").Add(flea);
-        Node.Add(new Node("magnifier") { magnifier, new Dab { Tip = focus, Spots = [found] }, new Circle(1), new Node("lens") { lens, focus }, new Sprite(Art + "magnifier") }.Hidden());
+        Node.Add(new Node("magnifier") { magnifier, new Circle(1), new Dab { Tip = new Circle(0.2f), Spots = [found] }, new Node("lens") { lens }, new Sprite(Art + "magnifier") }.Hidden());
     }
 
     public override async Flow Play()
@@ -26,8 +25,7 @@ public sealed class FleaSearch : SkinStep
         await Hand.In(magnifier);
         await Until(() => found.IsFinished);
         magnifier.IsReady = false;
-        Sounds.Play("skin_3_lens_stick");
-        Effects.Play(Effects.Sparkle(), flea.WorldPosition);
+        Praise("skin_3_lens_stick", flea.WorldPosition, 1);
         await magnifier.Node.MoveToWorld(flea.WorldPosition, 0.3f);
         await Sounds.Play("narr_vet_16_01");
         await Seconds(0.5f);

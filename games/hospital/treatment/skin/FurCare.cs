@@ -10,7 +10,6 @@ public sealed class FurCare : SkinStep
     readonly Tool swab = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_5_swab") };
     readonly Tool furSpray = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_6_fur") with { Held = "skin_6_spray" } };
     readonly Node bottle = new("bottle", 0, -0.5f), cat = new Node("cat", 0, 1.1f).Sized(1.3f), edge = new("edge");
-    readonly Circle tip = new(0.35f);
     readonly List<DabSpot> wounds = [];
     Painting shaving = null!, spraying = null!;
     Dab dab = null!;
@@ -31,14 +30,14 @@ public sealed class FurCare : SkinStep
 
         shaving = new() { Sheets = [fur], Width = 1.1f, Splash = new Node("hair") { new Particles(Effects.Crumbs(Fur)) } };
         spraying = new() { Sheets = [newFur], Does = Stroke.Uncover, Width = 1.1f, Noise = "skin_6_spray_fur", Splash = new Node("mist") { new Particles(Effects.Steam(Fur, 0.7f)) } };
-        dab = new() { Tip = tip, Spots = wounds };
+        dab = new() { Tip = new Circle(0.35f), Spots = wounds };
         bottle.Add(new Sprite(Art + "gel_bottle"));
 
         Node.Add(new Node("popup") { popup });
-        Node.Add(new Node("razor") { razor, shaving, new Box(1.5f, 1.9f) { Offset = new(0.3f, -0.6f) }, new Sprite(Art + "razor"), shaving.Splash }.Hidden());
+        Node.Add(new Node("razor") { razor, shaving, new Box(1.5f, 1.9f) { Offset = new(0.3f, -0.6f) }, new Sprite(Art + "razor") }.Hidden());
         Node.Add(bottle.Hidden());
-        Node.Add(new Node("swab", 0.2f, 1) { swab, dab, new Box(1.6f, 1.6f) { Offset = new(-0.5f, -0.5f) }, new Sprite(Art + "swab"), new Node("tip") { tip } }.Hidden());
-        Node.Add(new Node("fur spray") { furSpray, spraying, new Box(1.4f, 2) { Offset = new(0.4f, -0.7f) }, new Sprite($"{Art}fur_spray:{Visit.Skin}"), spraying.Splash }.Hidden());
+        Node.Add(new Node("swab", 0.2f, 1) { swab, dab, new Box(1.6f, 1.6f) { Offset = new(-0.5f, -0.5f) }, new Sprite(Art + "swab") }.Hidden());
+        Node.Add(new Node("fur spray") { furSpray, spraying, new Box(1.4f, 2) { Offset = new(0.4f, -0.7f) }, new Sprite($"{Art}fur_spray:{Visit.Skin}") }.Hidden());
     }
 
     /// <summary>The first touch lays the gel on, the second lets it soak in.</summary>
@@ -67,9 +66,11 @@ public sealed class FurCare : SkinStep
         await Hand.In(razor);
         await shaving.UntilFinished();
         edge.Active = false;
+        Praise("skin_4_particle", edge.WorldPosition + patch);
         await razor.Leave(Away);
         await Hand.In(swab, bottle);
-        await Until(() => dab.IsFinished);
+        await dab.UntilFinished();
+        Praise("skin_5_particle", edge.WorldPosition + patch);
         await swab.Leave(Away);
         await Hand.In(furSpray);
         await spraying.UntilFinished();

@@ -56,7 +56,7 @@ public sealed class CureActingBundle : TreatmentStep
     {
         mark.Active = true;
         var blink = mark.Glimmer();
-        void Wonder() { Say("curious"); Look("wide", "oh"); syringe.Node.TurnTo(Slant, 0.2f); }
+        void Wonder() { Say("curious"); Mood("wide", "oh"); syringe.Node.TurnTo(Slant, 0.2f); }
         syringe.Taken += Wonder;
         await Hand.In(syringe);
         await syringe.UntilLanded();
@@ -69,14 +69,14 @@ public sealed class CureActingBundle : TreatmentStep
         await syringe.Node.MoveBy(back * -0.7f, 0.2f).Ease(InQuad);
         Effects.Play(Effects.Ring(Paint.Pink, 0.7f), woundPoint.Place);
         Say("scream");
-        Look("ouch", "wail");
+        Mood("ouch", "wail");
         await full.Plunger.Node.Beckon(new(0, -0.1f), 0.6f);
-        Look("closed", "half");
+        Mood("closed", "half");
         full.Plunger.Enabled = true;
         await Until(() => full.Plunger.IsReached);
 
         Say("joy");
-        Look("happy", "laugh");
+        Mood("happy", "laugh");
         Effects.Play(Effects.Sparkle(), woundPoint.Place);
         Sounds.Play("cure_needle_out");
         await syringe.Node.MoveBy(back * 0.7f, 0.2f);
@@ -103,7 +103,7 @@ public sealed class CureActingBundle : TreatmentStep
         Sounds.Play("cure_particle");
         Say("end");
         Patient.Slot("ill").Look = "none";
-        Look();
+        Mood();
         Patient.Play("happy", loop: true);
         Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top));
         await Seconds(2);
