@@ -12,7 +12,7 @@ public sealed class SyringeBody : Component
     public SyringeBody(bool isFull, string noise = "", string guide = "")
     {
         Plunger = new() { Goal = new(0, isFull ? Pushed : Pulled), Noise = noise, GuideSound = guide, Enabled = false };
-        plunger = new Node("plunger", 0, isFull ? Pulled : Pushed) { new Sprite("hospital/common/plunger"), new Box(1.4f, 1.2f) { Offset = new(0, 1.1f) }, Plunger };
+        plunger = new Node("plunger", 0, isFull ? Pulled : Pushed) { new Sprite("hospital/common/plunger"), new Box(1.9f, 1.7f) { Offset = new(0, 1.1f) }, Plunger };
     }
 
     /// <summary>"needle", or "spout" for medicine that is swallowed.</summary>
