@@ -19,7 +19,7 @@ sealed class SignMoves : Moves
         {
             float up = Hump(0.1f, 0.6f, t);
             p.Squash("root", 0.07f * (Hump(0, 0.2f, t) - 0.7f * up + Hump(0.55f, 0.85f, t)));
-            p.Move("friend", 0, -9 * up).Turn("friend", 8 * Sin(t, 0.45f) * up).Turn("front", -14 * up).Move("front", 0, -6 * up).Both("ear", 14 * up);
+            p.Move("friend", 0, -9 * up).Turn("friend", 8 * Sin(t, 0.45f) * up).Turn("front", -14 * up).Move("front", 0, -6 * up).Both("ear", 14 * up).Size("crest", 0, 0);
             Eyes(p, "happy").Look("mouth", "laugh");
         });
         Once("giggle", 1.6f, (p, t) =>
@@ -31,8 +31,9 @@ sealed class SignMoves : Moves
         Loop("speak", 1.2f, (p, t) => Live(p, t, 1.2f).Turn("head", 4 * Sin(t, 1.2f)).Move("friend", 0, -2 * Hop(t, 0.6f)).Turn("front", 6 * Sin(t, 0.6f)).Look("mouth", sounds[(int)(t * 9) % sounds.Length]));
     }
 
+    /// <summary>Breathes and moves its ears; a crest is under the hat.</summary>
     static Pose Live(Pose p, float t, float length) =>
-        p.Move("friend", 0, 0.7f * Sin(t, Fit(length, 2))).Turn("friend", 1.6f * Sin(t, Fit(length, 4))).Both("ear", 3 * Sin(t, Fit(length, 2), -0.15f));
+        p.Size("crest", 0, 0).Move("friend", 0, 0.7f * Sin(t, Fit(length, 2))).Turn("friend", 1.6f * Sin(t, Fit(length, 4))).Both("ear", 3 * Sin(t, Fit(length, 2), -0.15f));
 
     /// <summary>Who wears a mask looks through its eyes.</summary>
     static Pose Eyes(Pose p, string look) => p.Look("eyes", look).Look("mask_eyes", look);

@@ -4,9 +4,7 @@ namespace Shell;
 public sealed class Title : Component
 {
     const int Behind = 3;
-    /// <summary>What lies below the rim of the board is hidden by it.</summary>
-    readonly Mask aboveBoard = Mask.Box(new Rect(-4, 0, 8, 4), 0);
-    readonly Puppet zibo = new("zibo") { Height = 3.4f, Order = Behind }, hoska = new("hoska") { Height = 3.4f, Order = Behind };
+    readonly Puppet zibo = new("zibo") { Height = 2.95f, Order = Behind }, hoska = new("hoska") { Height = 2.95f, Order = Behind };
     readonly Puppet letters = new("shell/start/logo") { Order = Behind + 2 };
 
     protected override void OnCreate()
@@ -15,9 +13,8 @@ public sealed class Title : Component
         touch.onPress += _ => Cheer();
         Node.Add(new Box(7, 3));
         Node.Add(touch);
-        Node.Add(aboveBoard);
-        Node.Add(new Node("zibo", -2.3f, -1.8f) { zibo.ShowIn(aboveBoard) });
-        Node.Add(new Node("hoska", 2.3f, -1.8f) { hoska.ShowIn(aboveBoard) });
+        Node.Add(new Node("zibo", -2.3f, -1.4f) { zibo });
+        Node.Add(new Node("hoska", 2.3f, -1.4f) { hoska });
         Node.Add(new Node("board") { new Sprite("shell/home/title") { Pivot = new(0.5f), Order = Behind + 1 } });
         Node.Add(new Node("letters", 0.04f, -0.72f) { letters }.Sized(0.66f));
     }

@@ -4,7 +4,7 @@ namespace Shell;
 static class Crowd
 {
     const int BehindHill = 2, Hill = 5;
-    const float Hidden = 2.6f, EachAfter = 0.05f;
+    const float Hidden = 2.6f, FirstAfter = 0.45f, EachAfter = 0.04f;
 
     /// <summary>From left to right, first those in the back.</summary>
     static readonly (string Who, float X, float Y, float Size)[] friends =
@@ -35,7 +35,7 @@ static class Crowd
             hop.JumpTo(Vector2.Zero, 1.2f, 0.5f);
         };
         var node = new Node(who, x, y - Hidden) { touch, new Box(area.Width * 0.8f, area.Height * 0.8f) { Offset = area.Center }, hop }.Sized(size);
-        node.Animate().Wait(0.15f + number * 7 % friends.Length * EachAfter).MoveY(y, 0.45f).Ease(OutBack).OnDone(() => Sway(node, number));
+        node.Animate().Wait(FirstAfter + number * 7 % friends.Length * EachAfter).MoveY(y, 0.45f).Ease(OutBack).OnDone(() => Sway(node, number));
         return node;
     }
 

@@ -69,8 +69,10 @@ public sealed class StickerBookScene : Scene
     /// <summary>As long as the map is empty, a hand shows now and then how a sticker gets there.</summary>
     protected override void OnUpdate()
     {
+        bool isWanted = board.Stuck.Count == 0 && !Pointer.IsDown && !panel.IsBusy && PopupManager.Instance.ActiveCount == 0;
+        if (isWanted == hint.Active) return;
         var next = panel.Row.Slots.Where(s => s.State == StickerState.Basic).MinBy(s => MathF.Abs(s.Node.Position.X));
-        hint.Active = next is not null && board.Stuck.Count == 0 && !Pointer.IsDown && !panel.IsBusy && PopupManager.Instance.ActiveCount == 0;
+        hint.Active = isWanted && next is not null;
         if (next is not null) guide.startSpot = next.Node;
     }
 

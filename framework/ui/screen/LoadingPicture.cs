@@ -3,7 +3,7 @@ namespace Purlo.Module;
 /// <summary>A wall in the game's colours with the hopping star; with a bar, the star hops along it as the scene is made.</summary>
 sealed class LoadingPicture : Cover
 {
-    const float Seconds = 0.25f, Creep = 0.5f, BarWidth = 6, StarSize = 1.7f;
+    const float Seconds = 0.25f, Creep = 0.5f, BarWidth = 6, OnBar = 1.7f, Alone = 2.6f;
     readonly bool hasBar;
     readonly LoadingWall wall = new() { Group = Layers.Cover };
     readonly LoadingBar bar = new() { Group = Layers.Cover };
@@ -17,7 +17,7 @@ sealed class LoadingPicture : Cover
         Node.Add(wall);
         if (hasBar) Node.Add(new Node("bar", 0, -0.9f) { bar });
         Node.Add(star);
-        star.Scale = new(StarSize);
+        star.Scale = new(hasBar ? OnBar : Alone);
     }
 
     public override async Flow Close(SceneChange change)
@@ -43,7 +43,7 @@ sealed class LoadingPicture : Cover
         Place();
     }
 
-    void Place() => star.Position = hasBar ? new((bar.Share - 0.5f) * BarWidth, -0.75f) : new(0, -0.9f);
+    void Place() => star.Position = hasBar ? new((bar.Share - 0.5f) * BarWidth, -0.75f) : new(0, -1.4f);
 
     sealed class LoadingBar : Renderer
     {
