@@ -16,22 +16,25 @@ sealed class WayHint : Component
     /// <summary>The hand is on its way.</summary>
     public bool IsShowing => hand.Active;
 
-    protected override void OnCreate()
-    {
-        hand.Add(new HandsGuideDrag { startSpot = start, endSpot = goal, startDelay = 0 });
-        // Beside the thing, not below it: the hand neither grows nor turns with it.
-        (Scenes.Current?.Node ?? Game.Current.Root).Add(new Node("way") { start, goal, hand.Hidden() });
-    }
+    protected override void OnCreate() => hand.Active = false;
 
     protected override void OnUpdate()
     {
         idle = IsIdle() && idle < Patience + Round ? idle + Clock.Step : 0;
         if (idle < Patience) hand.Active = false;
-        else if (!hand.Active && Way() is var (from, to))
+        else if (!hand.Active && Way() is var (from, to)) Show(from, to);
+    }
+
+    void Show(Vector2 from, Vector2 to)
+    {
+        if (hand.Parent is null)
         {
-            (start.WorldPosition, goal.WorldPosition) = (from, to);
-            hand.Active = true;
+            hand.Add(new HandsGuideDrag { startSpot = start, endSpot = goal, startDelay = 0 });
+            // Beside the thing, not below it: the hand neither grows nor turns with it.
+            (Scenes.Current?.Node ?? Game.Current.Root).Add(new Node("way") { start, goal, hand });
         }
+        (start.WorldPosition, goal.WorldPosition) = (from, to);
+        hand.Active = true;
     }
 
     protected override void OnDisable()
@@ -40,5 +43,5 @@ sealed class WayHint : Component
         if (!hand.IsDestroyed) hand.Active = false;
     }
 
-    protected override void OnDestroy() { if (start.Parent is { IsDestroyed: false } way) way.Destroy(); }
+    protected override void OnDestroy() { if (hand.Parent is { IsDestroyed: false } way) way.Destroy(); }
 }
