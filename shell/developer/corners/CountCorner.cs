@@ -4,7 +4,7 @@ namespace Shell;
 public sealed class CountCorner : Corner
 {
     const int InAll = 10;
-    static readonly Vector2[] places = [new(-2.7f, 0.8f), new(0, 0.8f), new(2.7f, 0.8f), new(-2.7f, -1.5f), new(0, -1.5f), new(2.7f, -1.5f)];
+    static readonly Vector2[] places = [new(-2.7f, 0.7f), new(0, 0.7f), new(2.7f, 0.7f), new(-2.7f, -1.6f), new(0, -1.6f), new(2.7f, -1.6f)];
     readonly PopUps peeping;
     readonly Gauge gauge = new() { gaugeMax = InAll, Marker = "cast/ui/heart", Marks = [4, 7] };
 
@@ -16,6 +16,7 @@ public sealed class CountCorner : Corner
     protected internal override void Build()
     {
         Add(new Node("gauge", -5.2f, -0.2f) { gauge }.Sized(0.8f));
+        foreach (var place in places) Add(new Node("hole", place.X, place.Y - 0.5f) { new Drawing(2, 0.6f, p => p.Oval(Rect.Around(Vector2.Zero, new(2, 0.6f)), Paint.Brown.Fade(0.4f))) });
         Add(new Node("places") { peeping });
     }
 

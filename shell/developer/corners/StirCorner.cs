@@ -15,13 +15,13 @@ public sealed class StirCorner : Corner
     {
         var seenFromTheSide = new Node("dough", 0, 0.56f) { swirl };
         seenFromTheSide.Scale = new(1, 0.3f);
-        var bowl = new Node("bowl", -1, -1.5f) { new Sprite("cast/things/bowl"), new Circle(0.8f), dough, seenFromTheSide }.Sized(1.8f);
+        var bowl = new Node("bowl", -1, -1.5f) { new Sprite("cast/things/bowl"), new Circle(0.7f) { Offset = new(0, 0.6f) }, dough, seenFromTheSide }.Sized(1.8f);
         dough.Progressed += share => swirl.Turn = Turns * share;
         dough.Finished += () => Effects.Play(Effects.Sparkle(), bowl.Position);
         Add(bowl);
         Add(new Node("whisk", 3, 0) {
-            whisk, new Rub { Spots = [dough], Noise = "sandbox_whisk" }, new Circle(0.7f),
-            new Node("upside down") { new Sprite("cast/things/whisk") { Order = 1 } }.Turned(180),
+            whisk, new Rub { Spots = [dough], Tip = new Circle(0.4f), Noise = "sandbox_whisk" }, new Circle(0.8f) { Offset = new(0.35f, 0.45f) },
+            new Node("upside down", 0.35f, 0.45f) { new Sprite("cast/things/whisk") { Order = 1 } }.Turned(180),
         });
     }
 
