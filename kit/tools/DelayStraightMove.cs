@@ -3,8 +3,8 @@ namespace PlayKit;
 /// <summary>A plunger: it follows the finger slowly along one straight way, and only forwards.</summary>
 public sealed class DelayStraightMove : Component
 {
-    // So near to its goal it has arrived; so long the hand of the hint goes on.
-    const float Near = 0.03f, HandSeconds = 1.5f;
+    /// <summary>So near to its goal it has arrived.</summary>
+    const float Near = 0.03f;
     Vector2 start, last;
     UserInput input = null!;
     IdleHint hint = null!;
@@ -36,20 +36,14 @@ public sealed class DelayStraightMove : Component
         input = Node.With(new UserInput { useClick = true });
         input.onPress += _ => { last = Pointer.Position; hint.Enabled = false; Taken?.Invoke(); };
         input.Ended += _ => LetGo();
-        Node grip = new("grip"), end = new("end"), hand = new("hand") { new HandsGuideDrag { startDelay = 0, startSpot = grip, endSpot = end } };
-        Node.Add(grip);
-        Node.Add(end);
-        Node.Add(hand.Hidden());
-        hint = Node.With(new IdleHint
-        {
-            Every = 2, Sound = GuideSound, Guide = hand,
-            Show = () =>
-            {
-                grip.WorldPosition = input.touchCollider!.Center;
-                end.Position = grip.Position + Goal - Position;
-                return Node.Beckon(Vector2.Normalize(Goal - Position) * 0.15f, 0.6f).Wait(HandSeconds);
-            },
-        });
+        hint = Node.With(new IdleHint { Every = 2, Sound = GuideSound, Show = () => Node.Beckon(Vector2.Normalize(Goal - Position) * 0.15f, 0.6f) });
+        Node.Add(new WayHint { IsIdle = () => Enabled && !input.IsClicked, Way = WayToGoal });
+    }
+
+    (Vector2, Vector2)? WayToGoal()
+    {
+        var grip = input.touchCollider!.Center;
+        return (grip, grip + Node.Parent!.ToWorld(Goal) - Node.WorldPosition);
     }
 
     protected override void OnEnable() => input.Interactable = hint.Enabled = !IsReached;

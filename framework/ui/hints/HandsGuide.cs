@@ -41,7 +41,6 @@ public abstract class HandsGuide : Component
     public void StartHandGuide()
     {
         StopHandGuide();
-        Hand.Turn = -Node.WorldTurn;      // upright, however its tool lies
         running = Run(Repeat());
     }
 

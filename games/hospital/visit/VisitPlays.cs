@@ -124,15 +124,12 @@ static class VisitPlays
         }, () => plunger.IsReached, "the plunger has arrived");
     }
 
-    /// <summary>A dot is no signature, a wave is.</summary>
+    /// <summary>A dot is no signature, a wave is; a finger on the paper brings the pen along.</summary>
     internal static void Ending(Play play)
     {
-        var pen = play.The<Tool>("pen");
-        play.Tap(pen);
-        play.Press(pen);
-        var paper = play.The<Surface>("paper").Node.WorldPosition;
-        play.Move(Pointer.Position + paper - pen.Node.WorldPosition);
-        for (int i = 0; i < 4; i++) play.Move(Pointer.Position + new Vector2(0.4f, i % 2 == 0 ? 0.5f : -0.5f));
+        play.Tap(play.The<Tool>("pen"));
+        play.Press(play.The<Surface>("paper"));
+        for (int i = 0; i < 4; i++) play.Move(Pointer.Position + new Vector2(0.3f, i % 2 == 0 ? 0.5f : -0.5f));
         play.Release();
     }
 }
