@@ -12,42 +12,45 @@ public static class Edges
         edge is Edge.Bottom or Edge.BottomLeft or Edge.BottomRight ? -1 : edge is Edge.Top or Edge.TopLeft or Edge.TopRight ? 1 : 0) * view.Size / 2 + new Vector2(x, y);
 }
 
-/// <summary>Puts its node at an edge or corner of the visible area and keeps the distance whenever the window changes. What moves by tweens lies in a node below it.</summary>
+/// <summary>
+/// Puts its node at an edge, a corner or the middle of the visible area and keeps it there, as large as it is, whatever the window
+/// and the camera do. What moves by tweens lies in a node below it.
+/// </summary>
 public sealed class Anchor(Edge edge, float x = 0, float y = 0) : Component
 {
-    Vector2 corner;
+    (Vector2 Corner, Vector2 Size, float Turn) last;
 
     protected override void OnCreate()
     {
-        Node.Position = Node.Game!.View.At(edge, x, y);
-        corner = Node.Game.View.At(edge);
-        Node.Game.View.Resized += Follow;
-    }
-
-    protected override void OnDestroy() => Node.Game!.View.Resized -= Follow;
-
-    void Follow()
-    {
-        var now = Node.Game!.View.At(edge);
-        Node.Position += now - corner;
-        corner = now;
-    }
-}
-
-/// <summary>Keeps its node, and the interface below it, in front of a camera that moves.</summary>
-public sealed class FixedToView : Component
-{
-    protected override void OnCreate()
-    {
+        last = (Vector2.Zero, Vector2.One, 0);
+        Node.Position = new(x, y);
         Follow();
-        Node.Game!.FrameEnded += Follow;
+        Node.Game!.View.Resized += Follow;
+        Node.Game.FrameEnded += Follow;
     }
 
-    protected override void OnDestroy() => Node.Game!.FrameEnded -= Follow;
+    protected override void OnDestroy()
+    {
+        Node.Game!.View.Resized -= Follow;
+        Node.Game.FrameEnded -= Follow;
+    }
 
     void Follow()
     {
-        var camera = Node.Game!.Camera;
-        (Node.Position, Node.Scale, Node.Turn) = (camera.Position, camera.Scale, camera.Turn);
+        var now = Look();
+        if (now == last) return;
+        var distance = (Node.Position - last.Corner) * now.Size / last.Size;
+        Node.Position = now.Corner + Vector2.Transform(distance, Matrix3x2.CreateRotation((now.Turn - last.Turn) * MathF.PI / 180));
+        Node.Scale *= now.Size / last.Size;
+        Node.Turn += now.Turn - last.Turn;
+        last = now;
+    }
+
+    /// <summary>What hangs on the camera goes with it anyway.</summary>
+    (Vector2 Corner, Vector2 Size, float Turn) Look()
+    {
+        var (camera, corner) = (Node.Game!.Camera, Node.Game.View.At(edge));
+        for (var up = Node.Parent; up is not null; up = up.Parent) if (up == camera) return (corner, Vector2.One, 0);
+        return (camera.ToWorld(corner), camera.Scale, camera.Turn);
     }
 }

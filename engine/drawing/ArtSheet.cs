@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
@@ -11,6 +12,9 @@ sealed partial class ArtSheet
 {
     static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
     static readonly Dictionary<string, string> palette = ReadPalette();
+
+    /// <summary>Drawings that others take parts from. They are only read: what is taken is copied.</summary>
+    static readonly ConcurrentDictionary<string, XElement> kits = new();
 
     readonly string name;
     readonly XElement root;
@@ -29,14 +33,17 @@ sealed partial class ArtSheet
         Borrow();
         AddKits();
         AddCopies();
-        Dress(skin, changes);
+        var skins = root.Descendants().Where(e => e.Name.LocalName == "skin").ToList();
+        Skins = [.. skins.Select(s => (string?)s.Attribute("id") ?? "")];
+        if (forPuppet) skin ??= Skins.FirstOrDefault();
+        Dress(skins, skin, changes);
         if (forPuppet) foreach (var group in root.Descendants().Where(e => e.Attribute("data-still") is not null).ToList()) HoldStill(group, skin);
         else HoldStill(root, skin);
         AddPictures();
     }
 
     public XElement Root => root;
-    public string[] Skins { get; private set; } = [];
+    public string[] Skins { get; }
     public ArtHead Head { get; }
 
     static bool IsLayer(XElement e) => e.Attribute("data-depth") is not null;
@@ -91,7 +98,7 @@ sealed partial class ArtSheet
     (XElement Drawing, XElement Part) FindPart(string way)
     {
         string[] names = way.Split('#');
-        var drawing = Parse(FindKit(names[0]));
+        var drawing = kits.GetOrAdd(FindKit(names[0]), file => Parse(Content.Text(file)!));
         return (drawing, drawing.Descendants().FirstOrDefault(e => (string?)e.Attribute("id") == names[1]) ?? throw new KeyNotFoundException($"\"{names[0]}\" has no part \"{names[1]}\""));
     }
 
@@ -161,11 +168,9 @@ sealed partial class ArtSheet
     /// <summary>A ribbon through the pivots of bones.</summary>
     public static bool IsTube(XElement e) => e.Attribute("data-tube") is not null;
 
-    void Dress(string? skin, string changes)
+    void Dress(List<XElement> skins, string? skin, string changes)
     {
-        var skins = root.Descendants().Where(e => e.Name.LocalName == "skin").ToList();
-        Skins = [.. skins.Select(s => (string?)s.Attribute("id") ?? "")];
-        if (skin is not null && skins.All(s => (string?)s.Attribute("id") != skin)) throw new KeyNotFoundException($"it has no skin \"{skin}\"");
+        if (skin is not null && !Skins.Contains(skin)) throw new KeyNotFoundException($"it has no skin \"{skin}\"");
         foreach (var s in skins)
         {
             if (s == skins[0] || (string?)s.Attribute("id") == skin)
@@ -248,9 +253,9 @@ sealed partial class ArtSheet
         for (string folder = name; folder.LastIndexOf('/') is > 0 and var cut;)
         {
             folder = folder[..cut];
-            if (Content.Text($"{folder}/{kit}.svg") is { } text) return text;
+            if (Content.Has($"{folder}/{kit}.svg")) return $"{folder}/{kit}.svg";
         }
-        return Content.Names.FirstOrDefault(n => n.EndsWith($"/{kit}.svg", StringComparison.OrdinalIgnoreCase)) is { } found ? Content.Text(found)! : throw new FileNotFoundException($"there is no kit \"{kit}\"");
+        return Content.Names.FirstOrDefault(n => n.EndsWith($"/{kit}.svg", StringComparison.OrdinalIgnoreCase)) ?? throw new FileNotFoundException($"there is no kit \"{kit}\"");
     }
 
     // ---- colours

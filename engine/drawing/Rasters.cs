@@ -128,8 +128,8 @@ public sealed class Rasters : IDisposable
 public sealed class Raster(Rasters owner, IRasterSource source)
 {
     const float Tolerance = 1.2f, LongestSide = 4096, SmallSide = 5, Nothing = 0.25f;
-    Task<SKImage>? pending;
-    float pendingScale, wanted;
+    Task<(SKImage Image, float Scale)>? pending;
+    float wanted;
 
     internal int Age { get; set; }
     internal bool IsPending => pending is not null;
@@ -142,11 +142,15 @@ public sealed class Raster(Rasters owner, IRasterSource source)
     public SKImage At(float scale)
     {
         Age = owner.Present;
-        if (Image is null && pending is null) Take(source.Rasterise(Fit(scale)), Fit(scale));
-        else if (Image is null) { pending!.Wait(); Arrive(); }
-        else if (scale > Scale * Tolerance && pending is null && Fit(scale) > Scale * Tolerance)
+        if (Image is null && pending is null) Take(Make(scale));
+        else if (Image is null)
         {
-            if (owner.Upload is null) Take(source.Rasterise(Fit(scale)), Fit(scale));
+            Task.WaitAny(pending!);
+            Arrive();
+        }
+        else if (IsTooSmallFor(scale) && pending is null)
+        {
+            if (owner.Upload is null) Take(Make(scale));
             else Want(scale);
         }
         return Image!;
@@ -156,23 +160,30 @@ public sealed class Raster(Rasters owner, IRasterSource source)
     internal void Want(float scale)
     {
         wanted = Math.Max(wanted, scale);
-        if (pending is not null || Image is not null && wanted <= Scale * Tolerance) return;
-        scale = Fit(wanted);
-        if (scale <= Scale * Tolerance) return;
-        if (!source.IsFree) { Take(source.Rasterise(scale), scale); return; }
-        pendingScale = scale;
+        if (pending is not null || Image is not null && !IsTooSmallFor(wanted)) return;
+        if (!source.IsFree) { Take(Make(wanted)); return; }
+        float now = wanted;
         owner.Expect();
-        pending = Task.Run(() => source.Rasterise(scale));
+        pending = Task.Run(() => Make(now));
     }
 
     internal bool Arrive()
     {
         if (pending is not { IsCompleted: true }) return false;
-        var made = pending.IsFaulted ? NoImage(pending.Exception) : pending.Result;
+        var made = pending.IsFaulted ? (NoImage(pending.Exception), wanted) : pending.Result;
         pending = null;
-        Take(made, pendingScale);
+        Take(made);
         Want(wanted);
         return true;
+    }
+
+    bool IsTooSmallFor(float scale) => scale > Scale * Tolerance && Fit(scale) > Scale * Tolerance;
+
+    /// <summary>Its size may have to be found out first, which takes time too.</summary>
+    (SKImage, float) Make(float scale)
+    {
+        scale = Fit(scale);
+        return (source.Rasterise(scale), scale);
     }
 
     static SKImage NoImage(Exception why)
@@ -200,13 +211,13 @@ public sealed class Raster(Rasters owner, IRasterSource source)
         return Math.Clamp(scale, 8, Math.Max(8, most));
     }
 
-    void Take(SKImage made, float scale)
+    void Take((SKImage Image, float Scale) made)
     {
         Free();
         (source as Picture)?.Report();
-        Image = owner.Upload?.Invoke(made) ?? made;
-        if (Image != made) made.Dispose();
-        Scale = scale;
+        Image = owner.Upload?.Invoke(made.Image) ?? made.Image;
+        if (Image != made.Image) made.Image.Dispose();
+        Scale = made.Scale;
         owner.Count(BytesOf(Image));
     }
 

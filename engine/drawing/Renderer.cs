@@ -25,6 +25,8 @@ public abstract class Renderer : Component, IColored
     /// <summary>Names the pictures it will need, so that they are ready before it is seen.</summary>
     protected internal virtual void Prepare(Rasters rasters) { }
 
+    internal bool IsPrepared { get; set; }
+
     /// <summary>Shown only inside this mask, or only outside it.</summary>
     public Mask? Mask { get; set; }
     public bool IsOutsideMask { get; set; }

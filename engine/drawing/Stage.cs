@@ -10,6 +10,7 @@ public sealed class Stage : IDisposable
     readonly DrawOrder order;
     Painter? painter;
     Scene? fresh;
+    int preparedAt = -1;
 
     public Stage()
     {
@@ -28,8 +29,7 @@ public sealed class Stage : IDisposable
     void Prepare(Scene scene)
     {
         fresh = scene;
-        if (Rasters.Upload is null) return;
-        foreach (var renderer in scene.Node.All<Renderer>()) renderer.Prepare(Rasters);
+        foreach (var renderer in scene.Node.All<Renderer>()) Prepare(renderer);
     }
 
     /// <summary>Asked once the scene has started: what came by that is prepared too.</summary>
@@ -38,6 +38,21 @@ public sealed class Stage : IDisposable
         if (fresh is { } scene) Prepare(scene);
         fresh = null;
         return Rasters.IsBusy;
+    }
+
+    /// <summary>What appears in the middle of the play gets its pictures all at once, on all processors; who is still on the way into the view costs no time at all.</summary>
+    void PrepareNew()
+    {
+        if (preparedAt == game.TreeVersion) return;
+        preparedAt = game.TreeVersion;
+        foreach (var component in game.Shown) if (component is Renderer { IsPrepared: false } renderer) Prepare(renderer);
+    }
+
+    void Prepare(Renderer renderer)
+    {
+        if (Rasters.Upload is null) return;
+        renderer.IsPrepared = true;
+        renderer.Prepare(Rasters);
     }
 
     /// <summary>Draws one frame into this part of a canvas, in its pixels.</summary>
@@ -60,6 +75,7 @@ public sealed class Stage : IDisposable
             painter?.Dispose();
             painter = new(canvas, Rasters);
         }
+        PrepareNew();
         DrawAll(painter, camera * toPixels, game.View.Area.Through(game.Camera.World));
         painter.Flush();
         canvas.Restore();

@@ -22,11 +22,23 @@ public sealed partial class Puppet : Renderer
     public Puppet(string name)
     {
         this.name = PuppetName.Full(name);
-        Rig = Rig.Of(this.name, null);
         LayerAt(0);
     }
 
-    internal Rig Rig { get; private set; }
+    Rig? rig;
+    string? skin;
+
+    /// <summary>Read when it is first needed: by then the skin is known.</summary>
+    internal Rig Rig => rig ??= Read();
+
+    Rig Read()
+    {
+        var found = Rig.Of(name, skin);
+        if (found.Fault is null || skin is null || Rig.Of(name, null) is not { Fault: null } plain) return found;
+        Log.Missing("skin", $"{name}:{skin}");
+        skin = null;
+        return plain;
+    }
 
     /// <summary>All clips it can play and the names games have for them.</summary>
     public Library Library => Library.For(Rig);
@@ -34,15 +46,12 @@ public sealed partial class Puppet : Renderer
     /// <summary>What it wears; null is the first skin of the drawing.</summary>
     public string? Skin
     {
-        get;
+        get => skin;
         set
         {
-            if (field == value) return;
-            if (value is not null && Rig.Fault is null && !Rig.Skins.Contains(value)) { Log.Missing("skin", $"{name}:{value}"); value = null; }
-            field = value;
-            Rig = Rig.Of(name, value);
+            if (skin == value) return;
+            (skin, rig, pose, isStale) = (value, null, null, true);
             foreach (var layer in layers) layer.Forget();
-            (pose, isStale) = (null, true);
         }
     }
 

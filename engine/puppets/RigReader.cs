@@ -28,9 +28,8 @@ sealed class RigReader
     {
         try
         {
-            string[] skins = new ArtSheet(name, forPuppet: true).Skins;
-            var sheet = new ArtSheet(name, skin ?? skins.FirstOrDefault(), forPuppet: true);
-            return new RigReader(sheet, skin ?? skins.FirstOrDefault()).Build(name, skins);
+            var sheet = new ArtSheet(name, skin, forPuppet: true);
+            return new RigReader(sheet, skin ?? sheet.Skins.FirstOrDefault()).Build(name);
         }
         catch (Exception e) when (e is IOException or FormatException or KeyNotFoundException or System.Xml.XmlException or ArgumentException or InvalidOperationException or IndexOutOfRangeException)
         {
@@ -38,7 +37,7 @@ sealed class RigReader
         }
     }
 
-    Rig Build(string name, string[] skins)
+    Rig Build(string name)
     {
         Walk(sheet.Root, 0, -1);
         var (bones, order) = Arrange();
@@ -49,7 +48,7 @@ sealed class RigReader
             Size = size,
             Ground = new(sheet.Head.Grip[0], sheet.Head.Grip[1]),
             Height = (string?)sheet.Root.Attribute("data-tall") is { } tall ? ArtSheet.Number(tall) : size.Y,
-            Skins = skins,
+            Skins = sheet.Skins,
             Bones = bones,
             LooseParts = [.. FindLoose(bones, order).OrderBy(l => l.Bone)],
             Slots = [.. slots],

@@ -6,6 +6,7 @@ sealed class Contacts(Game game)
 {
     List<Shape> shapes = [];
     int version = -1;
+    bool isIdle;
 
     /// <summary>All that are on. A change makes a new list, so that whoever is going through the old one may change things.</summary>
     public List<Shape> Shapes
@@ -22,22 +23,24 @@ sealed class Contacts(Game game)
     public void Find(bool all, bool scaled)
     {
         var list = Shapes;
+        bool wasIdle = isIdle;
+        if (isIdle = !list.Exists(Listening)) return;
+        foreach (var shape in list) if (shape.IsOn) shape.Remember(isNew: wasIdle);
         foreach (var shape in list)
         {
             if (!shape.Listens || !shape.IsOn || !Tree.Runs(shape.Node, all, scaled)) continue;
-            var place = shape.Center;
-            var way = place - (shape.LastPlace ?? place);
-            var bounds = shape.Bounds.Grow(Shape.Skin);
+            var way = shape.Way;
+            var bounds = shape.Around.Grow(Shape.Skin);
             bounds = bounds.Join(bounds with { X = bounds.X - way.X, Y = bounds.Y - way.Y });
             foreach (var other in list)
                 if (other != shape && other.IsOn && shape.IsOn) Compare(shape, other, way, bounds);
         }
-        foreach (var shape in list) if (shape.IsOn) shape.LastPlace = shape.Center;
     }
+    static readonly Predicate<Shape> Listening = s => s.Listens;
 
     static void Compare(Shape shape, Shape other, Vector2 way, Rect bounds)
     {
-        bool touches = other.Bounds.Overlaps(bounds) && shape.Meets(other, way);
+        bool touches = other.Around.Overlaps(bounds) && shape.Meets(other, way);
         if (touches) shape.Tell(shape.Touching.Add(other) ? Contact.Enter : Contact.Stay, other);
         else if (shape.Touching.Remove(other)) shape.Tell(Contact.Leave, other);
     }

@@ -30,7 +30,17 @@ public abstract class Shape : Component
 
     internal bool Listens => Entered is not null || Stayed is not null || Left is not null || calls.Count > 0;
     internal HashSet<Shape> Touching { get; } = [];
-    internal Vector2? LastPlace { get; set; }
+
+    Vector2? lastPlace;
+
+    /// <summary>Where it went since the last frame, and the rectangle around it now; taken once a frame.</summary>
+    internal Vector2 Way { get; private set; }
+    internal Rect Around { get; private set; }
+    internal void Remember(bool isNew)
+    {
+        var place = Center;
+        (Way, lastPlace, Around) = (isNew ? default : place - (lastPlace ?? place), place, Bounds);
+    }
 
     /// <summary>The middle of the area in the scene.</summary>
     public Vector2 Center => Node.ToWorld(Offset);
@@ -105,7 +115,7 @@ public abstract class Shape : Component
                 if (node.Components.FirstOrDefault(type.IsInstanceOfType) is { } found) { call(found); break; }
     }
 
-    protected override void OnEnable() => LastPlace = null;
+    protected override void OnEnable() => lastPlace = null;
     protected override void OnDisable() => Node.Game?.Contacts.Forget(this);
 }
 

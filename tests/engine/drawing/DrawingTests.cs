@@ -126,13 +126,18 @@ public class DrawingTests
     }
 
     [Fact]
-    public void What_is_anchored_keeps_its_distance_from_the_edge()
+    public void What_is_anchored_keeps_its_distance_from_the_edge_wherever_the_camera_looks()
     {
         var button = new Node("home") { new Anchor(Edge.TopRight, -1, -1) };
         using var play = Play.With(button);
         Assert.Equal(new Vector2(5.4f, 2.6f), button.Position);
         play.Game.View.Resize(1024, 768);
-        Assert.Equal(new Vector2(5.4f, 3.8f), button.Position, (a, b) => Vector2.Distance(a, b) < 0.001f);
+        static bool Near(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < 0.001f;
+        Assert.Equal(new Vector2(5.4f, 3.8f), button.Position, Near);
+        (Camera.Position, Camera.Node.Scale, Camera.Node.Turn) = (new(30, 2), new(0.5f), 20);
+        play.Wait(0);
+        Assert.Equal(new Vector2(5.4f, 3.8f), Camera.Node.ToLocal(button.WorldPosition), Near);
+        Assert.Equal((0.5f, 20f), (button.Scale.X, button.Turn));
     }
 
     [Fact]
