@@ -109,5 +109,9 @@ public sealed partial class HomePopups : Component
 
     // ---- by the child's or the parent's wish
 
-    public void AskToQuit() => Popups.Extension.CreateHomeOrNull(Text("exit_app"), Text("confirm"), _ => Game.Current.WantsToClose = true);
+    public void AskToQuit()
+    {
+        Sounds.Play("narr_exit");
+        Popups.Extension.CreateHomeOrNull(Text("exit_app"), Text("confirm"), _ => Game.Current.WantsToClose = true);
+    }
 }

@@ -18,7 +18,6 @@ public sealed class LogoScene : Scene
 
     async Flow Play()
     {
-        FirebaseManager.Instance.SendEvent("app_start");
         await logo.Play("intro");
         await Seconds(0.4f);
         SceneChange.To(Next);

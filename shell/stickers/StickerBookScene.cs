@@ -104,6 +104,7 @@ public sealed class StickerBookScene : Scene
     void AskReset()
     {
         if (isLeaving) return;
+        Sounds.Play("narr_sticker_reset");
         string Text(string key) => LocalizeResourceManager.GetStringByKey(key);
         Popups.Extension.CreateHomeOrNull(Text("sticker_reset"), Text("confirm"), _ =>
         {
@@ -117,6 +118,7 @@ public sealed class StickerBookScene : Scene
     void ChooseMap()
     {
         if (isLeaving) return;
+        Sounds.Play("narr_sticker_maps");
         var choice = Popups.CreatePopup(new ImageButtons([.. game.MapButtons]));
         choice.Check(Map);
         choice.onClickButton += map =>

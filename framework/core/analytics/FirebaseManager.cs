@@ -60,6 +60,13 @@ public sealed class FirebaseManager
     public void ContentShow(string name) => SendEvent($"{gameName}_contents_show_{name}");
     public void SessionStart(string name) => SendEvent($"{gameName}_session_start_{name}");
 
+    /// <summary>Begins a piece of play; the time goes on.</summary>
+    public void SessionNoneCheckTimeStart(string name)
+    {
+        contentName = name;
+        SessionStart(name);
+    }
+
     /// <summary>Begins a piece of play whose end is told by <see cref="ContentsPlaytime(EPlayState, string)"/>.</summary>
     public void SessionCheckTimeStart(string name)
     {
@@ -74,6 +81,14 @@ public sealed class FirebaseManager
         SendEvent($"{gameName}_contents_click_all");
         SendEvent($"{gameName}_contents_click_{name}");
         if (isMain) contentName = name;
+        content.Restart();
+    }
+
+    /// <summary>As <see cref="ContentsClick"/>; what is only looked at counts for itself and leaves the present activity as it is.</summary>
+    public void ContentsClick_Dinosaur(string name, bool ignorePlayTime)
+    {
+        if (!ignorePlayTime) { ContentsClick(name); return; }
+        SendEvent($"{gameName}_contents_click_{name}");
         content.Restart();
     }
 

@@ -10,6 +10,7 @@ public static class Parentgate
     {
         var popups = PopupManager.Instance;
         var gate = popups.CreatePopup(new Kidslock(Text("parents_gate"), Text("yellow"), Text("green"), Text("blue")), track);
+        Sounds.Play("narr_grownups");
         gate.onDestroyed += onClose;
         gate.Success += () =>
         {

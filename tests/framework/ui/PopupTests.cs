@@ -64,6 +64,7 @@ public class PopupTests
     public void The_parental_lock_opens_for_the_right_order_and_gives_up_after_three_mistakes()
     {
         using var play = Play.Start();
+        play.AllowsMissing = true;                          // no scene, no sounds
         var told = new List<string>();
         Kidslock Open() => Parentgate.Open(() => told.Add("open"), () => told.Add("closed"));
         void Answer(Kidslock gate, params int[] order)
