@@ -17,8 +17,12 @@ public abstract class TreatmentStep : Component
 
     internal static IngamePopUp CloseUp(Picture? back = null) => new() { Back = back ?? "cast/things/closeup:plain", PopUpSound = "popup_in", PopOutSound = "popup_out" };
 
-    /// <summary>What the patient's face says while its paws keep still; by itself what belongs to its movement.</summary>
-    protected void Mood(string? eyes = null, string? mouth = null) => (Patient.Slot("eyes").Look, Patient.Slot("mouth").Look) = (eyes, mouth);
+    /// <summary>What the patient's face says, also in a close-up, while its paws keep still; by itself what belongs to its movement.</summary>
+    protected void Mood(string? eyes = null, string? mouth = null, Puppet? face = null)
+    {
+        face ??= Patient;
+        (face.Slot("eyes").Look, face.Slot("mouth").Look) = (eyes, mouth);
+    }
 
     /// <summary>Something is done.</summary>
     protected static void Praise(string sound, Vector2 place, float size = 1.5f)

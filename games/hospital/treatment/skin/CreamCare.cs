@@ -41,8 +41,10 @@ public sealed class CreamCare : SkinStep
         var sore = sores[sheet];
         Praise("skin_2_particle", sore.WorldPosition, 0.8f);
         dollop.ScaleTo(1 - 0.8f * sores.Keys.Count(s => s.Done >= 1) / Places, 0.3f);
+        Mood("happy", "smile", face);
         await Seconds(0.5f);
         await sore.FadeTo(0, 1);
+        Mood(face: face);
     }
 
     public override async Flow Play()

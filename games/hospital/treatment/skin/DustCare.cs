@@ -16,7 +16,12 @@ public sealed class DustCare : SkinStep
         for (int i = 0; i < Places; i++) dust.Add(Dust(Patient.Bone($"spot_{i}")));
         Patient.Slot("flies").Look = "flies";
         rub = new() { Spots = dust, Noise = "skin_1_wash_cat", Splash = new Node("puff") { new Particles(Effects.Crumbs(Paint.Steel)) } };
-        rub.Progressed += () => dirt.Alpha += Clock.Step / SecondsATissue;
+        rub.Progressed += () =>
+        {
+            dirt.Alpha += Clock.Step / SecondsATissue;
+            Mood("happy", "smile");
+        };
+        tissue.Dropped += Sulk;
         box.Add(new Sprite(Art + "tissue_box_back"));
         box.Add(new Sprite(Art + "tissue_box_front"));
         Node.Add(new Node("trash", -4) { trash });
@@ -34,12 +39,15 @@ public sealed class DustCare : SkinStep
         return spot;
     }
 
+    /// <summary>Until somebody goes on.</summary>
+    void Sulk() { if (!rub.IsFinished) Mood("sad", "sad"); }
+
     bool IsTissueFull => dirt.Alpha >= 1;
 
     public override async Flow Play()
     {
         Patient.Play("breathe", loop: true);      // keeps its paws still
-        Mood(eyes: "sad", mouth: "sad");
+        Sulk();
         Meow("cat_{0}_breathe");
         await Seconds(1);
         await Room.Zoom(Zoomed);
@@ -50,13 +58,13 @@ public sealed class DustCare : SkinStep
             await Hand.In(tissue, box);
             await Until(() => IsTissueFull || rub.IsFinished);
             rub.Enabled = false;
+            if (rub.IsFinished) Patient.Slot("flies").Look = "none";
             await trash.BoxIn();
             await tissue.UntilLanded();
             Sounds.Play("skin_1_tissue_throw");
             await trash.ThrowTrash(tissue.Node);
             await trash.BoxOut();
         }
-        Patient.Slot("flies").Look = "none";
         Mood();
         await Cheer("skin_1_particle");
     }
