@@ -29,7 +29,7 @@ public sealed class IngamePopUp : Component
     {
         shade.Add(new Veil { Color = Color.Black });
         shade.Add(new TouchShield());
-        body.Add(new Node("back") { new Sprite(Back).ShowIn(Mask) });
+        Inside.Add(new Sprite(Back).ShowIn(Mask));
         body.Add(Inside);
         body.Add(new Node("frame") { new Sprite("cast/things/closeup_frame") });
         shade.Active = body.Active = false;

@@ -66,6 +66,32 @@ public class HandTests
     }
 
     [Fact]
+    public void While_a_close_up_is_open_only_what_lies_in_it_or_before_it_is_touched()
+    {
+        var popup = new IngamePopUp { Back = "cast/things/closeup:plain" };
+        UserInput Thing(string name, Node parent, float x)
+        {
+            var input = new UserInput { useClick = true };
+            parent.Add(new Node(name, x, 0) { new Circle(0.5f), input });
+            return input;
+        }
+        Node scene = new("scene"), place = new("popup") { popup };
+        UserInput behind = Thing("behind", scene, -2), inside = Thing("inside", popup.Inside, 0);
+        scene.Add(place);
+        var before = Thing("before", scene, 2);
+        before.Node.Add(new Sprite("cast/ui/star"));
+        using var play = Play.With(scene);
+        bool[] Touchable() => [.. new[] { behind, inside, before }.Select(i => i.IsOn && InputManager.Instance.CanTouch(i))];
+        Assert.Equal([true, false, true], Touchable());
+        popup.Run(popup.PopUp());
+        play.Wait(1);
+        Assert.Equal([false, true, true], Touchable());
+        popup.Run(popup.PopOut());
+        play.Wait(1);
+        Assert.Equal([true, false, true], Touchable());
+    }
+
+    [Fact]
     public void A_gauge_lights_its_marks_one_by_one_and_tells_once_that_it_is_full()
     {
         var gauge = new Gauge { gaugeMax = 5, Marks = [2, 4, 5] };

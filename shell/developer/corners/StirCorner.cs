@@ -4,6 +4,7 @@ namespace Shell;
 public sealed class StirCorner : Corner
 {
     const float Turns = -1080;
+    static readonly Vector2 grip = new(0.35f, 0.45f);
     readonly RubSpot dough = new() { Seconds = 3 };
     readonly Tool whisk = new() { ShowsWay = true, Sound = ToolSounds.Of("sandbox_whisk") };
     readonly Node swirl = new("swirl") { new Drawing(1.4f, 1.4f, DrawSwirl) };
@@ -20,8 +21,8 @@ public sealed class StirCorner : Corner
         dough.Finished += () => Effects.Play(Effects.Sparkle(), bowl.Position);
         Add(bowl);
         Add(new Node("whisk", 3, 0) {
-            whisk, new Rub { Spots = [dough], Tip = new Circle(0.4f), Noise = "sandbox_whisk" }, new Circle(0.8f) { Offset = new(0.35f, 0.45f) },
-            new Node("upside down", 0.35f, 0.45f) { new Sprite("cast/things/whisk") { Order = 1 } }.Turned(180),
+            whisk, new Rub { Spots = [dough], Tip = new Circle(0.4f), Noise = "sandbox_whisk" }, new Circle(0.8f) { Offset = grip },
+            new Node("upside down", grip.X, grip.Y) { new Sprite("cast/things/whisk") { Order = 1 } }.Turned(180),
         });
     }
 
@@ -36,9 +37,9 @@ public sealed class StirCorner : Corner
     public override void Try(Play play)
     {
         play.Press(whisk);
-        play.RubOn(2, Play.PlaceOf(dough));
+        play.RubOn(2, Play.PlaceOf(dough) + grip);
         play.Picture("sandbox_stir");
-        play.RubOn(2, Play.PlaceOf(dough));
+        play.RubOn(2, Play.PlaceOf(dough) + grip);
         play.Release();
         Check(dough.IsFinished, "four seconds of stirring are enough");
         play.Until(() => whisk.IsReady, "the whisk is back");
