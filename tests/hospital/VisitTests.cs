@@ -22,4 +22,15 @@ public class VisitTests
         GameData.Instance.SetCurrentMapData(new(EActivityKind.Skin, kind, color));
         PlayThroughs.Run("hospital skin", play);
     }
+
+    public static TheoryData<EActivityKind> Troubles => new(Enum.GetValues<EActivityKind>());
+
+    /// <summary>Names of sounds, clips and pictures are put together on the way; none may be missing for anybody.</summary>
+    [Theory, MemberData(nameof(Troubles))]
+    public void Everybody_goes_home_happy(EActivityKind trouble)
+    {
+        using var play = Play.Start();
+        GameData.Instance.SetCurrentMapData(VisitBoard.All.First(v => v.activityKind == trouble));
+        PlayThroughs.Run("hospital day", play);
+    }
 }

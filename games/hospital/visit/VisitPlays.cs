@@ -14,15 +14,38 @@ static class VisitPlays
         play.Picture("visit_1_board");
         var chosen = Choose(play, EActivityKind.Skin);
         Until(play, GameData.Reception);
-        Reception(play);
-        Until(play, "_skin");
-        SkinPlays.Treat(play);
-        Cure(play);
-        Until(play, GameData.Ending);
-        Ending(play);
-        Until(play, GameData.ContentsSelect);
+        Heal(play);
         play.Until(() => play.Every<StageIcon>().All(i => i.iconData != chosen), "the visit has left the board");
         play.Until(() => play.Every<UserInput>().Any(i => i.Interactable), "another patient can be chosen");
+    }
+
+    /// <summary>Everybody who comes with the same trouble as the last patient, one after another.</summary>
+    [PlayThrough("hospital day")]
+    static void Day(Play play)
+    {
+        var trouble = GameData.Instance.eActivityKind;
+        foreach (var visit in VisitBoard.All.Where(v => v.activityKind == trouble))
+        {
+            GameData.Instance.SetCurrentMapData(visit);
+            GameData.Instance.SetCurrentMapKind(EMapKind.Reception);
+            play.Go(GameData.Reception);
+            Heal(play);
+        }
+    }
+
+    /// <summary>From the reception back to the board, whatever way the patient has to go.</summary>
+    static void Heal(Play play)
+    {
+        while (Scenes.Name != GameData.ContentsSelect)
+        {
+            string scene = Scenes.Name;
+            if (scene == GameData.Reception) Reception(play);
+            else if (scene == "_skin") { SkinPlays.Treat(play); Cure(play); }
+            else if (scene == GameData.Cure) Cure(play);
+            else if (scene == GameData.Hospitalize) Ward(play);
+            else if (scene == GameData.Ending) Ending(play);
+            play.Until(() => Scenes.Name != scene && !ScreenEffectManager.Instance.IsChanging, $"the visit goes on after \"{scene}\"", 60);
+        }
     }
 
     [PlayThrough("hospital cure")]

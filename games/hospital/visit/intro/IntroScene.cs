@@ -1,16 +1,20 @@
 namespace Lumipa.Hospital;
 
-/// <summary>Two friends welcome the child before the hospital.</summary>
+/// <summary>Two friends welcome the child before the hospital, and the first patients come along.</summary>
 [Scene(GameData.Intro)]
 public sealed class IntroScene : SingletonMasterScene<IntroScene>
 {
+    const float Outside = 9;
     readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 3.9f };
     readonly Puppet diro = new("diro") { Skin = "doctor", Height = 3.9f };
+    readonly Puppet[] patients = [new("cast/patients/labrador") { Height = 2.5f }, new("cast/patients/rabbit") { Skin = "rabbit_grey", Height = 2.5f }];
     readonly Node skipButton = Buttons.Round("next", Edge.BottomRight, -0.9f, 0.9f, OnPressSkip);
 
     protected override void Build()
     {
         Add(new Backdrop("hospital/visit/intro/front"));
+        Add(new Node("labrador", -Outside, -2.3f) { patients[0] });
+        Add(new Node("rabbit", Outside, -2.3f) { patients[1] });
         Add(new Node("nuva", -1.9f, -3.1f) { nuva });
         Add(new Node("diro", 1.9f, -3.1f) { diro });
         Add(skipButton);
@@ -21,13 +25,22 @@ public sealed class IntroScene : SingletonMasterScene<IntroScene>
     {
         await Seconds(1);
         await Say(nuva, "narr_vet_02");
+        Run(Come(patients[0], -4.6f, "ill_cold"));
+        Run(Come(patients[1], 4.6f, "ill_teeth"));
         await Say(diro, "narr_vet_03");
         await Say(nuva, "narr_vet_04");
         Sounds.Play("intro_lumipa_joy");
+        foreach (var friend in patients) friend.Play("glad", loop: true);
         nuva.Play("laugh", loop: true);
         diro.Play("laugh", loop: true);
         await Seconds(2);
         OnPressSkip();
+    }
+
+    static async Flow Come(Puppet patient, float x, string clip)
+    {
+        patient.Play(clip, loop: true);
+        await patient.Node.JumpTo(new Vector2(x, patient.Node.Position.Y), 0.35f, 1.4f, times: 5);
     }
 
     static void OnPressSkip() => UISetter.OnMoveToScene(GameData.ContentsSelect);
