@@ -30,18 +30,19 @@ public class BoardTests
     }
 
     [Theory]
-    [InlineData(0.03f, 0, true)]        // a tap that trembles
-    [InlineData(0.2f, 0, false)]        // a push that was too short
-    [InlineData(1, 1, false)]           // the next row comes up
-    [InlineData(-1, -1, false)]
-    public void A_push_moves_a_column_and_a_tap_chooses(float way, int rows, bool chooses)
+    [InlineData(0.03f, 0.3f, 0, true)]        // a tap that trembles
+    [InlineData(0.2f, 0.1f, 0, true)]         // a quick one that slips
+    [InlineData(0.2f, 0.3f, 0, false)]        // a push that was too short
+    [InlineData(1, 0.3f, 1, false)]           // the next row comes up
+    [InlineData(-1, 0.1f, -1, false)]
+    public void A_push_moves_a_column_and_a_tap_chooses(float way, float seconds, int rows, bool chooses)
     {
         using var play = Play.Open(GameData.ContentsSelect);
         play.Until(() => play.Every<IconRowScroller>().All(c => c.IsReady));
         var column = play.Every<IconRowScroller>().First();
         var before = column.Icons.ToArray();
         play.Press(before[1]);
-        play.Move(Pointer.Position + new Vector2(0, way), 0.3f);
+        play.Move(Pointer.Position + new Vector2(0, way), seconds);
         play.Release();
         play.Wait(1.2f);
         Assert.Equal(chooses, GameData.Instance.eCurrentMapKind == EMapKind.Reception);

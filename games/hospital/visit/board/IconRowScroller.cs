@@ -7,11 +7,15 @@ public sealed class IconRowScroller : Component
     const float TopRow = 3.4f, ScrollAt = 0.05f, SlideAt = 0.25f, SlideSeconds = 0.3f, MoveSeconds = 0.5f, BackSpeed = 4;
     const float Pressed = 0.95f;
 
+    /// <summary>A small finger slips while it taps; what is over so soon is a tap all the same.</summary>
+    const float TapSeconds = 0.25f;
+
     readonly List<StageIcon> icons = [];
     readonly Node holder = new("icons");
     UserInput input = null!;
     StageIcon? pressed;
     Vector2 from;
+    float since;
     bool isScrolling, isMoving, isReady;
 
     public required VisitBoard Board { get; init; }
@@ -61,7 +65,7 @@ public sealed class IconRowScroller : Component
 
     void Press()
     {
-        (from, isScrolling, pressed) = (Pointer.Position, false, UnderFinger);
+        (from, since, isScrolling, pressed) = (Pointer.Position, Clock.Time, false, UnderFinger);
         pressed?.Node.ScaleTo(Pressed, 0.2f);
         Touched?.Invoke();
     }
@@ -79,7 +83,9 @@ public sealed class IconRowScroller : Component
     void Release()
     {
         LetGo?.Invoke();
-        if (isScrolling) { Run(Settle()); return; }
+        bool isTap = !isScrolling || Clock.Time - since < TapSeconds && MathF.Abs(holder.Position.Y) <= SlideAt;
+        if (isScrolling) Run(Settle());
+        if (!isTap) return;
         pressed?.Node.ScaleTo(1, 0.2f);
         if (pressed is not null && pressed == UnderFinger) Chosen?.Invoke(pressed);
     }
