@@ -32,6 +32,9 @@ public sealed class Stitch : Component
     public string PutSound { get; init; } = "";
     public string StickSound { get; init; } = "";
 
+    /// <summary>The area it can be pulled in; whoever leaves it lets go. None is the whole screen.</summary>
+    public Shape? Room { get; init; }
+
     public IReadOnlyList<UserInput> Ends => ends;
 
     /// <summary>It has been pulled through and is tight.</summary>
@@ -39,6 +42,7 @@ public sealed class Stitch : Component
 
     protected override void OnCreate()
     {
+        if (Room is not null) Node.Add(Room);
         Node.Add(new Node("guide") { guide });
         Node.Add(new Node("line") { line });
         foreach (var end in ends)
@@ -63,6 +67,11 @@ public sealed class Stitch : Component
     void Pull()
     {
         if (from is not { } start) return;
+        if (Room?.Contains(Pointer.Position) == false)
+        {
+            InputManager.Instance.InputRelease();
+            return;
+        }
         var hand = Node.ToLocal(Pointer.Position);
         Hang(hand);
         var goal = start == ends[0] ? ends[1] : ends[0];

@@ -20,6 +20,7 @@ public sealed class WoundCare : SkinStep
             threads.Add(new(new(x, 0.95f), new(x + 0.25f, -0.95f), Art + "point", Paint.Blue)
             {
                 SelectSound = "skin_7_point_select", PutSound = "skin_7_point_put", PullSound = "skin_7_darn", StickSound = "skin_7_point_stick",
+                Room = new Box(8.4f, 4.8f),
             });
             popup.Inside.Add(new Node($"thread {i}") { threads[i] }.Hidden());
         }
