@@ -63,8 +63,9 @@ static class Instrument
 
         public double[] Glockenspiel() => Make(1.8, t => Rise(t, 0.001) * 0.65 * (Sine(t, 1) * Die(t, 0.5) + 0.3 * Sine(t, 2.76) * Die(t, 0.2) + 0.12 * Sine(t, 5.4) * Die(t, 0.08)));
 
+        /// <summary>Its upper tones carry it through small loudspeakers.</summary>
         public double[] Bass() => Make(Math.Min(seconds + 0.12, 1.6), t =>
-            Rise(t, 0.008) * Die(t, 0.9) * Stop(t, 0.12, 0.12) * 0.75 * (Sine(t, 1) + 0.28 * Sine(t, 2) * Die(t, 0.25) + 0.1 * Sine(t, 3) * Die(t, 0.12)));
+            Rise(t, 0.008) * Die(t, 0.9) * Stop(t, 0.12, 0.12) * 0.55 * (Sine(t, 1) + 0.6 * Sine(t, 2) * Die(t, 0.4) + 0.3 * Sine(t, 3) * Die(t, 0.2) + 0.12 * Sine(t, 4) * Die(t, 0.1)));
 
         /// <summary>Mostly every second tone; the upper ones join when the reed has caught.</summary>
         public double[] Clarinet() => Make(seconds + 0.08, t =>

@@ -15,29 +15,31 @@ pico()  { pico2wave -l "$1" -w a.wav "<speed level='92'>$words</speed>"; }
 jtalk() { echo "$words" | open_jtalk -x /var/lib/mecab/dic/open-jtalk/naist-jdic -r 0.92 -fm 4 -ow 48k.wav \
           -m /usr/share/hts-voice/nitech-jp-atr503-m001/nitech_jp_atr503_m001.htsvoice; sox 48k.wav -r 24000 a.wav; }
 
-# throat: above 1 is a smaller body; melody: stretch of the pitch range; chest, air: dB around 190 Hz and above 2 kHz
+# throat: above 1 is a smaller body; melody: stretch of the pitch range. Then decibels, so that a small loudspeaker carries the words and not a hum:
+# chest around 190 Hz, mouth around 1.2 kHz, air above 2 kHz, hiss around 6.3 kHz.
 voice() {
-    case $1 in        # voice pitch rate   throat      melody     chest     air
-        narrator) rh clb  104 86;           throat=1    melody=1.4 chest=-10 air=4 ;;
-        nuva)     rh slt  125 92;           throat=1    melody=1.3 chest=-12 air=5 ;;
-        diro)     rh bdl  120 88;           throat=1.05 melody=1.4 chest=-1  air=0 ;;
-        bimo)     rh bdl  165 88;           throat=1.15 melody=1.3 chest=-3  air=0 ;;
-        tovu)     rh alan 100 92;           throat=1    melody=1.4 chest=-1  air=2 ;;
-        wumwum)   rh clb  116 88;           throat=1.08 melody=1.4 chest=-10 air=4 ;;
-        brunk)    rh alan 88 90;            throat=0.95 melody=1.5 chest=0   air=2 ;;
-        marro)    rh bdl  88 88;            throat=0.94 melody=1.5 chest=0   air=2 ;;
-        grib)     rh alan 118 94;           throat=0.98 melody=1.7 chest=-2  air=2 ;;
-        qern)     rh clb  86 84;            throat=0.97 melody=1.4 chest=-6  air=3 ;;
-        pt)       rh Leticia-F123 100 95;   throat=1    melody=1   chest=-4  air=8 ;;
-        de)       pico de-DE;               throat=1    melody=1.2 chest=-4  air=10 ;;
-        es)       pico es-ES;               throat=1    melody=1.2 chest=-4  air=10 ;;
-        ja)       jtalk;                    throat=1.12 melody=1.2 chest=0   air=11 ;;
+    mouth=0 hiss=0
+    case $1 in        # voice pitch rate   throat      melody      chest     mouth   air    hiss
+        narrator) rh clb  110 86;           throat=1    melody=1.5  chest=-20 mouth=4 air=0  hiss=-8 ;;
+        nuva)     rh slt  125 86;           throat=1    melody=1.45 chest=-18         air=2  hiss=-8 ;;
+        diro)     rh bdl  120 82;           throat=1.05 melody=1.4  chest=-1          air=-4 ;;
+        bimo)     rh bdl  165 84;           throat=1.15 melody=1.3  chest=-6          air=-4 ;;
+        tovu)     rh alan 100 90;           throat=1    melody=1.4  chest=-3  mouth=2 air=3 ;;
+        wumwum)   rh clb  116 86;           throat=1.08 melody=1.5  chest=-20 mouth=4 air=2  hiss=-6 ;;
+        brunk)    rh alan 88 88;            throat=0.95 melody=1.5  chest=-3  mouth=3 air=1 ;;
+        marro)    rh bdl  88 86;            throat=0.94 melody=1.5  chest=-6          air=-3 ;;
+        grib)     rh alan 118 92;           throat=0.98 melody=1.7  chest=-6  mouth=2 air=1 ;;
+        qern)     rh clb  86 84;            throat=0.97 melody=1.4  chest=-14 mouth=3 air=2  hiss=-6 ;;
+        pt)       rh Leticia-F123 100 95;   throat=1    melody=1    chest=-4          air=8 ;;
+        de)       pico de-DE;               throat=1    melody=1.2  chest=-4          air=10 ;;
+        es)       pico es-ES;               throat=1    melody=1.2  chest=-4          air=10 ;;
+        ja)       jtalk;                    throat=1.12 melody=1.2  chest=0           air=11 ;;
         *) echo "no such voice: $1" >&2; exit 1 ;;
     esac
 }
 
 # Sharp s and sh are pressed down; the rest of the voice stays as it is.
-soft_s='acrossover=split=4200:order=4th[low][high];[high]acompressor=threshold=0.04:ratio=4:attack=1:release=40[soft];[low][soft]amix=inputs=2:normalize=0'
+soft_s='acrossover=split=4200:order=4th[low][high];[high]acompressor=threshold=0.02:ratio=6:attack=1:release=40[soft];[low][soft]amix=inputs=2:normalize=0'
 
 loudness() { ffmpeg -nostdin -nostats -i "$1" -af ebur128 -f null - 2>&1 | awk '/I:/ { x = $2 } END { print x }'; }
 
@@ -47,7 +49,7 @@ speak() { # KEY VOICE WORDS
     ( cd "$room"
       voice "$2"
       praat --run "$shape" "$room/a.wav" "$room/b.wav" $throat $melody
-      sox b.wav c.wav gain -9 highpass 80 equalizer 190 1.5o $chest treble $air 2000 \
+      sox b.wav c.wav gain -9 highpass 80 equalizer 190 1o $chest equalizer 1200 3o $mouth treble $air 2000 equalizer 6300 0.8o $hiss \
           silence 1 0.005 0.1% reverse silence 1 0.005 0.1% reverse pad 0.02 0.15
       gain=0 from=c.wav
       for round in 1 2; do    # the limiter takes some loudness away again
