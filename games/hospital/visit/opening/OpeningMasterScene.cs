@@ -6,7 +6,7 @@ public sealed class OpeningMasterScene : SingletonMasterScene<OpeningMasterScene
 {
     const float ZoomTo = 1.5f, ZoomX = -3;
     readonly Puppet patient = Patient(3.6f), nuva = new("nuva") { Skin = "doctor", Height = 4.6f };
-    readonly Node room = new("room");
+    readonly Node room = new("room"), trouble = new("trouble", -0.75f, 0.95f) { new Sprite("cast/ui/balloon") };
 
     protected override void Prepare() => PrepareFor(v => !v.IsHotel);
 
@@ -16,6 +16,8 @@ public sealed class OpeningMasterScene : SingletonMasterScene<OpeningMasterScene
         room.Add(new Node("table", -2.4f, -2.3f) { new Sprite("hospital/common/table") }.Sized(0.85f));
         room.Add(new Node("patient", -2.4f, -1.15f) { patient });
         room.Add(new Node("nuva", 2.7f, -3.2f) { nuva });
+        trouble.Add(new Node("sign", 1.18f, 1.24f) { new Sprite($"hospital/common/sign:{Visit.Treatment}") }.Sized(1.3f));
+        room.Add(trouble.Hidden());
         Add(room);
         AddBackButton();
     }
@@ -37,6 +39,8 @@ public sealed class OpeningMasterScene : SingletonMasterScene<OpeningMasterScene
             Sounds.Play("op_nuva_curious");
             await Seconds(1);
         }
+        trouble.Active = true;
+        trouble.PopIn(0.75f, 0.5f);
         await Say(nuva, "narr_vet_11");
         Run(Hurt());
         await Seconds(1.5f);

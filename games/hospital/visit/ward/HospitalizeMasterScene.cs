@@ -84,7 +84,7 @@ public sealed class HospitalizeMasterScene : SingletonMasterScene<HospitalizeMas
         mark.Position = place;
         mark.Active = true;
         Sounds.Play("ward_1_guide");
-        await mark.PopIn(1, Way);
+        await mark.PopIn(0.75f, Way);
         await Seconds(1);
         mark.Active = false;
     }
