@@ -93,7 +93,7 @@ public sealed class Label(string text = "", float size = 0.4f) : Renderer
     }
 
     /// <summary>No line begins with one of these.</summary>
-    const string Closing = "。、，．！？：；）」』…";
+    const string Closing = "。、，．！？：；）」』…ーっゃゅょぁぃぅぇぉッャュョァィゥェォ々";
 
     /// <summary>What may not be parted: words with the space after them, and single signs of scripts that write without spaces.</summary>
     static IEnumerable<string> Pieces(string text)
