@@ -93,22 +93,25 @@ public sealed class InputManager : PersistentSingleton<InputManager>
         InputRelease();      // a handler may have passed the touch on, but there is no finger any more
     }
 
-    /// <summary>What a touch at this point of the scene would go to: the front one there, else the nearest within reach.</summary>
+    /// <summary>What a touch at this point of the scene would go to: the front one there, else the nearest within reach; nothing that lies behind a shield.</summary>
     TouchTarget? Find(Vector2 point)
     {
-        TouchTarget? best = null;
+        TouchTarget? best = null, shield = null;
+        foreach (var component in Game.Current.Shown)
+            if (component is TouchShield found && !found.Node.IsPaused && found.Distance(point) <= 0 && !IsBehind(found, shield)) shield = found;
         float nearest = Reach;
-        var stage = Game.Current.Service<Stage>();
         foreach (var component in Game.Current.Shown)
         {
-            if (component is not TouchTarget { TakesTouch: true } found || found.Node.IsPaused || Pause && found is UserInput) continue;
+            if (component is not TouchTarget { TakesTouch: true } found || found is TouchShield || found.Node.IsPaused || Pause && found is UserInput) continue;
             float far = found.Distance(point);
-            if (far > nearest) continue;
-            if (best is not null && far == nearest && stage.KeyOf(found).CompareTo(stage.KeyOf(best)) < 0) continue;
+            if (far > nearest || far == nearest && IsBehind(found, best) || IsBehind(found, shield)) continue;
             (best, nearest) = (found, far);
         }
-        return best;
+        return best ?? shield;
     }
+
+    static bool IsBehind(TouchTarget one, TouchTarget? other) =>
+        other is not null && Game.Current.Service<Stage>() is var stage && stage.KeyOf(one).CompareTo(stage.KeyOf(other)) < 0;
 
     /// <summary>Whether a finger could press this at its middle: it is on the screen and nothing lies over it.</summary>
     public bool CanTouch(TouchTarget thing) => thing.touchCollider is { IsOn: true } shape && Game.Current.View.Area.Contains(Game.Current.Camera.ToLocal(shape.Center)) && Find(shape.Center) == thing;

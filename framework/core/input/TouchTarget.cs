@@ -24,9 +24,20 @@ public abstract class TouchTarget : Component
     internal abstract void Begin(InputManager manager, Vector2 point);
 }
 
-/// <summary>Catches every touch on its shape, or everywhere if it has none, so that nothing behind it is touched.</summary>
+/// <summary>
+/// Catches every touch on its shape, or everywhere if it has none, so that nothing behind it is touched. It lies where its picture
+/// lies; without one it covers the whole scene with its buttons, but no popup.
+/// </summary>
 public sealed class TouchShield : TouchTarget
 {
+    const int InFront = 10_000;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (!Node.All<Renderer>().Any()) Node.Add(new Veil { Group = Layers.Interface, Order = InFront, Color = Color.Clear });
+    }
+
     internal override float Distance(Vector2 point) => touchCollider is null ? 0 : base.Distance(point);
     internal override void Begin(InputManager manager, Vector2 point) { }
 }

@@ -146,9 +146,17 @@ public class TouchTests
         InputManager.Instance.OnTouchStartEvent += (what, _) => began.Add(what);
         play.Tap(new Vector2(0.4f, 0));
         play.Tap(new Vector2(0.6f, 0));
-        play.Game.Root.Add(new Node("shield") { new TouchShield() });
+        var shield = new Node("shield") { new TouchShield() };
+        play.Game.Root.Add(shield);
+        play.Game.Root.Add(Buttons.Round("home", Edge.Left, 1, 0, () => heard.Add("home")));
         play.Tap(Vector2.Zero);
+        play.Tap(new Vector2(-5.4f, 0));
+        shield.Destroy();
+        play.Game.Root.Add(new Node("shade") { new Veil { Color = Color.Clear }, new TouchShield() });
+        play.Game.Root.Add(Thing("in front", new Circle(0.2f)));
+        play.The<UserInput>("in front").Node.Add(new Veil { Color = Color.Clear });
+        play.Tap(new Vector2(0.4f, 0));
         Assert.Equal(["press", "release inside", "ended"], heard);
-        Assert.Equal([ETouchType.UserInput, ETouchType.None, ETouchType.UI], began);
+        Assert.Equal([ETouchType.UserInput, ETouchType.None, ETouchType.UI, ETouchType.UI, ETouchType.UserInput], began);
     }
 }
