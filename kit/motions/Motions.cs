@@ -100,6 +100,17 @@ public static class Motions
         return tween;
     }
 
+    /// <summary>One after the other swells: these are meant.</summary>
+    public static void Ripple(this IEnumerable<Node> row, float by = 1.25f)
+    {
+        foreach (var (i, node) in row.Index())
+        {
+            var tween = node.Pass();
+            var size = node.Scale;
+            tween.Wait(i * 0.1f).ScaleTo(size * by, 0.2f).Ease(Linear).ScaleTo(size, 0.2f).Ease(Linear);
+        }
+    }
+
     /// <summary>Rocks to and fro and ends where it was.</summary>
     public static Tween Wiggle(this Node node, bool clockwise = true)
     {

@@ -226,4 +226,22 @@ public class HandTests
         }
         Assert.Equal(15, fleas.Come);
     }
+
+    [Fact]
+    public void A_lesson_points_at_a_thing_and_forgets_who_listened()
+    {
+        var lesson = new Tutorial();
+        var pedal = new Node("pedal", 2, 1);
+        using var play = Play.With(pedal, new Node("lesson") { lesson }.Hidden());
+        int told = 0;
+        lesson.pressEvent += () => told++;
+        lesson.SetTutorial(true, pedal);
+        play.Tap(new Vector2(-3, 1));
+        Assert.Equal(0, told);
+        play.Tap(pedal.Position);
+        lesson.SetTutorial(false);
+        lesson.SetTutorial(true);
+        play.Tap(pedal.Position);
+        Assert.Equal(1, told);
+    }
 }

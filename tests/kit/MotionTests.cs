@@ -6,6 +6,7 @@ public class MotionTests
     [
         n => n.Squash(), n => n.Wobble(), n => n.Refuse(), n => n.Beat(), n => n.Pulse(), n => n.PulseTwice(),
         n => n.Wiggle(), n => n.Rattle(), n => n.Beckon(new(0, 0.5f)), n => n.Blink(),
+        n => { new[] { n }.Ripple(); return n.Animate(); },
     ];
 
     [Fact]

@@ -56,6 +56,7 @@ public sealed class CreamCare : SkinStep
         await Hand.In(cream, jar);
         Sounds.Play("skin_2_case_cap");
         lid.Animate().MoveBy(0, 0.6f, 0.3f).MoveBy(8, 1, 0.5f).Ease(InBack);
+        sores.Values.Ripple();
         await painting.UntilFinished();
         await cream.Vanish();
         face.Play("happy", loop: true);

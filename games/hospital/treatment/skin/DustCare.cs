@@ -56,6 +56,7 @@ public sealed class DustCare : SkinStep
             dirt.Alpha = 0;
             rub.Enabled = true;
             await Hand.In(tissue, box);
+            dust.Where(d => !d.IsFinished).Select(d => d.Node).Ripple();
             await Until(() => IsTissueFull || rub.IsFinished);
             rub.Enabled = false;
             if (rub.IsFinished) Patient.Slot("flies").Look = "none";

@@ -69,6 +69,7 @@ public sealed class FurCare : SkinStep
         Praise("skin_4_particle", edge.WorldPosition + patch);
         await razor.Leave(Away);
         await Hand.In(swab, bottle);
+        wounds.Select(w => w.Node).Ripple();
         await dab.UntilFinished();
         Praise("skin_5_particle", edge.WorldPosition + patch);
         await swab.Leave(Away);
