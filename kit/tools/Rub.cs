@@ -3,8 +3,8 @@ namespace PlayKit;
 /// <summary>Makes a tool rub, stir, wipe or spray: the spots it touches make progress while the hand moves.</summary>
 public sealed class Rub : Work
 {
-    /// <summary>After so long without a movement the noise and the splash end.</summary>
-    const float RestAfter = 0.25f;
+    // After so long without a movement the noise and the splash end; so short a gap is none, as not every mouse tells of itself in each frame.
+    const float RestAfter = 0.25f, Gap = 0.06f;
     Vector2 last;
     float still = RestAfter;
     Bustle Bustle => field ??= new(Noise, Splash);
@@ -55,11 +55,13 @@ public sealed class Rub : Work
         var place = Node.WorldPosition;
         var way = place - last;
         last = place;
-        still = way.LengthSquared() > 1e-6f ? 0 : still + Clock.Step;
+        bool moves = way.LengthSquared() > 1e-6f;
+        float seconds = Clock.Step + (moves && still < Gap ? still : 0);
+        still = moves ? 0 : still + Clock.Step;
         Working = Tool.IsHeld && (WorksWhileStill || still < RestAfter) ? Touched(way) : null;
         Bustle.Show(Working is not null);
-        if (Working is null || still > 0 && !WorksWhileStill) return;
-        for (int i = 0; i < Spots.Count; i++) if (!Spots[i].IsFinished && Touches(Spots[i], way)) Spots[i].Work(Clock.Step);
+        if (Working is null || !moves && !WorksWhileStill) return;
+        for (int i = 0; i < Spots.Count; i++) if (!Spots[i].IsFinished && Touches(Spots[i], way)) Spots[i].Work(WorksWhileStill ? Clock.Step : seconds);
         Progressed?.Invoke();
     }
 

@@ -35,8 +35,12 @@ public class ToolTests
         play.RubOn(2, Vector2.Zero, 0.4f);
         play.Wait(3);
         Assert.Equal(2, rub.Done - before, 0.1);
-        play.RubOn(1.75f, Vector2.Zero, 0.4f);
-        Assert.False(rub.IsFinished);
+        for (int i = 0; i < 35; i++)                                // a slow mouse: 20 times a second
+        {
+            play.Game.Pointer.Move(new(i % 2 * 0.3f, 0));
+            play.Wait(0.05f);
+        }
+        Assert.InRange(rub.Share, 0.92f, 0.97f);
         play.Release();                     // nearly done is done
         Assert.True(rub.IsFinished);
     }
