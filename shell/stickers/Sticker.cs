@@ -15,6 +15,9 @@ public sealed class Sticker : Component
     public required StickerPanel Panel { get; init; }
     public UserInput Input { get; private set; } = null!;
 
+    /// <summary>Its size at rest: it only turns to the left or to the right.</summary>
+    public Vector2 AtRest => new(MathF.Sign(Node.Scale.X), 1);
+
     /// <summary>Its place among the stickers of the map; in the hand it lies in front of everything.</summary>
     public int Order { get => sprite.Order; set => (sprite.Order, sprite.Group) = (value, value == HeldOrder ? Layers.Interface : Layers.World); }
 
@@ -42,7 +45,7 @@ public sealed class Sticker : Component
     {
         Sounds.Play(Panel.Game.Sounds.Select);
         Node.KillTweens();
-        Node.Scale = new(MathF.Sign(Node.Scale.X), 1);
+        Node.Scale = AtRest;
         Order = HeldOrder;
         sprite.Node.PunchScale(0.12f * sprite.Node.Scale.X, 0.4f);
         lastX = Node.Position.X;
@@ -58,7 +61,7 @@ public sealed class Sticker : Component
 
     public void Pulse()
     {
-        var size = Node.Scale;
+        var size = AtRest;
         Node.Animate().ScaleTo(size * PulseSize, PulseSeconds).ScaleTo(size, PulseSeconds);
     }
 }

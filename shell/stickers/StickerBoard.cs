@@ -33,7 +33,7 @@ public sealed class StickerBoard(StickerDataManager data, int map) : Component
         Save(sticker);
     }
 
-    void Save(Sticker s) => data.Attach(map, new(s.Info.Id, s.Node.Position, s.Node.Scale, s.Order, false));
+    void Save(Sticker s) => data.Attach(map, new(s.Info.Id, s.Node.Position, s.AtRest, s.Order, false));
 
     /// <summary>Takes a sticker off the map.</summary>
     public void Dettach(Sticker sticker)

@@ -92,6 +92,22 @@ public sealed class StickerBookScene : Scene
         Sounds.Play(game.Sounds.AllWon);
         Sounds.Play("narr_nuva_collect");
         Effects.Play(Effects.Confetti() with { Duration = PartySeconds }, Game.Current.View.At(Edge.Top, 0, 1));
+        Run(Dance("nuva", -1.5f));
+        Run(Dance("diro", 1.5f));
+    }
+
+    /// <summary>A friend comes up behind the tray, dances and goes again.</summary>
+    async Flow Dance(string who, float x)
+    {
+        var friend = new Puppet(who) { Height = 3.6f, Skin = "party", Order = 800 };
+        float tray = panel.Node.Need<Shape>().Bounds.Top;
+        var node = new Node(who, x, tray - 4) { friend };
+        Add(node);
+        friend.Play("dance", loop: true);
+        await node.MoveY(tray - 0.4f, 0.6f).Ease(OutBack);
+        await Seconds(PartySeconds);
+        await node.MoveY(tray - 4, 0.5f).Ease(InBack);
+        node.Destroy();
     }
 
     void Leave()

@@ -48,7 +48,7 @@ public sealed class StickerPanel : Component
         await Seconds(PickAfter);
         if (!input.IsClicked || !isScrolling || MathF.Abs(Row.Scroll - scrollAtPress) > ScrollWay || Row.At(Pointer.Position) is not { } slot) return;
         if (slot.State == StickerState.Basic) Take(slot, slot.Node.WorldPosition);
-        else if (slot.State == StickerState.Used) Board.Stuck.First(s => s.Info.Id == slot.Id).Pulse();
+        else if (slot.State == StickerState.Used) Board.Stuck.FirstOrDefault(s => s.Info.Id == slot.Id)?.Pulse();
         else slot.Node.Refuse();
     }
 
