@@ -30,7 +30,9 @@ public sealed class Backdrop(string name) : Renderer
     Layer[] Back => back ??= [.. Enumerable.Range(0, FirstFront).Select(One)];
     Layer One(int i) => new(new Picture(name).OnlyLayers(1 << i, trim: true), layers[i].Depth);
 
-    public override Rect Area => Whole.Area;
+    /// <summary>The sky goes with the camera, so it is in view wherever that travels.</summary>
+    public override Rect Area => IsAtRest ? Whole.Area : Whole.Area.Join(Back.Length == 0 ? Rect.Empty : Back[0].Seen);
+    static bool IsAtRest => Camera.Position == Vector2.Zero;
 
     protected override void OnCreate()
     {
@@ -42,8 +44,8 @@ public sealed class Backdrop(string name) : Renderer
 
     protected internal override void Draw(Painter painter)
     {
-        if (Node.Game!.Camera.Position == Vector2.Zero) Whole.Draw(painter, Node);
-        else foreach (var layer in Back) layer.Draw(painter, Node);
+        if (IsAtRest) Whole.Draw(painter);
+        else foreach (var layer in Back) layer.Draw(painter);
     }
 
     protected internal override void Prepare(Rasters rasters)
@@ -62,15 +64,19 @@ public sealed class Backdrop(string name) : Renderer
         public Rect Area => area ??= picture.Area;
 
         /// <summary>Depth 0 goes with the camera like the sky, 1 stands still like the ground, more passes by faster.</summary>
-        public void Draw(Painter painter, Node node) =>
-            painter.Image(raster ??= painter.Rasters!.Of(picture), Area, Matrix3x2.CreateTranslation(node.Game!.Camera.Position * (1 - depth)));
+        Vector2 Shift => Camera.Position * (1 - depth);
+
+        /// <summary>Where it lies at this moment.</summary>
+        public Rect Seen => Area with { X = Area.X + Shift.X, Y = Area.Y + Shift.Y };
+
+        public void Draw(Painter painter) => painter.Image(raster ??= painter.Rasters!.Of(picture), Area, Matrix3x2.CreateTranslation(Shift));
         public void Forget() => raster = null;
     }
 
     sealed class Front(Layer layer) : Renderer
     {
-        public override Rect Area => layer.Area;
-        protected internal override void Draw(Painter painter) => layer.Draw(painter, Node);
+        public override Rect Area => layer.Seen;
+        protected internal override void Draw(Painter painter) => layer.Draw(painter);
         protected internal override void Prepare(Rasters rasters) => rasters.Need(layer.Picture);
         protected override void OnDisable() => layer.Forget();
     }

@@ -156,6 +156,13 @@ public sealed class Raster(Rasters owner, IRasterSource source)
         return Image!;
     }
 
+    /// <summary>Whether it can be shown at once; if not, it is being made from now on.</summary>
+    internal bool IsReadyFor(float scale)
+    {
+        if (Image is null && owner.Upload is not null) Want(scale);
+        return pending is null || Image is not null;
+    }
+
     /// <summary>Starts to make it off the main thread, unless it is there and sharp enough.</summary>
     internal void Want(float scale)
     {

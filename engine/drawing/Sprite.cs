@@ -8,6 +8,9 @@ public sealed class Sprite(Picture picture) : Renderer
     Raster? raster;
     Rect? area;
 
+    /// <summary>What it showed before is seen until the new pixels are there.</summary>
+    (Raster Raster, Rect Area)? before;
+
     /// <summary>What it shows; can be changed at any time.</summary>
     public Picture Picture
     {
@@ -15,6 +18,7 @@ public sealed class Sprite(Picture picture) : Renderer
         set
         {
             if (picture == value) return;
+            if (raster is not null && IsOn) before = (raster, Unflipped);
             (picture, raster, area) = (value, null, null);
             Check();
         }
@@ -38,12 +42,16 @@ public sealed class Sprite(Picture picture) : Renderer
     protected internal override void Draw(Painter painter)
     {
         raster ??= painter.Rasters!.Of(picture);
-        if (FlipX || FlipY) painter.Image(raster, Unflipped, Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1));
-        else painter.Image(raster, Area);
+        if (before is not null && raster.IsReadyFor(painter.Scale)) before = null;
+        bool flips = FlipX || FlipY;
+        var (shown, place) = before ?? (raster, flips ? Unflipped : Area);
+        if (flips) painter.Image(shown, place, Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1));
+        else painter.Image(shown, place);
     }
 
     protected internal override void Prepare(Rasters rasters) => rasters.Need(picture, Node.World.Growth());
     protected override void OnCreate() => Check();
+    protected override void OnDisable() => before = null;
 
     void Check()
     {

@@ -16,6 +16,7 @@ public sealed class Stage : IDisposable
     {
         order = new(game);
         game.Scenes.Leaving += Rasters.BeginScene;
+        game.Scenes.Leaving += () => Tremble = default;
         game.Scenes.Opened += Prepare;
         game.Scenes.Loading.Add(IsLoading);
     }

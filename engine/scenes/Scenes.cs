@@ -1,3 +1,4 @@
+using System.Numerics;
 namespace Toybox;
 
 /// <summary>Short words for the scenes of the running game.</summary>
@@ -60,6 +61,10 @@ public sealed class SceneKeeper(Game game)
         wanted = null;
         Scene scene;
         var root = new Node(opening.Name);
+        // Each scene begins with the camera at its origin, wherever the last one has led it.
+        var (camera, look) = (game.Camera, (game.Camera.Position, game.Camera.Scale, game.Camera.Turn));
+        game.Tweens.Stop(camera);
+        (camera.Position, camera.Scale, camera.Turn) = (Vector2.Zero, Vector2.One, 0);
         try
         {
             scene = (Scene)Activator.CreateInstance(opening.Type)!;
@@ -71,6 +76,7 @@ public sealed class SceneKeeper(Game game)
         catch (Exception e) when (!game.IsStrict)
         {
             Log.Warn($"scene \"{opening.Name}\" could not be built: {e}");
+            (camera.Position, camera.Scale, camera.Turn) = look;
             opening.IsReady = true;
             return;
         }

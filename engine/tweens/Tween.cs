@@ -207,6 +207,12 @@ sealed class Tweens(Game game)
         foreach (var tween in running) if (tween.LeavesNothing && tween.Node == node) tween.Undo();
     }
 
+    /// <summary>Ends what moves this node, but not what lies below it.</summary>
+    public void Stop(Node node)
+    {
+        foreach (var tween in running) if (tween.Node == node) tween.Kill();
+    }
+
     public void Kill(Node node)
     {
         foreach (var tween in running) if (IsBelow(tween.Node, node)) tween.Kill();

@@ -147,11 +147,14 @@ public class DrawingTests
         var rasters = play.Game.Service<Stage>().Rasters;
         Look(play);
         long full = rasters.Bytes;
+        Camera.Node.MoveTo(50, 0, 9);
+        play.Wait(1);
         play.Go("test.drawing.empty");
         Look(play);
         Assert.Equal((true, 0), (full > 0, rasters.Bytes));
         play.Go("test.drawing.full");
-        Assert.Equal(Red, Look(play, Vector2.Zero)[0]);
+        play.Wait(0.1f);
+        Assert.Equal(Red, Look(play, Vector2.Zero)[0]);      // the camera is back at its origin, too
         Assert.Equal(full, rasters.Bytes);
     }
 
