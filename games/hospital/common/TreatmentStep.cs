@@ -15,8 +15,6 @@ public abstract class TreatmentStep : Component
 
     public abstract Flow Play();
 
-    internal static IngamePopUp CloseUp(Picture? back = null) => new() { Back = back ?? "cast/things/closeup:plain", PopUpSound = "popup_in", PopOutSound = "popup_out" };
-
     /// <summary>What the patient's face says, also in a close-up, while its paws keep still; by itself what belongs to its movement.</summary>
     protected void Mood(string? eyes = null, string? mouth = null, Puppet? face = null)
     {

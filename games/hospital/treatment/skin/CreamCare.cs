@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class CreamCare : SkinStep
 {
     const int Places = 4;
-    readonly IngamePopUp popup = CloseUp();
+    readonly IngamePopUp popup = Aids.CloseUp();
     readonly Tool cream = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_2_cream") };
     readonly Node jar = new("jar", 0, -0.5f), lid = new("lid", 0, 0.85f), dollop = new("dollop") { new Sprite(Art + "cream_dollop") };
     readonly Dictionary<Surface, Node> sores = [];

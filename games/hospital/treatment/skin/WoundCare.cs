@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class WoundCare : SkinStep
 {
     const int Threads = 4;
-    readonly IngamePopUp popup = CloseUp($"{Art}fur_field:{Visit.Skin}");
+    readonly IngamePopUp popup = Aids.CloseUp($"{Art}fur_field:{Visit.Skin}");
     readonly Sprite wound = new(Art + "wound:open");
     readonly List<Stitch> threads = [];
     readonly Tool pad = new() { HeldSize = 1.1f, Sound = ToolSounds.Of("skin_8_pad") };

@@ -5,7 +5,7 @@ public sealed class SyringeReady : Component
 {
     const float Above = 4;
     static readonly Vector2 bottlePlace = new(-1.7f, -1.75f), needlePlace = new(-1.7f, -1.1f);
-    readonly IngamePopUp popup = TreatmentStep.CloseUp();
+    readonly IngamePopUp popup = Aids.CloseUp();
     readonly Puppet diro = new("diro") { Skin = "doctor", Height = 4.4f };
     readonly SyringeBody syringe = new(isFull: false, noise: "cure_syringe_pull", guide: "cure_pusher_guide");
     readonly Node bottle = new("bottle", bottlePlace.X, bottlePlace.Y), needle = new("syringe", needlePlace.X, needlePlace.Y + Above);

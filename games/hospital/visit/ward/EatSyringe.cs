@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class EatSyringe : Component
 {
     const float FromTheSide = -75;
-    readonly IngamePopUp popup = new() { Back = "cast/things/closeup:ward", PopUpSound = "popup_in", PopOutSound = "popup_out" };
+    readonly IngamePopUp popup = Aids.CloseUp("cast/things/closeup:ward");
     readonly SyringeBody body = new(isFull: true, noise: "drug_1_pusher", guide: "drug_1_pusher_guide") { Tip = "spout" };
     readonly Tool syringe = new() { HeldSize = 1.1f, Sound = new() { Select = "drug_1_pusher_select" } };
     readonly DropTarget mouth = new() { Reach = 1.4f, TakesAnyPart = true };

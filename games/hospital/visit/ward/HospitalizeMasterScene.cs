@@ -13,7 +13,7 @@ public sealed class HospitalizeMasterScene : SingletonMasterScene<HospitalizeMas
     readonly Drip drip = new();
     readonly OxygenMachine oxygen = new();
     readonly OxygenGaugeController freshAir = new();
-    readonly SupportHand hand = new() { InSound = "hand_in", OutSound = "hand_out", ReturnSound = "hand_return" };
+    readonly SupportHand hand = Aids.Hand();
     WardBed bed = null!;
     LingerPack newBag = null!;
     EatSyringe medicine = null!;

@@ -5,8 +5,8 @@ public sealed class LingerPack : Component
 {
     const float BagSize = 1.25f, Press = 0.2f;
     static readonly Vector2 place = new(0, 0.35f), trashPlace = new(-4, 0);
-    readonly IngamePopUp popup = new() { Back = "cast/things/closeup:ward", PopUpSound = "popup_in", PopOutSound = "popup_out" };
-    readonly TrashBox trash = new() { AppearSound = "trash_in", DisappearSound = "trash_out" };
+    readonly IngamePopUp popup = Aids.CloseUp("cast/things/closeup:ward");
+    readonly TrashBox trash = Aids.Trash();
     readonly Node hook = new("hook", place.X, place.Y);
     readonly Tool empty = new() { HeldSize = 1.1f, StaysWhereDropped = true, ShowsWay = true, Sound = new() { Select = "ward_1_sap_out" } };
     readonly Tool full = new() { Size = new(BagSize), HeldSize = 1.1f, Sound = new() { Select = "ward_1_sap_out" } };

@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class OxygenGaugeController : Component
 {
     const float SecondsABar = 0.5f, HintSeconds = 2.5f;
-    readonly IngamePopUp popup = new() { Back = "cast/things/closeup:ward", PopUpSound = "popup_in", PopOutSound = "popup_out" };
+    readonly IngamePopUp popup = Aids.CloseUp("cast/things/closeup:ward");
     readonly OxygenMachine machine = new();
     readonly Sprite cap = new(HospitalizeMasterScene.Art + "button:up");
     readonly Node button, finger = new("finger") { new HandsGuideHold() };
