@@ -12,7 +12,7 @@ public sealed class DropTarget : Component
     /// <summary>Looks where the finger is instead of where the tool is.</summary>
     public bool ByFinger { get; init; }
 
-    /// <summary>Any part of the tool may lie on it, not only its tip.</summary>
+    /// <summary>Any part of the tool may come near it, not only its tip.</summary>
     public bool TakesAnyPart { get; init; }
 
     /// <summary>Takes one thing only.</summary>
@@ -58,8 +58,8 @@ public sealed class DropTarget : Component
 
     float Distance(Tool tool)
     {
-        if (TakesAnyPart && tool.Node.Get<Shape>() is { } body && body.Contains(Place)) return 0;
         var point = ByFinger ? Pointer.Position : tool.Node.WorldPosition;
-        return Node.Get<Shape>()?.Distance(point) ?? Vector2.Distance(Place, point);
+        float far = Node.Get<Shape>()?.Distance(point) ?? Vector2.Distance(Place, point);
+        return TakesAnyPart && tool.Node.Get<Shape>() is { } body ? Math.Min(far, body.Distance(Place)) : far;
     }
 }

@@ -82,11 +82,13 @@ public class Tool : Component
         hint = Node.With(new IdleHint { Show = () => Guide is null ? Hint(Node) : Node.Animate().Wait(GuideSeconds), Guide = Guide, Sound = Sound.Guide, Enabled = isReady });
     }
 
-    /// <summary>From its middle to where it is needed next.</summary>
+    /// <summary>From its middle to where the finger has to go for its next use.</summary>
     (Vector2, Vector2)? WayToGoal()
     {
         var from = Input.touchCollider!.Center;
-        return (Node.Get<Work>()?.Next ?? DropTarget.Wanting(this).FirstOrDefault()?.Place) is { } goal ? (from, goal + from - Node.WorldPosition) : null;
+        var target = DropTarget.Wanting(this).FirstOrDefault();
+        if (target is { TakesAnyPart: true }) return (from, target.Place);
+        return (Node.Get<Work>()?.Next ?? target?.Place) is { } goal ? (from, goal + from - Node.WorldPosition) : null;
     }
 
     // ---- its way

@@ -7,7 +7,7 @@ public sealed class EatSyringe : Component
     readonly IngamePopUp popup = Aids.CloseUp("cast/things/closeup:ward");
     readonly SyringeBody body = new(isFull: true, noise: "drug_1_pusher", guide: "drug_1_pusher_guide") { Tip = "spout" };
     readonly Tool syringe = new() { HeldSize = 1.1f, Sound = new() { Select = "drug_1_pusher_select" } };
-    readonly DropTarget mouth = new() { Reach = 1.4f, TakesAnyPart = true };
+    readonly DropTarget mouth = new() { Reach = 1.2f, TakesAnyPart = true };
     readonly Puppet face;
 
     public EatSyringe(SIcon visit) => face = new Puppet($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin }.ShowIn(popup.Mask);

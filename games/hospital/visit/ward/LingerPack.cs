@@ -22,7 +22,7 @@ public sealed class LingerPack : Component
         tube.Hang(place - new Vector2(0, 1.25f), new(-5, -1.6f), 0.8f);
         popup.Inside.Add(new Node("tube") { tube });
         popup.Inside.Add(guide);
-        hook.Add(new DropTarget { Wants = tool => tool == full, Reach = 1.6f, TakesAnyPart = true });
+        hook.Add(new DropTarget { Wants = tool => tool == full, Reach = 1, TakesAnyPart = true });
         popup.Inside.Add(hook);
         popup.Inside.Add(Bag("empty", empty).Moved(place.X, place.Y).Sized(BagSize));
         Node.Add(new Node("popup") { popup });
