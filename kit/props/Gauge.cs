@@ -6,6 +6,7 @@ public sealed class Gauge : Component
     const float Low = -2.1f, High = 2.1f, Way = 0.5f, Slide = 0.7f, Outside = 2, MaskHeight = 6;
     readonly Node marker = new("marker", 0, Low), level = new("level", 0, Low - MaskHeight / 2);
     readonly List<Sprite> stars = [];
+    int lit;
     bool isDone;
 
     /// <summary>The count at which it is full.</summary>
@@ -86,13 +87,15 @@ public sealed class Gauge : Component
 
     void Count(float addValue)
     {
-        int lit = Marks.Count(m => m <= gaugeCount);
         gaugeCount += addValue;
-        for (; lit < Marks.Count && Marks[lit] <= gaugeCount; lit++)
+        // One mark at a time, so that each has its moment; a full glass lights all.
+        while (lit < Marks.Count && Marks[lit] <= gaugeCount)
         {
             stars[lit].Picture = "cast/ui/star:gold";
-            stars[lit].Node.Swell(0.6f, 0.2f);
-            if (Marks[lit] < gaugeMax) Reached?.Invoke(lit);
+            stars[lit++].Node.Swell(0.6f, 0.2f);
+            if (IsFull) continue;
+            Reached?.Invoke(lit - 1);
+            return;
         }
     }
 

@@ -98,7 +98,7 @@ public class HandTests
         var told = new List<int>();
         gauge.Reached += told.Add;
         using var play = Play.With(new Node("gauge") { gauge });
-        for (int i = 0; i < 7; i++) { gauge.FillGauge(1); play.Wait(0.7f); }
+        foreach (float more in new[] { 1, 3.5f, 0.1f, 1, 1 }) { gauge.FillGauge(more); play.Wait(0.7f); }
         Assert.Equal([0, 1, -1], told);
     }
 
