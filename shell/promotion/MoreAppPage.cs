@@ -35,7 +35,7 @@ public sealed class MoreAppPage : Component
         hand.onRelease += _ => Release();
         Node.Add(new Box(20, 12));
         Node.Add(hand);
-        Node.Add(new Drawing(20, 12, p => p.Box(Rect.Around(Vector2.Zero, new(20, 12)), Paint.Cream)));
+        Node.Add(new Drawing(20, 12, p => p.Box(Rect.Around(Vector2.Zero, new(20, 12)), Color.Mix(Paint.Violet, Color.White, 0.4f))));
         Node.Add(content);
         var close = Buttons.Make("cast/ui/button:close", new Circle(0.6f), Node.Destroy, Layers.World).Moved(size.X / 2 - 0.8f, size.Y / 2 - 0.8f);
         close.Add(new BackKey());
@@ -93,7 +93,7 @@ public sealed class MoreAppPage : Component
 
     internal static async Flow AddPicture(Node node, string url, Vector2 place, float size)
     {
-        if (await WebTextureCache.Instance.GetSprite(url) is not { } picture) return;
+        var picture = await WebTextureCache.Instance.GetSprite(url) ?? "cast/ui/star";
         node.Add(new Node("picture", place.X, place.Y) { new Sprite(picture) }.Sized(size / picture.Size.Y));
     }
 

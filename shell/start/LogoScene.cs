@@ -5,11 +5,12 @@ namespace Shell;
 public sealed class LogoScene : Scene
 {
     const string Next = "2.Splash";
-    readonly Puppet logo = new("shell/start/logo") { Height = 4 };
+    readonly Puppet logo = new("shell/start/logo") { Height = 4, Order = 60 };
 
     protected override void Build()
     {
         Add(new Node("sky") { new Backdrop("shell/home/home") { Color = Color.White } });
+        Add(Meadow.Build());
         Add(new Node("logo", 0, -1.6f) { logo });
         logo.Pose("intro", 0);                              // nothing is written yet
     }
