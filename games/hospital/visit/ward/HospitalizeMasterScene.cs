@@ -29,7 +29,7 @@ public sealed class HospitalizeMasterScene : SingletonMasterScene<HospitalizeMas
         Add(new Node("drip", -3, -0.5f) { drip });
         Add(new Node("bed", 1.2f, -1.6f) { bed });
         Add(new Node("oxygen", 5.35f, -2.4f) { oxygen }.Sized(0.5f));
-        Add(new Node("diro", -4.9f, -3.2f) { diro });
+        Add(new Node("diro", -4.8f, -3.2f) { diro });
         Add(mark);
         Add(new Node("new bag") { newBag });
         Add(new Node("fresh air") { freshAir });
