@@ -110,6 +110,19 @@ public class ShopTests
         Assert.Equal((0, 108, 108, false), (Data.ContentSlotData.Count, UserControl.Gold, play.The<RewardCounter>().Shown, ContentSelectSale.IsOpen));
     }
 
+    [Fact]
+    public void What_is_bought_is_put_up_even_if_the_child_taps_on_at_once()
+    {
+        using var play = Open(gold: 10);
+        play.Tap(play.The<UserInput>("button"));
+        play.Tap(play.The<UserInput>("wall"));
+        play.TapOnBar(1);
+        play.Tap(play.The<UserInput>("floor"));
+        play.Tap(play.The<CustomUIButton>("yes"));
+        BakeryPlay.Waiting(play);
+        Assert.Equal((1, 0, 7), (UserControl.UserContentCustomize.GetSelectIndex(RewardData.Wall), UserControl.UserContentCustomize.GetSelectIndex(RewardData.Floor), UserControl.Gold));
+    }
+
     [Theory]
     [InlineData(19, 19, GameData.ContentSelectScene)]
     [InlineData(20, 0, GameData.CookieScene)]

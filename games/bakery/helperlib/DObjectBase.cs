@@ -29,6 +29,16 @@ public class DContentStepBase : Step
         }
     }
 
+    /// <summary>What stands there from the start, behind the tools.</summary>
+    public Node Table
+    {
+        init
+        {
+            Node.Add(value);
+            value.Index = 0;
+        }
+    }
+
     public override async Flow Play()
     {
         foreach (var tool in tools)

@@ -19,6 +19,13 @@ public sealed class ContentSelectShowcase : Piece
 
     public IReadOnlyList<ShowcaseItem> Items => items;
 
+    /// <summary>One hand is enough, even if several items would do.</summary>
+    protected override void OnUpdate()
+    {
+        var wanted = items.Find(item => item.IsWanted);
+        foreach (var item in items) item.Tool.ShowsWay = item == wanted;
+    }
+
     static List<SlotData> Slots => UserControl.UserContentData.ContentSlotData;
     static Vector2 PlaceOf(SlotData slot) => new((slot.index % 3 - 1) * Column, slot.index < 3 ? UpperShelf : LowerShelf);
 

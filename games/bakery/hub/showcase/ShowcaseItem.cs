@@ -22,9 +22,7 @@ public sealed class ShowcaseItem : Component
     public Tool Tool { get; }
 
     /// <summary>Somebody waits for just this.</summary>
-    bool IsWanted => UserControl.UserContentData.ConfirmSell(SlotData.CakeContent);
-
-    protected override void OnUpdate() => Tool.ShowsWay = IsWanted;
+    public bool IsWanted => UserControl.UserContentData.ConfirmSell(SlotData.CakeContent);
 
     /// <summary>The same view as in the kitchen; a recipe that has none yet shows its sign.</summary>
     static Node View(SlotData data)

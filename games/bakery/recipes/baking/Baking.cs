@@ -3,9 +3,5 @@ namespace Lumipa.Bakery;
 /// <summary>The first stage of every recipe: everything goes into one bowl and is mixed.</summary>
 public sealed class Baking : DContentStepBase
 {
-    public Baking(MixingBowl bowl, params DObjectBase[] tools) : base(tools)
-    {
-        Node.Add(bowl.Node);
-        bowl.Node.Index = 0;
-    }
+    public Baking(MixingBowl bowl, params DObjectBase[] tools) : base(tools) => Table = bowl.Node;
 }

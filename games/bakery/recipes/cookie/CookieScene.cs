@@ -13,9 +13,10 @@ public sealed class CookieScene : DContentBase
     protected override void Build()
     {
         var bowl = new MixingBowl(-0.2f, -3.2f);
+        var dough = new CookieDough(-0.7f, -0.55f);
         AddSteps(
             new Baking(bowl, new BakingSprinkle(bowl), new BakingWhipping(bowl)),
-            new CookieKnead(tray),
+            new DContentStepBase(new CookieKneadStick(dough), new CookieKneadCutter(dough, tray)) { Table = dough.Node },
             new Oven(new OvenCookie(tray)),
             new CookieDeco(tray));
     }
