@@ -57,6 +57,15 @@ public static class BakeryPlay
     [PlayThrough("cookies")]
     public static void Cookies(Play play)
     {
+        MakeDough(play);
+        for (int i = 0; i < 3; i++) play.TakeFromBar(i, play.Every<CookiePlace>().ElementAt(i).Node.WorldPosition);
+        play.Picture("cookies_4_cut");
+        BakeAndDress(play);
+    }
+
+    /// <summary>Mixes and rolls the dough, until cookies can be cut.</summary>
+    public static void MakeDough(Play play)
+    {
         if (Scenes.Name == "") play.Go(GameData.CookieScene);
         play.Until(() => Scenes.Name == GameData.CookieScene, "the kitchen opens");
         play.Drag(play.The<Tool>("jar"), play.The<MixingBowl>().Inside);
@@ -68,8 +77,10 @@ public static class BakeryPlay
         play.Rub(play.The<Tool>("pin"), 2);
         play.Picture("cookies_3_pin");
         play.Rub(play.The<Tool>("pin"), 3);
-        for (int i = 0; i < 3; i++) play.TakeFromBar(i, play.Every<CookiePlace>().ElementAt(i).Node.WorldPosition);
-        play.Picture("cookies_4_cut");
+    }
+
+    static void BakeAndDress(Play play)
+    {
         var tray = play.The<Tool>("CookieCake");
         play.Until(() => tray.IsReady, "the tray can be taken");
         play.Picture("cookies_5_tray");

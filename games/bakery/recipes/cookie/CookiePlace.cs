@@ -18,7 +18,7 @@ public sealed class CookiePlace : Piece
 
     public int Index { get; }
     public DropTarget Goal { get; } = new() { ByFinger = true, HoldsOne = true, Reach = 0.3f };
-    public bool IsFree => Goal.Held is null;
+    public bool IsFree => Goal.Enabled && Goal.Held is null;
 
     /// <summary>The cookie that was cut here.</summary>
     public Node Cookie => cookie;
@@ -29,6 +29,7 @@ public sealed class CookiePlace : Piece
     /// <summary>The cutter has gone through: the cookie lies in the dough.</summary>
     public void Cut(string shape)
     {
+        Goal.Enabled = false;
         Show(hole, $"{shape}_hole", 2);
         Show(cut, $"{shape}_cut", 3);
         Show(cookie, $"{shape}_dough", 4);
