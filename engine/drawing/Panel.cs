@@ -28,8 +28,7 @@ public sealed class Panel(Picture picture, Vector2 corner) : Renderer
         var canvas = painter.Canvas;
         canvas.Translate(Area.X, Area.Top);
         canvas.Scale(1 / scale, -1 / scale);
-        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(painter.Color.A * 255)) };
-        canvas.DrawImageNinePatch(image, new SKRectI(x, y, image.Width - x, image.Height - y), new SKRect(-Rasters.Margin, -Rasters.Margin, Size.X * scale + Rasters.Margin, Size.Y * scale + Rasters.Margin), SKFilterMode.Linear, paint);
+        canvas.DrawImageNinePatch(image, new SKRectI(x, y, image.Width - x, image.Height - y), new SKRect(-Rasters.Margin, -Rasters.Margin, Size.X * scale + Rasters.Margin, Size.Y * scale + Rasters.Margin), SKFilterMode.Linear, painter.Paint(Color.White));
     }
 
     protected internal override void Prepare(Rasters rasters) => rasters.Need(picture, Node.World.Growth());

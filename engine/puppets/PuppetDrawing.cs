@@ -6,9 +6,8 @@ public sealed partial class Puppet
 {
     readonly Mesh mesh = new();
     readonly Ribbon.Spot[] line = new Ribbon.Spot[128];
+    readonly Dictionary<Page, (SKImage Image, float Scale, SKPaint Paint)> inks = [];
     SKPaint? paint;
-    SKImage? image;
-    (Page? Page, float Scale) drawn;
     bool[] shows = [];
 
     /// <summary>Fades as a whole, so that no joint shows through.</summary>
@@ -69,14 +68,22 @@ public sealed partial class Puppet
     {
         scale *= View.PixelsPerUnit * Rig.Zoom;
         var raster = painter.Rasters?.Of(page);
-        var wanted = raster?.At(scale) ?? (page == drawn.Page && scale == drawn.Scale ? image! : page.Rasterise(scale));
-        drawn = (page, scale);
+        bool isKnown = inks.TryGetValue(page, out var ink);
+        var image = raster?.At(scale) ?? (isKnown && scale == ink.Scale ? ink.Image : page.Rasterise(scale));
         mesh.PagePixel = (raster?.Scale ?? scale) / View.PixelsPerUnit;
-        if (wanted == image) return;
-        image = wanted;
-        paint ??= new();
-        paint.Shader?.Dispose();
-        paint.Shader = wanted.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+        if (ink.Image != image)
+        {
+            Forget(ink.Paint);
+            var colours = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+            inks[page] = ink = (image, scale, new() { Shader = colours });
+        }
+        paint = ink.Paint;
+    }
+
+    static void Forget(SKPaint? paint)
+    {
+        paint?.Shader?.Dispose();
+        paint?.Dispose();
     }
 
     void Flush(Painter painter, Matrix3x2 toNode)
@@ -100,7 +107,7 @@ public sealed partial class Puppet
 
     protected override void OnDisable()
     {
-        paint?.Dispose();
-        (paint, image, drawn) = (null, null, default);
+        foreach (var ink in inks.Values) Forget(ink.Paint);
+        inks.Clear();
     }
 }
