@@ -55,8 +55,8 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
         paint.Color = new SKColor(255, 255, 255, colors[i].Alpha);
         if (IsTinted(colors[i])) paint.ColorFilter = SKColorFilter.CreateBlendMode(colors[i].WithAlpha(255), SKBlendMode.Modulate);
         // A whole image is drawn quicker than a piece, whose borders must be watched.
-        if (pieces[i].Width == image!.Width && pieces[i].Height == image.Height) canvas.DrawImage(image, 0, 0, Sampling(image, places[i]), paint);
-        else canvas.DrawImage(image, pieces[i], new SKRect(0, 0, pieces[i].Width, pieces[i].Height), Sampling(image, places[i]), paint);
+        if (pieces[i].Width == image!.Width && pieces[i].Height == image.Height) canvas.DrawImage(image, 0, 0, Sampling(image, places[i].Growth()), paint);
+        else canvas.DrawImage(image, pieces[i], new SKRect(0, 0, pieces[i].Width, pieces[i].Height), Sampling(image, places[i].Growth()), paint);
         paint.ColorFilter = null;
     }
 
@@ -77,13 +77,13 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
         for (int i = many; i < size; i++) (set.Pieces[i], set.Places[i], set.Colors[i]) = (default, default, default);
         canvas.ResetMatrix();
         paint.Color = SKColors.White;
-        if (isPlain) canvas.DrawAtlas(image, set.Pieces, set.Places, Sampling(image!, places[from]), paint);
-        else canvas.DrawAtlas(image, set.Pieces, set.Places, set.Colors, SKBlendMode.Modulate, Sampling(image!, places[from]), paint);
+        if (isPlain) canvas.DrawAtlas(image, set.Pieces, set.Places, Sampling(image!, places[from].Growth()), paint);
+        else canvas.DrawAtlas(image, set.Pieces, set.Places, set.Colors, SKBlendMode.Modulate, Sampling(image!, places[from].Growth()), paint);
     }
 
     /// <summary>What is shown much smaller than it is takes its pixels from smaller copies; the largest images have none.</summary>
-    static SKSamplingOptions Sampling(SKImage image, Matrix3x2 place) =>
-        new(SKFilterMode.Linear, place.Growth() < 0.6f && Rasters.HasCopies(image) ? SKMipmapMode.Linear : SKMipmapMode.None);
+    public static SKSamplingOptions Sampling(SKImage image, float size) =>
+        new(SKFilterMode.Linear, size < 0.6f && Rasters.HasCopies(image) ? SKMipmapMode.Linear : SKMipmapMode.None);
 
     public void Dispose() => paint.Dispose();
 }

@@ -94,7 +94,7 @@ public sealed class Stage : IDisposable
             float alpha = renderer.Node.WorldAlpha;
             if (alpha <= 0.002f || renderer.Color.A <= 0.002f) continue;
             var world = renderer.Node.World;
-            if (!renderer.Area.Through(world).Overlaps(seen)) continue;
+            if (!IsSeen(renderer, world, seen)) continue;
             var place = group < Layers.Interface ? Matrix3x2.CreateTranslation(Tremble) * view : view;
             if (renderer.Mask != mask || renderer.IsOutsideMask != outside)
             {
@@ -107,6 +107,16 @@ public sealed class Stage : IDisposable
             Draw(renderer, painter);
         }
         mask?.End(painter, outside);
+    }
+
+    bool IsSeen(Renderer renderer, Matrix3x2 world, Rect seen)
+    {
+        try { return renderer.Area.Through(world).Overlaps(seen); }
+        catch (Exception e)
+        {
+            game.Fault(renderer, e);
+            return false;
+        }
     }
 
     /// <summary>Whoever fails to draw is switched off; the rest of the picture stays whole.</summary>

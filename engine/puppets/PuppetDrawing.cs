@@ -6,7 +6,7 @@ public sealed partial class Puppet
 {
     readonly Mesh mesh = new();
     readonly Ribbon.Spot[] line = new Ribbon.Spot[128];
-    readonly Dictionary<Page, (SKImage Image, float Scale, SKPaint Paint)> inks = [];
+    readonly Dictionary<Page, (SKImage Image, float Scale, SKSamplingOptions Sampling, SKPaint Paint)> inks = [];
     SKPaint? paint;
     bool[] shows = [];
 
@@ -71,11 +71,11 @@ public sealed partial class Puppet
         bool isKnown = inks.TryGetValue(page, out var ink);
         var image = raster?.At(scale) ?? (isKnown && scale == ink.Scale ? ink.Image : page.Rasterise(scale));
         mesh.PagePixel = (raster?.Scale ?? scale) / View.PixelsPerUnit;
-        if (ink.Image != image)
+        var sampling = ImageBatch.Sampling(image, scale / (raster?.Scale ?? scale));
+        if (ink.Image != image || ink.Sampling != sampling)
         {
             Forget(ink.Paint);
-            var colours = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
-            inks[page] = ink = (image, scale, new() { Shader = colours });
+            inks[page] = ink = (image, scale, sampling, new() { Shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling) });
         }
         paint = ink.Paint;
     }

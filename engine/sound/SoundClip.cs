@@ -14,8 +14,8 @@ public sealed class SoundClip
 
     public SoundClip(Score score) : this(score.Name, new Recording(score.Length, true, () => Band.Play(score))) { }
 
-    /// <summary>A recording in an Ogg Vorbis file.</summary>
-    public SoundClip(string name, Func<Stream> open) : this(name, new Recording(LengthOf(open), false, () => Decode(open))) { }
+    /// <summary>A recording in an Ogg Vorbis file; a broken one is silent.</summary>
+    public SoundClip(string name, Func<Stream> open) : this(name, Read(name, open)) { }
 
     public string Name { get; }
 
@@ -43,6 +43,16 @@ public sealed class SoundClip
     /// <summary>The samples if they are made already.</summary>
     internal float[][]? Ready => recording.Done;
     internal double Speed => speed;
+
+    static Recording Read(string name, Func<Stream> open)
+    {
+        try { return new(LengthOf(open), false, () => Decode(open)); }
+        catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException or InvalidOperationException)
+        {
+            Log.Missing("sound", name, e.Message);
+            return new(0, false, () => [[]]);
+        }
+    }
 
     static float LengthOf(Func<Stream> open)
     {

@@ -96,6 +96,18 @@ public class SoundTests
         Assert.Equal(0, Power(heard.ToArray().AsSpan(^200)));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("OggS and nothing else")]
+    public void A_broken_recording_is_silent_and_reported(string content)
+    {
+        using var play = Play.Start(new() { Write = _ => { } });
+        var clip = new SoundClip("hello", () => new MemoryStream(System.Text.Encoding.ASCII.GetBytes(content)));
+        Assert.Equal(0, clip.Length);
+        Assert.Empty(Assert.Single(clip.Samples));
+        Assert.Contains("hello", Assert.Single(play.Game.MissingContent));
+    }
+
     [Fact]
     public void Sounds_end_by_the_clock_even_in_a_pause_of_the_game()
     {
