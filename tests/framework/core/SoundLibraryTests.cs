@@ -53,7 +53,7 @@ public class SoundLibraryTests
     [Theory]
     [InlineData("German", "Bakery", "narr_title", "bakery_german")]
     [InlineData("French", "Bakery", "narr_title", "bakery_english")]
-    [InlineData("German", "Haymoor", "narr_farm_05", "haymoor_english")]
+    [InlineData("German", "Haymoor", "narr_farm_05", "haymoor_german")]
     [InlineData("Spanish", "Bakery", "narr_nuva_sticker", "home_spanish")]
     [InlineData("English", "", "narr_title", "home_english")]
     [InlineData("English", "", "narr_vet_05", "duvarividizozo_english")]
