@@ -46,7 +46,7 @@ static void LeavePicture(Arguments arguments, string file)
         Open(play.Game, arguments);
         play.Wait(arguments.After);
     }
-    play.Shot(file);
+    play.Game.Shot(file);
 }
 
 static void Open(Game game, Arguments arguments) =>

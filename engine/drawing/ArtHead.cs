@@ -14,12 +14,12 @@ sealed class ArtHead
     {
         this.name = name;
         using var reader = Open();
-        float[] box = Numbers(reader.GetAttribute("viewBox") ?? throw new FormatException("it has no viewBox"));
+        float[] box = ArtSheet.Numbers(reader.GetAttribute("viewBox") ?? throw new FormatException("it has no viewBox"));
         (Left, Top, Width, Height) = (box[0], box[1], box[2], box[3]);
         string? grip = reader.GetAttribute("data-grip") ?? reader.GetAttribute("data-ground");
-        Grip = grip is null ? [Left + Width / 2, Top + Height / 2] : Numbers(grip);
+        Grip = grip is null ? [Left + Width / 2, Top + Height / 2] : ArtSheet.Numbers(grip);
         string hold = reader.GetAttribute("data-hold") ?? "", turn = hold.Replace("level", "").Trim();
-        Hold = turn.Length > 0 ? (Numbers(turn)[0], hold.StartsWith("level", StringComparison.Ordinal)) : (0, hold.Length > 0);
+        Hold = turn.Length > 0 ? (ArtSheet.Numbers(turn)[0], hold.StartsWith("level", StringComparison.Ordinal)) : (0, hold.Length > 0);
         layers = new(ReadLayers);
     }
 
@@ -47,7 +47,7 @@ sealed class ArtHead
         for (reader.Read(); !reader.EOF;)
         {
             if (reader.NodeType != XmlNodeType.Element) { reader.Read(); continue; }
-            if (reader.GetAttribute("data-depth") is { } depth) found.Add((reader.GetAttribute("id") ?? "", Numbers(depth)[0]));
+            if (reader.GetAttribute("data-depth") is { } depth) found.Add((reader.GetAttribute("id") ?? "", ArtSheet.Numbers(depth)[0]));
             reader.Skip();
         }
         return [.. found];
@@ -60,6 +60,4 @@ sealed class ArtHead
         reader.MoveToContent();
         return reader;
     }
-
-    static float[] Numbers(string text) => text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(n => float.Parse(n, CultureInfo.InvariantCulture)).ToArray();
 }

@@ -18,11 +18,4 @@ public static class Shots
         using var stream = File.Create(file);
         data.SaveTo(stream);
     }
-
-    /// <summary>Leaves a picture of a play-through on its way: "mixed" goes to the folder that the variable SHOTS names, and nowhere without it.</summary>
-    public static void Shot(this Play play, string name, int width = 1280, int height = 720)
-    {
-        if (Path.HasExtension(name)) play.Game.Shot(name, width, height);
-        else if (Environment.GetEnvironmentVariable("SHOTS") is { Length: > 0 } folder) play.Game.Shot(Path.Combine(folder, $"{play.Game.Scenes.Name}-{name}.png"), width, height);
-    }
 }

@@ -10,7 +10,7 @@ public class DrawingTests
     static Color[] Look(Play play, params Vector2[] points)
     {
         string file = Path.GetTempFileName();
-        play.Shot(file);
+        play.Game.Shot(file);
         using var picture = SKBitmap.Decode(file);
         File.Delete(file);
         return points.Select(p => picture.GetPixel((int)(640 + p.X * 100), (int)(360 - p.Y * 100))).Select(c => new Color(c.Red / 255f, c.Green / 255f, c.Blue / 255f)).ToArray();

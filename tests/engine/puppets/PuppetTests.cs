@@ -162,7 +162,7 @@ public class PuppetTests
     static SKColor Colour(Play play, float x, float y)
     {
         string file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
-        play.Shot(file);
+        play.Game.Shot(file);
         using var picture = SKBitmap.Decode(file);
         File.Delete(file);
         return picture.GetPixel(640 + (int)(x * 100), 360 - (int)(y * 100));
