@@ -14,6 +14,6 @@ public static class Clock
     /// <summary>0 pauses the game, 1 is its normal pace; 2 is twice as fast.</summary>
     public static float Scale { get => Game.Current.Pace; set => Game.Current.Pace = Math.Max(0, value); }
 
-    /// <summary>The calendar's time, for what belongs to a day: taken once at the start, then carried on by frames.</summary>
-    public static DateTime Now => Game.Current.Options.Began.AddSeconds(Game.Current.Ticks / (double)Rate);
+    /// <summary>The calendar's time, for what belongs to a day: taken once at the start, then carried on by frames and by the time the window was not in use.</summary>
+    public static DateTime Now => Game.Current.Options.Began.AddSeconds(Game.Current.Ticks / (double)Rate) + Game.Current.Away;
 }

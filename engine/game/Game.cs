@@ -48,6 +48,9 @@ public sealed class Game : IDisposable
     /// <summary>Steps since the start, those in a pause included.</summary>
     public long Ticks { get; private set; }
 
+    /// <summary>How long the window has not been in use.</summary>
+    internal TimeSpan Away { get; set; }
+
     internal float Pace { get; set; } = 1;
     internal Random Random { get; }
     internal Tree Tree { get; }

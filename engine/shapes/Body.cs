@@ -5,7 +5,7 @@ using Point = nkast.Aether.Physics2D.Common.Vector2;
 using Vector2 = System.Numerics.Vector2;
 namespace Toybox;
 
-/// <summary>Makes a node fall, bounce and roll; the shapes beside it are its outline. For the few scenes that need real weight.</summary>
+/// <summary>Makes a node fall, bounce and roll; the shapes beside it are its outline. For the few scenes that need real weight. A hand carries it while this is switched off.</summary>
 public sealed class Body : Component
 {
     Physics.Body? body;
@@ -62,7 +62,9 @@ public sealed class Body : Component
     {
         if (body is null) return;
         var place = Node.WorldPosition;
+        float turn = Node.WorldTurn * MathF.PI / 180;
         if (MathF.Abs(place.X - body.Position.X) + MathF.Abs(place.Y - body.Position.Y) > 0.0001f) body.Position = new Point(place.X, place.Y);
+        if (MathF.Abs(turn - body.Rotation) > 0.0001f) body.Rotation = turn;
     }
 }
 

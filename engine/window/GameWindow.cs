@@ -17,6 +17,7 @@ public sealed unsafe class GameWindow : IDisposable
     ulong due;
     int skipped;
     byte button;
+    DateTime leftAt;
     bool isShown, isAway, isScripted;
 
     public GameWindow(Game game, string title)
@@ -133,15 +134,24 @@ public sealed unsafe class GameWindow : IDisposable
         due = SDL_GetTicksNS();
     }
 
-    void Leave(bool away)
+    /// <summary>Another window is in use from now on: nothing is held any more, and the sound fades.</summary>
+    void Leave()
     {
-        if (isAway == away || isScripted) return;
-        isAway = away;
-        Speaker.IsAsleep = away;
-        if (!away) { Speaker.FindDevice(); return; }
+        if (isAway || isScripted) return;
+        (isAway, leftAt) = (true, DateTime.Now);
+        Speaker.IsAsleep = true;
         button = 0;      // it may be lifted over another window, which nobody tells us
         game.Pointer.Cancel();
         Step();
+    }
+
+    void Return()
+    {
+        if (!isAway) return;
+        isAway = false;
+        game.Away += DateTime.Now - leftAt;
+        Speaker.IsAsleep = false;
+        Speaker.FindDevice();
     }
 
     // ---- what comes in
@@ -158,14 +168,14 @@ public sealed unsafe class GameWindow : IDisposable
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: IsClosed = true; break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESIZED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: Resize(); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Leave(true); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED: Leave(false); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Leave(); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED: Return(); break;
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED: Speaker.FindDevice(); break;
             case var _ when isScripted: break;
             // Fingers arrive as a mouse: the first one down, until it lifts.
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: game.Pointer.Move(InView(e.motion.x, e.motion.y)); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when button == 0:
-                Leave(false);
+                Return();
                 button = e.button.button;
                 game.Pointer.Press(InView(e.button.x, e.button.y));
                 break;
