@@ -78,7 +78,7 @@ public sealed class ContentSelectScene : DSceneBase
         menu.Beckons = active;
         customer.ShowsWay = active && UserControl.Gold == 0 && Data.ContentSlotData.Count == 0;
         customizeInput.Interactable = active || hand.Active;
-        sale.Input.Interactable = wish is null && ContentSelectSale.IsOpen;
+        sale.Input.Interactable = active && ContentSelectSale.IsOpen;
         foreach (var item in showcase.Items) if (item.Tool.IsReady != active && !item.Tool.IsHeld) item.Tool.IsReady = active;
     }
 
