@@ -57,7 +57,7 @@ public sealed class ContentCustomize : Piece
     async Flow Show()
     {
         hand.Active = false;
-        closeButton.Scale = Vector2.Zero;
+        (closeButton.Position, closeButton.Scale) = (Game.Current.View.At(Edge.BottomRight, -1, 1), Vector2.Zero);
         for (int i = 0; i < parts.Length; i++)
         {
             var icon = parts[i].Node;
