@@ -96,11 +96,12 @@ public sealed class Shop : Piece
 
     void Celebrate(int category, int index)
     {
-        if (SoundOf(category) is { } sound) Sounds.Play(sound);
-        if (category != RewardData.FloorDeco || index != Carousel) Sounds.Play("reward_particle_01");
         Effects.Play(Effects.Sparkle(size: 1.5f), category is RewardData.Wall or RewardData.Floor ? Vector2.Zero : Middle(category));
         if (category == RewardData.Nuva) Nuva.Play("clothes");
         else if (category is not (RewardData.Wall or RewardData.Floor)) PictureOf(category)!.Node.Squash();
+        if (category == RewardData.FloorDeco && index == Carousel) return;
+        if (SoundOf(category) is { } sound) Sounds.Play(sound);
+        Sounds.Play("reward_particle_01");
         FirebaseManager.Instance.ContentsClick($"{RewardData.categoryname[category]}_coin{(index == 0 ? 0 : UserContentCustomize.GetPrice(index))}", isMain: false);
     }
 

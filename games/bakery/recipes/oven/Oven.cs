@@ -17,12 +17,12 @@ public interface IOvenRoast
 public sealed class Oven : DContentStepBase
 {
     const int Lamps = 5, BehindTray = 9, InOven = 12, InFront = 50, OutOfOven = 52;
-    const float BakingSeconds = 4, DoorSeconds = 0.8f, Flat = 0.34f, Size = 0.9f, Warm = 0.55f;
+    const float BakingSeconds = 4, DoorSeconds = 0.8f, Flat = 0.34f, Size = 0.85f, Warm = 0.55f;
 
     static readonly Picture closed = "bakery/recipes/oven/door:closed", open = "bakery/recipes/oven/door:open";
 
     readonly IOvenRoast loader;
-    readonly Node body = new("oven", -2.1f, -3.4f), door = new("door", -0.64f, 1.06f), heat = new("heat", -0.64f, 2.7f);
+    readonly Node body = new("oven", -2.05f, -3.4f), door = new("door", -0.64f, 1.06f), heat = new("heat", -0.64f, 2.7f);
     readonly Sprite doorPicture = new(closed) { Order = InFront };
     readonly Dial dial = new() { HintSound = "common_oven_guide" };
     readonly Sprite[] lamps = new Sprite[Lamps];

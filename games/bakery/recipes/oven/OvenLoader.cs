@@ -3,8 +3,8 @@ namespace Lumipa.Bakery;
 /// <summary>One thing that the child drags into the oven: a tray, a bowl or a tin.</summary>
 public abstract class OvenLoader(Node thing, Vector2 size, string sounds) : IOvenRoast
 {
-    const float SizeInOven = 0.66f, SizeBeside = 0.7f;
-    static readonly Vector2 beside = new(3.92f, -2.1f);
+    const float SizeInOven = 0.63f, SizeBeside = 0.74f;
+    static readonly Vector2 beside = new(3.78f, -2.15f);
     readonly Tool tool = new() { Sound = ToolSounds.Of(sounds) with { Guide = "common_object_guide" }, HeldSize = 1.05f, ShowsWay = true };
 
     public Node Node => thing;
