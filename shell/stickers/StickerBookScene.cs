@@ -6,8 +6,6 @@ public sealed class StickerBookScene : Scene
 {
     const float RowHeight = 1.75f;
     const float PartySeconds = 5;
-    /// <summary>From these on, the layers of the maps are things that can be touched.</summary>
-    static readonly string[] firstThings = ["sun", "jar", "sun", "bed"];
 
     IStickerGame game = null!;
     StickerDataManager data = null!;
@@ -45,7 +43,7 @@ public sealed class StickerBookScene : Scene
         };
         panel.Board = board = new StickerBoard(data, Map) { Panel = panel };
 
-        Add(new Node("place") { new Backdrop($"shell/stickers/map_{Map + 1:00}") { FrontFrom = firstThings[Map], FrontOrder = 1 }, new MapThings() });
+        Add(new Node("place") { new Backdrop($"shell/stickers/map_{Map + 1:00}") { FrontOrder = 1 }, new LooseThings("map") });
         Add(new Node("map") { board });
         Add(new Node("area") { area, new FillsView(area) });
         Add(new Node("panel") {

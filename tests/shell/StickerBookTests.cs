@@ -107,21 +107,4 @@ public class StickerBookTests
         play.Tap(play.The<CustomUIButton>("back"));
         play.Until(() => Scenes.Name == "sandbox");
     }
-
-    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
-    public void Whatever_stands_on_a_map_hops_when_it_is_touched(int map)
-    {
-        using var play = Play.Open("DuvariVidizozoStickerMap0" + map);
-        play.Wait(4);
-        float tray = play.The<StickerPanel>().Node.Need<Shape>().Bounds.Top;
-        var things = Scenes.Current!.Node.Find("place")!.Children.Where(t => t.Need<Shape>().Center.Y > tray).ToArray();
-        Assert.True(things.Length > 6);
-        foreach (var thing in things)
-        {
-            play.Tap(thing.Need<UserInput>());
-            play.Wait(0.2f);
-            Assert.True(thing.Position.Y > 0.1f, $"{thing} hops");
-            play.Wait(0.5f);
-        }
-    }
 }
