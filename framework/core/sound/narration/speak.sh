@@ -50,7 +50,7 @@ speak() { # KEY VOICE WORDS
       voice "$2"
       praat --run "$shape" "$room/a.wav" "$room/b.wav" $throat $melody
       sox b.wav c.wav gain -9 highpass 80 equalizer 190 1o $chest equalizer 1200 3o $mouth treble $air 2000 equalizer 6300 0.8o $hiss \
-          silence 1 0.005 0.1% reverse silence 1 0.005 0.1% reverse pad 0.02 0.15
+          silence 1 0.005 0.1% reverse silence 1 0.005 0.1% reverse silence -l 1 0.005 0.1% -1 0.32 0.4% pad 0.02 0.15    # no pause is longer than 0.32 s
       gain=0 from=c.wav
       for round in 1 2; do    # the limiter takes some loudness away again
           gain=$(awk "BEGIN { print $gain - 16 - ($(loudness $from)) }") from=d.wav
