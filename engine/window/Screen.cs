@@ -21,6 +21,7 @@ abstract unsafe class Screen(SDL_Window* window) : IDisposable
     {
         if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OPENGL) != 0 && GlScreen.TryOpen(window, rasters) is { } gl) return gl;
         Log.Info("no OpenGL: drawing on the processor");
+        rasters.Upload = image => image;      // a window: pictures are made ahead, off the main thread
         return new SoftScreen(window);
     }
 }
