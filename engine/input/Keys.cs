@@ -11,6 +11,9 @@ public sealed class Keys
     public event Action<Key>? Pressed;
     public event Action<string>? Typed;
 
+    /// <summary>Somebody waits for text.</summary>
+    internal bool AreTyped => Typed is not null;
+
     public bool WasPressed(Key key) => pressed.Contains(key);
     public void Press(Key key) { pressed.Add(key); Tell(Pressed, key); }
     public void Type(string text) => Tell(Typed, text);

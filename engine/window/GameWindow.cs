@@ -33,7 +33,6 @@ public sealed unsafe class GameWindow : IDisposable
         if (window is null) throw new NoWindowException($"The window cannot be opened: {SDL_GetError()}");
         SDL_SetWindowMinimumSize(window, Smallest, Smallest * 9 / 16);
         screen = Screen.Open(window, stage.Rasters);
-        SDL_StartTextInput(window);
         Resize();
         due = SDL_GetTicksNS();
     }
@@ -160,6 +159,14 @@ public sealed unsafe class GameWindow : IDisposable
     {
         SDL_Event e;
         while (SDL_PollEvent(&e)) Take(e);
+        if (game.Keys.AreTyped != SDL_TextInputActive(window)) ShowKeyboard(game.Keys.AreTyped);
+    }
+
+    /// <summary>Tablets show a keyboard as long as text is wanted.</summary>
+    void ShowKeyboard(bool show)
+    {
+        if (show) SDL_StartTextInput(window);
+        else SDL_StopTextInput(window);
     }
 
     void Take(in SDL_Event e)
