@@ -93,12 +93,13 @@ public sealed class Rasters : IDisposable
             raster.Free();
             all.Remove(source);
         }
+        Count(0);
     }
 
     internal void Count(long bytes)
     {
         Bytes += bytes;
-        if (Bytes <= Budget || warned || !Game.IsRunning) return;
+        if (Bytes <= Budget || warned || holdsOld || !Game.IsRunning) return;
         warned = true;
         Log.Warn($"the pictures of \"{Scenes.Name}\" take more than {Budget >> 20} MiB");
     }
@@ -127,7 +128,7 @@ public sealed class Rasters : IDisposable
 /// <summary>The pixels of one picture, at the largest size it has been shown at.</summary>
 public sealed class Raster(Rasters owner, IRasterSource source)
 {
-    const float Tolerance = 1.2f, LongestSide = 4096, SmallSide = 5, Nothing = 0.25f;
+    const float Tolerance = 1.2f, LongestSide = 4096, SmallSide = 5, Nothing = 0.25f, Sharpest = 2 * View.PixelsPerUnit;
     Task<(SKImage Image, float Scale)>? pending;
     float wanted;
 
@@ -208,12 +209,13 @@ public sealed class Raster(Rasters owner, IRasterSource source)
         Scale = 0;
     }
 
-    /// <summary>Small things often grow from nothing, or to their full size: they are made for that at once.</summary>
+    /// <summary>On the largest screens everything is drawn a little softer than it could be, so that a scene keeps to its memory. Small things often grow from nothing, or to their full size: they are made for that at once.</summary>
     float Fit(float scale)
     {
         float side = Math.Max(source.Size.X, source.Size.Y);
         bool grows = Image is not null || scale < owner.Scale * Nothing;
         if (side <= SmallSide && grows) scale = Math.Max(scale, owner.Scale);
+        scale *= Math.Min(1, Sharpest / owner.Scale);
         float most = Math.Min(LongestSide / Math.Max(side, 0.01f), MathF.Sqrt(source.MostPixels / Math.Max(source.Size.X * source.Size.Y, 0.0001f)));
         return Math.Clamp(scale, 8, Math.Max(8, most));
     }
