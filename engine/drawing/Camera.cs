@@ -7,6 +7,9 @@ public static class Camera
     public static Node Node => Game.Current.Camera;
     public static ref Vector2 Position => ref Game.Current.Camera.Position;
 
+    /// <summary>The part of the scene that is seen: what comes from outside starts beyond it.</summary>
+    public static Rect Area => Game.Current.View.Area.Through(Node.World);
+
     /// <summary>Lets the world tremble; touches and the interface stay where they are.</summary>
     public static Tween Shake(float reach, float seconds)
     {

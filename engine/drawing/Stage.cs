@@ -77,7 +77,7 @@ public sealed class Stage : IDisposable
             painter = new(canvas, Rasters);
         }
         PrepareNew();
-        DrawAll(painter, camera * toPixels, game.View.Area.Through(game.Camera.World));
+        DrawAll(painter, camera * toPixels, Camera.Area);
         painter.Flush();
         canvas.Restore();
         Rasters.FreeOld();

@@ -105,8 +105,7 @@ public sealed class UserInput : TouchTarget
 
     Rect Screen()
     {
-        var view = Game.Current.View;
-        var area = view.Area.Through(Game.Current.Camera.World);
+        var (view, area) = (Game.Current.View, Camera.Area);
         float banner = addBannerHeight ? NativeManager.NativeBridge.GetBannerHeight(view.Height / 2, view.Shown.Height) : 0;
         return new(area.X, area.Y + banner, area.Width, area.Height - banner);
     }
