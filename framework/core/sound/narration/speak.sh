@@ -15,11 +15,11 @@ pico()  { pico2wave -l "$1" -w a.wav "<speed level='92'>$words</speed>"; }
 jtalk() { echo "$words" | open_jtalk -x /var/lib/mecab/dic/open-jtalk/naist-jdic -r 0.92 -fm 4 -ow 48k.wav \
           -m /usr/share/hts-voice/nitech-jp-atr503-m001/nitech_jp_atr503_m001.htsvoice; sox 48k.wav -r 24000 a.wav; }
 
-# throat: above 1 is a smaller body; melody: stretch of the pitch range. Then decibels, so that a small loudspeaker carries the words and not a hum:
+# throat: above 1 is a smaller body; melody: stretch of the pitch range; tone: the usual pitch in hertz, 0 as it comes. Then decibels, so that a small loudspeaker carries the words and not a hum:
 # chest around 190 Hz, mouth around 1.2 kHz, air above 2 kHz, hiss around 6.3 kHz.
 voice() {
-    mouth=0 hiss=0
-    case $1 in        # voice pitch rate   throat      melody      chest     mouth   air    hiss
+    mouth=0 hiss=0 tone=0
+    case ${1%-*} in        # voice pitch rate   throat      melody      chest     mouth   air    hiss
         narrator) rh clb  110 86;           throat=1    melody=1.5  chest=-20 mouth=4 air=0  hiss=-8 ;;
         nuva)     rh slt  125 86;           throat=1    melody=1.45 chest=-18         air=2  hiss=-8 ;;
         diro)     rh bdl  120 82;           throat=1.05 melody=1.4  chest=-1          air=-4 ;;
@@ -31,12 +31,23 @@ voice() {
         grib)     rh alan 118 92;           throat=0.98 melody=1.7  chest=-6  mouth=2 air=1 ;;
         qern)     rh clb  86 84;            throat=0.97 melody=1.4  chest=-14 mouth=3 air=2  hiss=-6 ;;
         pt)       rh Leticia-F123 100 95;   throat=1    melody=1    chest=-4          air=8 ;;
-        de)       pico de-DE;               throat=1    melody=1.2  chest=-4          air=10 ;;
+        de)       pico de-DE;               throat=1.04 melody=1.3  chest=-4          air=10 tone=195 ;;
         es)       pico es-ES;               throat=1    melody=1.2  chest=-4          air=10 ;;
-        ja)       jtalk;                    throat=1.12 melody=1.2  chest=0           air=11 ;;
+        ja)       jtalk;                    throat=1.16 melody=1.2  chest=0           air=11 tone=205 ;;
         *) echo "no such voice: $1" >&2; exit 1 ;;
     esac
+    case $1 in        # a friend who speaks another language, such as "de-diro"
+        *-diro)   body 0.88 140 ;;
+        *-bimo)   body 1.1  250 ;;
+        *-tovu)   body 0.92 155 ;;
+        *-wumwum) body 1.05 225 ;;
+        *-brunk)  body 0.84 120 ;;
+        *-marro)  body 0.86 112 ;;
+        *-grib)   body 0.9  165 ;;
+        *-qern)   body 0.96 170 ;;
+    esac
 }
+body() { throat=$(awk "BEGIN { print $throat * $1 }") tone=$2; }
 
 # Sharp s and sh are pressed down; the rest of the voice stays as it is.
 soft_s='acrossover=split=4200:order=4th[low][high];[high]acompressor=threshold=0.02:ratio=6:attack=1:release=40[soft];[low][soft]amix=inputs=2:normalize=0'
@@ -48,7 +59,7 @@ speak() { # KEY VOICE WORDS
     room=$(mktemp -d)
     ( cd "$room"
       voice "$2"
-      praat --run "$shape" "$room/a.wav" "$room/b.wav" $throat $melody
+      praat --run "$shape" "$room/a.wav" "$room/b.wav" $throat $melody $tone
       sox b.wav c.wav gain -9 highpass 80 equalizer 190 1o $chest equalizer 1200 3o $mouth treble $air 2000 equalizer 6300 0.8o $hiss \
           silence 1 0.005 0.1% reverse silence 1 0.005 0.1% reverse silence -l 1 0.005 0.1% -1 0.32 0.4% pad 0.02 0.15    # no pause is longer than 0.32 s
       gain=0 from=c.wav
