@@ -32,4 +32,5 @@ public sealed class Panel(Picture picture, Vector2 corner) : Renderer
     }
 
     protected internal override void Prepare(Rasters rasters) => rasters.Need(picture, Node.World.Growth());
+    protected override void OnDisable() => raster = null;
 }

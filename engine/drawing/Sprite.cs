@@ -51,7 +51,7 @@ public sealed class Sprite(Picture picture) : Renderer
 
     protected internal override void Prepare(Rasters rasters) => rasters.Need(picture, Node.World.Growth());
     protected override void OnCreate() => Check();
-    protected override void OnDisable() => before = null;
+    protected override void OnDisable() => (raster, before) = (null, null);
 
     void Check()
     {

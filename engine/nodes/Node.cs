@@ -204,11 +204,10 @@ public sealed class Node : IEnumerable
 
     internal bool RunsInPause => IgnoresPause || Parent is { RunsInPause: true };
 
+    /// <summary>Whoever still uses a node that has gone is told so in tests; a child's game goes on.</summary>
     void Alive()
     {
-#if DEBUG
-        if (IsDestroyed && Game is null) throw new InvalidOperationException($"{this} has been destroyed.");
-#endif
+        if (IsDestroyed && Game is null && Toybox.Game.IsRunning && Toybox.Game.Current.IsStrict) throw new InvalidOperationException($"{this} has been destroyed.");
     }
 
     /// <summary>The way from the scene down to this node, for messages.</summary>
