@@ -65,6 +65,14 @@ public class SoundTests
     }
 
     [Fact]
+    public void A_tune_begins_again_without_a_click()
+    {
+        var left = Band.Play(Score.Read("tune t tempo=120 key=C\n[A]\nchords | C |\npad oct=3 | 1+3+5 . . . |\n"))[0];
+        double Jump(int i) => Math.Abs(left[i % left.Length] - left[i - 1]);
+        Assert.InRange(Jump(left.Length), 0, Enumerable.Range(left.Length - 2000, 2000).Max(Jump));
+    }
+
+    [Fact]
     public void Music_goes_down_while_somebody_speaks_and_comes_back()
     {
         var mixer = new Mixer();

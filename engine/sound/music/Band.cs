@@ -50,16 +50,18 @@ public static class Band
 
     static float[][] Finish(double loud, params double[][] sides)
     {
-        var channels = Array.ConvertAll(sides, Clear);
+        var channels = Array.ConvertAll(sides, ForSmallSpeakers);
         double gain = Pitch.FromDecibel(loud - Loudness.Average(channels)), top = Pitch.FromDecibel(Top);
         foreach (var channel in channels)
             for (int i = 0; i < channel.Length; i++) channel[i] = (float)Pitch.Soften(channel[i] * gain, top);
         return channels;
     }
 
-    static float[] Clear(double[] side)
+    static float[] ForSmallSpeakers(double[] side)
     {
         ToneFilter low = new(), high = new();
-        return Array.ConvertAll(side, s => (float)(s - LessBoom * low.Run(s, Boom, 0.7).Low + MoreAir * high.Run(s, Air, 0.7).High));
+        float Clear(double s) => (float)(s - LessBoom * low.Run(s, Boom, 0.7).Low + MoreAir * high.Run(s, Air, 0.7).High);
+        foreach (double s in side.TakeLast(Pitch.Rate / 10)) Clear(s);    // a round begins where the last one ended
+        return Array.ConvertAll(side, Clear);
     }
 }
