@@ -209,7 +209,10 @@ public sealed class Raster(Rasters owner, IRasterSource source)
         Scale = 0;
     }
 
-    /// <summary>On the largest screens everything is drawn a little softer than it could be, so that a scene keeps to its memory. Small things often grow from nothing, or to their full size: they are made for that at once.</summary>
+    /// <summary>
+    /// Small things often grow from nothing, or to their full size: they are made for that at once. On the largest screens
+    /// everything is a little softer than it could be, so that a scene keeps to its memory.
+    /// </summary>
     float Fit(float scale)
     {
         float side = Math.Max(source.Size.X, source.Size.Y);

@@ -18,7 +18,7 @@ public sealed class Sprite(Picture picture) : Renderer
         set
         {
             if (picture == value) return;
-            if (raster is not null && IsOn) before = (raster, Unflipped);
+            if (raster is not null && IsOn) before ??= (raster, Unflipped);
             (picture, raster, area) = (value, null, null);
             Check();
         }
