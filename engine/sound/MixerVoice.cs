@@ -7,7 +7,10 @@ sealed class MixerVoice(PlayingSound sound)
     const double FromBothSides = 0.7071;
 
     /// <summary>How soon a change of loudness is done: music goes slowly, a loop softly, and nothing clicks.</summary>
-    double FadeSeconds => sound switch { { Group: SoundGroup.Music } => 0.6, { Loops: true } => 0.12, _ => 0.01 };
+    double FadeSeconds => sound.Group == SoundGroup.Music ? 0.6 : HasNoEdges ? 0.12 : 0.01;
+
+    /// <summary>Made to go round and round: it comes and goes softly, even if it is heard only one time.</summary>
+    bool HasNoEdges => sound.Loops || sound.Clip.Loops;
 
     double place;
     double? loud;
@@ -24,10 +27,12 @@ sealed class MixerVoice(PlayingSound sound)
         samples ??= sound.Clip.Ready;
         if (samples is null) return;
         if (samples.Length == 1) volume *= FromBothSides;
+        double speed = sound.Clip.Speed * Pitch.Rate / rate, seconds = stereo.Length / 2.0 / rate;
         double want = sound.IsEnded && !Rings || sound.IsPaused || sound.IsMuted ? 0 : sound.Volume * volume;
-        double now = loud ?? (sound is { Loops: true, Group: SoundGroup.Effect } ? 0 : want), reach = stereo.Length / 2.0 / rate / FadeSeconds;
+        if (HasNoEdges && !sound.Loops) want *= Math.Clamp(((samples[0].Length - place) / speed / rate - seconds) / FadeSeconds, 0, 1);
+        double now = loud ?? (HasNoEdges && sound.Group == SoundGroup.Effect ? 0 : want), reach = seconds / FadeSeconds;
         want = Math.Clamp(want, now - reach, now + reach);
-        double step = (want - now) * 2 / stereo.Length, speed = sound.Clip.Speed * Pitch.Rate / rate;
+        double step = (want - now) * 2 / stereo.Length;
         loud = want;
         if (sound.IsPaused && now == 0) return;
         var (left, right) = (samples[0], samples[^1]);

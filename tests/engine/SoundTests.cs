@@ -117,6 +117,18 @@ public class SoundTests
     }
 
     [Fact]
+    public void What_is_made_to_go_on_has_soft_edges_when_it_is_heard_one_time()
+    {
+        var mixer = new Mixer();
+        mixer.Add(Sound("hum"));
+        var heard = Listen(mixer, 1.1);
+        double Loud(double from) => Power(heard.AsSpan((int)(from * Pitch.Rate) * 2, Pitch.Rate / 100));
+        Assert.InRange(Loud(0), 0, Loud(0.5) / 3);
+        Assert.InRange(Loud(0.99), 0, Loud(0.5) / 3);
+        Assert.Equal(0, Loud(1.05));
+    }
+
+    [Fact]
     public void Sounds_end_by_the_clock_even_in_a_pause_of_the_game()
     {
         using var play = Play.Start();
