@@ -1,4 +1,5 @@
 using nkast.Aether.Physics2D.Common;
+using nkast.Aether.Physics2D.Common.Decomposition;
 using nkast.Aether.Physics2D.Dynamics;
 using Physics = nkast.Aether.Physics2D.Dynamics;
 using Point = nkast.Aether.Physics2D.Common.Vector2;
@@ -35,11 +36,22 @@ public sealed class Body : Component
     void AddOutline(Shape shape)
     {
         var corners = shape.Outline(out float radius);
-        Point Local(Vector2 p) => body!.GetLocalPoint(new Point(p.X, p.Y));
-        var fixture = corners.Length == 1
-            ? body!.CreateCircle(radius, 1, Local(corners[0]))
-            : body!.CreatePolygon(new Vertices(corners.ToArray().Select(Local)), 1);
-        (fixture.Restitution, fixture.Friction) = (Bounce, Friction);
+        var outline = new Vertices(corners.ToArray().Select(c => body!.GetLocalPoint(new Point(c.X, c.Y))));
+        if (radius > 0) foreach (var end in outline) Add(body!.CreateCircle(radius, 1, end));
+        if (outline.Count == 2) outline = Between(outline[0], outline[1], radius);
+        if (outline.Count < 3) return;
+        // The library knows only pieces without dents.
+        foreach (var piece in Triangulate.ConvexPartition(outline, TriangulationAlgorithm.Bayazit)) Add(body!.CreatePolygon(piece, 1));
+    }
+
+    void Add(Fixture fixture) => (fixture.Restitution, fixture.Friction) = (Bounce, Friction);
+
+    static Vertices Between(Point a, Point b, float radius)
+    {
+        var side = b - a;
+        side.Normalize();
+        var wide = new Point(-side.Y, side.X) * radius;
+        return [a - wide, b - wide, b + wide, a + wide];
     }
 
     protected override void OnDisable()

@@ -40,16 +40,24 @@ public class ShapeTests
         play.Dispose();
     }
 
-    [Fact]
-    public void A_ball_falls_on_the_floor_and_comes_to_rest()
+    public static TheoryData<string, Shape, float> Falling => new()
     {
-        var ball = new Node("ball", 0, 3) { new Circle(0.5f), new Body() };
+        { "ball", new Circle(0.5f), 0.5f },
+        { "box", new Box(1, 1), 0.5f },
+        { "capsule", new Capsule(new(-0.5f, 0), new(0.5f, 0), 0.3f), 0.3f },
+        { "bowl", new Polygon(new(-1, -0.5f), new(1, -0.5f), new(1, 0.5f), new(0.8f, 0.5f), new(0.8f, -0.3f), new(-0.8f, -0.3f), new(-0.8f, 0.5f), new(-1, 0.5f)), 0.5f },
+    };
+
+    [Theory, MemberData(nameof(Falling))]
+    public void What_falls_comes_to_rest_on_the_floor(string what, Shape shape, float height)
+    {
+        var thing = new Node(what, 0, 3) { shape, new Body() };
         var floor = new Node("floor", 0, -2) { new Box(10, 1), new Body { IsStill = true } };
         int bumps = 0;
         floor.Need<Box>().On<Body>(_ => bumps++);
-        using var play = Play.With(ball, floor);
+        using var play = Play.With(thing, floor);
         play.Wait(4);
         Assert.True(bumps > 0);
-        Assert.Equal(-1, ball.Position.Y, 0.05);
+        Assert.Equal(height - 1.5f, thing.Position.Y, 0.05);
     }
 }
