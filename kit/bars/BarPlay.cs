@@ -17,7 +17,7 @@ public static class BarPlay
     public static void TapOnBar(this Play play, int item) => play.Tap(play.Find(item).Input);
 
     /// <summary>Says that the choice is made.</summary>
-    public static void Confirm(this Play play) => play.Tap(play.The<CheckButton>().Node.Find<UserInput>()!);
+    public static void Confirm(this Play play) => play.Tap(play.The<CheckBox>().Node.Find<UserInput>()!);
 
     static BarSlot Find(this Play play, int item)
     {

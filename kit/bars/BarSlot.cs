@@ -24,7 +24,7 @@ public sealed class BarSlot : Component
     internal float Fit { get; }
 
     public UserInput Input { get; } = new() { useClick = true };
-    public PriceTag Tag { get; }
+    public ScrollBarCoinBar Tag { get; }
 
     /// <summary>The item stands here; otherwise the child holds it.</summary>
     public bool IsFull

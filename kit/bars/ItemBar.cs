@@ -32,7 +32,7 @@ public sealed class ItemBar : Component
     public Picture Frame { get; init; } = "cast/ui/bar:pink";
     public ToolSounds Sound { get; init; } = ToolSounds.None;
     /// <summary>Ends a choice once there is enough; see <see cref="Choose"/>.</summary>
-    public CheckButton? Check { get; init; }
+    public CheckBox? Check { get; init; }
 
     public IReadOnlyList<BarSlot> Slots => slots;
 
@@ -164,7 +164,7 @@ public sealed class ItemBar : Component
     (Vector2, Vector2)? WayOut()
     {
         var item = slots.Where(s => s.Tag.Price == 0).MinBy(s => s.Position.LengthSquared());
-        var anything = new Tool();
+        var anything = new GrabObjectBase();
         _ = new Node("anything") { anything };
         return item is not null && DropTarget.Wanting(anything).FirstOrDefault() is { } place ? (item.Node.WorldPosition, place.Place) : null;
     }
@@ -234,12 +234,12 @@ public sealed class ItemBar : Component
         held = null;
         slot.Grow(1);
         slot.IsFull = false;
-        var tool = new Tool { StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Hint = node => node.Animate(), Sound = new() { Put = "common_object_put" } };
+        var tool = new GrabObjectBase { StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Hint = node => node.Animate(), Sound = new() { Put = "common_object_put" } };
         taken = new Node("item in hand") { Goods.Look(slot.Item), tool, new Circle(0.6f), new SortGroup { Order = 100 } };
         taken.Scale *= slot.Fit;
         Node.Parent!.Add(taken);
         taken.WorldPosition = slot.Node.WorldPosition;
-        tool.Home = taken.Position;
+        tool.returnPos = taken.Position;
         tool.Landed += place => Use(slot, new(slot.Item, place, tool.Node));
         tool.Dropped += () => { LetGo?.Invoke(); if (DropTarget.For(tool) is null) Run(PutBack(slot, tool)); };
         tool.IsReady = true;
@@ -254,12 +254,12 @@ public sealed class ItemBar : Component
         picks.Enqueue(pick);
     }
 
-    async Flow PutBack(BarSlot slot, Tool tool)
+    async Flow PutBack(BarSlot slot, GrabObjectBase tool)
     {
         tool.IsReady = false;
         Sounds.Play(tool.Sound.Put);
         tool.Size = new(slot.Fit);
-        await tool.Node.HopBack(tool.Home);
+        await tool.Node.HopBack(tool.returnPos);
         tool.Node.Destroy();
         slot.IsFull = true;
         taken = null;

@@ -5,7 +5,7 @@ public sealed class SupportHand : Component
 {
     const float Below = 5, Way = 0.5f, HopHeight = 0.2f;
     readonly Node palm = new("palm");
-    Tool? tool;
+    GrabObjectBase? tool;
     Node? bench, box;
 
     /// <summary>Where it holds the tool when it is up.</summary>
@@ -26,15 +26,15 @@ public sealed class SupportHand : Component
     static float Parked => -Game.Current.View.Height / 2 - Below;
 
     /// <summary>Rises with a tool, at its home in the hand, and with the box or bottle it comes in; then the tool can be taken.</summary>
-    public async Flow In(Tool next, Node? box = null)
+    public async Flow In(GrabObjectBase next, Node? box = null)
     {
         this.box = box;
-        if (next.Home == Vector2.Zero && next.Node.Get<Shape>() is { } body) next.Home = -body.Offset;
+        if (next.returnPos == Vector2.Zero && next.Node.Get<Shape>() is { } body) next.returnPos = -body.Offset;
         foreach (var old in palm.Children) old.Active = false;
         if (tool is { } last) last.Taken -= Out;
         (tool, bench) = (next, next.Node.Parent == palm ? bench : next.Node.Parent);
         if (box is not null) Hold(box, box.Position);
-        Hold(next.Node, next.Home);
+        Hold(next.Node, next.returnPos);
         next.Taken += Out;
         if (!next.StaysWhereDropped) next.WayHome = ReturnTool;
         next.ShowsWay = next.Guide is null;
@@ -66,7 +66,7 @@ public sealed class SupportHand : Component
         var thing = tool!.Node;
         Sounds.Play(ReturnSound);
         thing.MoveInto(palm);
-        await All(Node.MoveY(Height, Way).Ease(OutBack), thing.JumpTo(tool.Home, MathF.Abs(thing.Position.X) * HopHeight, Way));
+        await All(Node.MoveY(Height, Way).Ease(OutBack), thing.JumpTo(tool.returnPos, MathF.Abs(thing.Position.X) * HopHeight, Way));
         await Node.Wobble();
     }
 }

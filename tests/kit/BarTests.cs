@@ -73,7 +73,7 @@ public class BarTests
     [Fact]
     public void A_choice_can_go_on_until_the_child_says_that_it_is_enough()
     {
-        var check = new CheckButton();
+        var check = new CheckBox();
         var bar = new ItemBar { Speed = 0, Check = check, Goods = new() { Count = 6, Look = _ => new Node("thing") { new Sprite("cast/ui/star") } } };
         using var play = Play.With(new Node("bar", 5.2f, 0) { bar }, new Node("place") { new Circle(0.6f), new DropTarget() }, new Node("check", 0, -2) { check });
         play.AllowsMissing = true;

@@ -12,7 +12,7 @@ public abstract class DLoopScrollBarUser : DObjectBase
     protected DLoopScrollBarUser(BAKERY_CONTENT table, Func<string, Picture> picture, string click, ToolSounds sound, bool isConfirmed = false)
     {
         (this.table, this.click) = (table, click);
-        var check = isConfirmed ? new CheckButton() : null;
+        var check = isConfirmed ? new CheckBox() : null;
         Bar = new()
         {
             Sound = sound with { Select = "common_object_select", Guide = "common_object_guide" },

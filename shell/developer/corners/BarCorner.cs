@@ -5,7 +5,7 @@ public sealed class BarCorner : Corner
 {
     static readonly (string Picture, int Price)[] things = [("ui/star", 0), ("ui/heart", 0), ("ui/gem", 3), ("things/donut", 0), ("things/carrot", 5), ("things/egg", 0)];
     readonly HashSet<int> owned = [];
-    readonly CheckButton check = new();
+    readonly CheckBox check = new();
     readonly ItemBar bar;
     int money = 9, placed;
 
@@ -15,7 +15,7 @@ public sealed class BarCorner : Corner
         Goods = new() { Count = things.Length, Look = i => new Node("thing") { new Sprite("cast/" + things[i].Picture) }, Price = i => owned.Contains(i) ? 0 : things[i].Price, CanPay = price => money >= price, Buy = Buy },
     };
 
-    public override string Title => "ItemBar, CheckButton, RewardCounter";
+    public override string Title => "ItemBar, CheckBox, RewardCounter";
     public override string Task => "Put things on the gift, then say yes";
 
     bool Buy(int item)

@@ -26,7 +26,7 @@ public sealed class MenuCard : Piece
     }
 
     public int Recipe { get; }
-    public PriceTag Tag { get; } = new() { CoinsComeInArc = true };
+    public ScrollBarCoinBar Tag { get; } = new() { CoinsComeInArc = true };
     public bool IsOpen { set => input.Interactable = value; }
 
     /// <summary>Seen from near, a recipe that is not ready yet is pale and says so; from far all look delicious.</summary>

@@ -19,7 +19,7 @@ public sealed class ShowcaseItem : Component
 
     public SlotData SlotData { get; }
     public SortGroup Order { get; } = new() { Order = AtRest };
-    public Tool Tool { get; }
+    public GrabObjectBase Tool { get; }
 
     /// <summary>Somebody waits for just this.</summary>
     public bool IsWanted => UserControl.UserContentData.ConfirmSell(SlotData.CakeContent);
@@ -45,7 +45,7 @@ public sealed class ShowcaseItem : Component
         Sounds.Play("contents_bread_put_02");
         await Node.Animate().TurnTo(30, 0.1f).TurnTo(-30, 0.1f).Loop(4);
         await Node.TurnTo(0, 0.1f);
-        await Tool.GoHome();
+        await Tool.ReturnToPosition();
         Order.Order = AtRest;
     }
 }

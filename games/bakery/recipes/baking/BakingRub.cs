@@ -8,7 +8,7 @@ public abstract class BakingRub : DObjectBase
     readonly MixingBowl bowl;
     readonly string step;
     readonly DSlider gauge = new();
-    readonly Tool tool;
+    readonly GrabObjectBase tool;
     readonly Rub rub;
 
     /// <summary><paramref name="works"/> is the height of the part that works, seen from the hand.</summary>
@@ -38,7 +38,7 @@ public abstract class BakingRub : DObjectBase
         Effects.Play(Effects.Sparkle(size: 1.4f), bowl.Inside);
         await tool.Node.MoveBy(0, Rise, 0.6f);
         Run(gauge.Hide());
-        await tool.Leave(aside);
+        await tool.ObjectOut(aside);
     }
 
     protected override void OnUpdate() => bowl.Dip(rub.Tip!.Center);

@@ -7,7 +7,7 @@ public sealed class CookieKneadStick : DObjectBase
     static readonly Picture[] rolling = ["bakery/recipes/cookie/pin:0", "bakery/recipes/cookie/pin:1"];
 
     readonly CookieDough dough;
-    readonly Tool pin;
+    readonly GrabObjectBase pin;
     readonly Rub rolls;
     readonly Sprite picture = new(rolling[0]) { Order = 20 };
 
@@ -30,7 +30,7 @@ public sealed class CookieKneadStick : DObjectBase
         await pin.Come(new(0, 10));
         await rolls.UntilFinished();
         Effects.Play(Effects.Sparkle(size: 1.6f), dough.Node.WorldPosition);
-        await pin.Leave(new(0, 10));
+        await pin.ObjectOut(new(0, 10));
     }
 
     protected override void OnUpdate() => picture.Picture = rolling[(int)Math.Abs(pin.Node.Position.Y * StepsPerUnit) % rolling.Length];

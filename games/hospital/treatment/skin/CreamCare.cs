@@ -5,7 +5,7 @@ public sealed class CreamCare : SkinStep
 {
     const int Places = 4;
     readonly IngamePopUp popup = Aids.CloseUp();
-    readonly Tool cream = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_2_cream") };
+    readonly GrabObjectBase cream = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_2_cream") };
     readonly Node jar = new("jar", 0, -0.5f), lid = new("lid", 0, 0.85f), dollop = new("dollop") { new Sprite(Art + "cream_dollop") };
     readonly Dictionary<Surface, Node> sores = [];
     Puppet face = null!;

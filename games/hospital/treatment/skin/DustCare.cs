@@ -6,7 +6,7 @@ public sealed class DustCare : SkinStep
     const int Places = 10;
     const float Zoomed = 1.2f, SecondsAPlace = 0.7f, SecondsATissue = 4;
     readonly TrashBox trash = Aids.Trash();
-    readonly Tool tissue = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_1_tissue") with { Select = "skin_1_tissue_select_01" } };
+    readonly GrabObjectBase tissue = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_1_tissue") with { Select = "skin_1_tissue_select_01" } };
     readonly Node dirt = new Node("dirt") { new Sprite(Art + "tissue_dirt") }.Faded(0), box = new("box", 0, -0.6f);
     readonly List<RubSpot> dust = [];
     Rub rub = null!;

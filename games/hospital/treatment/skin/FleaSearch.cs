@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class FleaSearch : SkinStep
 {
     const int Places = 10;
-    readonly Tool magnifier = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_3_lens") with { Held = "skin_3_bugs" } };
+    readonly GrabObjectBase magnifier = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_3_lens") with { Held = "skin_3_bugs" } };
     readonly Mask lens = Mask.Circle(0.7f);
     readonly DabSpot found = new();
     Node flea = null!;
@@ -30,6 +30,6 @@ public sealed class FleaSearch : SkinStep
         await Sounds.Play("narr_vet_16_01");
         await Seconds(0.5f);
         flea.Active = false;
-        await magnifier.Leave(Away);
+        await magnifier.ObjectOut(Away);
     }
 }

@@ -6,9 +6,9 @@ public sealed class FurCare : SkinStep
     static readonly Vector2[] places = [new(-0.95f, 0.1f), new(0.95f, 0.15f), new(0, 0.45f), new(-0.45f, -0.5f), new(0.6f, -0.45f)];
     static readonly Vector2 patch = new(0, -1.2f);
     readonly IngamePopUp popup = Aids.CloseUp();
-    readonly Tool razor = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_4_razor") with { Held = "skin_4_shaver" } };
-    readonly Tool swab = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_5_swab") };
-    readonly Tool furSpray = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_6_fur") with { Held = "skin_6_spray" } };
+    readonly GrabObjectBase razor = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_4_razor") with { Held = "skin_4_shaver" } };
+    readonly GrabObjectBase swab = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_5_swab") };
+    readonly GrabObjectBase furSpray = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_6_fur") with { Held = "skin_6_spray" } };
     readonly Node bottle = new("bottle", 0, -0.5f), cat = new Node("cat", 0, 1.1f).Sized(1.3f), edge = new("edge");
     readonly List<DabSpot> wounds = [];
     Painting shaving = null!, spraying = null!;
@@ -67,15 +67,15 @@ public sealed class FurCare : SkinStep
         await shaving.UntilFinished();
         edge.Active = false;
         Praise("skin_4_particle", edge.WorldPosition + patch);
-        await razor.Leave(Away);
+        await razor.ObjectOut(Away);
         await Hand.In(swab, bottle);
         wounds.Select(w => w.Node).Ripple();
         await dab.UntilFinished();
         Praise("skin_5_particle", edge.WorldPosition + patch);
-        await swab.Leave(Away);
+        await swab.ObjectOut(Away);
         await Hand.In(furSpray);
         await spraying.UntilFinished();
-        await furSpray.Leave(Away);
+        await furSpray.ObjectOut(Away);
         await popup.PopOut();
         await Cheer("skin_6_particle");
     }

@@ -24,12 +24,12 @@ static class SkinPlays
 
     static void WipeDust(Play play)
     {
-        var tissue = play.The<Tool>("tissue");
+        var tissue = play.The<GrabObjectBase>("tissue");
         play.Picture("skin_1_dust");
         play.Again(() => UseUpTissue(play, tissue), () => !play.Every<RubSpot>("dust").Any(), "all dust is gone");
     }
 
-    static void UseUpTissue(Play play, Tool tissue)
+    static void UseUpTissue(Play play, GrabObjectBase tissue)
     {
         var rub = tissue.Node.Get<Rub>()!;
         play.Press(tissue);
@@ -41,7 +41,7 @@ static class SkinPlays
 
     static void SpreadCream(Play play)
     {
-        var cream = play.The<Tool>("cream");
+        var cream = play.The<GrabObjectBase>("cream");
         play.Press(cream);
         foreach (var sheet in play.Every<Surface>("cream spot").ToArray())
             play.Again(() => Paint(play, cream, sheet.Node.WorldPosition, new(0.6f, 0.5f)), () => sheet.Done == 1, "a sore place is covered");
@@ -50,7 +50,7 @@ static class SkinPlays
     }
 
     /// <summary>Moves the tip of what the hand holds up and down over a place.</summary>
-    static void Paint(Play play, Tool tool, Vector2 place, Vector2 reach)
+    static void Paint(Play play, GrabObjectBase tool, Vector2 place, Vector2 reach)
     {
         var grip = Pointer.Position - tool.Node.WorldPosition;
         for (float x = -1; x <= 1; x += 0.25f)
@@ -62,7 +62,7 @@ static class SkinPlays
 
     static void FindFlea(Play play)
     {
-        var magnifier = play.The<Tool>("magnifier");
+        var magnifier = play.The<GrabObjectBase>("magnifier");
         play.Press(magnifier);
         float y = 3;
         play.Again(() =>
@@ -77,7 +77,7 @@ static class SkinPlays
 
     static void CatchFleas(Play play)
     {
-        var spray = play.The<Tool>("spray");
+        var spray = play.The<GrabObjectBase>("spray");
         play.Press(spray);
         play.Again(() =>
         {
@@ -91,7 +91,7 @@ static class SkinPlays
     static void MendFur(Play play)
     {
         Work(play, "razor", "fur");
-        var swab = play.The<Tool>("swab");
+        var swab = play.The<GrabObjectBase>("swab");
         play.Press(swab);
         foreach (var wound in play.Every<DabSpot>().ToArray())
             play.Again(() =>
@@ -107,7 +107,7 @@ static class SkinPlays
 
     static void Work(Play play, string tool, string sheet)
     {
-        var held = play.The<Tool>(tool);
+        var held = play.The<GrabObjectBase>(tool);
         play.Press(held);
         var middle = play.The<DabSpot>().Node.Parent!.WorldPosition + new Vector2(0, -1.5f);
         Paint(play, held, middle, new(1.2f, 0.8f));
@@ -126,7 +126,7 @@ static class SkinPlays
             play.Wait(2);
         }, () => play.Every<Stitch>().All(s => s.IsDone), "the wound is sewn");
         play.Picture("skin_7_sewn");
-        play.Drag(play.The<Tool>("pad"), play.The<AttachPad>());
+        play.Drag(play.The<GrabObjectBase>("pad"), play.The<AttachPad>());
         play.Wait(0.5f);
         play.Drag(play.The<AttachPad>(), new Vector2(4, 0));
         play.Picture("skin_8_gauze");

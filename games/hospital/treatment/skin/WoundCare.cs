@@ -7,7 +7,7 @@ public sealed class WoundCare : SkinStep
     readonly IngamePopUp popup = Aids.CloseUp($"{Art}fur_field:{Visit.Skin}");
     readonly Sprite wound = new(Art + "wound:open");
     readonly List<Stitch> threads = [];
-    readonly Tool pad = new() { HeldSize = 1.1f, Sound = ToolSounds.Of("skin_8_pad") };
+    readonly GrabObjectBase pad = new() { HeldSize = 1.1f, Sound = ToolSounds.Of("skin_8_pad") };
     readonly AttachPad place = new();
 
     protected override void OnCreate()

@@ -12,8 +12,8 @@ public sealed class CureActingBundle : TreatmentStep
     readonly Node talker = new Node("diro", 1.18f, -0.95f) { new Sprite("cast/people/diro#head:doctor") }.Sized(0.42f);
     readonly SyringeReady filling = new();
     readonly SyringeBody full = new(isFull: true, noise: "cure_inject", guide: "cure_pusher_guide");
-    readonly Tool syringe = new() { HeldSize = 1.1f, Sound = new() { Select = "cure_syringe_select" } };
-    readonly Tool band = new() { HeldSize = 1.1f, Sound = new() { Select = "cure_band_select" } };
+    readonly GrabObjectBase syringe = new() { HeldSize = 1.1f, Sound = new() { Select = "cure_syringe_select" } };
+    readonly GrabObjectBase band = new() { HeldSize = 1.1f, Sound = new() { Select = "cure_band_select" } };
     readonly DropTarget woundPoint;
     readonly Node mark = new Node("mark") { new Sprite("hospital/common/spot") }.Sized(0.8f);
 
@@ -80,7 +80,7 @@ public sealed class CureActingBundle : TreatmentStep
         Effects.Play(Effects.Sparkle(), woundPoint.Place);
         Sounds.Play("cure_needle_out");
         await syringe.Node.MoveBy(back * 0.7f, 0.2f);
-        await syringe.Leave(Away);
+        await syringe.ObjectOut(Away);
     }
 
     async Flow Cover()

@@ -8,7 +8,7 @@ public sealed class SignatureTablet : Component
     readonly Surface paper = new(3.1f, 1.45f);
     readonly Sprite[] ticks = [new("cast/ui/tick"), new("cast/ui/tick")];
     readonly Node scribble = new("scribble"), from = new("from", -1, -1.25f), to = new("to", 1, -0.75f);
-    readonly Tool pen;
+    readonly GrabObjectBase pen;
     Vector2? last;
     float home, quiet = 1;
 
@@ -62,7 +62,7 @@ public sealed class SignatureTablet : Component
         await pen.Come(new(4, 0));
         await Until(() => paper.Done > Enough && !pen.IsHeld);
         Effects.Play(Effects.Sparkle(), paper.Node.WorldPosition);
-        await pen.Leave(new(Outside + 4, 0));
+        await pen.ObjectOut(new(Outside + 4, 0));
     }
 
     /// <summary>Whoever writes with the finger gets the pen into it.</summary>

@@ -11,7 +11,7 @@ public sealed class ReceptionMasterScene : SingletonMasterScene<ReceptionMasterS
 
     readonly Puppet receptionist = Receptionist(4.3f), patient = Patient(3.1f), diro = new("diro") { Skin = "doctor", Height = 4 };
     readonly Scanner scanner = new() { Visit = Visit };
-    readonly Tool card = new() { HeldSize = 1.1f, ShowsWay = true, Sound = new() { Select = "reception_card_select", Put = "reception_card_put" } };
+    readonly GrabObjectBase card = new() { HeldSize = 1.1f, ShowsWay = true, Sound = new() { Select = "reception_card_select", Put = "reception_card_put" } };
 
     protected override void Build()
     {
@@ -60,7 +60,7 @@ public sealed class ReceptionMasterScene : SingletonMasterScene<ReceptionMasterS
         await receptionist.Event("give");
         receptionist.Queue("hold_out", loop: true);
         Sounds.Play("reception_card_appear");
-        card.Home = card.Node.Position = receptionist.Bone("hand_r").WorldPosition + grip;
+        card.returnPos = card.Node.Position = receptionist.Bone("hand_r").WorldPosition + grip;
         card.Node.Active = true;
         await card.Node.PopIn(1, 0.5f);
         card.IsReady = true;

@@ -25,7 +25,7 @@ public sealed class Scanner : Component
     /// <summary>Shows where the card belongs, until it lies there.</summary>
     public void Invite() => guide.Glimmer();
 
-    public async Flow Scan(Tool card)
+    public async Flow Scan(GrabObjectBase card)
     {
         guide.Destroy();
         await card.Node.Swell(0.85f);
@@ -37,7 +37,7 @@ public sealed class Scanner : Component
         icon.PopIn(0.9f, 0.5f);
         Sounds.Play("reception_card_disappear");
         card.Node.ScaleTo(0, 0.5f);
-        await card.Node.JumpTo(card.Home, 1, 0.5f);
+        await card.Node.JumpTo(card.returnPos, 1, 0.5f);
         card.Node.Active = false;
     }
 

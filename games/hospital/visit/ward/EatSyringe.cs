@@ -6,7 +6,7 @@ public sealed class EatSyringe : Component
     const float FromTheSide = -75;
     readonly IngamePopUp popup = Aids.CloseUp("cast/things/closeup:ward");
     readonly SyringeBody body = new(isFull: true, noise: "drug_1_pusher", guide: "drug_1_pusher_guide") { Tip = "spout" };
-    readonly Tool syringe = new() { HeldSize = 1.1f, Sound = new() { Select = "drug_1_pusher_select" } };
+    readonly GrabObjectBase syringe = new() { HeldSize = 1.1f, Sound = new() { Select = "drug_1_pusher_select" } };
     readonly DropTarget mouth = new() { Reach = 1.2f, TakesAnyPart = true };
     readonly Puppet face;
 
@@ -37,7 +37,7 @@ public sealed class EatSyringe : Component
         await Drink();
         await syringe.Node.Swell();
         Effects.Play(Effects.Hearts(), mouth.Place + Vector2.UnitY);
-        await syringe.Leave(new(12, 0));
+        await syringe.ObjectOut(new(12, 0));
         await popup.PopOut();
     }
 

@@ -8,8 +8,8 @@ public sealed class LingerPack : Component
     readonly IngamePopUp popup = Aids.CloseUp("cast/things/closeup:ward");
     readonly TrashBox trash = Aids.Trash();
     readonly Node hook = new("hook", place.X, place.Y);
-    readonly Tool empty = new() { HeldSize = 1.1f, StaysWhereDropped = true, ShowsWay = true, Sound = new() { Select = "ward_1_sap_out" } };
-    readonly Tool full = new() { Size = new(BagSize), HeldSize = 1.1f, Sound = new() { Select = "ward_1_sap_out" } };
+    readonly GrabObjectBase empty = new() { HeldSize = 1.1f, StaysWhereDropped = true, ShowsWay = true, Sound = new() { Select = "ward_1_sap_out" } };
+    readonly GrabObjectBase full = new() { Size = new(BagSize), HeldSize = 1.1f, Sound = new() { Select = "ward_1_sap_out" } };
     readonly Node guide = new Node("guide", place.X, place.Y) { new Sprite(HospitalizeMasterScene.Art + "bag:full") }.Sized(BagSize).Hidden();
 
     /// <summary>Brings the full bag.</summary>
@@ -30,7 +30,7 @@ public sealed class LingerPack : Component
         Node.Add(Bag("full", full).Moved(0, 0.8f).Hidden());
     }
 
-    static Node Bag(string look, Tool tool) => new(look + " bag") { tool, new Sprite(HospitalizeMasterScene.Art + "bag:" + look), new Box(1.5f, 2.2f) };
+    static Node Bag(string look, GrabObjectBase tool) => new(look + " bag") { tool, new Sprite(HospitalizeMasterScene.Art + "bag:" + look), new Box(1.5f, 2.2f) };
 
     public async Flow Play()
     {

@@ -1,10 +1,10 @@
 namespace PlayKit;
 
 /// <summary>
-/// Something the child takes in the hand. It comes, waits with a hint, grows in the hand, works, goes home when it
+/// A tool, or anything else the child takes in the hand. It comes, waits with a hint, grows in the hand, works, goes home when it
 /// missed, and leaves when it is done. What it does there is told by a neighbour (<see cref="Work"/>) or by its events.
 /// </summary>
-public class Tool : Component
+public class GrabObjectBase : Component
 {
     const float SnapSeconds = 0.15f, GuideSeconds = 4;
     IdleHint? hint;
@@ -36,7 +36,7 @@ public class Tool : Component
     public bool ShowsWay { get; set; }
 
     /// <summary>Where it waits, within its parent.</summary>
-    public Vector2 Home { get => home ?? Position; set => home = value; }
+    public Vector2 returnPos { get => home ?? Position; set => home = value; }
 
     /// <summary>Its way home when it missed; without one it hops back to where it waited.</summary>
     public Func<Flow>? WayHome { get; set; }
@@ -102,12 +102,12 @@ public class Tool : Component
         IsReady = true;
     }
 
-    /// <summary>Leaves and is gone.</summary>
-    public async Flow Leave(Vector2 to)
+    /// <summary>Leaves this way and is gone.</summary>
+    public async Flow ObjectOut(Vector2 dir)
     {
         IsReady = false;
         Sounds.Play(Sound.Disappear);
-        await Node.SlideOut(to);
+        await Node.SlideOut(dir);
         Node.Active = false;
     }
 
@@ -120,12 +120,12 @@ public class Tool : Component
     }
 
     /// <summary>Hops back to where it waited.</summary>
-    public async Flow GoHome()
+    public async Flow ReturnToPosition()
     {
         IsReady = false;
         Sounds.Play(Sound.Put);
         if (WayHome is { } way) await way();
-        else await Node.HopBack(Home);
+        else await Node.HopBack(returnPos);
         IsReady = true;
     }
 
@@ -159,7 +159,7 @@ public class Tool : Component
     {
         Dropped?.Invoke();
         if (DropTarget.For(this) is { } target) Run(Land(target));
-        else if (isReady && !StaysWhereDropped) Run(GoHome());
+        else if (isReady && !StaysWhereDropped) Run(ReturnToPosition());
         else if (isReady && !InputManager.Instance.CanTouch(Input)) ComeOut();
     }
 

@@ -1,7 +1,7 @@
 namespace PlayKit;
 
 /// <summary>Comes down once there is something to confirm; a tap on it says: this is how I want it.</summary>
-public sealed class CheckButton : Component
+public sealed class CheckBox : Component
 {
     const float HiddenAt = 5;
     readonly UserInput input = new() { useClick = true, Interactable = false };
