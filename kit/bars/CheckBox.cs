@@ -8,10 +8,10 @@ public sealed class CheckBox : Component
     readonly Node button = new("check", 0, HiddenAt) { new Sprite("cast/ui/button:yes") { Order = 90 }, new Circle(0.62f) };
     IdleHint? hint;
 
-    public bool IsShown { get; private set; }
+    public bool IsShow { get; private set; }
 
     /// <summary>The child has said yes; true until it is asked again.</summary>
-    public bool IsConfirmed { get; private set; }
+    public bool IsCheck { get; private set; }
 
     bool IsReady { set => input.Interactable = hint!.Enabled = value; }
 
@@ -26,13 +26,13 @@ public sealed class CheckBox : Component
     }
 
     /// <summary>A new question begins: what was said before no longer counts.</summary>
-    public void Reset() => IsConfirmed = false;
+    public void Reset() => IsCheck = false;
 
     /// <summary>Shows the button; nothing happens if it is there already.</summary>
-    public void Open()
+    public void OpenCheckBox()
     {
-        if (IsShown) return;
-        (IsShown, IsConfirmed, button.Active) = (true, false, true);
+        if (IsShow) return;
+        (IsShow, IsCheck, button.Active) = (true, false, true);
         Sounds.Play("common_check_appear");
         button.MoveY(0, 1).Ease(OutBack).OnDone(() => IsReady = true);
     }
@@ -41,12 +41,12 @@ public sealed class CheckBox : Component
     {
         button.Grow(1, 0.1f);
         Sounds.Play("common_check_select");
-        if (input.IsEnter) Close();
+        if (input.IsEnter) CloseCheckBox();
     }
 
-    void Close()
+    void CloseCheckBox()
     {
-        (IsShown, IsConfirmed, IsReady) = (false, true, false);
+        (IsShow, IsCheck, IsReady) = (false, true, false);
         button.MoveY(HiddenAt, 1).Ease(InOutBack).OnDone(() => button.Active = false);
     }
 }

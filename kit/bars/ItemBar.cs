@@ -72,7 +72,7 @@ public sealed class ItemBar : Component
             Node.Add(new Node($"item {i}") { slot });
         }
         Node.Add(new IdleHint { Show = Beckon, Sound = Sound.Guide });
-        way = Node.With(new WayHint { IsIdle = () => IsOpen && held is null && !IsForTapping && Check?.IsShown != true, Way = WayOut });
+        way = Node.With(new WayHint { IsIdle = () => IsOpen && held is null && !IsForTapping && Check?.IsShow != true, Way = WayOut });
         Place();
     }
 
@@ -111,10 +111,10 @@ public sealed class ItemBar : Component
         await Show();
         while (true)
         {
-            await Until(() => picks.Count > 0 || Check.IsConfirmed);
+            await Until(() => picks.Count > 0 || Check.IsCheck);
             if (picks.Count == 0) break;
             place(picks.Dequeue());
-            if (isEnough()) Check.Open();
+            if (isEnough()) Check.OpenCheckBox();
         }
         await Hide();
     }
@@ -222,7 +222,7 @@ public sealed class ItemBar : Component
     {
         int price = slot.Tag.Price;
         bool bought = Goods.Buy(slot.Item);
-        Run(bought ? slot.Tag.Pay(price) : slot.Tag.Refuse());
+        Run(bought ? slot.Tag.HideToBuy(price) : slot.Tag.RejectToBuy());
         if (!bought && IsForTapping) slot.Refuse();
         return bought;
     }

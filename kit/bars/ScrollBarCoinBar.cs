@@ -44,7 +44,7 @@ public sealed class ScrollBarCoinBar : Component
     }
 
     /// <summary>The coins fly in from the counter, and the tag bursts.</summary>
-    public async Flow Pay(int coins)
+    public async Flow HideToBuy(int coins)
     {
         IsBusy = true;
         try
@@ -59,7 +59,7 @@ public sealed class ScrollBarCoinBar : Component
     }
 
     /// <summary>Shakes: there is not enough.</summary>
-    public async Flow Refuse()
+    public async Flow RejectToBuy()
     {
         if (isRefusing) return;
         isRefusing = true;

@@ -1,10 +1,7 @@
 namespace PlayKit;
 
-/// <summary>What a stroke does to a sheet.</summary>
-public enum Stroke { Wipe, Uncover }
-
-/// <summary>Makes a tool wipe, shave, spread or spray: it changes sheets along its way. What is nearly done finishes itself.</summary>
-public sealed class Painting : Work
+/// <summary>Makes a tool spread, spray or uncover: it brings sheets to light along its way. What is nearly done finishes itself.</summary>
+public class Painting : Work
 {
     /// <summary>The work still sounds this long after the last change.</summary>
     const float Echo = 0.2f;
@@ -13,11 +10,10 @@ public sealed class Painting : Work
     Bustle Bustle => field ??= new(Noise, Splash);
 
     public required IReadOnlyList<Surface> Sheets { get; init; }
-    public Stroke Does { get; init; } = Stroke.Wipe;
     public float Width { get; init; } = 0.9f;
 
     /// <summary>The share at which the rest is done by itself.</summary>
-    public float DoneAt { get; init; } = 0.85f;
+    public float eraseCompleteProgress { get; init; } = 0.85f;
 
     /// <summary>The part that works; otherwise the tool's own middle.</summary>
     public Node? Tip { get; init; }
@@ -27,12 +23,16 @@ public sealed class Painting : Work
     /// <summary>Shown while it works.</summary>
     public Node? Splash { get; init; }
 
+    /// <summary>It shows what was hidden; otherwise it takes away what is seen.</summary>
+    protected virtual bool Uncovers => true;
+
     /// <summary>A sheet is changing at this moment.</summary>
-    public bool IsDrawing => quiet < Echo;
+    public bool isDrawing => quiet < Echo;
     public override bool IsFinished => Sheets.All(s => s.Done >= 1);
     internal override Vector2? Next => Sheets.FirstOrDefault(s => s.IsOn && s.Done < 1) is { } sheet ? sheet.Node.ToWorld(sheet.Area.Center) : null;
 
-    public event Action<Surface>? Finished;
+    /// <summary>A sheet is done.</summary>
+    public event Action<Surface>? onPaintComplete;
 
     protected override void OnCreate()
     {
@@ -45,7 +45,7 @@ public sealed class Painting : Work
         quiet += Clock.Step;
         if (Tool.IsHeld) Draw((Tip ?? Node).WorldPosition);
         else last = null;
-        Bustle.Show(IsDrawing);
+        Bustle.Show(isDrawing);
     }
 
     void Draw(Vector2 place)
@@ -56,12 +56,12 @@ public sealed class Painting : Work
         {
             float before = sheet.Done;
             if (before >= 1) continue;
-            if (Does == Stroke.Wipe) sheet.Erase(from, place, Width);
-            else sheet.Uncover(from, place, Width);
+            if (Uncovers) sheet.Uncover(from, place, Width);
+            else sheet.Erase(from, place, Width);
             if (sheet.Done > before) quiet = 0;
-            if (sheet.Done < DoneAt) continue;
-            sheet.Finish(visible: Does == Stroke.Uncover);
-            Finished?.Invoke(sheet);
+            if (sheet.Done < eraseCompleteProgress) continue;
+            sheet.Finish(visible: Uncovers);
+            onPaintComplete?.Invoke(sheet);
         }
     }
 
@@ -70,4 +70,10 @@ public sealed class Painting : Work
         quiet = Echo;
         Bustle.Show(false);
     }
+}
+
+/// <summary>Makes a tool wipe, shave or clean: it takes sheets away along its way.</summary>
+public sealed class Scratch : Painting
+{
+    protected override bool Uncovers => false;
 }

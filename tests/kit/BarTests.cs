@@ -86,7 +86,7 @@ public class BarTests
             foreach (int item in (int[])[1, 3, 2])
             {
                 play.Until(() => bar.IsOpen);
-                Assert.Equal(placed.Count >= 2, check.IsShown);
+                Assert.Equal(placed.Count >= 2, check.IsShow);
                 play.TakeFromBar(item, Vector2.Zero);
             }
             play.Until(() => placed.Count == 3);

@@ -103,15 +103,15 @@ public class HandTests
     }
 
     [Theory]
-    [InlineData(Stroke.Wipe)]
-    [InlineData(Stroke.Uncover)]
-    public void A_sheet_is_worked_only_under_the_hand_and_finishes_itself_near_the_end(Stroke stroke)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_sheet_is_worked_only_under_the_hand_and_finishes_itself_near_the_end(bool uncovers)
     {
-        var sheet = new Surface(Picture.Of(new(3, 2), p => p.Box(Rect.Around(Vector2.Zero, new(3, 2)), Color.White)), hidden: stroke == Stroke.Uncover);
-        var painting = new Painting { Sheets = [sheet], Does = stroke, Width = 1 };
+        var sheet = new Surface(Picture.Of(new(3, 2), p => p.Box(Rect.Around(Vector2.Zero, new(3, 2)), Color.White)), hidden: uncovers);
+        var painting = uncovers ? new Painting { Sheets = [sheet], Width = 1 } : new Scratch { Sheets = [sheet], Width = 1 };
         var brush = Tool("brush", out var node, painting);
         int finished = 0;
-        painting.Finished += _ => finished++;
+        painting.onPaintComplete += _ => finished++;
         using var play = Play.With(new Node("sheet") { sheet }, node);
         node.Position = new(-3, 2);
         brush.IsReady = true;

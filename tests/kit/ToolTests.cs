@@ -196,7 +196,7 @@ public class ToolTests
         GrabObjectBase brush = new() { StaysWhereDropped = true }, swab = new() { StaysWhereDropped = true };
         var spot = new DabSpot();
         using var play = Play.With(Thing("plate", 0, 0, new DropTarget()), new Node("work", 5, 3) { sheet, spot, new Circle(0.2f) },
-            Thing("brush", 3, 0, brush, new Painting { Sheets = [sheet] }), Thing("swab", -3, 0, swab, new Dab { Spots = [spot], Tip = new Circle(0.1f) }));
+            Thing("brush", 3, 0, brush, new Scratch { Sheets = [sheet] }), Thing("swab", -3, 0, swab, new Dab { Spots = [spot], Tip = new Circle(0.1f) }));
         foreach (var tool in (GrabObjectBase[])[brush, swab])
         {
             tool.IsReady = true;

@@ -120,12 +120,12 @@ public sealed class ContentSelectMenu : Piece
             Choose(card);
         }
         else if (data.BuyContent(card.Recipe)) Run(Pay(card));
-        else Run(card.Tag.Refuse());
+        else Run(card.Tag.RejectToBuy());
     }
 
     async Flow Pay(MenuCard card)
     {
-        await card.Tag.Pay(CoinsShown);
+        await card.Tag.HideToBuy(CoinsShown);
         Sounds.Play("contents_menu_select_02");
         Choose(card);
     }

@@ -16,8 +16,8 @@ public sealed class CreamCare : SkinStep
         face = new Puppet($"cast/patients/{Visit.Animal}_face") { Skin = Visit.Skin }.ShowIn(popup.Mask);
         popup.Inside.Add(new Node("face", 0, -2.7f) { face }.Sized(0.85f));
         for (int i = 0; i < Places; i++) AddSore(face.Bone($"spot_{i}"));
-        painting = new() { Sheets = [.. sores.Keys], Does = Stroke.Uncover, Width = 0.8f, Noise = "skin_2_cream", Splash = new Node("drops") { new Particles(Effects.Crumbs(Paint.White)) } };
-        painting.Finished += sheet => Run(Heal(sheet));
+        painting = new() { Sheets = [.. sores.Keys], Width = 0.8f, Noise = "skin_2_cream", Splash = new Node("drops") { new Particles(Effects.Crumbs(Paint.White)) } };
+        painting.onPaintComplete += sheet => Run(Heal(sheet));
         jar.Add(new Sprite(Art + "cream_jar"));
         jar.Add(lid);
         lid.Add(new Sprite(Art + "cream_lid"));

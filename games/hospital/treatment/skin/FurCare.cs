@@ -11,7 +11,8 @@ public sealed class FurCare : SkinStep
     readonly GrabObjectBase furSpray = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_6_fur") with { Held = "skin_6_spray" } };
     readonly Node bottle = new("bottle", 0, -0.5f), cat = new Node("cat", 0, 1.1f).Sized(1.3f), edge = new("edge");
     readonly List<DabSpot> wounds = [];
-    Painting shaving = null!, spraying = null!;
+    Scratch shaving = null!;
+    Painting spraying = null!;
     Dab dab = null!;
 
     protected override void OnCreate()
@@ -29,7 +30,7 @@ public sealed class FurCare : SkinStep
         popup.Inside.Add(cat);
 
         shaving = new() { Sheets = [fur], Width = 1.1f, Splash = new Node("hair") { new Particles(Effects.Crumbs(Fur)) } };
-        spraying = new() { Sheets = [newFur], Does = Stroke.Uncover, Width = 1.1f, Noise = "skin_6_spray_fur", Splash = new Node("mist") { new Particles(Effects.Steam(Fur, 0.7f)) } };
+        spraying = new() { Sheets = [newFur], Width = 1.1f, Noise = "skin_6_spray_fur", Splash = new Node("mist") { new Particles(Effects.Steam(Fur, 0.7f)) } };
         dab = new() { Tip = new Circle(0.35f), Spots = wounds };
         bottle.Add(new Sprite(Art + "gel_bottle"));
 
