@@ -6,10 +6,9 @@ public abstract class DLoopScrollBarUser : DObjectBase
     readonly BAKERY_CONTENT table;
     readonly string click;
 
-    /// <param name="picture">What an item looks like, by its name.</param>
     /// <param name="click">What the statistics call a choice.</param>
     /// <param name="isConfirmed">The child chooses as long as it likes and says when it is enough.</param>
-    protected DLoopScrollBarUser(BAKERY_CONTENT table, Func<string, Picture> picture, string click, ToolSounds sound, bool isConfirmed = false)
+    protected DLoopScrollBarUser(BAKERY_CONTENT table, string click, ToolSounds sound, bool isConfirmed = false)
     {
         (this.table, this.click) = (table, click);
         var check = isConfirmed ? new CheckBox() : null;
@@ -20,7 +19,7 @@ public abstract class DLoopScrollBarUser : DObjectBase
             Goods = new()
             {
                 Count = BakeryDataContainer.GetBakeryInGameContentData(table).Count,
-                Look = item => new Node("item") { new Sprite(picture(NameOf(item))) },
+                Look = item => new Node("item") { new Sprite(LoopChildIndex(item)) },
                 Price = item => UserControl.UserInGameData.Confirm_Item(table, item) ? 0 : CostOf(item),
                 CanPay = UserControl.ConfirmGold,
                 Buy = item => UserControl.UserInGameData.BuyItem(table, item),
@@ -33,6 +32,9 @@ public abstract class DLoopScrollBarUser : DObjectBase
     }
 
     protected ItemBar Bar { get; }
+
+    /// <summary>What an item looks like, in the bar and in the hand.</summary>
+    protected abstract Picture LoopChildIndex(int index);
 
     protected string NameOf(int item) => BakeryDataContainer.GetInGameContentDataName(table, item);
     int CostOf(int item) => BakeryDataContainer.GetInGameContentData(table, item).cost;

@@ -3,9 +3,10 @@ namespace Lumipa.Bakery;
 /// <summary>A tray with three cookies.</summary>
 public sealed class CookieCake : Piece, ISlotObject
 {
+    public const int Count = 3;
     const float Spacing = 1.95f, CookieSize = 0.9f, Height = 0.06f;
 
-    readonly CookieCakeCookie[] cookies = new CookieCakeCookie[3];
+    readonly CookieCakeCookie[] cookies = new CookieCakeCookie[Count];
 
     public CookieCake(float x = 0, float y = 0) : base(x, y)
     {
@@ -21,7 +22,10 @@ public sealed class CookieCake : Piece, ISlotObject
     }
 
     public CookieCakeData Data { get; private set; } = new();
-    public IReadOnlyList<CookieCakeCookie> Cookies => cookies;
+    public CookieCakeCookie GetCookie(int index) => cookies[index];
+
+    /// <summary>Remembers a cookie's shape. It is drawn once it lies on the tray.</summary>
+    public void SetCutter(int cookieIndex, int index) => Data.CookieDataList[cookieIndex].cutterIndex = index;
 
     /// <summary>Where a cookie lies on the tray.</summary>
     public Node Spot(int cookie) => cookies[cookie].Node.Parent!;

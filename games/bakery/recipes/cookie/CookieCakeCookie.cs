@@ -54,12 +54,30 @@ public sealed class CookieCakeCookie : Piece
         part.Scale = new(size);
     }
 
-    /// <summary>Puts something on the cookie that the child can see being put there.</summary>
-    public void Put(Action<CookieCakeCookieData> change, Vector2 place)
+    public void SetFace(int index)
     {
-        change(Data);
+        Data.faceIndex = index;
+        Celebrate(face);
+    }
+
+    /// <summary>Gives it something to hug; for that it grows arms.</summary>
+    public void SetHand(int index)
+    {
+        Data.handIndex = index;
+        Celebrate(hug);
+    }
+
+    public void SetHat(int index)
+    {
+        Data.hatIndex = index;
+        Celebrate(hat);
+    }
+
+    /// <summary>Shows what is new, and is glad about it.</summary>
+    void Celebrate(Node part)
+    {
         Setup(Data, IsBaked);
-        Effects.Play(Effects.Burst(size: 0.5f), place);
+        Effects.Play(Effects.Burst(size: 0.5f), part.WorldPosition);
         Sounds.Play("cookie_hop");
         Hop();
     }

@@ -1,25 +1,8 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The baked cookies get faces, something to hug, and hats.</summary>
-public sealed class CookieDeco : DContentStepBase
+public sealed class CookieDeco(CookieCake tray) : DContentStepBase(new CookieDecoFace(tray), new CookieDecoHand(tray), new CookieDecoHat(tray))
 {
-    readonly CookieCake tray;
-
-    public CookieDeco(CookieCake tray) : base(
-        new CookieDecoBar(tray, BAKERY_CONTENT.COOKIE_DECO_FACE, "face", "_deco_expression", 6, "face_stick")
-        {
-            Narration = "narr_bakery_52_cookie", Put = (cookie, item) => cookie.faceIndex = item, IsEnough = cookies => cookies.All(c => c.faceIndex >= 0),
-        },
-        new CookieDecoBar(tray, BAKERY_CONTENT.COOKIE_DECO_HAND, "hand", "_deco_nuts", 7, "center_stick")
-        {
-            Put = (cookie, item) => cookie.handIndex = item, IsEnough = cookies => cookies.All(c => c.handIndex >= 0),
-        },
-        new CookieDecoBar(tray, BAKERY_CONTENT.COOKIE_DECO_HAT, "hat", "_deco_hat", 8, "head_stick")
-        {
-            Put = (cookie, item) => cookie.hatIndex = item, IsEnough = cookies => cookies.Any(c => c.hatIndex >= 0),
-        })
-        => this.tray = tray;
-
     public override async Flow Play()
     {
         tray.Node.MoveInto(Node, keepPlace: false);

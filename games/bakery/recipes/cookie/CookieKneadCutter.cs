@@ -7,13 +7,15 @@ public sealed class CookieKneadCutter : DLoopScrollBarUser
     readonly CookieCake tray;
 
     public CookieKneadCutter(CookieDough dough, CookieCake tray)
-        : base(BAKERY_CONTENT.COOKIE_KNEAD_CUTTER, shape => $"bakery/recipes/cookie/cookie:{shape}_cutter", "cookie_cutter", new() { Appear = "cookie_4_bar_appear" })
+        : base(BAKERY_CONTENT.COOKIE_KNEAD_CUTTER, "cookie_cutter", new() { Appear = "cookie_4_bar_appear" })
     {
         Session = "_frame_select";
         (this.dough, this.tray) = (dough, tray);
         Bar.Taken += item => Guide(NameOf(item));
         Bar.LetGo += () => Guide(null);
     }
+
+    protected override Picture LoopChildIndex(int index) => $"bakery/recipes/cookie/cookie:{NameOf(index)}_cutter";
 
     void Guide(string? shape) { foreach (var place in dough.Places) place.OnGuideLine(shape); }
 
@@ -35,7 +37,7 @@ public sealed class CookieKneadCutter : DLoopScrollBarUser
 
     async Flow Stamp(Pick pick, CookiePlace place)
     {
-        tray.Data.CookieDataList[place.Index].cutterIndex = pick.Item;
+        tray.SetCutter(place.Index, pick.Item);
         var cutter = pick.Thing;
         await cutter.ScaleTo(place.Node.Scale * 1.15f, 0.3f);
         await cutter.ScaleTo(place.Node.Scale * 0.97f, 0.15f).Ease(InQuad);
@@ -74,7 +76,7 @@ public sealed class CookieKneadCutter : DLoopScrollBarUser
         cookie.ScaleTo(1, 0.5f);
         await cookie.JumpTo(Vector2.Zero, 1.5f, 0.5f);
         cookie.Destroy();
-        tray.Cookies[i].Setup(tray.Data.CookieDataList[i], isBaked: false);
-        await tray.Cookies[i].Node.Squash();
+        tray.GetCookie(i).Setup(tray.Data.CookieDataList[i], isBaked: false);
+        await tray.GetCookie(i).Node.Squash();
     }
 }

@@ -33,7 +33,7 @@ public sealed class Oven : DContentStepBase
         Node.Add(body);
         body.Scale = new(Size);
         body.Add(new Sprite("bakery/recipes/oven/oven"));
-        body.Add(new Node("mouth", -0.64f, 2.7f) { Mouth, new Box(5, 3) });
+        body.Add(new Node("mouth", -0.64f, 2.7f) { HitCollider, new Box(5, 3) });
         body.Add(heat);
         heat.Add(new Sprite("bakery/recipes/oven/heat") { Order = 30 });
         heat.Alpha = 0;
@@ -44,7 +44,7 @@ public sealed class Oven : DContentStepBase
     }
 
     /// <summary>Takes what is to be baked.</summary>
-    public DropTarget Mouth { get; } = new() { ByFinger = true, Reach = 0.6f, Snaps = false };
+    public DropTarget HitCollider { get; } = new() { ByFinger = true, Reach = 0.6f, Snaps = false };
 
     /// <summary>Where it lies in the oven.</summary>
     public Vector2 Shelf => body.ToWorld(new(-0.64f, 2.35f));

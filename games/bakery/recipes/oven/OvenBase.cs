@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>One thing that the child drags into the oven: a tray, a bowl or a tin.</summary>
-public abstract class OvenLoader(Node thing, Vector2 size, string sounds) : IOvenRoast
+public abstract class OvenBase(Node thing, Vector2 size, string sounds) : IOvenRoast
 {
     const float SizeInOven = 0.63f, SizeBeside = 0.74f;
     static readonly Vector2 beside = new(3.78f, -2.15f);
