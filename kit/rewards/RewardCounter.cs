@@ -1,7 +1,7 @@
 namespace PlayKit;
 
 /// <summary>Shows how many coins, hearts or gems there are. The total is kept elsewhere and saved at once; this only counts up to it.</summary>
-public sealed class RewardCounter : Singleton<RewardCounter>
+public class RewardCounter : Singleton<RewardCounter>
 {
     readonly Label text = new("0", 0.44f);
     readonly Node bar = new("bar"), icon = new("icon", -0.72f, 0.02f);

@@ -3,20 +3,18 @@ namespace Lumipa.Bakery;
 /// <summary>A recipe: stage after stage, then the finished item is kept, admired and brought to the shop.</summary>
 public abstract class DContentBase : DSceneBase
 {
-    sealed class Memory { public bool Completed; public int Recipe; }
-    static Memory Last => Game.Current.Service<Memory>();
+    sealed class Memory { public bool Completed; }
 
     readonly FinishFocus focus = new();
     Steps? steps;
 
     /// <summary>The last recipe was baked to its end; its item waits in the showcase.</summary>
-    public static bool GameCompleted { get => Last.Completed; protected set => Last.Completed = value; }
+    public static bool GameCompleted { get => Game.Current.Service<Memory>().Completed; protected set => Game.Current.Service<Memory>().Completed = value; }
 
     /// <summary>What the statistics call the recipe being baked.</summary>
-    public static string ContentName => GameData.NameOf(Last.Recipe);
+    public static string ContentName => GameData.NameOf((int)ContentSelectScene.Current_CakeContent);
 
     protected abstract CAKE_CONTENT Content { get; }
-    protected abstract string Music { get; }
 
     /// <summary>What the child makes here.</summary>
     protected abstract ISlotObject Result { get; }
@@ -36,11 +34,10 @@ public abstract class DContentBase : DSceneBase
         AddInterface("back");
     }
 
-    protected override void OnStart()
+    protected override void ShowScene()
     {
-        (Last.Completed, Last.Recipe) = (false, (int)Content);
+        (GameCompleted, ContentSelectScene.Current_CakeContent) = (false, Content);
         FirebaseManager.Instance.ContentsPlaytimeStart(ContentName);
-        Sounds.Play(Music);
         Run(IEPlay());
     }
 

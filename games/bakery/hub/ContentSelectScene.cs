@@ -8,14 +8,15 @@ namespace Lumipa.Bakery;
 public sealed class ContentSelectScene : DSceneBase
 {
     const float Patience = 15;
-    const string FirstVisitKey = "bakery_initfirst", AllItemsKey = "bakery_AllItem", FirstGuideKey = "key_bakery_customizeFirst";
+    const string FirstVisitKey = "bakery_initfirst", AllItemsKey = "bakery_AllItem";
 
     readonly ContentSelectCustomer customer = new();
     readonly ContentSelectMenu menu = new(5.15f, 2);
     readonly ContentSelectShowcase showcase = new(2.5f, -3.3f);
     readonly ContentSelectSale sale = new(5.62f, -3.25f);
     readonly UserInput nuvaInput = new() { useClick = true }, customizeInput = new() { useClick = true };
-    readonly Node customizeButton = new("decorate"), hand = new("hand") { new HandsGuideTouch() }, dim = new("dim") { new Veil { Order = 400, Color = Color.FromHex("#3B2450").Fade(0.5f) } };
+    readonly Node customizeButton = new("decorate");
+    readonly ContentCustomizeGuide guide = new();
     readonly Halo light = new(order: -1, Layers.Interface);
     Shop shop = null!;
     ContentCustomize customize = null!;
@@ -25,38 +26,43 @@ public sealed class ContentSelectScene : DSceneBase
     float waited;
     bool isFree;
 
+    sealed class Memory { public CAKE_CONTENT Recipe; }
+
+    /// <summary>The recipe that is being baked, or was last.</summary>
+    public static CAKE_CONTENT Current_CakeContent { get => Game.Current.Service<Memory>().Recipe; set => Game.Current.Service<Memory>().Recipe = value; }
+
+    protected override string Music => "bgm_contents";
+
     static UserContentData Data => UserControl.UserContentData;
     Puppet Nuva => shop.Nuva;
 
     protected override void Build()
     {
         shop = new(showcase, menu);
-        customize = new(shop);
+        customize = new(shop, guide);
         Add(shop.Node);
         Add(customer.Node);
         Add(sale.Node);
         Add(new Node("mascot", 2.5f, 1.2f) { nuvaInput, new Box(2.4f, 2.4f) });
-        customizeButton.Add(new Node("button") { customizeInput, new Circle(0.6f), new Sprite("cast/ui/button:paint") { Group = Layers.Interface }, hand });
+        customizeButton.Add(new Node("button") { customizeInput, new Circle(0.6f), new Sprite("cast/ui/button:paint") { Group = Layers.Interface } });
         customizeButton.Add(new Anchor(Edge.BottomLeft, 1, 1.07f));
         Add(customizeButton);
-        Add(dim);
+        Add(guide.Node);
         Add(light.Node);
         Add(customize.Node);
-        (hand.Active, dim.Active) = (false, false);
         AddInterface("home");
 
         nuvaInput.onPress += _ => NUVAClick();
         menu.Input.onPress += _ => wish = OpenMenu;
         customer.Input.onRelease += input => { if (input.IsEnter) wish = OpenMenu; };
         customer.BalloonInput.onRelease += input => { if (input.IsEnter) wish = OpenMenu; };
-        customizeInput.onPress += _ => wish = Decorate;
+        customizeInput.onPress += _ => wish = OpenReward;
         sale.Input.onPress += _ => wish = IOnSale;
         customer.Hands.Got += tool => Offer(tool.Node.Need<ShowcaseItem>());
     }
 
-    protected override void OnStart()
+    protected override void ShowScene()
     {
-        Sounds.Play("bgm_contents");
         shop.Load();
         sale.Init();
         SetInteraction(false);
@@ -77,9 +83,9 @@ public sealed class ContentSelectScene : DSceneBase
         foreach (var input in (UserInput[])[nuvaInput, menu.Input, customer.Input, customer.BalloonInput]) input.Interactable = active;
         menu.Beckons = active;
         customer.ShowsWay = active && UserControl.Gold == 0 && Data.ContentSlotData.Count == 0;
-        customizeInput.Interactable = active || hand.Active;
+        customizeInput.Interactable = active || guide.Target == customizeButton;
         sale.Input.Interactable = active && ContentSelectSale.IsOpen;
-        foreach (var item in showcase.Items) if (item.Tool.IsReady != active && !item.Tool.IsHeld) item.Tool.IsReady = active;
+        showcase.SetInteraction(active);
     }
 
     // ---- the course of events
@@ -97,7 +103,7 @@ public sealed class ContentSelectScene : DSceneBase
             PutOut();
         }
         else await ComeBack();
-        while (true) await Serve();
+        while (true) await CustomerLifeCycle();
     }
 
     void PutOut()
@@ -126,9 +132,9 @@ public sealed class ContentSelectScene : DSceneBase
     }
 
     /// <summary>One customer, from the greeting until the child or the customer's patience decides what comes next.</summary>
-    async Flow Serve()
+    async Flow CustomerLifeCycle()
     {
-        if (UserControl.Gold > 0 && !Saved.Has(FirstGuideKey)) await ShowDecoration();
+        if (UserControl.Gold > 0 && !guide.ConfirmTutorial(0)) await ShowDecoration();
         if (!Data.IsCustomerWaiting) await ICustomerEnter();
         if (Data.IsFull && !ContentSelectSale.IsOpen) await ISaleOpen();
         (waited, isFree) = (0, true);
@@ -162,7 +168,7 @@ public sealed class ContentSelectScene : DSceneBase
 
     async Flow ICustomerCompleted()
     {
-        Run(FlyingReward.Earn(6, customer.Hands.Place));
+        Run(ContentSelectCoin.IPlayNomal(customer.Hands.Place));
         await customer.ISellCompletedOut(() =>
         {
             Nuva.Play("bye");
@@ -183,7 +189,8 @@ public sealed class ContentSelectScene : DSceneBase
 
     async Flow SellItem(ShowcaseItem item)
     {
-        showcase.Sell(item);
+        Data.SellItem(item.SlotData);
+        showcase.Remove(item);
         customer.Receive(item);
         if (ContentSelectSale.IsOpen) sale.SaleOut();
         await ICustomerCompleted();
@@ -212,7 +219,7 @@ public sealed class ContentSelectScene : DSceneBase
     {
         await Seconds(0.5f);
         Sounds.Play("contents_guide_particle_01");
-        await PointAt(RewardCounter.Instance!.Place, "tutorial_01", "narr_bakery_03");
+        await PointAt(AbsoluteUI.CoinPosition, "tutorial_01", "narr_bakery_03");
         Sounds.Play("contents_guide_particle_02");
         await PointAt(customizeButton.WorldPosition, "tutorial_02", "narr_bakery_04");
     }
@@ -236,6 +243,11 @@ public sealed class ContentSelectScene : DSceneBase
             Exit.Active = customizeButton.Active = true;
             return;
         }
+        await GameStart(recipe);
+    }
+
+    static async Flow GameStart(int recipe)
+    {
         await Seconds(0.5f);
         FirebaseManager.Instance.ContentsClick(GameData.NameOf(recipe));
         DSceneLoadManager.SceneLoadAsync(GameData.GetSceneNameToIndex(recipe)!, ScreenEffectType.LoadingAnimation);
@@ -265,7 +277,8 @@ public sealed class ContentSelectScene : DSceneBase
         customer.CustomerHide();
         customizeButton.Active = false;
         Nuva.Play("happy");
-        await sale.ISaleAnimation(showcase.SellAll());
+        Data.SellAllItem();
+        await sale.ISaleAnimation(showcase.RemoveAll());
         customizeButton.Active = true;
         Sounds.Play("narr_bakery_38");
         Praise();
@@ -277,20 +290,24 @@ public sealed class ContentSelectScene : DSceneBase
     /// <summary>The first time there is gold, only the decoration button can be touched.</summary>
     async Flow ShowDecoration()
     {
-        Saved.Set(FirstGuideKey, 1);
-        (dim.Active, hand.Active) = (true, true);
+        guide.OnGuideFirst(customizeButton);
         Sounds.Play("narr_bakery_04");
         using (customizeButton.Breathe(1.15f, 0.5f)) await Until(() => wish is not null);
-        (dim.Active, hand.Active) = (false, false);
+        guide.OffGuide();
         wish = null;
-        await Decorate();
+        await OpenReward();
     }
 
-    async Flow Decorate()
+    async Flow OpenReward()
     {
         customer.CustomerHide();
         customizeButton.PopOut(0.5f);
-        await customize.Play();
+        await customize.OpenReward();
+        await CloseReward();
+    }
+
+    async Flow CloseReward()
+    {
         customizeButton.PopIn(1, 0.5f);
         customer.CustomerShow();
         if (!customize.IsChangeCustomize) return;

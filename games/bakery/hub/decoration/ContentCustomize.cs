@@ -3,21 +3,20 @@ namespace Lumipa.Bakery;
 /// <summary>The child decorates the shop: choose a part, then tap what it shall look like. New things are paid with gold.</summary>
 public sealed class ContentCustomize : Piece
 {
-    const float IconDelay = 0.15f, Way = 0.5f, BarAt = 0.98f, BarHiddenBy = 2.4f;
+    const float IconDelay = 0.15f, Way = 0.5f;
     const int Order = 180, Nothing = -1;
-    const string SecondGuideKey = "key_bakery_customizeSecond";
 
     readonly Shop shop;
-    readonly Node icons = new("icons"), barPlace = new("bar at the edge") { new Anchor(Edge.Bottom, 0, BarAt) }, hand = new("hand") { new HandsGuideTouch() };
-    readonly Node closeButton;
+    readonly ContentCustomizeGuide guide;
+    readonly StickerBarBase stickers;
+    readonly Node icons = new("icons"), closeButton;
     readonly UserInput[] parts = new UserInput[6];
-    ItemBar? bar;
     int category = Nothing;
     bool isClosing;
 
-    public ContentCustomize(Shop shop)
+    public ContentCustomize(Shop shop, ContentCustomizeGuide guide)
     {
-        this.shop = shop;
+        (this.shop, this.guide) = (shop, guide);
         for (int i = 0; i < parts.Length; i++)
         {
             int part = i;
@@ -26,19 +25,18 @@ public sealed class ContentCustomize : Piece
             icons.Add(new Node(RewardData.categoryname[i]) { parts[i], new Circle(0.6f), new Sprite("bakery/hub/part:" + RewardData.categoryname[i]) { Order = Order } });
         }
         shop.Touched += SelectCategory;
+        stickers = new() { TryBuy = TryBuy };
+        stickers.OnClick += SelectItem;
         closeButton = Buttons.Round("yes", Edge.BottomRight, -1, 1, () => isClosing = true);
-        foreach (var node in (Node[])[icons, barPlace, closeButton, hand]) Add(node);
+        foreach (var node in (Node[])[icons, stickers.Node, closeButton]) Add(node);
         Node.Active = false;
     }
 
     /// <summary>Something was bought or put on.</summary>
     public bool IsChangeCustomize { get; private set; }
 
-    /// <summary>Coins are on their way; what they buy is put up before anything else happens.</summary>
-    bool IsPaying => bar is { IsPaying: true };
-
-    /// <summary>Over when the child has finished decorating.</summary>
-    public async Flow Play()
+    /// <summary>Lets the child decorate; over when it has finished.</summary>
+    public async Flow OpenReward()
     {
         FirebaseManager.Instance.ContentsClick("stickerbook");
         Sounds.Play("reward_button_select");
@@ -46,17 +44,16 @@ public sealed class ContentCustomize : Piece
         Node.Active = shop.IsTouchable = true;
         try
         {
-            await Show();
-            await Until(() => isClosing && !IsPaying);
-            await Hide();
+            await ShowIcons();
+            await Until(() => isClosing && !stickers.IsPaying);
+            await CloseReward();
         }
         finally { FirebaseManager.Instance.ContentsPlaytimeEnd(); }
         Node.Active = false;
     }
 
-    async Flow Show()
+    async Flow ShowIcons()
     {
-        hand.Active = false;
         (closeButton.Position, closeButton.Scale) = (Game.Current.View.At(Edge.BottomRight, -1, 1), Vector2.Zero);
         for (int i = 0; i < parts.Length; i++)
         {
@@ -65,74 +62,48 @@ public sealed class ContentCustomize : Piece
             icon.Animate().Wait(i * IconDelay).ScaleTo(1, Way).Ease(OutBack);
         }
         await Seconds(parts.Length * IconDelay + Way);
-        if (!Saved.Has(SecondGuideKey))
+        if (category == Nothing && !guide.ConfirmTutorial(1))
         {
-            Saved.Set(SecondGuideKey, 1);
-            hand.Active = category == Nothing;
+            guide.OnGuideSecond(parts[RewardData.Nuva].Node);
             await Until(() => category != Nothing);
         }
         Sounds.Play("reward_x_appear");
         closeButton.PopIn(1, Way);
     }
 
-    async Flow Hide()
+    async Flow CloseReward()
     {
         Sounds.Play("reward_x_select");
         Sounds.Play("reward_x_disappear");
-        hand.Active = shop.IsTouchable = false;
+        shop.IsTouchable = false;
         shop.Light(Nothing);
         foreach (var part in parts) part.Node.ScaleTo(0, Way).Ease(InBack);
         closeButton.ScaleTo(0, Way).Ease(InBack);
-        if (bar is not null) await barPlace.MoveBy(0, -BarHiddenBy, Way).Ease(InBack);
-        else await Seconds(Way);
-        RemoveBar();
-        shop.ZoomOut();
+        await stickers.Hide();
+        shop.ZoomOutReward();
     }
 
     /// <summary>The signs hover over their parts, wherever the shop moves.</summary>
     protected override void OnUpdate()
     {
         for (int i = 0; i < parts.Length; i++) parts[i].Node.WorldPosition = shop.Middle(i) + new Vector2(0, 0.06f * MathF.Sin(Clock.Time * 3 + i));
-        hand.WorldPosition = parts[RewardData.Nuva].Node.WorldPosition;
     }
 
     public void SelectCategory(int chosen)
     {
-        hand.Active = false;
-        if (chosen == category || isClosing || IsPaying) return;
+        guide.OffGuide();
+        if (chosen == category || isClosing || stickers.IsPaying) return;
         Sounds.Play("reward_pictogram_select");
-        bool isFirst = category == Nothing;
         category = chosen;
         shop.Light(chosen);
         if (chosen == RewardData.Nuva) shop.Nuva.Play("happy");
         for (int i = 0; i < parts.Length; i++) parts[i].Node.ScaleTo(i == chosen ? 0 : 1, Way).Ease(i == chosen ? InBack : OutBack);
-        RemoveBar();
-        ShowBar(isFirst);
-    }
-
-    void ShowBar(bool isFirst)
-    {
-        var data = UserControl.UserContentCustomize;
-        int part = category;
-        bar = new()
-        {
-            IsHorizontal = true, IsForTapping = true, Length = Game.Current.View.Width - 0.3f, Copies = 2, Speed = 0.2f, Frame = "cast/ui/bar:violet",
-            Goods = new()
-            {
-                Count = RewardData.ItemCount, Look = item => new Node("item") { new Sprite(StickerOf(part, item)) },
-                Price = item => data.Confirm(part, item) ? 0 : UserContentCustomize.GetPrice(item), CanPay = UserControl.ConfirmGold, Buy = item => Buy(part, item),
-            },
-            Sound = new() { Appear = isFirst ? "reward_sticker_appear" : "reward_sticker_reset" },
-        };
-        bar.Tapped += slot => SelectItem(slot.Item);
-        barPlace.Add(new Node("bar") { bar, new SortGroup { Order = Order + 10 } });
-        bar.Run(bar.Show());
-        bar.Center(data.GetSelectIndex(part));
-        if (isFirst) shop.ZoomIn();
+        if (!stickers.IsShown) shop.ZoomInReward();
+        stickers.Refresh(chosen);
         closeButton.MoveY(Game.Current.View.At(Edge.Bottom, 0, 2.75f).Y, Way).Ease(OutBack);
     }
 
-    bool Buy(int part, int item)
+    bool TryBuy(int part, int item)
     {
         if (!UserControl.UserContentCustomize.ADDItem(part, item)) return false;
         Sounds.Play("reward_nuva_joy");
@@ -140,24 +111,11 @@ public sealed class ContentCustomize : Piece
         return true;
     }
 
-    void RemoveBar()
-    {
-        bar?.Node.Destroy();
-        bar = null;
-        barPlace.Position = Game.Current.View.At(Edge.Bottom, 0, BarAt);
-    }
-
-    static Picture StickerOf(int category, int item)
-    {
-        string part = RewardData.categoryname[category], name = RewardData.GetItemName(category, item);
-        return category is RewardData.Wall or RewardData.Floor or RewardData.Nuva ? $"bakery/hub/sticker:{part}_{name}" : $"bakery/hub/{part}:{name}";
-    }
-
     void SelectItem(int item)
     {
         Sounds.Play("reward_sticker_select");
         IsChangeCustomize |= item != UserControl.UserContentCustomize.GetSelectIndex(category);
-        bar!.Mark(item);
+        stickers.SetSelected(item);
         UserControl.UserContentCustomize.SelectItem(category, item);
         shop.ChangeItem(category, item, effect: true);
     }

@@ -8,7 +8,7 @@ public sealed class ContentCustomizeFlash : Piece
     public ContentCustomizeFlash() => Add(light);
 
     /// <summary>Lights up what a sprite shows; none puts the light out.</summary>
-    public void OnFlash(Sprite? target, float brightness)
+    public void OnFalsh(Sprite? target, float brightness)
     {
         light.KillTweens();
         light.Active = target is not null;

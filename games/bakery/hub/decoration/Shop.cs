@@ -59,7 +59,7 @@ public sealed class Shop : Piece
     };
 
     /// <summary>Lets one part glow, or none.</summary>
-    public void Light(int category) => flash.OnFlash(PictureOf(category), category is RewardData.Floor or RewardData.Wall ? 0.12f : 0.3f);
+    public void Light(int category) => flash.OnFalsh(PictureOf(category), category is RewardData.Floor or RewardData.Wall ? 0.12f : 0.3f);
 
     protected override void OnStart()
     {
@@ -125,8 +125,8 @@ public sealed class Shop : Piece
         _ => new(3.95f, 0.75f),
     });
 
-    public void ZoomIn() => Zoom(ZoomedSize, ZoomedY);
-    public void ZoomOut() => Zoom(1, 0);
+    public void ZoomInReward() => Zoom(ZoomedSize, ZoomedY);
+    public void ZoomOutReward() => Zoom(1, 0);
 
     void Zoom(float size, float y)
     {

@@ -81,7 +81,7 @@ public sealed class ContentSelectSale : Piece
             Give(items[i], guests[i % Guests], i / Guests);
             await Seconds(0.25f);
         }
-        await FlyingReward.Earn(18, new Vector2(0.5f, -0.5f), spread: 3);
+        await ContentSelectCoin.IPlaySale();
         foreach (var guest in guests) guest.MoveBy(0, -6, 1).Ease(InBack).OnDone(guest.Destroy);
         await bunting.MoveBy(0, 2.6f, 0.6f).Ease(InBack);
         bunting.Active = false;

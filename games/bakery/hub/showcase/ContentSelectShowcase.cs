@@ -26,18 +26,28 @@ public sealed class ContentSelectShowcase : Piece
         foreach (var item in items) item.Tool.ShowsWay = item == wanted;
     }
 
+    /// <summary>Whether items can be taken. What the child holds stays in its hand.</summary>
+    public void SetInteraction(bool active)
+    {
+        foreach (var item in items) if (item.Tool.IsReady != active && !item.Tool.IsHeld) item.Tool.IsReady = active;
+    }
+
     static List<SlotData> Slots => UserControl.UserContentData.ContentSlotData;
     static Vector2 PlaceOf(SlotData slot) => new((slot.index % 3 - 1) * Column, slot.index < 3 ? UpperShelf : LowerShelf);
 
     /// <summary>Puts out what is kept; a seventh item waits for its place.</summary>
     public void ISetupShowcase()
     {
-        foreach (var slot in Slots.Take(UserContentData.Places)) Put(slot);
+        foreach (var slot in Slots.Take(UserContentData.Places)) CreateItem(slot);
     }
 
-    ShowcaseItem Put(SlotData slot)
+    ShowcaseItem CreateItem(SlotData slot)
     {
-        var item = new ShowcaseItem(slot, PlaceOf(slot));
+        var item = (CAKE_CONTENT)slot.CakeContent switch
+        {
+            CAKE_CONTENT.COOKIE => new ShowcaseCookie(slot, PlaceOf(slot)),
+            _ => new ShowcaseItem(slot, PlaceOf(slot)),
+        };
         items.Add(item);
         Add(item.Node);
         return item;
@@ -56,7 +66,7 @@ public sealed class ContentSelectShowcase : Piece
             items.Remove(old);
             old.Node.Destroy();
             UserControl.UserContentData.RemoveSlot(oldest);
-            Put(newest).Node.PopIn(1, 0.5f);
+            CreateItem(newest).Node.PopIn(1, 0.5f);
         }
         Sounds.Play("contents_bread_get");
         await halo.Shine(Node.ToWorld(PlaceOf(newest) + new Vector2(0, 0.4f)), 0.5f);
@@ -75,20 +85,18 @@ public sealed class ContentSelectShowcase : Piece
         return item;
     }
 
-    /// <summary>An item is sold and no longer stands here.</summary>
-    public void Sell(ShowcaseItem item)
+    /// <summary>An item no longer stands here; whoever gets it takes it out.</summary>
+    public void Remove(ShowcaseItem item)
     {
-        UserControl.UserContentData.SellItem(item.SlotData);
         item.Tool.IsReady = false;
         items.Remove(item);
     }
 
-    /// <summary>Everything is sold; whoever gets it takes it out.</summary>
-    public IReadOnlyList<ShowcaseItem> SellAll()
+    /// <summary>The same for all of them.</summary>
+    public IReadOnlyList<ShowcaseItem> RemoveAll()
     {
-        UserControl.UserContentData.SellAllItem();
-        var sold = items.ToArray();
+        var all = items.ToArray();
         items.Clear();
-        return sold;
+        return all;
     }
 }

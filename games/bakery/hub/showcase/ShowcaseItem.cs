@@ -1,11 +1,13 @@
 namespace Lumipa.Bakery;
 
-/// <summary>A finished item in the showcase, drawn as the child made it. It can be carried to the customer.</summary>
-public sealed class ShowcaseItem : Component
+/// <summary>A finished item in the showcase, which can be carried to the customer. Each recipe draws its own as the child made it; until it does, its sign stands there.</summary>
+public class ShowcaseItem : Component
 {
     const int AtRest = 5, Carried = 60;
 
-    public ShowcaseItem(SlotData data, Vector2 place)
+    public ShowcaseItem(SlotData data, Vector2 place) : this(data, place, OnVisible("bakery/hub/food:" + GameData.NameOf(data.CakeContent))) { }
+
+    protected ShowcaseItem(SlotData data, Vector2 place, Node view)
     {
         SlotData = data;
         Tool = new()
@@ -13,7 +15,7 @@ public sealed class ShowcaseItem : Component
             Sound = new() { Select = "contents_bread_select", Put = "contents_bread_put_01" },
             Hint = node => IsWanted ? node.PulseTwice(1.1f) : node.Animate().Wait(1),
         };
-        new Node($"item {data.index}", place.X, place.Y) { this, Tool, new Box(1.5f, 0.95f) { Offset = new(0, 0.4f) }, Order, View(data) };
+        new Node($"item {data.index}", place.X, place.Y) { this, Tool, new Box(1.5f, 0.95f) { Offset = new(0, 0.4f) }, Order, view };
         Tool.Taken += () => Order.Order = Carried;
     }
 
@@ -24,17 +26,9 @@ public sealed class ShowcaseItem : Component
     /// <summary>Somebody waits for just this.</summary>
     public bool IsWanted => UserControl.UserContentData.ConfirmSell(SlotData.CakeContent);
 
-    /// <summary>The same view as in the kitchen; a recipe that has none yet shows its sign.</summary>
-    static Node View(SlotData data)
+    static Node OnVisible(Picture sign)
     {
-        if (data.CakeContent == (int)CAKE_CONTENT.COOKIE)
-        {
-            var tray = new CookieCake(0, 0.42f);
-            tray.Setup(data.GetData<CookieCakeData>());
-            tray.Node.Scale = new(0.25f);
-            return tray.Node;
-        }
-        var food = new Node("food") { new Sprite("bakery/hub/food:" + GameData.NameOf(data.CakeContent)) };
+        var food = new Node("food") { new Sprite(sign) };
         food.Scale = new(0.44f);
         return food;
     }
@@ -47,5 +41,17 @@ public sealed class ShowcaseItem : Component
         await Node.TurnTo(0, 0.1f);
         await Tool.ReturnToPosition();
         Order.Order = AtRest;
+    }
+}
+
+/// <summary>A tray of cookies.</summary>
+public sealed class ShowcaseCookie(SlotData data, Vector2 place) : ShowcaseItem(data, place, OnVisible(data.GetData<CookieCakeData>()))
+{
+    static Node OnVisible(CookieCakeData data)
+    {
+        var tray = new CookieCake(0, 0.42f);
+        tray.Setup(data);
+        tray.Node.Scale = new(0.25f);
+        return tray.Node;
     }
 }

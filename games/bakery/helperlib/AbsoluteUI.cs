@@ -1,0 +1,12 @@
+using System.Diagnostics.CodeAnalysis;
+namespace Lumipa.Bakery;
+
+/// <summary>The gold, in sight on every screen of the bakery.</summary>
+public sealed class AbsoluteUI : RewardCounter
+{
+    [SetsRequiredMembers]
+    public AbsoluteUI() => Total = () => UserControl.Gold;
+
+    /// <summary>Where coins leave from and arrive at.</summary>
+    public static Vector2 CoinPosition => Instance!.Place;
+}
