@@ -12,9 +12,11 @@ sealed class MixerVoice(PlayingSound sound)
     /// <summary>Made to go round and round: it comes and goes softly, even if it is heard only one time.</summary>
     bool HasNoEdges => sound.Loops || sound.Clip.Loops;
 
+    /// <summary>Held here, so that it lasts as long as it is heard.</summary>
+    readonly Task<float[][]> making = sound.Clip.Making;
+
     double place;
     double? loud;
-    float[][]? samples;
 
     public PlayingSound Sound => sound;
     public bool IsOver { get; private set; }
@@ -23,9 +25,8 @@ sealed class MixerVoice(PlayingSound sound)
     public void AddTo(Span<float> stereo, int rate, double volume)
     {
         if (sound.IsEnded && loud is null or 0) IsOver = true;
-        if (IsOver || !sound.HasBegun) return;
-        samples ??= sound.Clip.Ready;
-        if (samples is null) return;
+        if (IsOver || !sound.HasBegun || !making.IsCompletedSuccessfully) return;
+        var samples = making.Result;
         if (samples.Length == 1) volume *= FromBothSides;
         double speed = sound.Clip.Speed * Pitch.Rate / rate, seconds = stereo.Length / 2.0 / rate;
         double want = sound.IsEnded && !Rings || sound.IsPaused || sound.IsMuted ? 0 : sound.Volume * volume;
@@ -51,7 +52,7 @@ sealed class MixerVoice(PlayingSound sound)
     }
 
     /// <summary>The device lags a little behind the game: what has come to its end by the clock is played out, what was stopped is not.</summary>
-    bool Rings => sound.WasPlayedOut && place < samples![0].Length;
+    bool Rings => sound.WasPlayedOut && place < making.Result[0].Length;
 
     /// <summary>A curve through four neighbours, for any speed.</summary>
     float Between(float[] x)

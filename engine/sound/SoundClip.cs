@@ -34,14 +34,13 @@ public sealed class SoundClip
     /// <summary>Whether it can be heard at once.</summary>
     public bool IsReady => recording.Work.IsCompleted;
 
-    /// <summary>Gives its memory back; played again, it is made anew. What is still being made may be awaited by somebody and stays.</summary>
+    /// <summary>Gives its memory back as soon as nobody hears it any more; played again, it is made anew.</summary>
     public void Release() => recording.Release();
 
     /// <summary>Its samples, channel by channel, at the pitch at which it was recorded; waits until they are made.</summary>
     public float[][] Samples => recording.Work.Result;
 
-    /// <summary>The samples if they are made already.</summary>
-    internal float[][]? Ready => recording.Done;
+    internal Task<float[][]> Making => recording.Work;
     internal double Speed => speed;
 
     static Recording Read(string name, Func<Stream> open)
@@ -83,7 +82,6 @@ public sealed class SoundClip
         public double Length => length;
         public bool Loops => loops;
         public Task<float[][]> Work => work ??= Task.Run(make);
-        public float[][]? Done => work is { IsCompletedSuccessfully: true } done ? done.Result : null;
-        public void Release() => work = Done is null ? work : null;
+        public void Release() => work = null;
     }
 }

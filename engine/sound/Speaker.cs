@@ -43,7 +43,7 @@ sealed class SoundDesk : Component, IDisposable
     {
         if (device is not null || Node.Game!.Options is not { HasWindow: true, IsSilent: false }) return;
         device = AudioDevice.Open(mixer);
-        if (device is not null) foreach (var sound in playing) Send(sound);
+        if (device is not null) foreach (var sound in playing) mixer.Add(sound);
     }
 
     public float Volume { get => mixer.Volume; set => mixer.Volume = Math.Clamp(value, 0, 1); }
@@ -53,14 +53,8 @@ sealed class SoundDesk : Component, IDisposable
     public PlayingSound Play(PlayingSound sound)
     {
         playing.Add(sound);
-        if (device is not null) Send(sound);
+        if (device is not null) mixer.Add(sound);
         return sound;
-    }
-
-    void Send(PlayingSound sound)
-    {
-        sound.Clip.Prepare();
-        mixer.Add(sound);
     }
 
     public void Prepare(IEnumerable<SoundClip> clips)

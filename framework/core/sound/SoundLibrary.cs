@@ -67,12 +67,11 @@ public static partial class SoundLibrary
             : Scores.TryGetValue(name, out var score) ? [new(score)] : [];
     }
 
-    /// <summary>Gives back the memory of all tunes but those of one sheet: a tune takes 20 MB.</summary>
-    public static void ReleaseTunes(SoundSourceData except)
+    /// <summary>Gives back the memory of all tunes but one: a tune takes 20 MB.</summary>
+    public static void ReleaseTunes(SoundClip? except)
     {
         foreach (var (name, clips) in Game.Current.Service<Shelf>().Clips)
-            if (Scores.ContainsKey(name) && !except.soundSourceList.Exists(row => row.type == ESoundType.Bgm && row.clips.Any(c => c.Name == name)))
-                foreach (var clip in clips) clip.Release();
+            if (Scores.ContainsKey(name) && name != except?.Name) foreach (var clip in clips) clip.Release();
     }
 
     /// <summary>"clip_08~11" is clip_08 to clip_11. Where there is none with as many digits as written, two are tried.</summary>

@@ -40,9 +40,14 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
         scene = Scenes.Current;
         sheet = soundSourceData;
         sheet.Init();
-        SoundLibrary.ReleaseTunes(sheet);
-        Speaker.Prepare(sheet.soundSourceList.SelectMany(row => row.clips));
+        var music = OnlyTune(sheet);
+        SoundLibrary.ReleaseTunes(except: music);
+        Speaker.Prepare(sheet.soundSourceList.Where(row => row.type != ESoundType.Bgm).SelectMany(row => row.clips).Concat(music is null ? [] : [music]));
     }
+
+    /// <summary>Where a sheet leaves a choice of music, a tune is made when it is played.</summary>
+    static SoundClip? OnlyTune(SoundSourceData sheet) =>
+        sheet.soundSourceList.Where(row => row.type == ESoundType.Bgm).SelectMany(row => row.clips).ToArray() is [var one] ? one : null;
 
     /// <summary>Installs the present sheet once more: its spoken lines may come from another pack now.</summary>
     public void InstallAgain()
