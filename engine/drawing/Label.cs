@@ -5,7 +5,7 @@ namespace Toybox;
 public enum TextAlign { Center, Left, Right }
 
 /// <summary>Text in any script, shaped once. It wraps at its width and shrinks until it fits its height.</summary>
-public sealed class Label(string text = "", float size = 0.4f) : Renderer
+public class Label(string text = "", float size = 0.4f) : Renderer
 {
     const float PixelSize = 100, LineHeight = 1.2f, Smallest = 0.3f;
 

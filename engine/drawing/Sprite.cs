@@ -2,7 +2,7 @@ using System.Numerics;
 namespace Toybox;
 
 /// <summary>Shows a picture.</summary>
-public sealed class Sprite(Picture picture) : Renderer
+public class Sprite(Picture picture) : Renderer
 {
     Picture picture = picture;
     Raster? raster;

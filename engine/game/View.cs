@@ -5,7 +5,8 @@ namespace Toybox;
 public sealed class View
 {
     public const float PixelsPerUnit = 100, BaseWidth = 12.8f, BaseHeight = 7.2f;
-    const float Narrowest = 4f / 3, Widest = 13f / 6;
+    /// <summary>Width to height, without bars.</summary>
+    public const float Narrowest = 4f / 3, Widest = 13f / 6;
 
     public float Width { get; private set; } = BaseWidth;
     public float Height { get; private set; } = BaseHeight;

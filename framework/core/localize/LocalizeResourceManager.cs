@@ -1,12 +1,10 @@
 using System.Collections.Concurrent;
-using System.Xml;
-using System.Xml.Linq;
 namespace Purlo.Module;
 
-/// <summary>What depends on the language: texts by key, and the narration of the game being played. Whatever a language lacks comes from English.</summary>
+/// <summary>What depends on the language: texts by key, pictures by name, and the narration of the game being played. A bundle is a folder beside this file. Whatever a language lacks comes from English.</summary>
 public static class LocalizeResourceManager
 {
-    const string English = "english", Table = "lumipa_text";
+    const string Folder = "framework/core/localize/", English = "english", Table = "lumipa_text";
     static readonly string[] bundles = ["arabic", English, "german", "portuguese", "spanish", "chinese", "indonesian", "japanese", "korean"];
     static readonly ConcurrentDictionary<string, Dictionary<string, string>> tables = [];
 
@@ -39,24 +37,14 @@ public static class LocalizeResourceManager
         return "";
     }
 
-    static Dictionary<string, string> Read(string bundle) => ReadXmlToDicString(Content.Text($"framework/core/localize/{bundle}/{Table}.xml") ?? "");
+    static Dictionary<string, string> Read(string bundle) => XmlManager.ReadXmlToDicString(Content.Text($"{Folder}{bundle}/{Table}.xml") ?? "");
 
-    /// <summary>Reads a table whose elements are the keys. A damaged one gives the texts before the fault.</summary>
-    public static Dictionary<string, string> ReadXmlToDicString(string xml)
-    {
-        var texts = new Dictionary<string, string>();
-        using var reader = XmlReader.Create(new StringReader(xml));
-        try
-        {
-            if (!reader.ReadToFollowing("data")) return texts;
-            reader.Read();
-            while (!reader.EOF)
-                if (reader.NodeType == XmlNodeType.Element && XNode.ReadFrom(reader) is XElement entry) texts.TryAdd(entry.Name.LocalName, entry.Value.Replace("\\n", "\n"));
-                else reader.Read();
-        }
-        catch (XmlException e) { if (Game.IsRunning) Log.Warn($"text table: {e.Message}"); }
-        return texts;
-    }
+    /// <summary>A picture that is another one in each language.</summary>
+    public static Picture GetSpriteByName(string imgName) => GetSpriteByName(imgName, BundleName);
+
+    /// <summary>A picture from a bundle; what it lacks comes from English.</summary>
+    public static Picture GetSpriteByName(string imgName, string bundleName) =>
+        Folder + (Content.Has($"{Folder}{bundleName}/{imgName}.svg") ? bundleName : English) + "/" + imgName;
 
     // ---- narration
 

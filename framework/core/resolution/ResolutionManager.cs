@@ -4,8 +4,11 @@ namespace Purlo.Module;
 public static class ResolutionManager
 {
     /// <summary>Pixels in a unit.</summary>
-    public const int PPU = 100;
+    public const int PPU = (int)View.PixelsPerUnit;
     public const int DEFAULT_SAFETY_AREA_WIDTH = 1280, DEFAULT_SAFETY_AREA_HEIGHT = 720;
+
+    /// <summary>Width to height: the widest and the narrowest that is shown without bars, and the one that scenes are laid out for.</summary>
+    public const float MAX_ASPECT = View.Widest, MIN_ASPECT = View.Narrowest, DEFAULT_ASPECT = View.BaseWidth / View.BaseHeight;
 
     /// <summary>Half the width and half the height of what is seen, in units.</summary>
     public static Vector2 GameRealSize => Game.Current.View.Size / 2;

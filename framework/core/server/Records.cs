@@ -146,5 +146,6 @@ public sealed class Banner
     public string img_url { get; set; } = "";
 }
 
-/// <summary>The answer to a review or a log entry.</summary>
-public sealed class TextResponse : ResponseBase { public string data { get; set; } = ""; }
+public sealed class ReviewResponse : ResponseBase { public string data { get; set; } = ""; }
+
+public sealed class LogResponse : ResponseBase { public string data { get; set; } = ""; }

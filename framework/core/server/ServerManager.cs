@@ -70,18 +70,18 @@ public sealed class ServerManager : IDisposable
     public async Flow<MoreAppResponse?> MoreAppRequest(int count, string lastKey = "0") =>
         moreAppResponse = await Request<MoreAppResponse>("/rpc/mobile/lumipa/main/more_app/v2/", [.. BaseForm(), ("count", count), ("last_key", lastKey)]);
 
-    public Flow<TextResponse?> ReviewRequest(int rateCount, string text) =>
-        Request<TextResponse>("/rpc/mobile/lumipa/main/review", [.. BaseForm(), ("rate_count", rateCount), ("text", text)]);
+    public Flow<ReviewResponse?> ReviewRequest(int rateCount, string text) =>
+        Request<ReviewResponse>("/rpc/mobile/lumipa/main/review", [.. BaseForm(), ("rate_count", rateCount), ("text", text)]);
 
     /// <summary>Tells where another app was shown: 1 for that place, 0 for the others.</summary>
-    public Flow<TextResponse?> LogShowRequest(int home, int list, int banner, int popup, string popupPackage) =>
-        Request<TextResponse>("/rpc/mobile/advertise/show", [.. LogForm(), ("home", home), ("list", list), ("banner", banner), ("popup", popup), ("popup_package", popupPackage)]);
+    public Flow<LogResponse?> LogShowRequest(int home, int list, int banner, int popup, string popupPackage) =>
+        Request<LogResponse>("/rpc/mobile/advertise/show", [.. LogForm(), ("home", home), ("list", list), ("banner", banner), ("popup", popup), ("popup_package", popupPackage)]);
 
-    public Flow<TextResponse?> LogClickRequest(int home, int list, int banner, int popup, string clickPackage) =>
-        Request<TextResponse>("/rpc/mobile/advertise/click", [.. LogForm(), ("home", home), ("list", list), ("banner", banner), ("popup", popup), ("click_package", clickPackage)]);
+    public Flow<LogResponse?> LogClickRequest(int home, int list, int banner, int popup, string clickPackage) =>
+        Request<LogResponse>("/rpc/mobile/advertise/click", [.. LogForm(), ("home", home), ("list", list), ("banner", banner), ("popup", popup), ("click_package", clickPackage)]);
 
-    public Flow<TextResponse?> LogEventRequest(string eventName, string type) =>
-        Request<TextResponse>("/rpc/mobile/advertise/event", [.. LogForm(), ("event_name", eventName), ("type", type)]);
+    public Flow<LogResponse?> LogEventRequest(string eventName, string type) =>
+        Request<LogResponse>("/rpc/mobile/advertise/event", [.. LogForm(), ("event_name", eventName), ("type", type)]);
 
     static (string, object)[] BaseForm() =>
         [("package_name", PackageName), ("os", "android"), ("language", Language), ("version", AppVersion.Name), ("code", AppVersion.Code)];

@@ -1,6 +1,6 @@
 namespace Shell;
 
-/// <summary>The same words in every language, each with letters the system has for it.</summary>
+/// <summary>The same words and a treat in every language, each with letters the system has for it; beside them what this system speaks.</summary>
 public sealed class TextCorner : Corner
 {
     const int Columns = 3;
@@ -20,7 +20,10 @@ public sealed class TextCorner : Corner
             var label = new Label("", 0.34f) { Width = 3.3f, Height = 1.1f, Color = Paint.Ink };
             labels.Add(label);
             Add(new Node(language, (i % Columns - 1) * 3.6f, 1.3f - i / Columns * 1.62f) { new Drawing(3.5f, 1.5f, p => p.Box(Rect.Around(Vector2.Zero, new(3.5f, 1.5f)), Color.White, 0.3f)) { Order = -1 }, label });
+            Add(new Node("treat", (i % Columns - 1) * 3.6f - 1.6f, 1.95f - i / Columns * 1.62f) { new Sprite(LocalizeResourceManager.GetSpriteByName("treat", language).Outline(0.05f, Paint.Sand)) }.Sized(0.6f));
         }
+        Add(new Node("own treat", -5.87f, 0.4f) { new LocalizeSetupSprite("treat") });
+        Add(new Node("own words", -5.87f, -0.4f) { new LocalizeSetupText("confirm", 0.34f) { Width = 1, Color = Paint.Ink } });
         more.onPress += _ => Show(++shown);
         Show(0);
     }

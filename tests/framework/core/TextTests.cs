@@ -25,6 +25,8 @@ public class TextTests
         using var game = new Game(new() { Language = language });
         Assert.Equal((bundle, green), (LocalizeResourceManager.BundleName, LocalizeResourceManager.GetStringByKey("green")));
         Assert.Contains("\n", LocalizeResourceManager.GetStringByKey("parents_gate"));
+        Assert.EndsWith(bundle + "/treat", LocalizeResourceManager.GetSpriteByName("treat").Name);
+        Assert.EndsWith("english/unknown", LocalizeResourceManager.GetSpriteByName("unknown").Name);
     }
 
     [Theory]
@@ -34,7 +36,7 @@ public class TextTests
     [InlineData("<other/>", "")]
     [InlineData("", "")]
     public void A_damaged_table_keeps_what_can_be_read(string xml, string expected) =>
-        Assert.Equal(expected, string.Join(' ', LocalizeResourceManager.ReadXmlToDicString(xml).Select(t => $"{t.Key}={t.Value}")));
+        Assert.Equal(expected, string.Join(' ', XmlManager.ReadXmlToDicString(xml).Select(t => $"{t.Key}={t.Value}")));
 
     [Theory]
     [InlineData("de_DE.UTF-8", "German")]
