@@ -68,20 +68,20 @@ public static class BakeryPlay
     {
         if (Scenes.Name == "") play.Go(GameData.CookieScene);
         play.Until(() => Scenes.Name == GameData.CookieScene, "the kitchen opens");
-        play.Drag(play.The<GrabObjectBase>("jar"), play.The<MixingBowl>().Inside);
+        play.Drag(play.The<Tool>("jar"), play.The<MixingBowl>().Inside);
         play.Wait(1);
         play.Picture("cookies_1_sprinkles");
-        play.Rub(play.The<GrabObjectBase>("whisk"), 2);
+        play.Rub(play.The<Tool>("whisk"), 2);
         play.Picture("cookies_2_whisk");
-        play.Rub(play.The<GrabObjectBase>("whisk"), 3);
-        play.Rub(play.The<GrabObjectBase>("pin"), 2);
+        play.Rub(play.The<Tool>("whisk"), 3);
+        play.Rub(play.The<Tool>("pin"), 2);
         play.Picture("cookies_3_pin");
-        play.Rub(play.The<GrabObjectBase>("pin"), 3);
+        play.Rub(play.The<Tool>("pin"), 3);
     }
 
     static void BakeAndDress(Play play)
     {
-        var tray = play.The<GrabObjectBase>("CookieCake");
+        var tray = play.The<Tool>("CookieCake");
         play.Until(() => tray.IsReady, "the tray can be taken");
         play.Picture("cookies_5_tray");
         play.Drag(tray, play.The<Oven>().Shelf);

@@ -164,7 +164,7 @@ public sealed class ItemBar : Component
     (Vector2, Vector2)? WayOut()
     {
         var item = slots.Where(s => s.Tag.Price == 0).MinBy(s => s.Position.LengthSquared());
-        var anything = new GrabObjectBase();
+        var anything = new Tool();
         _ = new Node("anything") { anything };
         return item is not null && DropTarget.Wanting(anything).FirstOrDefault() is { } place ? (item.Node.WorldPosition, place.Place) : null;
     }
@@ -234,7 +234,7 @@ public sealed class ItemBar : Component
         held = null;
         slot.Grow(1);
         slot.IsFull = false;
-        var tool = new GrabObjectBase { StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Hint = node => node.Animate(), Sound = new() { Put = "common_object_put" } };
+        var tool = new Tool { StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Hint = node => node.Animate(), Sound = new() { Put = "common_object_put" } };
         taken = new Node("item in hand") { Goods.Look(slot.Item), tool, new Circle(0.6f), new SortGroup { Order = 100 } };
         taken.Scale *= slot.Fit;
         Node.Parent!.Add(taken);
@@ -254,7 +254,7 @@ public sealed class ItemBar : Component
         picks.Enqueue(pick);
     }
 
-    async Flow PutBack(BarSlot slot, GrabObjectBase tool)
+    async Flow PutBack(BarSlot slot, Tool tool)
     {
         tool.IsReady = false;
         Sounds.Play(tool.Sound.Put);

@@ -5,7 +5,7 @@ public sealed class SupportHand : Component
 {
     const float Below = 5, Way = 0.5f, HopHeight = 0.2f;
     readonly Node palm = new("palm");
-    GrabObjectBase? tool;
+    Tool? tool;
     Node? bench, box;
 
     /// <summary>Where it holds the tool when it is up.</summary>
@@ -26,7 +26,7 @@ public sealed class SupportHand : Component
     static float Parked => -Game.Current.View.Height / 2 - Below;
 
     /// <summary>Rises with a tool, at its home in the hand, and with the box or bottle it comes in; then the tool can be taken.</summary>
-    public async Flow In(GrabObjectBase next, Node? box = null)
+    public async Flow In(Tool next, Node? box = null)
     {
         this.box = box;
         if (next.returnPos == Vector2.Zero && next.Node.Get<Shape>() is { } body) next.returnPos = -body.Offset;

@@ -4,7 +4,7 @@ namespace PlayKit;
 public sealed class DropTarget : Component
 {
     /// <summary>Which tools it wants; by itself all but those that work where they are.</summary>
-    public Func<GrabObjectBase, bool> Wants { get; init; } = tool => tool.Node.Get<Work>() is null;
+    public Func<Tool, bool> Wants { get; init; } = tool => tool.Node.Get<Work>() is null;
 
     /// <summary>How far beside its shape a small hand may let go.</summary>
     public float Reach { get; init; } = 0.5f;
@@ -25,17 +25,17 @@ public sealed class DropTarget : Component
     public Vector2 Spot { get; init; }
 
     /// <summary>What it has taken, until that is taken away again.</summary>
-    public GrabObjectBase? Held
+    public Tool? Held
     {
         get => field is { Node.IsDestroyed: false } ? field : null;
         set;
     }
 
-    public event Action<GrabObjectBase>? Got;
+    public event Action<Tool>? Got;
 
     public Vector2 Place => Node.ToWorld(Spot);
 
-    internal void Get(GrabObjectBase tool)
+    internal void Get(Tool tool)
     {
         Held = tool;
         tool.Taken += Lose;
@@ -49,14 +49,14 @@ public sealed class DropTarget : Component
     }
 
     /// <summary>All that would take the tool.</summary>
-    internal static IEnumerable<DropTarget> Wanting(GrabObjectBase tool) => Game.Current.Shown.OfType<DropTarget>()
+    internal static IEnumerable<DropTarget> Wanting(Tool tool) => Game.Current.Shown.OfType<DropTarget>()
         .Where(t => (!t.HoldsOne || t.Held is null) && t.Node != tool.Node && t.Wants(tool));
 
-    internal static DropTarget? For(GrabObjectBase tool) => Wanting(tool)
+    internal static DropTarget? For(Tool tool) => Wanting(tool)
         .Select(t => (Target: t, Far: t.Distance(tool))).Where(t => t.Far <= t.Target.Reach)
         .OrderBy(t => t.Far).ThenBy(t => Vector2.Distance(t.Target.Place, tool.Node.WorldPosition)).FirstOrDefault().Target;
 
-    float Distance(GrabObjectBase tool)
+    float Distance(Tool tool)
     {
         var point = ByFinger ? Pointer.Position : tool.Node.WorldPosition;
         float far = Node.Get<Shape>()?.Distance(point) ?? Vector2.Distance(Place, point);

@@ -3,7 +3,7 @@ namespace PlayKit;
 /// <summary>What a tool does right where it is moved: it rubs, paints or dabs. Such a tool need not be dropped anywhere.</summary>
 public abstract class Work : Component
 {
-    protected GrabObjectBase Tool { get; private set; } = null!;
+    protected Tool Tool { get; private set; } = null!;
 
     public abstract bool IsFinished { get; }
 
@@ -13,7 +13,7 @@ public abstract class Work : Component
     /// <summary>Waits until everything is done.</summary>
     public async Flow UntilFinished() => await Until(() => IsFinished);
 
-    protected override void OnStart() => Tool = Need<GrabObjectBase>();
+    protected override void OnStart() => Tool = Need<Tool>();
 
     /// <summary>A part that was put nowhere belongs to the tool.</summary>
     protected void Take(Shape? part) { if (part is { HasNode: false }) Node.Add(part); }

@@ -4,9 +4,9 @@ namespace PlayKit.Tests;
 /// <summary>Tools that are brought, and what they do to the things they meet.</summary>
 public class HandTests
 {
-    static GrabObjectBase Tool(string name, out Node node, params Component[] parts)
+    static Tool Tool(string name, out Node node, params Component[] parts)
     {
-        var tool = new GrabObjectBase();
+        var tool = new Tool();
         node = new Node(name) { new Circle(0.5f), tool };
         foreach (var part in parts) node.Add(part);
         return tool;

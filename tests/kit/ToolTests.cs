@@ -22,7 +22,7 @@ public class ToolTests
     public void A_whisk_mixes_only_while_the_hand_moves_in_the_bowl()
     {
         var spot = new RubSpot { Seconds = 4 };
-        var whisk = new GrabObjectBase();
+        var whisk = new Tool();
         var rub = new Rub { Spots = [spot] };
         using var play = Play.With(Thing("bowl", 0, 0, spot), Thing("whisk", 3, 0, whisk, rub));
         whisk.IsReady = true;
@@ -52,7 +52,7 @@ public class ToolTests
         List<RubSpot> spots = [one];
         one.Finished += () => spots.Add(two);
         two.Finished += () => spots.Add(three);
-        var spray = new GrabObjectBase();
+        var spray = new Tool();
         using var play = Play.With(Thing("flea", 0, 0, one), Thing("flea", 0, 0, two), Thing("flea", 0, 0, three), Thing("spray", 0, 0, spray, new Rub { Spots = spots, WorksWhileStill = true }));
         spray.IsReady = true;
         play.Press(spray);
@@ -69,7 +69,7 @@ public class ToolTests
     [InlineData(-5, 2, null)]               // missed: hops home
     public void A_tool_lands_on_the_nearest_target_or_goes_home(float x, float y, string? goal)
     {
-        var tool = new GrabObjectBase();
+        var tool = new Tool();
         DropTarget near = new(), far = new(), wrong = new() { Wants = _ => false };
         using var play = Play.With(Thing("near", 1, 0, near), Thing("far", 3, 0, far), Thing("wrong", x, y, wrong), Thing("tool", 0, -3, tool));
         DropTarget? landed = null;
@@ -85,10 +85,10 @@ public class ToolTests
     [Fact]
     public void A_place_for_one_thing_is_free_again_when_that_is_taken_away()
     {
-        GrabObjectBase one = new(), other = new();
+        Tool one = new(), other = new();
         var plate = new DropTarget { HoldsOne = true };
         using var play = Play.With(Thing("plate", 0, 0, plate), Thing("one", -3, 2, one), Thing("other", 3, 2, other));
-        foreach (var (tool, holder) in ((GrabObjectBase, GrabObjectBase)[])[(one, one), (other, one), (one, one)])
+        foreach (var (tool, holder) in ((Tool, Tool)[])[(one, one), (other, one), (one, one)])
         {
             tool.IsReady = true;
             play.Drag(tool, Vector2.Zero);
@@ -105,7 +105,7 @@ public class ToolTests
     [Fact]
     public void A_tool_hints_while_nobody_takes_it_and_is_the_same_size_afterwards()
     {
-        var tool = new GrabObjectBase();
+        var tool = new Tool();
         using var play = Play.With(Thing("tool", 0, 0, tool).Sized(1.5f));
         Until(play, tool, () => tool.Come(new(8, 0)));
         float largest = 0;
@@ -123,7 +123,7 @@ public class ToolTests
     [Fact]
     public void A_child_that_waits_is_shown_where_the_tool_goes_until_it_takes_it()
     {
-        var tool = new GrabObjectBase { ShowsWay = true };
+        var tool = new Tool { ShowsWay = true };
         using var play = Play.With(Thing("plate", 4, 1, new DropTarget()), Thing("tool", -2, 0, tool));
         tool.IsReady = true;
         Node? Hand() => play.Every<HandsGuide>().SingleOrDefault()?.Node.Find("hand");
@@ -141,8 +141,8 @@ public class ToolTests
     [Fact]
     public void A_tool_whose_work_is_done_leaves_a_hand_that_still_holds_it()
     {
-        var tool = new GrabObjectBase { Room = new Box(2, 2) };
-        var free = new GrabObjectBase();
+        var tool = new Tool { Room = new Box(2, 2) };
+        var free = new Tool();
         using var play = Play.With(new Node("room") { tool.Room }, Thing("tool", 0, 0, tool), Thing("free", 0, 3, free));
         tool.IsReady = free.IsReady = true;
         play.Press(tool);
@@ -160,7 +160,7 @@ public class ToolTests
     [Fact]
     public void What_vanishes_in_the_hand_does_not_come_back()
     {
-        var cream = new GrabObjectBase { StaysWhereDropped = true };
+        var cream = new Tool { StaysWhereDropped = true };
         using var play = Play.With(Thing("cream", 0, 0, cream));
         cream.IsReady = true;
         play.Press(cream);
@@ -177,7 +177,7 @@ public class ToolTests
     [InlineData(0, -3.5f)]
     public void The_tip_of_a_tool_reaches_every_edge_and_its_handle_stays_within_reach(float x, float y)
     {
-        var razor = new GrabObjectBase { StaysWhereDropped = true };
+        var razor = new Tool { StaysWhereDropped = true };
         using var play = Play.With(new Node("razor") { razor, new Box(1.4f, 3) { Offset = new(0, -1.2f) } });
         razor.IsReady = true;
         play.Press(Vector2.Zero);
@@ -193,11 +193,11 @@ public class ToolTests
     public void A_tool_that_works_where_it_is_does_not_stick_to_a_place()
     {
         var sheet = new Surface(Picture.Of(new(1, 1), p => p.Circle(Vector2.Zero, 0.5f, Color.White)));
-        GrabObjectBase brush = new() { StaysWhereDropped = true }, swab = new() { StaysWhereDropped = true };
+        Tool brush = new() { StaysWhereDropped = true }, swab = new() { StaysWhereDropped = true };
         var spot = new DabSpot();
         using var play = Play.With(Thing("plate", 0, 0, new DropTarget()), new Node("work", 5, 3) { sheet, spot, new Circle(0.2f) },
             Thing("brush", 3, 0, brush, new Scratch { Sheets = [sheet] }), Thing("swab", -3, 0, swab, new Dab { Spots = [spot], Tip = new Circle(0.1f) }));
-        foreach (var tool in (GrabObjectBase[])[brush, swab])
+        foreach (var tool in (Tool[])[brush, swab])
         {
             tool.IsReady = true;
             play.Drag(tool, Vector2.Zero);
@@ -209,7 +209,7 @@ public class ToolTests
     [Fact]
     public void A_tool_let_go_under_a_button_comes_out_again()
     {
-        var cloth = new GrabObjectBase { StaysWhereDropped = true };
+        var cloth = new Tool { StaysWhereDropped = true };
         using var play = Play.With(Thing("cloth", 0, 0, cloth), Buttons.Round("home", Edge.TopLeft, 0.75f, -0.75f, () => { }));
         cloth.IsReady = true;
         play.Drag(cloth, play.The<CustomUIButton>());

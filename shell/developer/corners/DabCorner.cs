@@ -3,7 +3,7 @@ namespace Shell;
 /// <summary>A tool whose touches count: two blows with the pickaxe open an egg.</summary>
 public sealed class DabCorner : Corner
 {
-    readonly GrabObjectBase pickaxe = new() { StaysWhereDropped = true, ShowsWay = true };
+    readonly Tool pickaxe = new() { StaysWhereDropped = true, ShowsWay = true };
     readonly Circle tip = new(0.25f);
     readonly DabSpot[] eggs = [new() { Times = 2 }, new() { Times = 2 }, new() { Times = 2 }];
 

@@ -4,7 +4,7 @@ namespace Shell;
 public sealed class DropCorner : Corner
 {
     static readonly string[] Things = ["carrot", "egg", "donut"];
-    readonly List<(GrabObjectBase Tool, DropTarget Goal)> pairs = [];
+    readonly List<(Tool Tool, DropTarget Goal)> pairs = [];
 
     public override string Title => "DropTarget";
     public override string Task => "Bring everything into its own shade";
@@ -14,7 +14,7 @@ public sealed class DropCorner : Corner
         for (int i = 0; i < Things.Length; i++)
         {
             var picture = new Picture("cast/things/" + Things[i]);
-            var tool = new GrabObjectBase();
+            var tool = new Tool();
             var goal = new DropTarget { Wants = t => t == tool, HoldsOne = true };
             pairs.Add((tool, goal));
             Add(new Node("shade", 3 - i * 3, -1.4f) { new Sprite(picture.Silhouette(Paint.Violet)) { Color = Color.White.Fade(0.3f) }, new Circle(0.7f), goal });

@@ -6,7 +6,7 @@ public sealed class HandCorner : Corner
     static readonly string[] things = ["can", "donut", "carrot"];
     readonly SupportHand hand = new();
     readonly TrashBox box = new();
-    readonly GrabObjectBase[] tools = [.. things.Select(_ => new GrabObjectBase())];
+    readonly Tool[] tools = [.. things.Select(_ => new Tool())];
     bool isTidy;
 
     public override string Title => "SupportHand, TrashBox";

@@ -6,10 +6,10 @@ public sealed class StirCorner : Corner
     const float Turns = -1080;
     static readonly Vector2 grip = new(0.35f, 0.45f);
     readonly RubSpot dough = new() { Seconds = 3 };
-    readonly GrabObjectBase whisk = new() { ShowsWay = true, Sound = ToolSounds.Of("sandbox_whisk") };
+    readonly Tool whisk = new() { ShowsWay = true, Sound = ToolSounds.Of("sandbox_whisk") };
     readonly Node swirl = new("swirl") { new Drawing(1.4f, 1.4f, DrawSwirl) };
 
-    public override string Title => "GrabObjectBase, Rub, IdleHint";
+    public override string Title => "Tool, Rub, IdleHint";
     public override string Task => "Stir the dough";
 
     protected internal override void Build()

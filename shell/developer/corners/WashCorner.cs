@@ -5,7 +5,7 @@ public sealed class WashCorner : Corner
 {
     static readonly Vector2[] places = [new(-0.7f, 1.25f), new(0.95f, -0.15f), new(-0.1f, -1.35f)];
     readonly RubSpot[] mud = [.. places.Select(_ => new RubSpot { Seconds = 1.2f })];
-    readonly GrabObjectBase sponge = new() { StaysWhereDropped = true, ShowsWay = true, Sound = ToolSounds.Of("sandbox_sponge") };
+    readonly Tool sponge = new() { StaysWhereDropped = true, ShowsWay = true, Sound = ToolSounds.Of("sandbox_sponge") };
     readonly Puppet cat = new("persian") { Height = 4.4f, Skin = "persian_white" };
 
     public override string Title => "Rub, RubSpot";

@@ -5,7 +5,7 @@ public sealed class WipeCorner : Corner
 {
     readonly Surface mud = new(new Picture("cast/things/gift").Silhouette(Paint.Brown)) { Order = 1 };
     readonly Surface gift = new("cast/things/gift", hidden: true) { Order = 1 };
-    readonly GrabObjectBase sponge = new() { StaysWhereDropped = true }, lens = new() { StaysWhereDropped = true };
+    readonly Tool sponge = new() { StaysWhereDropped = true }, lens = new() { StaysWhereDropped = true };
 
     public override string Title => "Scratch, Painting, Surface, Mask";
     public override string Task => "Wipe the mud off, uncover a gift, look through the lens";

@@ -21,7 +21,7 @@ public class ShowcaseItem : Component
 
     public SlotData SlotData { get; }
     public SortGroup Order { get; } = new() { Order = AtRest };
-    public GrabObjectBase Tool { get; }
+    public Tool Tool { get; }
 
     /// <summary>Somebody waits for just this.</summary>
     public bool IsWanted => UserControl.UserContentData.ConfirmSell(SlotData.CakeContent);

@@ -8,7 +8,7 @@ public abstract class BakingRub : DObjectBase
     readonly MixingBowl bowl;
     readonly string step;
     readonly DSlider gauge = new();
-    readonly GrabObjectBase tool;
+    readonly Tool tool;
     readonly Rub rub;
 
     /// <summary><paramref name="works"/> is the height of the part that works, seen from the hand.</summary>

@@ -4,7 +4,7 @@ namespace Lumipa.Bakery;
 public sealed class BakingSprinkle : DObjectBase
 {
     readonly MixingBowl bowl;
-    readonly GrabObjectBase jar = new() { Sound = ToolSounds.Of("baking_ingredient"), ShowsWay = true };
+    readonly Tool jar = new() { Sound = ToolSounds.Of("baking_ingredient"), ShowsWay = true };
     readonly Particles stream = new(new()
     {
         Pictures = [new Picture("cast/things/fx/confetti")], Rate = 70, Life = (0.45f, 0.6f), Spread = new(0.5f, 0.1f), Angle = (255, 285), Speed = (0.4f, 1), Pull = new(0, -9), Size = (0.3f, 0.5f),

@@ -7,7 +7,7 @@ public sealed class CookieKneadStick : DObjectBase
     static readonly Picture[] rolling = ["bakery/recipes/cookie/pin:0", "bakery/recipes/cookie/pin:1"];
 
     readonly CookieDough dough;
-    readonly GrabObjectBase pin;
+    readonly Tool pin;
     readonly Rub rolls;
     readonly Sprite picture = new(rolling[0]) { Order = 20 };
 

@@ -5,7 +5,7 @@ public abstract class OvenBase(Node thing, Vector2 size, string sounds) : IOvenR
 {
     const float SizeInOven = 0.63f, SizeBeside = 0.74f;
     static readonly Vector2 beside = new(3.78f, -2.15f);
-    readonly GrabObjectBase tool = new() { Sound = ToolSounds.Of(sounds) with { Guide = "common_object_guide" }, HeldSize = 1.05f, ShowsWay = true };
+    readonly Tool tool = new() { Sound = ToolSounds.Of(sounds) with { Guide = "common_object_guide" }, HeldSize = 1.05f, ShowsWay = true };
 
     public Node Node => thing;
 

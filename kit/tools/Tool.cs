@@ -4,7 +4,7 @@ namespace PlayKit;
 /// A tool, or anything else the child takes in the hand. It comes, waits with a hint, grows in the hand, works, goes home when it
 /// missed, and leaves when it is done. What it does there is told by a neighbour (<see cref="Work"/>) or by its events.
 /// </summary>
-public class GrabObjectBase : Component
+public class Tool : Component
 {
     const float SnapSeconds = 0.15f, GuideSeconds = 4;
     IdleHint? hint;
