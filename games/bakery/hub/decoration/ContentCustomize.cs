@@ -107,6 +107,7 @@ public sealed class ContentCustomize : Piece
     {
         if (!UserControl.UserContentCustomize.ADDItem(part, item)) return false;
         Sounds.Play("reward_nuva_joy");
+        Effects.Play(Effects.Burst(), AbsoluteUI.CoinPosition, group: Layers.Interface);
         shop.Nuva.Play("joy");
         return true;
     }

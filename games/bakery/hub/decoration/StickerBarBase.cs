@@ -31,7 +31,7 @@ public sealed class StickerBarBase : Piece
             IsHorizontal = true, IsForTapping = true, Length = Game.Current.View.Width - 0.3f, Copies = 2, Speed = 0.2f, Frame = "cast/ui/bar:violet",
             Goods = new()
             {
-                Count = RewardData.ItemCount, Look = item => new Node("item") { new Sprite(Sticker(category, item)) },
+                Count = RewardData.ItemCount, Look = item => new StickerBase(category, item).Node,
                 Price = item => data.Confirm(category, item) ? 0 : UserContentCustomize.GetPrice(item), CanPay = UserControl.ConfirmGold, Buy = item => TryBuy(category, item),
             },
             Sound = new() { Appear = appear },
@@ -58,10 +58,15 @@ public sealed class StickerBarBase : Piece
         bar = null;
         Node.Position = Game.Current.View.At(Edge.Bottom, 0, Above);
     }
+}
 
-    static Picture Sticker(int category, int item)
+/// <summary>Something that a part of the shop can look like. What is too large for a sticker has a small picture of its own.</summary>
+public sealed class StickerBase : Piece
+{
+    public StickerBase(int category, int item)
     {
         string part = RewardData.categoryname[category], name = RewardData.GetItemName(category, item);
-        return category is RewardData.Wall or RewardData.Floor or RewardData.Nuva ? $"bakery/hub/sticker:{part}_{name}" : $"bakery/hub/{part}:{name}";
+        bool isLarge = category is RewardData.Wall or RewardData.Floor or RewardData.Nuva;
+        Node.Add(new Sprite(isLarge ? $"bakery/hub/sticker:{part}_{name}" : $"bakery/hub/{part}:{name}"));
     }
 }

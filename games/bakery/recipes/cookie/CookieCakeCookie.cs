@@ -60,10 +60,12 @@ public sealed class CookieCakeCookie : Piece
         Celebrate(face);
     }
 
-    /// <summary>Gives it something to hug; for that it grows arms.</summary>
+    /// <summary>Gives it something to hug; for that it grows arms, as if by magic.</summary>
     public void SetHand(int index)
     {
         Data.handIndex = index;
+        Effects.Play(Effects.Ring(Paint.Yellow), hug.WorldPosition);
+        Effects.Play(Effects.Sparkle(), hug.WorldPosition);
         Celebrate(hug);
     }
 
