@@ -16,22 +16,24 @@ public sealed class FirebaseManager
     string gameName = "", contentName = "";
     bool sendPlayTime;
 
-    /// <summary>A stretch of time without its pauses.</summary>
+    /// <summary>A stretch of time without its pauses, and without the time the window was not in use.</summary>
     sealed class Span
     {
-        long start = UnixTime.Seconds, paused;
+        long start = Now, paused;
         long? pausedAt;
 
-        public void Restart() => (start, paused, pausedAt) = (UnixTime.Seconds, 0, pausedAt is null ? null : UnixTime.Seconds);
-        public void Pause() => pausedAt ??= UnixTime.Seconds;
+        static long Now => Game.Current.Ticks / Clock.Rate;
+
+        public void Restart() => (start, paused, pausedAt) = (Now, 0, pausedAt is null ? null : Now);
+        public void Pause() => pausedAt ??= Now;
 
         public void Resume()
         {
-            if (pausedAt is { } at) paused += UnixTime.Seconds - at;
+            if (pausedAt is { } at) paused += Now - at;
             pausedAt = null;
         }
 
-        public long Seconds => Math.Max(0, (pausedAt ?? UnixTime.Seconds) - start - paused);
+        public long Seconds => Math.Max(0, (pausedAt ?? Now) - start - paused);
     }
 
     public static FirebaseManager Instance => Game.Current.Service<FirebaseManager>();
