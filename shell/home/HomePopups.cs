@@ -84,7 +84,7 @@ public sealed partial class HomePopups : Component
         Run(Server.LogShowRequest(0, 0, 0, 1, app.package_name));
         var popup = Popups.Extension.CreateAdvertisementOrNull(picture, app.img_text, Text("goto_store"), _ => Parentgate.Open(() =>
         {
-            OpenStore(app.package_name);
+            NativeManager.NativeBridge.MoreApp(app.package_name);
             Popups.DestroyPopup();
             FirebaseManager.Instance.GameEntry("popup_store");
             Run(Server.LogClickRequest(0, 0, 0, 1, app.package_name));
@@ -99,12 +99,6 @@ public sealed partial class HomePopups : Component
         Saved.Delete(PopupShown);
         Saved.Delete(PopupNext);
         Saved.Set(PopupStamp, stamp);
-    }
-
-    /// <summary>The page of one of the maker's apps: the store's address with its package at the end.</summary>
-    internal static void OpenStore(string package)
-    {
-        if (Init?.store_link is { Length: > 0 } own) NativeManager.NativeBridge.OpenWebView(own.Replace(ServerManager.PackageName, Uri.EscapeDataString(package)));
     }
 
     // ---- by the child's or the parent's wish

@@ -14,7 +14,7 @@ public sealed class SideAds : Component
         if (uses.youtube == 1 && data.youtube is { } channel)
             await Show(0, channel.img, "home_ad_youtube", "youtube", () => NativeManager.NativeBridge.OpenWebView(channel.link));
         if (uses.home_apps == 1 && data.apps.FirstOrDefault(a => a.package_name != ServerManager.PackageName) is { } app)
-            await Show(1, app.img_url, "home_ad_app", app.package_name, () => HomePopups.OpenStore(app.package_name));
+            await Show(1, app.img_url, "home_ad_app", app.package_name, () => NativeManager.NativeBridge.MoreApp(app.package_name));
     }
 
     async Flow Show(int place, string picture, string entry, string package, Action open)

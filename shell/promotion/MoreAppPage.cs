@@ -134,7 +134,7 @@ public sealed class MoreAppPage : Component
 
     void OpenApp(string package, string entry, int list, int banner)
     {
-        HomePopups.OpenStore(package);
+        NativeManager.NativeBridge.MoreApp(package);
         FirebaseManager.Instance.GameEntry(entry);
         Run(Server.LogClickRequest(0, list, banner, 0, package));
     }

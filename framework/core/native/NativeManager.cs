@@ -8,6 +8,9 @@ public interface INativeMessageBridge
     /// <summary>Opens a page outside the game: a store, a policy, a video. Behind the parental lock only.</summary>
     void OpenWebView(string url);
 
+    /// <summary>Opens the store where one of the maker's apps is, by its package.</summary>
+    void MoreApp(string identifier);
+
     /// <summary>"on" or "off".</summary>
     void BannerAd(string action);
 
@@ -29,7 +32,7 @@ public interface INativeMessageBridge
 /// <summary>Keeps the way to the system.</summary>
 public static class NativeManager
 {
-    sealed class Bridge { public INativeMessageBridge Way = new DesktopBridge(); }
+    sealed class Bridge { public INativeMessageBridge Way = new DummyNativeManager(); }
 
     public static INativeMessageBridge NativeBridge
     {
@@ -38,8 +41,8 @@ public static class NativeManager
     }
 }
 
-/// <summary>On the desktop there are no advertisements, no notifications and no consent forms; pages open in the system's browser.</summary>
-public sealed class DesktopBridge : INativeMessageBridge
+/// <summary>The system without a plugin: on the desktop there are no advertisements, no notifications and no consent forms; pages open in the system's browser.</summary>
+public sealed class DummyNativeManager : INativeMessageBridge
 {
     public void OpenWebView(string url)
     {
@@ -52,6 +55,12 @@ public sealed class DesktopBridge : INativeMessageBridge
         if (!Game.Current.Options.HasWindow) return;
         try { Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
         catch (Exception e) when (e is Win32Exception or InvalidOperationException or PlatformNotSupportedException) { Log.Warn($"no browser: {e.Message}"); }
+    }
+
+    /// <summary>The store's address is our own one with the other package at its end.</summary>
+    public void MoreApp(string identifier)
+    {
+        if (ServerManager.Instance.initResponse?.data?.init?.store_link is { Length: > 0 } own) OpenWebView(own.Replace(ServerManager.PackageName, Uri.EscapeDataString(identifier)));
     }
 
     public void BannerAd(string action) { }

@@ -8,6 +8,7 @@ public class AdvertisementTests
         public readonly List<string> Asked = [];
         public void InterstitialAd(string action, Action? onClosed) { Asked.Add(action); onClosed?.Invoke(); }
         public void OpenWebView(string url) { }
+        public void MoreApp(string identifier) { }
         public void BannerAd(string action) => Asked.Add("banner " + action);
         public float GetBannerHeight(float unitHeight, float screenHeight) => 2 * unitHeight * 100 / screenHeight;
         public void SetLocalPush(LocalPush push) { }
