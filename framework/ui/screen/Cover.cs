@@ -1,10 +1,10 @@
 namespace Purlo.Module;
 
 /// <summary>Something that can hide the whole screen. Its node is shown only while it does.</summary>
-public abstract class Cover : Component
+abstract class Cover : Component
 {
     /// <summary>Hides the screen.</summary>
-    public abstract Flow Close(SceneChange change);
+    public abstract Flow Close();
 
     /// <summary>Shows the screen again.</summary>
     public abstract Flow Open();
@@ -16,30 +16,35 @@ sealed class Fade : Cover
     const float Seconds = 1, NightFalls = 3;
     readonly Veil veil = new() { Group = Layers.Cover };
 
+    public bool IsNight { get; set; }
+
     protected override void OnCreate() => Node.Add(veil);
 
-    public override async Flow Close(SceneChange change)
+    public override async Flow Close()
     {
-        veil.Color = change.Color;
+        veil.Color = IsNight ? Color.Black : Color.White;
         Node.Alpha = 0;
-        await Node.FadeTo(1, change.Color == Color.Black ? NightFalls : Seconds).Ease(Linear);
+        await Node.FadeTo(1, IsNight ? NightFalls : Seconds).Ease(Linear);
     }
 
     public override async Flow Open() => await Node.FadeTo(0, Seconds).Ease(Linear);
 }
 
 /// <summary>A round window closes over one point of the scene, then the colour behind it fades away.</summary>
-sealed class Iris : Cover
+sealed class FocusMask : Cover
 {
     const float Closing = 1.5f, Opening = 1, Widest = 10;
-    readonly IrisWindow window = new() { Group = Layers.Cover };
+    readonly FocusWindow window = new() { Group = Layers.Cover };
+
+    /// <summary>The point of the scene that stays visible longest.</summary>
+    public Vector2 MaskPos { get; set; }
 
     protected override void OnCreate() => Node.Add(window);
 
-    public override async Flow Close(SceneChange change)
+    public override async Flow Close()
     {
         Node.Alpha = 1;
-        (window.Color, window.Center) = (LoadingLook.Current.Back, Game.Current.Camera.ToLocal(change.Focus));
+        (window.Color, window.Center) = (LoadingLook.Current.Back, Game.Current.Camera.ToLocal(MaskPos));
         await Node.Value(Widest, 0, Closing, r => window.Radius = r).Ease(InOutCubic);
     }
 
@@ -47,7 +52,7 @@ sealed class Iris : Cover
 }
 
 /// <summary>One colour with a round hole.</summary>
-sealed class IrisWindow : Renderer
+sealed class FocusWindow : Renderer
 {
     const float Rim = 0.12f;
 

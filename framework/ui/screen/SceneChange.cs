@@ -14,8 +14,8 @@ public sealed record SceneChange
 
     public ScreenEffectType Cover { get; init; } = ScreenEffectType.Fade;
 
-    /// <summary>White, unless the change is meant to be a night.</summary>
-    public Color Color { get; init; } = Color.White;
+    /// <summary>A fade turns black instead of white, and slowly: it is meant to be a night.</summary>
+    public bool IsNight { get; init; }
 
     /// <summary>The point of the scene that stays visible longest when the cover closes round it.</summary>
     public Vector2 Focus { get; init; }

@@ -4,12 +4,14 @@ namespace Purlo.Module;
 public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManager>
 {
     /// <summary>Nothing keeps a child before a covered screen longer than this.</summary>
-    const float Patience = 20;
+    internal const float Patience = 20;
 
-    readonly Dictionary<ScreenEffectType, Cover> covers = [];
-    readonly Node canvas = new("screen"), shield = new("shield") { new Veil { Group = Layers.Cover, Color = Color.Clear }, new TouchShield() };
-    bool isBlocked, isUncovering;
+    readonly Node shield = new("shield") { new Veil { Group = Layers.Cover, Color = Color.Clear }, new TouchShield() };
+    bool isBlocked;
     Scene? left;
+
+    /// <summary>Covers and uncovers the screen by hand.</summary>
+    public ScreenExtension Extension { get; } = new();
 
     /// <summary>A change has begun and its new scene does not stand yet.</summary>
     public bool IsChanging { get; private set; }
@@ -18,9 +20,8 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
     {
         base.OnCreate();
         Node.IgnoresPause = true;
-        canvas.Add(shield);
         shield.Active = false;
-        Game.Current.Camera.Add(canvas);
+        Game.Current.Camera.Add(new Node("screen") { Extension, shield });
     }
 
     /// <summary>True lets nothing be touched, false gives touches back.</summary>
@@ -30,7 +31,7 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
         Guard();
     }
 
-    void Guard() => shield.Active = isBlocked || IsChanging || isUncovering;
+    internal void Guard() => shield.Active = isBlocked || IsChanging || Extension.IsCovered;
 
     /// <summary>Carries out a change; see <see cref="SceneChange"/>. While one is under way, the scene that is left can ask for no other; the new one can, and is served next.</summary>
     public Flow Change(SceneChange change)
@@ -50,30 +51,33 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
 
     async Flow CarryOut(SceneChange change, Scene? asker)
     {
-        if (IsChanging || isUncovering) await Until(() => !IsChanging && !isUncovering);
+        if (IsChanging || Extension.IsUncovering) await Until(() => !IsChanging && !Extension.IsUncovering);
         if (Scenes.Current != asker) return;
         (IsChanging, left) = (true, asker);
         Guard();
-        var cover = change.Cover == ScreenEffectType.None ? null : For(change.Cover);
         try
         {
-            if (cover is not null)
-            {
-                cover.Node.Active = true;
-                await cover.Close(change);
-            }
+            if (change.Cover != ScreenEffectType.None) await Cover(change);
             if (change.Scene is not null) Hush();
             await Behind(change);
-            (IsChanging, isUncovering) = (false, true);
-            if (cover is not null) await cover.Open();
+            IsChanging = false;
+            await Extension.FadeOut();
         }
         finally
         {
-            IsChanging = isUncovering = false;
-            if (cover is not null) cover.Node.Active = false;
+            IsChanging = false;
             Guard();
         }
     }
+
+    Flow Cover(SceneChange change) => change.Cover switch
+    {
+        ScreenEffectType.LoadingSpine => Extension.ShowLoadingSpine(),
+        ScreenEffectType.LoadingProgress => Extension.ShowLoadingProgress(),
+        ScreenEffectType.LoadingAnimation => Extension.ShowLoadingSprite(),
+        ScreenEffectType.Focus => Extension.ShowFocusMask(change.Focus),
+        _ => change.IsNight ? Extension.FadeInWithBlack() : Extension.FadeInWithWhite(),
+    };
 
     /// <summary>What the old scene still says and does is no longer heard; its music goes on until the next scene has its own.</summary>
     static void Hush()
@@ -102,20 +106,5 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
     {
         try { action?.Invoke(); }
         catch (Exception e) when (!Game.Current.IsStrict) { Log.Warn($"behind the covered screen: {e}"); }
-    }
-
-    Cover For(ScreenEffectType type)
-    {
-        if (covers.TryGetValue(type, out var known)) return known;
-        Cover cover = type switch
-        {
-            ScreenEffectType.LoadingSpine => new Curtain(),
-            ScreenEffectType.LoadingProgress => new LoadingPicture(hasBar: true),
-            ScreenEffectType.LoadingAnimation => new LoadingPicture(hasBar: false),
-            ScreenEffectType.Focus => new Iris(),
-            _ => new Fade(),
-        };
-        canvas.Add(new Node(type.ToString()) { cover });
-        return covers[type] = cover;
     }
 }

@@ -65,6 +65,40 @@ public class SceneChangeTests
     }
 
     [Fact]
+    public void Covered_by_hand_nothing_can_be_touched_until_it_is_uncovered_or_another_scene_stands()
+    {
+        using var play = Play.Open("test.first");
+        var screen = ScreenEffectManager.Instance.Extension;
+        foreach (var show in new Func<Flow>[] { screen.FadeInWithWhite, screen.ShowLoadingSpine })
+        {
+            var covered = show();
+            play.Until(() => covered.IsEnded, "the screen is covered");
+            Assert.False(CanTouch(play));
+            var seen = screen.FadeOut();
+            play.Until(() => seen.IsEnded, "the screen is uncovered");
+            Assert.True(CanTouch(play));
+        }
+
+        screen.FadeInWithBlack();
+        play.Wait(4);
+        var change = SceneChange.To("test.first");
+        play.Until(() => change.IsEnded, "the change uncovers it");
+        Assert.True(CanTouch(play));
+    }
+
+    [Fact]
+    public void A_screen_that_nobody_uncovers_comes_back_by_itself()
+    {
+        var log = new List<string>();
+        using var game = new Game(new() { Write = log.Add });
+        var play = new Play(game);
+        play.Go("test.first");
+        ScreenEffectManager.Instance.Extension.FadeInWithWhite();
+        play.Until(() => CanTouch(play), "it comes back", 30);
+        Assert.Contains(log, l => l.Contains("never uncovered"));
+    }
+
+    [Fact]
     public void A_second_swap_waits_for_its_turn_and_is_dropped_when_its_scene_has_gone()
     {
         using var play = Play.Open("test.first");

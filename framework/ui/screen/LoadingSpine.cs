@@ -1,7 +1,7 @@
 namespace Purlo.Module;
 
 /// <summary>Two halves of a curtain meet in the middle, with the hopping star before them.</summary>
-sealed class Curtain : Cover
+sealed class LoadingSpine : Cover
 {
     const float Seconds = 0.8f, Overlap = 0.16f;
     readonly Node left = Half(1), right = Half(-1);
@@ -21,7 +21,7 @@ sealed class Curtain : Cover
         Node.Add(star);
     }
 
-    public override async Flow Close(SceneChange change)
+    public override async Flow Close()
     {
         float side = Game.Current.View.Width / 2 + 0.5f;
         left.Position.X = -side;

@@ -1,16 +1,18 @@
 namespace Purlo.Module;
 
-/// <summary>A wall in the game's colours with the hopping star; with a bar, the star hops along it as the scene is made.</summary>
-sealed class LoadingPicture : Cover
+/// <summary>A wall in the game's colours with the hopping star.</summary>
+sealed class LoadingSprite() : LoadingPicture(hasBar: false);
+
+/// <summary>The same with a bar, and the star hops along it as the scene is made.</summary>
+sealed class LoadingProgress() : LoadingPicture(hasBar: true);
+
+abstract class LoadingPicture(bool hasBar) : Cover
 {
     const float Seconds = 0.25f, Creep = 0.5f, BarWidth = 6, OnBar = 1.7f, Alone = 2.6f;
-    readonly bool hasBar;
     readonly LoadingWall wall = new() { Group = Layers.Cover };
     readonly LoadingBar bar = new() { Group = Layers.Cover };
     readonly Node star = new("star") { new LoadingStar() };
     float goal;
-
-    public LoadingPicture(bool hasBar) => this.hasBar = hasBar;
 
     protected override void OnCreate()
     {
@@ -20,7 +22,7 @@ sealed class LoadingPicture : Cover
         star.Scale = new(hasBar ? OnBar : Alone);
     }
 
-    public override async Flow Close(SceneChange change)
+    public override async Flow Close()
     {
         wall.Look = LoadingLook.Current;
         (bar.Share, goal) = (0, Creep);

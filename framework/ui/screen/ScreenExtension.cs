@@ -1,0 +1,70 @@
+namespace Purlo.Module;
+
+/// <summary>
+/// Covers the screen and uncovers it, each to be awaited; in between nothing can be touched. A change of scene or step does
+/// both by itself: see <see cref="SceneChange"/>. By hand it is for a scene that does more than a change behind the cover.
+/// </summary>
+public sealed class ScreenExtension : Component
+{
+    readonly Dictionary<Type, Cover> covers = [];
+    Cover? front;
+    float coveredFor;
+
+    internal bool IsCovered => front is not null;
+    internal bool IsUncovering { get; private set; }
+
+    /// <summary>To white.</summary>
+    public Flow FadeInWithWhite() => Run(Show<Fade>(f => f.IsNight = false));
+    /// <summary>To black, slowly.</summary>
+    public Flow FadeInWithBlack() => Run(Show<Fade>(f => f.IsNight = true));
+    /// <summary>A curtain closes.</summary>
+    public Flow ShowLoadingSpine() => Run(Show<LoadingSpine>());
+    /// <summary>The game's loading picture, with a bar.</summary>
+    public Flow ShowLoadingProgress() => Run(Show<LoadingProgress>());
+    /// <summary>The game's loading picture.</summary>
+    public Flow ShowLoadingSprite() => Run(Show<LoadingSprite>());
+    /// <summary>A round window closes over a point of the scene.</summary>
+    public Flow ShowFocusMask(Vector2 maskPos) => Run(Show<FocusMask>(f => f.MaskPos = maskPos));
+
+    /// <summary>
+    /// Uncovers the screen, whatever covers it, and ends when all is seen. A scene that has just been opened is uncovered
+    /// without it; awaited there, it tells when the child sees the scene.
+    /// </summary>
+    public Flow FadeOut() => Run(Hide());
+
+    async Flow Show<T>(Action<T>? prepare = null) where T : Cover, new()
+    {
+        if (IsUncovering) await Until(() => !IsUncovering);
+        if (front is not null) return;
+        if (!covers.TryGetValue(typeof(T), out front))
+        {
+            covers[typeof(T)] = front = new T();
+            Node.Add(new Node(typeof(T).Name) { front });
+        }
+        prepare?.Invoke((T)front);
+        front.Node.Active = true;
+        ScreenEffectManager.Instance.Guard();
+        await front.Close();
+    }
+
+    async Flow Hide()
+    {
+        var manager = ScreenEffectManager.Instance;
+        if (manager.IsChanging || IsUncovering) await Until(() => !manager.IsChanging && !IsUncovering);
+        if (front is null) return;
+        IsUncovering = true;
+        await front.Open();
+        front.Node.Active = IsUncovering = false;
+        front = null;
+        manager.Guard();
+    }
+
+    /// <summary>Whoever covered the screen may have gone.</summary>
+    protected override void OnUpdate()
+    {
+        coveredFor = front is null || IsUncovering || ScreenEffectManager.Instance.IsChanging ? 0 : coveredFor + Clock.Step;
+        if (coveredFor < ScreenEffectManager.Patience) return;
+        Log.Warn("the screen was covered by hand and never uncovered");
+        FadeOut();
+    }
+}
