@@ -65,7 +65,7 @@ public sealed partial class HomePopups
             }, Track);
         else
         {
-            Popups.Toast(Text("review_interval"));
+            Popups.CreateToast(Text("review_interval"));
             Popups.DestroyPopup();
         }
     }
@@ -74,7 +74,7 @@ public sealed partial class HomePopups
     {
         var answer = await Server.ReviewRequest(stars, text);
         bool isSent = answer?.success == "true";
-        Popups.Toast(Text(isSent ? "thank_review" : "review_error"));
+        Popups.CreateToast(Text(isSent ? "thank_review" : "review_error"));
         then?.Invoke();
         if (!isSent) return;
         Saved.Set(ReviewSent, 1);

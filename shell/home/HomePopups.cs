@@ -46,7 +46,7 @@ public sealed partial class HomePopups : Component
             var picture = await WebTextureCache.Instance.GetSprite(news.img_url);
             if (IsLeaving()) return;
             Run(Server.LogEventRequest(news.event_name, "show"));
-            await Closed(Popups.Extension.CreateAdvertisementOrNull(picture, "", news.btn_text, _ => Parentgate.Open(() =>
+            await Closed(Popups.Extension.CreateAffiliateOrNull(picture, news.btn_text, _ => Parentgate.Open(() =>
             {
                 NativeManager.NativeBridge.OpenWebView(news.event_link);
                 Popups.DestroyPopup();

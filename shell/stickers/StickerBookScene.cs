@@ -135,7 +135,7 @@ public sealed class StickerBookScene : Scene
     {
         if (isLeaving) return;
         Sounds.Play("narr_sticker_maps");
-        var choice = Popups.CreatePopup(new ImageButtons([.. game.MapButtons]));
+        var choice = Popups.CreatePopup(new Image4Button([.. game.MapButtons]));
         choice.Check(Map);
         choice.onClickButton += map =>
         {

@@ -97,10 +97,10 @@ public class StickerBookTests
         Assert.Empty(Saved.GetAttachedStickerByMap(0));
 
         play.Tap(play.The<CustomUIButton>("book"));
-        play.The<ImageButtons>();
+        play.The<Image4Button>();
         play.Wait(1);
         play.Picture("stickers_maps");
-        play.Tap(play.The<ImageButtons>().Node.All<CustomUIButton>().Skip(2).First(b => b.Node.Name.Contains("map_03")));
+        play.Tap(play.The<Image4Button>().Node.All<CustomUIButton>().Skip(2).First(b => b.Node.Name.Contains("map_03")));
         play.Until(() => Scenes.Name.EndsWith("Map03"));
         play.Wait(2);
         play.Picture("stickers_pool");

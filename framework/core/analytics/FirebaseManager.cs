@@ -73,7 +73,7 @@ public sealed class FirebaseManager
     public void SessionCheckTimeStart(string name)
     {
         sendPlayTime = true;
-        ContentsPlaytimeStart(name);
+        ContentsStart(name);
         SessionStart(name);
     }
 
@@ -101,7 +101,8 @@ public sealed class FirebaseManager
         SendEvent($"{gameName}_contents_click_{name}");
     }
 
-    public void ContentsPlaytimeStart(string name)
+    /// <summary>The time of an activity begins, without a note that it was chosen.</summary>
+    public void ContentsStart(string name)
     {
         contentName = name;
         content.Restart();

@@ -7,7 +7,7 @@ namespace Purlo.Module;
 public class PopupBase : Component
 {
     const float Side = 1.1f, Top = 1.05f, Bottom = 0.6f, Gap = 0.3f, WidestText = 7.4f, HighestPicture = 3.6f, Air = 0.3f;
-    protected const float TitleSize = 0.42f, TextSize = 0.32f;
+    const float TitleSize = 0.42f, TextSize = 0.32f;
     static readonly Vector2 corner = new(2.5f, 1.25f), rim = new(0.4f, 0.68f);
 
     /// <summary>The places of the parts, from top to bottom.</summary>
@@ -38,7 +38,10 @@ public class PopupBase : Component
     /// <summary>Called when it is closed.</summary>
     public Action? onDestroyed { get; set; }
 
-    protected static Label Text(float size) => new("", size) { Width = WidestText, Color = Define.ACTIVE_TEXT_COLOR };
+    /// <summary>How dark the game becomes behind it.</summary>
+    protected internal virtual float Dim => Define.DIM_FADE_VALUE;
+
+    static Label Text(float size) => new("", size) { Width = WidestText, Color = Define.ACTIVE_TEXT_COLOR };
 
     internal Node Build(string name)
     {

@@ -5,9 +5,9 @@ public sealed class PopupExtension
 {
     static T Open<T>(T popup, int track, bool canRewind) where T : PopupBase => PopupManager.Instance.CreatePopup(popup, track, canRewind);
 
-    static PopupBase Message(string title, string button, Action<PopupBase> then, int track, bool canRewind, Picture? icon = null)
+    static PopupBase Message(string title, string button, Action<PopupBase> then, int track, bool canRewind, Picture? icon = null, PopupBase? popup = null)
     {
-        var popup = Open(new PopupBase(), track, canRewind);
+        popup = Open(popup ?? new PopupBase(), track, canRewind);
         if (icon is not null) popup.SetSprite(icon);
         if (title != "") popup.SetTitleText(title);
         popup.SetButton1Text(button);
@@ -31,6 +31,10 @@ public sealed class PopupExtension
     public PopupBase CreateNotificationOrNull(string titleTextContents, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false) =>
         Message(titleTextContents, buttonTextContents, buttonCallback, track, canRewind);
 
+    /// <summary>The device has no room for another photo.</summary>
+    public PopupBase CreateNoMemory(string titleTextContents, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false) =>
+        CreateNotificationOrNull(titleTextContents, buttonTextContents, buttonCallback, track, canRewind);
+
     /// <summary>Leaving, or taking something back: a friend asks whether it is meant.</summary>
     public PopupBase CreateHomeOrNull(string titleTextContents, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false)
     {
@@ -43,7 +47,11 @@ public sealed class PopupExtension
 
     /// <summary>A picture from the server with a button below.</summary>
     public PopupBase CreateAdvertisementOrNull(Picture? advertisementSprite, string popupTitle, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false) =>
-        Message(popupTitle, buttonTextContents, buttonCallback, track, canRewind, advertisementSprite);
+        Message(popupTitle, buttonTextContents, buttonCallback, track, canRewind, advertisementSprite, new Advertisement());
+
+    /// <summary>The same without a title.</summary>
+    public PopupBase CreateAffiliateOrNull(Picture? affiliateSprite, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false) =>
+        CreateAdvertisementOrNull(affiliateSprite, "", buttonTextContents, buttonCallback, track, canRewind);
 
     /// <param name="starCallback">Gets the place of the star, counted from 0.</param>
     public ReviewStar CreateReviewStarOrNull(string titleTextContents, Action<int> starCallback, int track = -1, bool canRewind = false)

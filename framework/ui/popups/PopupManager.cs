@@ -9,7 +9,7 @@ public sealed class PopupManager : PersistentSingleton<PopupManager>
     const float Opening = 0.25f;
     readonly Stack<PopupBase> open = [];
     readonly Node canvas = new("popups"), toasts = new("toasts");
-    readonly Veil dim = new() { Color = Color.Black.Fade(Define.DIM_FADE_VALUE) };
+    readonly Veil dim = new();
     readonly Node dark;
 
     public PopupManager()
@@ -79,12 +79,16 @@ public sealed class PopupManager : PersistentSingleton<PopupManager>
     {
         dark.Active = open.Count > 0;
         dark.ToFront();
-        if (open.TryPeek(out var top)) top.Node.ToFront();
+        if (open.TryPeek(out var top))
+        {
+            dim.Color = Color.Black.Fade(top.Dim);
+            top.Node.ToFront();
+        }
         toasts.ToFront();
     }
 
     /// <summary>Shows a few words near the lower edge for a while.</summary>
-    public void Toast(string message, float seconds = Define.TOAST_DURATION)
+    public void CreateToast(string message, float seconds = Define.TOAST_DURATION)
     {
         var node = new Node("toast") { new Toast(message, seconds) };
         toasts.Add(node);

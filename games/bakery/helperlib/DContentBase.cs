@@ -37,7 +37,7 @@ public abstract class DContentBase : DSceneBase
     protected override void ShowScene()
     {
         (GameCompleted, ContentSelectScene.Current_CakeContent) = (false, Content);
-        FirebaseManager.Instance.ContentsPlaytimeStart(ContentName);
+        FirebaseManager.Instance.ContentsStart(ContentName);
         Run(IEPlay());
     }
 

@@ -12,12 +12,14 @@ public sealed class PopupCorner : Corner
         ("No internet", () => Popups.CreateInternetExceptionOrNull(Text("internet_error"), Text("confirm"), Close)),
         ("Server fault", () => Popups.CreateRPCExceptionOrNull(Text("unknown_error"), Text("confirm"), Close)),
         ("Notice", () => Popups.CreateNotificationOrNull(Text("update_latest"), Text("confirm"), Close)),
+        ("No room", () => Popups.CreateNoMemory(Text("album_error"), Text("confirm"), Close)),
+        ("Advertisement", () => Popups.CreateAdvertisementOrNull("shell/home/cover_haymoor", Text("notice"), Text("confirm"), Close)),
         ("Goodbye", () => Popups.CreateHomeOrNull(Text("exit_app"), Text("confirm"), Close)),
-        ("Stars", () => Popups.CreateReviewStarOrNull(Text("app_score"), star => PopupManager.Instance.Toast($"{star + 1} / 5"))),
+        ("Stars", () => Popups.CreateReviewStarOrNull(Text("app_score"), star => PopupManager.Instance.CreateToast($"{star + 1} / 5"))),
         ("Letter", () => Popups.CreateReviewInputOrNull(Text("get_view"), Text("send"), Text("write"), Close)),
-        ("Lock", () => Parentgate.Open(() => PopupManager.Instance.Toast("OK"))),
+        ("Lock", () => Parentgate.Open(() => PopupManager.Instance.CreateToast("OK"))),
         ("Terms", () => Popups.CreatePrivacyPolicyOrNull(Text("notice"), string.Format(Text("terms"), "https://example.org", "https://example.org"), Text("confirm"), Close)),
-        ("Pictures", () => PopupManager.Instance.CreatePopup(new ImageButtons("cast/ui/star", "cast/ui/heart", "cast/ui/gem", "cast/ui/coin"))),
+        ("Pictures", () => PopupManager.Instance.CreatePopup(new Image4Button("cast/ui/star", "cast/ui/heart", "cast/ui/gem", "cast/ui/coin"))),
     ];
 
     public override string Title => "PopupManager, Parentgate";
@@ -29,7 +31,7 @@ public sealed class PopupCorner : Corner
         {
             var button = WideButton.Make(all[i].Name, all[i].Open, "violet");
             button.Name = all[i].Name;
-            button.Position = new((i % 3 - 1) * 3.9f, 1.3f - i / 3 * 1.5f);
+            button.Position = new((i % 3 - 1) * 3.9f, 1.45f - i / 3 * 1.25f);
             Add(button);
         }
     }

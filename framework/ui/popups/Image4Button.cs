@@ -1,7 +1,7 @@
 namespace Purlo.Module;
 
 /// <summary>Pictures to choose from, in rows of two or three; the chosen one wears a golden frame and a tick.</summary>
-public sealed class ImageButtons : PopupBase
+public sealed class Image4Button : PopupBase
 {
     const float Gap = 0.35f, Rounding = 0.22f, Rim = 0.09f;
     readonly Picture[] pictures;
@@ -9,7 +9,7 @@ public sealed class ImageButtons : PopupBase
     readonly Vector2 card;
     readonly Node[] choices;
 
-    public ImageButtons(params Picture[] pictures)
+    public Image4Button(params Picture[] pictures)
     {
         this.pictures = pictures;
         columns = pictures.Length > 4 ? 3 : 2;
