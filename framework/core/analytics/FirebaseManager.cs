@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 namespace Purlo.Module;
 
@@ -149,7 +148,7 @@ public sealed class FirebaseManager
         if (what is not null) line[what] = value;
         string text = JsonSerializer.Serialize(line);
         if (Game.Current.Options.DataFolder is not { } folder) { Log.Info(text); return; }
-        try { File.AppendAllText(Path.Combine(folder, "events.log"), text + "\n", Encoding.UTF8); }
+        try { File.AppendAllText(Path.Combine(folder, "events.log"), text + "\n"); }
         catch (IOException e) { Log.Warn($"the event \"{name}\" could not be noted: {e.Message}"); }
     }
 }

@@ -58,7 +58,7 @@ public abstract class DContentBase : DSceneBase
     protected override void OnBackClick()
     {
         if (DSceneLoadManager.IsSceneLoading) return;
-        FirebaseManager.Instance.ContentsClick(ContentName + "_back", isMain: false);
+        FirebaseManager.Instance.NoneTimeContentsClick(ContentName + "_back");
         FirebaseManager.Instance.ContentsPlaytimeEnd();
         DSceneLoadManager.SceneLoadAsync(GameData.ContentSelectScene, ScreenEffectType.LoadingAnimation);
     }

@@ -40,5 +40,5 @@ public abstract class DLoopScrollBarUser : DObjectBase
     int CostOf(int item) => BakeryDataContainer.GetInGameContentData(table, item).cost;
 
     /// <summary>Tells the statistics what was chosen.</summary>
-    protected void Note(Pick pick) => FirebaseManager.Instance.ContentsClick($"{click}_coin{CostOf(pick.Item)}");
+    protected void Note(Pick pick) => FirebaseManager.Instance.NoneTimeContentsClick($"{click}_coin{CostOf(pick.Item)}");
 }

@@ -52,7 +52,7 @@ public sealed class ContentSelectScene : DSceneBase
         Add(customize.Node);
         AddInterface("home");
 
-        nuvaInput.onPress += _ => NUVAClick();
+        nuvaInput.onPress += _ => shop.NUVAClick();
         menu.Input.onPress += _ => wish = OpenMenu;
         customer.Input.onRelease += input => { if (input.IsEnter) wish = OpenMenu; };
         customer.BalloonInput.onRelease += input => { if (input.IsEnter) wish = OpenMenu; };
@@ -197,14 +197,6 @@ public sealed class ContentSelectScene : DSceneBase
     }
 
     // ---- the mascot
-
-    void NUVAClick()
-    {
-        if (Nuva.Clip == "happy") return;
-        Sounds.Play("contents_nuva_joy_01");
-        Sounds.Play("contents_particle_01");
-        Nuva.Play("happy");
-    }
 
     void Praise()
     {

@@ -96,7 +96,7 @@ public sealed class ContentCustomize : Piece
         Sounds.Play("reward_pictogram_select");
         category = chosen;
         shop.Light(chosen);
-        if (chosen == RewardData.Nuva) shop.Nuva.Play("happy");
+        if (chosen == RewardData.Nuva) shop.NUVAClick();
         for (int i = 0; i < parts.Length; i++) parts[i].Node.ScaleTo(i == chosen ? 0 : 1, Way).Ease(i == chosen ? InBack : OutBack);
         if (!stickers.IsShown) shop.ZoomInReward();
         stickers.Refresh(chosen);

@@ -67,6 +67,15 @@ public sealed class Shop : Piece
         wallDeco.Animate().TurnTo(2.5f, 1.4f).Ease(InOutSine).TurnTo(-2.5f, 1.4f).Ease(InOutSine).Loop();
     }
 
+    /// <summary>The mascot is glad to be touched.</summary>
+    public void NUVAClick()
+    {
+        if (Nuva.Clip == "happy") return;
+        Sounds.Play("contents_nuva_joy_01");
+        Sounds.Play("contents_particle_01");
+        Nuva.Play("happy");
+    }
+
     /// <summary>Puts on what was chosen before.</summary>
     public void Load()
     {
@@ -102,7 +111,7 @@ public sealed class Shop : Piece
         if (category == RewardData.FloorDeco && index == Carousel) return;
         if (SoundOf(category) is { } sound) Sounds.Play(sound);
         Sounds.Play("reward_particle_01");
-        FirebaseManager.Instance.ContentsClick($"{RewardData.categoryname[category]}_coin{(index == 0 ? 0 : UserContentCustomize.GetPrice(index))}", isMain: false);
+        FirebaseManager.Instance.NoneTimeContentsClick($"{RewardData.categoryname[category]}_coin{(index == 0 ? 0 : UserContentCustomize.GetPrice(index))}");
     }
 
     static string? SoundOf(int category) => category switch

@@ -112,7 +112,7 @@ public sealed class ContentSelectMenu : Piece
             card.Node.Refuse(8);
             return;
         }
-        if (data.ConfirmSell(card.Recipe)) FirebaseManager.Instance.ContentsClick("customer_" + GameData.NameOf(card.Recipe), isMain: false);
+        if (data.ConfirmSell(card.Recipe)) FirebaseManager.Instance.NoneTimeContentsClick("customer_" + GameData.NameOf(card.Recipe));
         card.Node.Swell();
         if (data.ConfirmCanContent(card.Recipe))
         {
@@ -133,7 +133,7 @@ public sealed class ContentSelectMenu : Piece
     void Choose(MenuCard card)
     {
         Effects.Play(Effects.Burst(), card.Node.WorldPosition);
-        FirebaseManager.Instance.ContentsClick("menu_" + GameData.NameOf(card.Recipe), isMain: false);
+        FirebaseManager.Instance.NoneTimeContentsClick("menu_" + GameData.NameOf(card.Recipe));
         chosen = card.Recipe;
     }
 }
