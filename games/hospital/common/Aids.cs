@@ -9,4 +9,12 @@ static class Aids
     public static TrashBox Trash() => new() { AppearSound = "trash_in", DisappearSound = "trash_out" };
 
     public static IngamePopUp CloseUp(string back = "cast/things/closeup:plain") => new() { Back = back, PopUpSound = "popup_in", PopOutSound = "popup_out" };
+
+    /// <summary>Says a line while its mouth moves.</summary>
+    public static async Flow Say(this Puppet speaker, string key, string clip = "talk")
+    {
+        speaker.Play(clip, loop: true);
+        await Sounds.Play(key);
+        speaker.Play("idle", loop: true);
+    }
 }

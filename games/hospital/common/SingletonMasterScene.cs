@@ -1,8 +1,10 @@
 namespace Lumipa.Hospital;
 
-/// <summary>What all scenes of the hospital share: the patient, the story that is played, and the way back to the board.</summary>
+/// <summary>What all scenes of the hospital share: they play their activities one after the other, and a button leads back to the board.</summary>
 public abstract class SingletonMasterScene<T> : Scene where T : SingletonMasterScene<T>
 {
+    IReadOnlyList<ActivityBase> activities = [];
+
     /// <summary>The one that is open, or null.</summary>
     public static T? instance => Scenes.Current as T;
     public static bool Exist => instance is not null;
@@ -10,10 +12,42 @@ public abstract class SingletonMasterScene<T> : Scene where T : SingletonMasterS
     protected static GameData Data => GameData.Instance;
     protected static SIcon Visit => Data.currIconData;
 
-    /// <summary>The scene from its beginning to its end.</summary>
-    protected abstract Flow Play();
+    /// <summary>What is played here, in its usual order. Only one of them is seen at a time.</summary>
+    protected virtual IReadOnlyList<ActivityBase> activitySceneList => [];
+
+    public int currActivityIndex { get; private set; }
+
+    protected override void Build()
+    {
+        activities = activitySceneList;
+        foreach (var activity in activities) Add(new Node(activity.GetType().Name) { activity }.Hidden());
+        if (activities.Count > 0) activities[0].Node.Active = true;
+        AddBackButton();
+    }
 
     protected override void OnStart() => Run(Play());
+
+    /// <summary>The scene from its beginning to its end.</summary>
+    protected virtual async Flow Play()
+    {
+        for (int i = 0; i < activities.Count; i++) await MoveToActivityScene(i);
+    }
+
+    /// <summary>Plays one of them to its end. If another one has to make room for it, that happens behind a white cover.</summary>
+    protected async Flow MoveToActivityScene(int index)
+    {
+        if (index != currActivityIndex) await SceneChange.Within(() => Show(index));
+        await activities[index].Play();
+    }
+
+    void Show(int index)
+    {
+        SoundManager.Instance.StopAllEffect();
+        activities[currActivityIndex].Node.Active = false;
+        currActivityIndex = index;
+        activities[index].Node.Active = true;
+        Game.Current.Camera.Position = Vector2.Zero;
+    }
 
     /// <summary>Opened alone, a scene looks for a patient that belongs there.</summary>
     protected static void PrepareFor(Func<SIcon, bool> fits)
@@ -25,36 +59,4 @@ public abstract class SingletonMasterScene<T> : Scene where T : SingletonMasterS
 
     /// <summary>Leaves the patient for the board.</summary>
     public void OnBackButton() => UISetter.OnMoveToScene(GameData.ContentsSelect, ScreenEffectType.LoadingAnimation);
-
-    /// <summary>The patient, as it looks in this coat.</summary>
-    protected static Puppet Patient(float height) => new($"cast/patients/{Visit.Animal}") { Skin = Visit.Skin, Height = height };
-
-    /// <summary>Whoever is on duty.</summary>
-    protected static Puppet Receptionist(float height) => new(Data.GetCurrCharName()) { Skin = "reception", Height = height };
-
-    /// <summary>A patient looks as ill as it is; a guest is in good spirits.</summary>
-    protected static void ShowHealth(Puppet patient)
-    {
-        if (Visit.IsHotel) { patient.Play("glad", loop: true); return; }
-        patient.Slot("ill").Look = Visit.Treatment;
-        foreach (var (slot, look) in Signs()) patient.Slot(slot).Look = look;
-        patient.Play("ill_" + Visit.Treatment, loop: true);
-    }
-
-    /// <summary>What is seen on the coat.</summary>
-    static IEnumerable<(string Slot, string Look)> Signs() => Visit.activityKind switch
-    {
-        EActivityKind.Skin => Enumerable.Range(0, 10).Select(i => ($"spot_{i}", "dust")).Append(("flies", "flies")),
-        EActivityKind.Fur => [("shaved", "shaved")],
-        EActivityKind.Bone => [("spot_8", "sore")],
-        _ => [],
-    };
-
-    /// <summary>Says a line while somebody moves his mouth.</summary>
-    protected static async Flow Say(Puppet speaker, string key, string clip = "talk")
-    {
-        speaker.Play(clip, loop: true);
-        await Sounds.Play(key);
-        speaker.Play("idle", loop: true);
-    }
 }

@@ -1,28 +1,15 @@
 namespace Lumipa.Hospital;
 
-/// <summary>A cat with dusty fur, a sore face, fleas and a wound is treated from head to paw.</summary>
 [Scene("_skin")]
 public sealed class SkinMasterScene : TreatmentScene<SkinMasterScene>
 {
     protected override string Music => "bgm_skin";
-    protected override IReadOnlyList<TreatmentStep> Steps =>
-        [new DustCare(), new CreamCare(), new FleaSearch(), new CatchFlea(), new FurCare(), new WoundCare(), new CureActingBundle()];
+    protected override IReadOnlyList<ActivityBase> activitySceneList => [new SkinActivity()];
 }
 
-/// <summary>What all steps of this treatment share: a cat with its voice and the colour of its fur.</summary>
-public abstract class SkinStep : TreatmentStep
+/// <summary>A cat with dusty fur, a sore face, fleas and a wound is treated from head to paw.</summary>
+public sealed class SkinActivity : TreatmentActivity
 {
-    protected const string Art = "hospital/treatment/skin/";
-
-    /// <summary>What flies about when this fur is shaved or sprayed.</summary>
-    protected static Color Fur => Visit.Skin switch
-    {
-        "persian_white" => Paint.White,
-        "shorthair_mix" => Paint.Orange,
-        "shorthair_yellow" => Paint.Yellow,
-        _ => Paint.Brown,
-    };
-
-    /// <summary>Each of the two kinds of cats has a voice of its own: "skin_1_cat_{0}_sad".</summary>
-    protected static void Meow(string key) => Sounds.Play(string.Format(key, Visit.animalKind == EAnimalKind.Shorthair ? "01" : "02"));
+    protected override IReadOnlyList<TreatmentStep> Steps =>
+        [new DustCare(), new CreamCare(), new FleaSearch(), new CatchFlea(), new FurCare(), new WoundCare(), new CureActingBundle()];
 }

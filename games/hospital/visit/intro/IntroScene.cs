@@ -24,11 +24,11 @@ public sealed class IntroScene : SingletonMasterScene<IntroScene>
     protected override async Flow Play()
     {
         await Seconds(1);
-        await Say(nuva, "narr_vet_02");
+        await nuva.Say("narr_vet_02");
         Run(Come(patients[0], -4.6f, "ill_cold"));
         Run(Come(patients[1], 4.6f, "ill_teeth"));
-        await Say(diro, "narr_vet_03");
-        await Say(nuva, "narr_vet_04");
+        await diro.Say("narr_vet_03");
+        await nuva.Say("narr_vet_04");
         Sounds.Play("intro_lumipa_joy");
         foreach (var friend in patients) friend.Play("glad", loop: true);
         nuva.Play("laugh", loop: true);

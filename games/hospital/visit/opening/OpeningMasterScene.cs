@@ -1,59 +1,9 @@
 namespace Lumipa.Hospital;
 
-/// <summary>On the table the patient shows what is wrong.</summary>
 [Scene(GameData.Opening)]
 public sealed class OpeningMasterScene : SingletonMasterScene<OpeningMasterScene>
 {
-    const float ZoomTo = 1.5f, ZoomX = -3;
-    readonly Puppet patient = Patient(3.6f), nuva = new("nuva") { Skin = "doctor", Height = 4.6f };
-    readonly Node room = new("room"), trouble = new("trouble", -0.75f, 0.95f) { new Sprite("cast/ui/balloon") };
-
     protected override void Prepare() => PrepareFor(v => !v.IsHotel);
 
-    protected override void Build()
-    {
-        room.Add(new Backdrop("hospital/visit/opening/room"));
-        room.Add(new Node("table", -2.4f, -2.3f) { new Sprite("hospital/common/table") }.Sized(0.85f));
-        room.Add(new Node("patient", -2.4f, -1.15f) { patient });
-        room.Add(new Node("nuva", 2.7f, -3.2f) { nuva });
-        trouble.Add(new Node("sign", 1.18f, 1.24f) { new Sprite($"hospital/common/sign:{Visit.Treatment}") }.Sized(1.3f));
-        room.Add(trouble.Hidden());
-        Add(room);
-        AddBackButton();
-    }
-
-    protected override async Flow Play()
-    {
-        ShowHealth(patient);
-        if (Visit.IsEmergency)
-        {
-            Run(Hurt());
-            nuva.Play("nervous", loop: true);
-            await Seconds(1);
-            Sounds.Play("op_nuva_scream");
-            await nuva.Play("surprise");
-        }
-        else
-        {
-            nuva.Play("curious", loop: true);
-            Sounds.Play("op_nuva_curious");
-            await Seconds(1);
-        }
-        trouble.Active = true;
-        trouble.PopIn(0.75f, 0.5f);
-        await Say(nuva, "narr_vet_11");
-        Run(Hurt());
-        await Seconds(1.5f);
-        room.ScaleTo(ZoomTo, 1);
-        room.MoveX(-ZoomX, 1);
-        UISetter.OnMoveToScene(Road.After(Scenes.Name, Visit));
-    }
-
-    /// <summary>Now and then it hurts, but nobody is interrupted.</summary>
-    async Flow Hurt()
-    {
-        Sounds.Play($"{Visit.Animal}_sick{(Visit.IsEmergency ? "_02" : "")}");
-        await patient.Play("sick_" + Visit.Treatment);
-        ShowHealth(patient);
-    }
+    protected override IReadOnlyList<ActivityBase> activitySceneList => [new OpeningActivity()];
 }

@@ -7,16 +7,16 @@ public sealed class Drip : Component
     public static readonly Vector2 Hook = new(-0.48f, 1.52f);
 
     static readonly Vector2 outlet = Hook - new Vector2(0, 1.1f);
-    readonly Sprite bag = new(HospitalizeMasterScene.Art + "bag:empty");
+    readonly Sprite bag = new(HospitalizeActivity.Art + "bag:empty");
 
     /// <summary>Where the tube begins.</summary>
     public Vector2 Outlet => Node.ToWorld(outlet);
 
-    public bool IsFresh { set => bag.Picture = HospitalizeMasterScene.Art + (value ? "bag:full" : "bag:empty"); }
+    public bool IsFresh { set => bag.Picture = HospitalizeActivity.Art + (value ? "bag:full" : "bag:empty"); }
 
     protected override void OnCreate()
     {
-        Node.Add(new Node("stand") { new Sprite(HospitalizeMasterScene.Art + "stand") });
+        Node.Add(new Node("stand") { new Sprite(HospitalizeActivity.Art + "stand") });
         Node.Add(new Node("bag", Hook.X, Hook.Y) { bag });
     }
 }

@@ -10,14 +10,14 @@ public sealed class LingerPack : Component
     readonly Node hook = new("hook", place.X, place.Y);
     readonly GrabObjectBase empty = new() { HeldSize = 1.1f, StaysWhereDropped = true, ShowsWay = true, Sound = new() { Select = "ward_1_sap_out" } };
     readonly GrabObjectBase full = new() { Size = new(BagSize), HeldSize = 1.1f, Sound = new() { Select = "ward_1_sap_out" } };
-    readonly Node guide = new Node("guide", place.X, place.Y) { new Sprite(HospitalizeMasterScene.Art + "bag:full") }.Sized(BagSize).Hidden();
+    readonly Node guide = new Node("guide", place.X, place.Y) { new Sprite(HospitalizeActivity.Art + "bag:full") }.Sized(BagSize).Hidden();
 
     /// <summary>Brings the full bag.</summary>
     public required SupportHand Hand { get; init; }
 
     protected override void OnCreate()
     {
-        popup.Inside.Add(new Node("stand", place.X, place.Y) { new Node("pole", -Drip.Hook.X, -Drip.Hook.Y) { new Sprite(HospitalizeMasterScene.Art + "stand").ShowIn(popup.Mask) } }.Sized(BagSize));
+        popup.Inside.Add(new Node("stand", place.X, place.Y) { new Node("pole", -Drip.Hook.X, -Drip.Hook.Y) { new Sprite(HospitalizeActivity.Art + "stand").ShowIn(popup.Mask) } }.Sized(BagSize));
         var tube = new Line(0.14f, Paint.Teal).ShowIn(popup.Mask);
         tube.Hang(place - new Vector2(0, 1.25f), new(-5, -1.6f), 0.8f);
         popup.Inside.Add(new Node("tube") { tube });
@@ -30,7 +30,7 @@ public sealed class LingerPack : Component
         Node.Add(Bag("full", full).Moved(0, 0.8f).Hidden());
     }
 
-    static Node Bag(string look, GrabObjectBase tool) => new(look + " bag") { tool, new Sprite(HospitalizeMasterScene.Art + "bag:" + look), new Box(1.5f, 2.2f) };
+    static Node Bag(string look, GrabObjectBase tool) => new(look + " bag") { tool, new Sprite(HospitalizeActivity.Art + "bag:" + look), new Box(1.5f, 2.2f) };
 
     public async Flow Play()
     {

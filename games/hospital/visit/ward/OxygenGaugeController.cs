@@ -6,7 +6,7 @@ public sealed class OxygenGaugeController : Component
     const float SecondsABar = 0.5f, HintSeconds = 2.5f;
     readonly IngamePopUp popup = Aids.CloseUp("cast/things/closeup:ward");
     readonly OxygenMachine machine = new();
-    readonly Sprite cap = new(HospitalizeMasterScene.Art + "button:up");
+    readonly Sprite cap = new(HospitalizeActivity.Art + "button:up");
     readonly Node button, finger = new("finger") { new HandsGuideHold() };
     readonly UserInput input = new() { useClick = true, Interactable = false };
     readonly IdleHint hint;
@@ -30,7 +30,7 @@ public sealed class OxygenGaugeController : Component
     {
         isWanted |= down;
         hint.Enabled = !down && !machine.IsFull;
-        cap.Picture = HospitalizeMasterScene.Art + (down ? "button:down" : "button:up");
+        cap.Picture = HospitalizeActivity.Art + (down ? "button:down" : "button:up");
         if (down) Sounds.Play("oxygen_1_button_select");
     }
 

@@ -10,11 +10,11 @@ public sealed class OxygenMachine : Component
 
     public bool IsFull => shown == Bars;
 
-    protected override void OnCreate() => Node.Add(new Node("machine") { new Sprite(HospitalizeMasterScene.Art + "oxygen") });
+    protected override void OnCreate() => Node.Add(new Node("machine") { new Sprite(HospitalizeActivity.Art + "oxygen") });
 
     public Node AddBar()
     {
-        var bar = new Node("bar", first.X + Spacing * shown++, first.Y) { new Sprite(HospitalizeMasterScene.Art + "block") };
+        var bar = new Node("bar", first.X + Spacing * shown++, first.Y) { new Sprite(HospitalizeActivity.Art + "block") };
         Node.Add(bar);
         bar.PopIn(1, 0.3f);
         return bar;

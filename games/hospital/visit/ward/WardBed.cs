@@ -22,10 +22,10 @@ public sealed class WardBed : Component
 
     protected override void OnCreate()
     {
-        Node.Add(new Node("back") { new Sprite(HospitalizeMasterScene.Art + "bed_back") });
+        Node.Add(new Node("back") { new Sprite(HospitalizeActivity.Art + "bed_back") });
         Node.Add(new Node("patient", seat.X, seat.Y) { patient });
         Node.Add(new Node("tube") { tube });
-        Node.Add(new Node("front") { new Sprite(HospitalizeMasterScene.Art + "bed_front") });
+        Node.Add(new Node("front") { new Sprite(HospitalizeActivity.Art + "bed_front") });
         IsDripFresh = false;
         Play("sad", loop: true);
     }

@@ -1,0 +1,37 @@
+namespace Lumipa.Hospital;
+
+/// <summary>One part of a scene, with its own place, characters and tools: a child plays it from its beginning to its end.</summary>
+public abstract class ActivityBase : Component
+{
+    protected static GameData Data => GameData.Instance;
+    protected static SIcon Visit => Data.currIconData;
+
+    protected void Add(Node node) => Node.Add(node);
+    protected void Add(Component component) => Node.Add(component);
+
+    public abstract Flow Play();
+
+    /// <summary>The patient, as it looks in this coat.</summary>
+    protected static Puppet Patient(float height) => new($"cast/patients/{Visit.Animal}") { Skin = Visit.Skin, Height = height };
+
+    /// <summary>Whoever is on duty.</summary>
+    protected static Puppet Receptionist(float height) => new(Data.GetCurrCharName()) { Skin = "reception", Height = height };
+
+    /// <summary>A patient looks as ill as it is; a guest is in good spirits.</summary>
+    protected static void ShowHealth(Puppet patient)
+    {
+        if (Visit.IsHotel) { patient.Play("glad", loop: true); return; }
+        patient.Slot("ill").Look = Visit.Treatment;
+        foreach (var (slot, look) in Signs()) patient.Slot(slot).Look = look;
+        patient.Play("ill_" + Visit.Treatment, loop: true);
+    }
+
+    /// <summary>What is seen on the coat.</summary>
+    static IEnumerable<(string Slot, string Look)> Signs() => Visit.activityKind switch
+    {
+        EActivityKind.Skin => Enumerable.Range(0, 10).Select(i => ($"spot_{i}", "dust")).Append(("flies", "flies")),
+        EActivityKind.Fur => [("shaved", "shaved")],
+        EActivityKind.Bone => [("spot_8", "sore")],
+        _ => [],
+    };
+}

@@ -1,0 +1,30 @@
+namespace Lumipa.Hospital;
+
+/// <summary>A treatment is a list of steps in one room. They are all laid out when it begins, and play one after the other.</summary>
+public abstract class TreatmentActivity : ActivityBase
+{
+    const float HandX = 4.4f, PatientHeight = 4.4f;
+    IReadOnlyList<TreatmentStep> steps = [];
+
+    /// <summary>What is done, from first to last.</summary>
+    protected abstract IReadOnlyList<TreatmentStep> Steps { get; }
+
+    protected override void OnCreate()
+    {
+        steps = Steps;
+        var room = new TreatmentRoom(Patient(PatientHeight));
+        room.Patient.Slot("ill").Look = Visit.Treatment;
+        Add(new Node("room") { room });
+        foreach (var step in steps)
+        {
+            step.Room = room;
+            Add(new Node(step.GetType().Name) { step });
+        }
+        Add(new Node("hand", HandX) { room.Hand });
+    }
+
+    public override async Flow Play()
+    {
+        foreach (var step in steps) await step.Play();
+    }
+}

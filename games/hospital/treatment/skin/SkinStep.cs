@@ -1,0 +1,19 @@
+namespace Lumipa.Hospital;
+
+/// <summary>What all steps of this treatment share: a cat with its voice and the colour of its fur.</summary>
+public abstract class SkinStep : TreatmentStep
+{
+    protected const string Art = "hospital/treatment/skin/";
+
+    /// <summary>What flies about when this fur is shaved or sprayed.</summary>
+    protected static Color Fur => Visit.Skin switch
+    {
+        "persian_white" => Paint.White,
+        "shorthair_mix" => Paint.Orange,
+        "shorthair_yellow" => Paint.Yellow,
+        _ => Paint.Brown,
+    };
+
+    /// <summary>Each of the two kinds of cats has a voice of its own: "skin_1_cat_{0}_sad".</summary>
+    protected static void Meow(string key) => Sounds.Play(string.Format(key, Visit.animalKind == EAnimalKind.Shorthair ? "01" : "02"));
+}

@@ -1,0 +1,89 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Healthy again: the child signs the chart, and everybody cheers.</summary>
+public sealed class EndingActivity : ActivityBase
+{
+    const float Behind = -2.1f, Front = -3.25f, BesideChart = -2.7f, Spacing = 2.35f;
+    readonly Puppet receptionist = Receptionist(3.9f), patient = Patient(2.7f);
+    readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 3.7f }, diro = new("diro") { Skin = "doctor", Height = 3.7f };
+    readonly List<Puppet> chicks = [];
+    readonly SignatureTablet tablet = new() { Visit = Visit };
+
+    IEnumerable<Puppet> Friends => [receptionist, nuva, diro, patient, .. chicks];
+
+    /// <summary>The friends stand behind the patient, so that all faces are seen.</summary>
+    protected override void OnCreate()
+    {
+        Add(new Backdrop("hospital/visit/ending/lobby"));
+        Add(new Node("receptionist", -Spacing, Behind) { receptionist });
+        Add(new Node("diro", Spacing, Behind) { diro });
+        Add(new Node("nuva", 0, Behind) { nuva });
+        Add(new Node("patient", 0, Front) { patient });
+        if (Visit.activityKind == EActivityKind.Birth) AddChicks();
+        Add(new Node("tablet", 3.5f, 0) { tablet });
+    }
+
+    /// <summary>One takes after the other parent.</summary>
+    void AddChicks()
+    {
+        string own = Visit.color == EColor.Green ? "green" : "blue", other = own == "green" ? "blue" : "green";
+        foreach (var (x, colour) in new[] { (-1.6f, own), (1.45f, other), (2.5f, own) })
+        {
+            chicks.Add(new("cast/patients/parrot") { Skin = "baby_" + colour, Height = 1.3f });
+            Add(new Node($"chick {x}", x, Front - 0.2f) { chicks[^1] });
+        }
+    }
+
+    public override async Flow Play()
+    {
+        Sounds.Play("bgm_end");
+        patient.Play("glad", loop: true);
+        await Seconds(1);
+        Run(Hop(BesideChart));
+        await tablet.InScene();
+        await nuva.Say(Visit.IsHotel ? "narr_vet_13" : "narr_vet_12");
+        Sounds.Play($"end_{Data.GetCurrCharName()}_joy_02");
+        await Tick(0);
+        await Tick(1);
+        Run(nuva.Say("narr_vet_14"));
+        await tablet.UntilSigned();
+        Data.isClear = true;
+        Run(Hop(-BesideChart));
+        await tablet.OutScene();
+        Sounds.Play($"end_{Data.GetCurrCharName()}_thanks");
+        await receptionist.Play("thank");
+        await Cheer();
+        UISetter.OnMoveToScene(GameData.ContentsSelect, ScreenEffectType.LoadingAnimation);
+    }
+
+    /// <summary>All make room for the chart, or come back into the middle.</summary>
+    async Flow Hop(float way)
+    {
+        const float Pause = 0.06f;
+        foreach (var friend in way < 0 ? Friends : Friends.Reverse())
+        {
+            friend.Node.JumpTo(friend.Node.Position + new Vector2(way, 0), 0.4f, 0.6f, times: 2);
+            await Seconds(Pause);
+        }
+    }
+
+    async Flow Tick(int index)
+    {
+        Sounds.Play("end_chart_check");
+        receptionist.Play("beckon");
+        tablet.PlayCheck(index);
+        await Seconds(1);
+    }
+
+    async Flow Cheer()
+    {
+        Sounds.Play("end_particle_01");
+        Sounds.Play($"end_{Data.GetCurrCharName()}_joy_02");
+        Sounds.Play($"end_{Visit.Voice}_joy{(Visit is { IsHotel: true, animalKind: EAnimalKind.Parrot } ? "_02" : "")}");
+        Sounds.Play("end_lumipa_joy");
+        Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top));
+        Effects.Play(Effects.Hearts(), patient.Node.WorldPosition + new Vector2(0, 3));
+        foreach (var friend in Friends) friend.Play("happy", loop: true);
+        await Seconds(3);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Lumipa.Hospital;
+
+/// <summary>The patient arrives, and its card goes from the receptionist's hand onto the scanner.</summary>
+public sealed class ReceptionActivity : ActivityBase
+{
+    const float Behind = -2.9f, OnCounter = -1.75f;
+
+    /// <summary>Where the card is held: by its left edge.</summary>
+    static readonly Vector2 grip = new(1, -0.25f);
+
+    readonly Puppet receptionist = Receptionist(4.3f), patient = Patient(3.1f), diro = new("diro") { Skin = "doctor", Height = 4 };
+    readonly Scanner scanner = new() { Visit = Visit };
+    readonly GrabObjectBase card = new() { HeldSize = 1.1f, ShowsWay = true, Sound = new() { Select = "reception_card_select", Put = "reception_card_put" } };
+
+    protected override void OnCreate()
+    {
+        Add(new Backdrop("hospital/visit/reception/room"));
+        Add(new Node("diro", 1.05f, Behind + 0.2f) { diro });
+        Add(new Node("receptionist", -2.45f, Behind - 4) { receptionist });
+        Add(new Node("counter") { new Backdrop("hospital/visit/reception/counter") });
+        Add(new Node("patient", -5, OnCounter) { patient }.Sized(0));
+        Add(new Node("scanner", 4.2f, -1.2f) { scanner });
+        Add(new Node("card") { card, new Node { new Sprite(VisitPictures.Card(Visit)) }.Sized(0.8f), new Box(2.3f, 1.6f) }.Hidden());
+    }
+
+    public override async Flow Play()
+    {
+        await Arrive();
+        await diro.Say(Visit.IsHotel ? "narr_vet_07" : "narr_vet_06");
+        await Seconds(0.5f);
+        await HandOver();
+        await card.UntilLanded();
+        Sounds.Play("reception_card_stick");
+        Effects.Play(Effects.Sparkle(), card.Node.WorldPosition);
+        await scanner.Scan(card);
+        receptionist.Play("take");
+        await diro.Say(Visit.IsHotel ? "narr_vet_10" : "narr_vet_09");
+        UISetter.OnMoveToScene(Visit.IsHotel ? Road.After(Scenes.Name, Visit) : GameData.Opening, ScreenEffectType.Focus, patient.Bone("face").WorldPosition);
+    }
+
+    async Flow Arrive()
+    {
+        await Seconds(1);
+        Sounds.Play("reception_chracter_appear");
+        await receptionist.Node.MoveY(Behind, 0.5f).Ease(OutBack);
+        Effects.Play(Effects.Puff(), patient.Node.WorldPosition + Vector2.UnitY);
+        Sounds.Play("reception_animal_appear");
+        Sounds.Play($"reception_{Visit.Voice}_{(Visit.IsHotel ? "hotel" : "sick")}");
+        ShowHealth(patient);
+        await patient.Node.ScaleTo(1, 0.2f).Ease(OutBack);
+        await Seconds(0.5f);
+    }
+
+    async Flow HandOver()
+    {
+        Sounds.Play($"reception_{Data.GetCurrCharName()}_{(Visit.IsHotel ? "hotel" : "card")}");
+        receptionist.Play("give");
+        await receptionist.Event("give");
+        receptionist.Queue("hold_out", loop: true);
+        Sounds.Play("reception_card_appear");
+        card.returnPos = card.Node.Position = receptionist.Bone("hand_r").WorldPosition + grip;
+        card.Node.Active = true;
+        await card.Node.PopIn(1, 0.5f);
+        card.IsReady = true;
+        scanner.Invite();
+        Run(diro.Say("narr_vet_08"));
+    }
+}

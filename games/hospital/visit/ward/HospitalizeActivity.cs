@@ -1,0 +1,104 @@
+namespace Lumipa.Hospital;
+
+/// <summary>After an operation the patient rests on the ward: it gets a new drip, fresh air and its medicine.</summary>
+public sealed class HospitalizeActivity : ActivityBase
+{
+    internal const string Art = "hospital/visit/ward/";
+    const float Way = 0.5f, BedZoom = 1.2f, DripZoom = 0.75f;
+    static readonly Vector2 bedPlace = new(0.4f, -1.9f), dripPlace = new(-4.7f, 0);
+
+    readonly Puppet diro = new("diro") { Skin = "doctor", Height = 4 };
+    readonly Node mark = new Node("exclamation") { new Sprite("cast/things/exclamation") }.Hidden();
+    readonly Drip drip = new();
+    readonly OxygenMachine oxygen = new();
+    readonly OxygenGaugeController freshAir = new();
+    readonly SupportHand hand = Aids.Hand();
+    WardBed bed = null!;
+    LingerPack newBag = null!;
+    EatSyringe medicine = null!;
+
+    protected override void OnCreate()
+    {
+        bed = new(Visit) { Drip = drip };
+        newBag = new() { Hand = hand };
+        medicine = new(Visit) { Hand = hand };
+        Add(new Backdrop(Art + "room"));
+        Add(new Node("drip", -3, -0.5f) { drip });
+        Add(new Node("bed", 1.2f, -1.6f) { bed });
+        Add(new Node("oxygen", 5.35f, -2.4f) { oxygen }.Sized(0.5f));
+        Add(new Node("diro", -4.8f, -3.2f) { diro });
+        Add(mark);
+        Add(new Node("new bag") { newBag });
+        Add(new Node("fresh air") { freshAir });
+        Add(new Node("medicine") { medicine });
+        Add(new Node("hand", 4.4f) { hand });
+    }
+
+    public override async Flow Play()
+    {
+        Sounds.Play("bgm_drug");
+        await Seconds(0.5f);
+        await diro.Say("narr_vet_30");
+        await ComeCloser();
+
+        await PointAt(drip.Outlet + new Vector2(1, 0.9f));
+        await newBag.Play();
+        drip.IsFresh = bed.IsDripFresh = true;
+        Praise("ward_2_particle", drip.Outlet);
+        Sounds.Play($"ward_2_{Visit.Animal}_joy");
+        await bed.Play("joy");
+        bed.Play("idle", loop: true);
+
+        await PointAt(oxygen.Node.WorldPosition + new Vector2(0, 1.4f));
+        await freshAir.Play();
+        await Breathe();
+        bed.Play("glad", loop: true);
+
+        await PointAt(bed.Face.WorldPosition + new Vector2(1.5f, 1));
+        await medicine.Play();
+        Praise("drug_1_particle", Vector2.Zero);
+        Sounds.Play($"drug_1_{Visit.Animal}_joy");
+        bed.Play("happy", loop: true);
+        await Seconds(2);
+        UISetter.OnMoveToScene(Road.After(Scenes.Name, Visit));
+    }
+
+    async Flow ComeCloser()
+    {
+        Sounds.Play("ward_diro_disappear");
+        await diro.Node.MoveY(-Game.Current.View.Height / 2 - 6, Way).Ease(InBack);
+        diro.Node.Active = false;
+        drip.Node.MoveTo(dripPlace, Way);
+        drip.Node.ScaleTo(DripZoom, Way);
+        bed.Node.MoveTo(bedPlace, Way);
+        await bed.Node.ScaleTo(BedZoom, Way);
+    }
+
+    /// <summary>Shows where something has to be done next.</summary>
+    async Flow PointAt(Vector2 place)
+    {
+        mark.Position = place;
+        mark.Active = true;
+        Sounds.Play("ward_1_guide");
+        await mark.PopIn(0.75f, Way);
+        await Seconds(1);
+        mark.Active = false;
+    }
+
+    async Flow Breathe()
+    {
+        while (!oxygen.IsFull) oxygen.AddBar();
+        Praise("oxygen_1_particle", oxygen.Node.WorldPosition);
+        Sounds.Play("oxygen_1_oxygen_add_02");
+        Sounds.Play($"oxygen_1_{Visit.Animal}_relax");
+        Effects.Play(Effects.Steam() with { Angle = (160, 185), Speed = (2.5f, 3.5f), Rate = 14, Duration = 1.5f }, oxygen.Node.WorldPosition);
+        bed.Play("breathe", loop: true);
+        await Seconds(2);
+    }
+
+    static void Praise(string sound, Vector2 place)
+    {
+        Sounds.Play(sound);
+        Effects.Play(Effects.Sparkle(size: 1.5f), place);
+    }
+}
