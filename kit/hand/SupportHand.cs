@@ -6,7 +6,8 @@ public sealed class SupportHand : Component
     const float Below = 5, Way = 0.5f, HopHeight = 0.2f;
     readonly Node palm = new("palm");
     Tool? tool;
-    Node? bench, box;
+    LinkObjectBase? linkObject;
+    Node? bench;
 
     /// <summary>Where it holds the tool when it is up.</summary>
     public float Height { get; init; } = -2.2f;
@@ -25,15 +26,15 @@ public sealed class SupportHand : Component
 
     static float Parked => -Game.Current.View.Height / 2 - Below;
 
-    /// <summary>Rises with a tool, at its home in the hand, and with the box or bottle it comes in; then the tool can be taken.</summary>
-    public async Flow In(Tool next, Node? box = null)
+    /// <summary>Rises with a tool, at its home in the hand, and with what it comes in; then the tool can be taken.</summary>
+    public async Flow In(Tool next, LinkObjectBase? linkObject = null)
     {
-        this.box = box;
+        this.linkObject = linkObject;
         if (next.returnPos == Vector2.Zero && next.Node.Get<Shape>() is { } body) next.returnPos = -body.Offset;
         foreach (var old in palm.Children) old.Active = false;
         if (tool is { } last) last.Taken -= Out;
         (tool, bench) = (next, next.Node.Parent == palm ? bench : next.Node.Parent);
-        if (box is not null) Hold(box, box.Position);
+        if (linkObject?.Node is { } box) Hold(box, box.Position);
         Hold(next.Node, next.returnPos);
         next.Taken += Out;
         if (!next.StaysWhereDropped) next.WayHome = ReturnTool;
@@ -41,6 +42,7 @@ public sealed class SupportHand : Component
         Sounds.Play(InSound);
         await Node.MoveY(Height, Way).Ease(OutBack);
         next.IsReady = true;
+        linkObject?.StartLinkObject();
     }
 
     void Hold(Node thing, Vector2 place)
@@ -55,7 +57,7 @@ public sealed class SupportHand : Component
     {
         if (tool!.Node.Parent != palm) return;
         tool.Node.MoveInto(bench!);
-        box?.Swell();
+        linkObject?.CompleteLinkObject();
         Sounds.Play(OutSound);
         Node.MoveY(Parked, Way).Ease(InBack);
     }

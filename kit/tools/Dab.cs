@@ -23,7 +23,7 @@ public sealed class Dab : Work
 }
 
 /// <summary>Something to be dabbed one or several times.</summary>
-public sealed class DabSpot : Component
+public class DabSpot : Component
 {
     float restsUntil;
     bool wasTouchedAtRest;

@@ -81,7 +81,7 @@ public sealed class Rub : Work
 }
 
 /// <summary>One thing to rub: a bowl to stir, a spot to wipe away.</summary>
-public sealed class RubSpot : Component
+public class RubSpot : Component
 {
     public float Seconds { get; init; } = 4;
     public float Done { get; private set; }

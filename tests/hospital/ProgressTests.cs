@@ -16,9 +16,9 @@ public class ProgressTests
         using var play = Play.Start();
         var labrador = new SIcon(EActivityKind.Cold, EAnimalKind.Labrador, EColor.Yellow);
         var parrot = new SIcon(EActivityKind.Birth, EAnimalKind.Parrot, EColor.Green);
-        Assert.Equal([2, 23, 31], Enumerable.Range(0, 3).Select(_ => Rewards.Give(labrador)));
-        Assert.Equal([14, 37, 16], Enumerable.Range(0, 3).Select(_ => Rewards.Give(parrot)));
-        var rest = Enumerable.Range(0, 30).Select(_ => Rewards.Give(labrador)).ToArray();
+        Assert.Equal([2, 23, 31], Enumerable.Range(0, 3).Select(_ => Rewards.GetRewardSticker(labrador)));
+        Assert.Equal([14, 37, 16], Enumerable.Range(0, 3).Select(_ => Rewards.GetRewardSticker(parrot)));
+        var rest = Enumerable.Range(0, 30).Select(_ => Rewards.GetRewardSticker(labrador)).ToArray();
         Assert.DoesNotContain(37, rest);
         Assert.Equal(-1, rest[^1]);
     }
@@ -28,7 +28,7 @@ public class ProgressTests
     {
         using var play = Play.Start();
         var onDuty = Enumerable.Range(0, 9).Select(_ => { GameData.Instance.AutoChangeChar(); return GameData.Instance.GetCurrCharName(); }).ToArray();
-        Assert.Equal([.. GameData.Receptionists, "bimo"], onDuty);
+        Assert.Equal([.. GameData.GetCharNameList(), "bimo"], onDuty);
     }
 
     /// <summary>Names are put together while a visit goes on; none may be missing for any of them.</summary>

@@ -7,8 +7,10 @@ public sealed partial class GameData
         RewardKey = "DuvariVidizozo_stickerRewardIndex", StepKey = "DuvariVidizozo_addValueIndex", LateRewardKey = "DuvariVidizozo_notAniamlIndexAddValue",
         AllStickersKey = "DuvariVidizozo_sticker_all_acq_effect_show_key";
 
+    static readonly string[] receptionists = ["bimo", "vimmo", "pella", "hoska", "kelvo", "zibo", "tovu", "zett"];
+
     /// <summary>They take turns at the reception.</summary>
-    public static readonly IReadOnlyList<string> Receptionists = ["bimo", "vimmo", "pella", "hoska", "kelvo", "zibo", "tovu", "zett"];
+    public static IReadOnlyList<string> GetCharNameList() => receptionists;
 
     const int FirstReward = 23, LastReward = 37, FirstLateReward = 16, LastLateReward = 22;
     static readonly int[] RewardSteps = [8, 7, 8];
@@ -34,10 +36,10 @@ public sealed partial class GameData
 
     // ---- receptionists
 
-    public string GetCurrCharName() => Receptionists[Math.Clamp(Saved.Get(ReceptionistKey, 0), 0, Receptionists.Count - 1)];
+    public string GetCurrCharName() => receptionists[Math.Clamp(Saved.Get(ReceptionistKey, 0), 0, receptionists.Length - 1)];
 
     /// <summary>The next one comes on duty.</summary>
-    public void AutoChangeChar() => ChangeChar(Saved.Has(ReceptionistKey) ? (Saved.Get(ReceptionistKey, 0) + 1) % Receptionists.Count : 0);
+    public void AutoChangeChar() => ChangeChar(Saved.Has(ReceptionistKey) ? (Saved.Get(ReceptionistKey, 0) + 1) % receptionists.Length : 0);
 
     public void ChangeChar(int index) => Saved.Set(ReceptionistKey, index);
 

@@ -42,14 +42,14 @@ public sealed class Rewards : IStickerGame
     }
 
     /// <summary>Hands out the sticker for a visit and says which one it is; -1 when all have been won.</summary>
-    public static int Give(SIcon visit)
+    public static int GetRewardSticker(SIcon visit)
     {
-        int sticker = Choose(visit);
+        int sticker = GetRewardIndex(visit);
         if (sticker >= 0) Owned.Acquire(sticker);
         return sticker;
     }
 
-    static int Choose(SIcon visit)
+    static int GetRewardIndex(SIcon visit)
     {
         int own = FirstPatient + Array.IndexOf(patients, visit.Skin);
         if (!Owned.IsOwn(own)) return own;

@@ -12,7 +12,7 @@ public sealed class VisitsScene : SingletonMasterScene<VisitsScene>
         var visits = VisitBoard.All.OrderBy(v => v.activityKind).ThenBy(v => v.animalKind).ThenBy(v => v.color);
         foreach (var (i, visit) in visits.Index())
             Put(i % Columns, i / Columns, () => Begin(visit), new Sprite(VisitPictures.Icon(visit)), 0.45f);
-        foreach (var (i, name) in GameData.Receptionists.Index())
+        foreach (var (i, name) in GameData.GetCharNameList().Index())
             Put(i + 2, 4.7f, () => Data.ChangeChar(i), new Sprite($"cast/people/{name}#head"), 0.24f, HeadHeight);
         AddBackButton();
     }

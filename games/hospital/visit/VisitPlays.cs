@@ -79,7 +79,7 @@ static class VisitPlays
     /// <summary>The card is let go too early once.</summary>
     static void Reception(Play play)
     {
-        var card = play.The<GrabObjectBase>("card");
+        var card = play.The<IDCard>();
         play.Picture("visit_2_reception");
         play.Drag(card, new Vector2(0, -2));
         play.Drag(card, play.The<Scanner>());
@@ -91,11 +91,11 @@ static class VisitPlays
     static void Ward(Play play)
     {
         play.Picture("ward_0");
-        var old = play.The<GrabObjectBase>("empty bag");
+        var old = play.The<EmptyLingerPack>();
         play.Until(() => old.IsReady, "the old bag can be taken");
         play.Picture("ward_1_empty");
         play.Drag(old, play.The<TrashBox>());
-        var bag = play.The<GrabObjectBase>("full bag");
+        var bag = play.The<LingerPack>();
         play.Until(() => bag.IsReady, "the new bag is there");
         play.Picture("ward_2_full");
         play.Drag(bag, play.The<DropTarget>("hook"));
@@ -111,7 +111,7 @@ static class VisitPlays
         play.Release();
         play.Wait(1);
         play.Picture("ward_4_breathe");
-        var syringe = play.The<GrabObjectBase>("syringe");
+        var syringe = play.The<EatSyringe>();
         play.Until(() => syringe.IsReady, "the syringe is there");
         play.Picture("ward_5_medicine");
         play.Drag(syringe, new Vector2(-4, 1));
@@ -129,11 +129,11 @@ static class VisitPlays
     {
         Push(play, play.The<DelayStraightMove>("plunger"), new(0, 3));
         play.Picture("cure_1_filled");
-        var wound = play.The<DropTarget>("wound");
-        play.Drag(play.The<GrabObjectBase>("syringe"), new Vector2(-4, 1));
-        play.Drag(play.The<GrabObjectBase>("syringe"), wound.Place);
+        var wound = play.The<WoundPoint>();
+        play.Drag(play.The<Syringe>(), new Vector2(-4, 1));
+        play.Drag(play.The<Syringe>(), wound.Place);
         Push(play, play.The<DelayStraightMove>("plunger"), new(-3, -2));
-        play.Drag(play.The<GrabObjectBase>("band"), wound.Place);
+        play.Drag(play.The<Band>(), wound.Place);
     }
 
     /// <summary>Takes hold of a plunger until it has arrived.</summary>
@@ -150,7 +150,7 @@ static class VisitPlays
     /// <summary>A dot is no signature, a wave is; a finger on the paper brings the pen along.</summary>
     internal static void Ending(Play play)
     {
-        play.Tap(play.The<GrabObjectBase>("pen"));
+        play.Tap(play.The<SignaturePen>());
         play.Press(play.The<Surface>("paper"));
         for (int i = 0; i < 4; i++) play.Move(Pointer.Position + new Vector2(0.3f, i % 2 == 0 ? 0.5f : -0.5f));
         play.Release();

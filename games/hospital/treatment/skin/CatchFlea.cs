@@ -7,7 +7,7 @@ public sealed class CatchFlea : SkinStep
     const float Large = 0.65f, Small = 0.52f;
     static readonly Vector2[] places = [new(-2.3f, 0.9f), new(0.3f, 1.1f), new(2.8f, 0.8f), new(-1.5f, -1.1f), new(1, -1.2f), new(3.2f, -1.1f)];
     readonly IngamePopUp popup = Aids.CloseUp($"{Art}fur_field:{Visit.Skin}");
-    readonly GrabObjectBase fleaKiller = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_4_spray") with { Held = "skin_4_spray" } };
+    readonly FleaKiller fleaKiller = new();
     readonly Gauge fleaGauge = new() { gaugeMax = Enough, Marker = Art + "flea:red" };
     readonly Node mist = new Node("mist") { new Particles(Effects.Steam(Paint.Lime, 0.8f)) }.Hidden();
     readonly List<RubSpot> sprayed = [];

@@ -6,9 +6,10 @@ public sealed class DustCare : SkinStep
     const int Places = 10;
     const float Zoomed = 1.2f, SecondsAPlace = 0.7f, SecondsATissue = 4;
     readonly TrashBox trash = Aids.Trash();
-    readonly GrabObjectBase tissue = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_1_tissue") with { Select = "skin_1_tissue_select_01" } };
-    readonly Node dirt = new Node("dirt") { new Sprite(Art + "tissue_dirt") }.Faded(0), box = new("box", 0, -0.6f);
-    readonly List<RubSpot> dust = [];
+    readonly Tissue tissue = new();
+    readonly TissueCase tissueCase = new();
+    readonly Node dirt = new Node("dirt") { new Sprite(Art + "tissue_dirt") }.Faded(0);
+    readonly List<SpineReactCollider> dust = [];
     Rub rub = null!;
 
     protected override void OnCreate()
@@ -22,20 +23,15 @@ public sealed class DustCare : SkinStep
             Mood("happy", "smile");
         };
         tissue.Dropped += Sulk;
-        box.Add(new Sprite(Art + "tissue_box_back"));
-        box.Add(new Sprite(Art + "tissue_box_front"));
         Node.Add(new Node("trash", -4) { trash });
-        Node.Add(box.Hidden());
+        Node.Add(new Node("case", 0, -0.6f) { tissueCase }.Hidden());
         Node.Add(new Node("tissue", 0, 0.45f) { tissue, rub, new Circle(0.8f), new Node("paper") { new Sprite(Art + "tissue") }, dirt }.Hidden());
     }
 
-    static RubSpot Dust(Node place)
+    static SpineReactCollider Dust(Node place)
     {
-        var spot = new RubSpot { Seconds = SecondsAPlace };
-        var node = new Node("dust") { spot, new Circle(0.3f), new Sprite("hospital/common/dust") }.Sized(0.85f);
-        spot.Progressed += share => node.Alpha = 1 - share;
-        spot.Finished += () => { Effects.Play(Effects.Sparkle(size: 0.5f), node.WorldPosition); node.Active = false; };
-        place.Add(node);
+        var spot = new SpineReactCollider("hospital/common/dust") { Seconds = SecondsAPlace };
+        place.Add(new Node("dust") { spot }.Sized(0.85f));
         return spot;
     }
 
@@ -55,7 +51,7 @@ public sealed class DustCare : SkinStep
         {
             dirt.Alpha = 0;
             rub.Enabled = true;
-            await Hand.In(tissue, box);
+            await Hand.In(tissue, tissueCase);
             dust.Where(d => !d.IsFinished).Select(d => d.Node).Ripple();
             await Until(() => IsTissueFull || rub.IsFinished);
             rub.Enabled = false;

@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class FleaSearch : SkinStep
 {
     const int Places = 10;
-    readonly GrabObjectBase magnifier = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_3_lens") with { Held = "skin_3_bugs" } };
+    readonly Magnifier magnifier = new();
     readonly Mask lens = Mask.Circle(0.7f);
     readonly DabSpot found = new();
     Node flea = null!;

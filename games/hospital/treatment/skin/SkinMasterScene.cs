@@ -11,5 +11,5 @@ public sealed class SkinMasterScene : TreatmentScene<SkinMasterScene>
 public sealed class SkinActivity : TreatmentActivity
 {
     protected override IReadOnlyList<TreatmentStep> Steps =>
-        [new DustCare(), new CreamCare(), new FleaSearch(), new CatchFlea(), new FurCare(), new WoundCare(), new CureActingBundle()];
+        [new DustCare(), new CreamFace(), new FleaSearch(), new CatchFlea(), new FurCare(), new WoundCare(), new CureActingBundle()];
 }

@@ -24,16 +24,16 @@ static class SkinPlays
 
     static void WipeDust(Play play)
     {
-        var tissue = play.The<GrabObjectBase>("tissue");
+        var tissue = play.The<Tissue>();
         play.Picture("skin_1_dust");
-        play.Again(() => UseUpTissue(play, tissue), () => !play.Every<RubSpot>("dust").Any(), "all dust is gone");
+        play.Again(() => UseUpTissue(play, tissue), () => !play.Every<SpineReactCollider>().Any(), "all dust is gone");
     }
 
-    static void UseUpTissue(Play play, GrabObjectBase tissue)
+    static void UseUpTissue(Play play, Tissue tissue)
     {
         var rub = tissue.Node.Get<Rub>()!;
         play.Press(tissue);
-        play.Again(() => play.RubOn(0.5f, play.Every<RubSpot>("dust").First().Node.WorldPosition, 0.2f), () => !rub.IsOn || !play.Every<RubSpot>("dust").Any(), "the tissue is full");
+        play.Again(() => play.RubOn(0.5f, play.Every<SpineReactCollider>().First().Node.WorldPosition, 0.2f), () => !rub.IsOn || !play.Every<SpineReactCollider>().Any(), "the tissue is full");
         play.Release();
         play.Drag(tissue, play.The<TrashBox>());
         play.Wait(3);
@@ -41,7 +41,7 @@ static class SkinPlays
 
     static void SpreadCream(Play play)
     {
-        var cream = play.The<GrabObjectBase>("cream");
+        var cream = play.The<Cream>();
         play.Press(cream);
         foreach (var sheet in play.Every<Surface>("cream spot").ToArray())
             play.Again(() => Paint(play, cream, sheet.Node.WorldPosition, new(0.6f, 0.5f)), () => sheet.Done == 1, "a sore place is covered");
@@ -62,7 +62,7 @@ static class SkinPlays
 
     static void FindFlea(Play play)
     {
-        var magnifier = play.The<GrabObjectBase>("magnifier");
+        var magnifier = play.The<Magnifier>();
         play.Press(magnifier);
         float y = 3;
         play.Again(() =>
@@ -77,7 +77,7 @@ static class SkinPlays
 
     static void CatchFleas(Play play)
     {
-        var spray = play.The<GrabObjectBase>("spray");
+        var spray = play.The<FleaKiller>();
         play.Press(spray);
         play.Again(() =>
         {
@@ -90,10 +90,10 @@ static class SkinPlays
 
     static void MendFur(Play play)
     {
-        Work(play, "razor", "fur");
-        var swab = play.The<GrabObjectBase>("swab");
+        Work<Razor>(play, "razor", "fur");
+        var swab = play.The<GelSwab>();
         play.Press(swab);
-        foreach (var wound in play.Every<DabSpot>().ToArray())
+        foreach (var wound in play.Every<HurtGel>().ToArray())
             play.Again(() =>
             {
                 play.Move(Pointer.Position + wound.Node.WorldPosition - swab.Node.WorldPosition);
@@ -102,16 +102,16 @@ static class SkinPlays
             }, () => wound.IsFinished, "a wound has its gel");
         play.Picture("skin_6_gel");
         play.Release();
-        Work(play, "fur spray", "new fur");
+        Work<FurSpray>(play, "fur_spray", "new fur");
     }
 
-    static void Work(Play play, string tool, string sheet)
+    static void Work<T>(Play play, string name, string sheet) where T : GrabObjectBase
     {
-        var held = play.The<GrabObjectBase>(tool);
+        var held = play.The<T>();
         play.Press(held);
-        var middle = play.The<DabSpot>().Node.Parent!.WorldPosition + new Vector2(0, -1.5f);
+        var middle = play.The<HurtGel>().Node.Parent!.WorldPosition + new Vector2(0, -1.5f);
         Paint(play, held, middle, new(1.2f, 0.8f));
-        play.Picture("skin_5_" + tool.Replace(' ', '_'));
+        play.Picture("skin_5_" + name);
         play.Again(() => Paint(play, held, middle, new(2.6f, 1.6f)), () => play.The<Surface>(sheet).Done == 1, $"the {sheet} is done", 10);
         play.Release();
     }
@@ -126,7 +126,7 @@ static class SkinPlays
             play.Wait(2);
         }, () => play.Every<Stitch>().All(s => s.IsDone), "the wound is sewn");
         play.Picture("skin_7_sewn");
-        play.Drag(play.The<GrabObjectBase>("pad"), play.The<AttachPad>());
+        play.Drag(play.The<Pad>(), play.The<AttachPad>());
         play.Wait(0.5f);
         play.Drag(play.The<AttachPad>(), new Vector2(4, 0));
         play.Picture("skin_8_gauze");

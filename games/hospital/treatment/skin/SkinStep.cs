@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>What all steps of this treatment share: a cat with its voice and the colour of its fur.</summary>
 public abstract class SkinStep : TreatmentStep
 {
-    protected const string Art = "hospital/treatment/skin/";
+    internal const string Art = "hospital/treatment/skin/";
 
     /// <summary>What flies about when this fur is shaved or sprayed.</summary>
     protected static Color Fur => Visit.Skin switch

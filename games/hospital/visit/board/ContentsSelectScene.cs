@@ -16,7 +16,7 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
 
     public ContentsSelectScene()
     {
-        book = Buttons.Round("book", Edge.TopRight, -0.8f, -0.8f, OpenStickerBook);
+        book = Buttons.Round("book", Edge.TopRight, -0.8f, -0.8f, OnPressReward);
         reward = new() { Book = book };
         board = new IconController(new VisitBoard(Data.currentIconDataList), mask);
     }
@@ -28,7 +28,7 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
         room.Add(new Node("dark") { dark });
         Add(room);
         Add(new Node("reward") { reward });
-        Add(Buttons.Round("home", Edge.TopLeft, 0.8f, -0.8f, GoHome, answersBackKey: true));
+        Add(Buttons.Round("home", Edge.TopLeft, 0.8f, -0.8f, OnPressHome, answersBackKey: true));
         Add(book);
         board.Chosen += icon => Run(Begin(icon));
     }
@@ -60,9 +60,9 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
             await Seconds(1);
             await room.ScaleTo(1, 0.5f).Ease(Linear);
             await SwitchOn();
-            await board.PopIn();
+            await board.PlayInitIcon();
         }
-        board.Open();
+        board.ActiveMonitorIcon();
     }
 
     async Flow SwitchOn()
@@ -82,22 +82,22 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
         else if (icon is not null)
         {
             await Seconds(1);
-            await board.Remove(icon);
+            await board.ClearScrolling(icon);
         }
     }
 
     async Flow GiveReward(StageIcon? icon)
     {
         Data.isClear = false;
-        int sticker = Rewards.Give(Visit);
+        int sticker = Rewards.GetRewardSticker(Visit);
         var place = icon?.Node.WorldPosition ?? Vector2.Zero;
         await Seconds(1);
         if (icon is not null)
         {
             Effects.Play(Effects.Puff(), place);
-            await board.Remove(icon);
+            await board.ClearScrolling(icon);
         }
-        if (sticker >= 0) await reward.Show(Rewards.PictureOf(sticker), place);
+        if (sticker >= 0) await reward.StickerPopupEvent(Rewards.PictureOf(sticker), place);
     }
 
     async Flow Begin(StageIcon icon)
@@ -112,14 +112,14 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
         UISetter.OnMoveToScene(GameData.Reception, ScreenEffectType.LoadingAnimation);
     }
 
-    void GoHome()
+    void OnPressHome()
     {
         FirebaseManager.Instance.GamePlaytime();
         Data.SetCurrentMapKind(EMapKind.Home);
         UISetter.OnMoveToScene(GameData.Home);
     }
 
-    void OpenStickerBook()
+    void OnPressReward()
     {
         Data.isHomeToStickerBook = true;
         Data.SetCurrentMapKind(EMapKind.Reward);

@@ -26,8 +26,8 @@ public sealed class IconController : Component
         foreach (var column in columns)
         {
             Node.Add(new Node($"column {column.myIndex}", columnX[column.myIndex]) { column });
-            column.Touched += StopIdling;
-            column.LetGo += StartIdling;
+            column.Touched += KillIdleScrolling;
+            column.LetGo += PlayIdleScrolling;
             column.Chosen += Choose;
         }
         Node.Add(hand);
@@ -43,7 +43,7 @@ public sealed class IconController : Component
     }
 
     /// <summary>The icons of a new board pop up one by one.</summary>
-    public async Flow PopIn()
+    public async Flow PlayInitIcon()
     {
         foreach (var icon in Icons)
         {
@@ -53,19 +53,19 @@ public sealed class IconController : Component
     }
 
     /// <summary>From now on the child can choose.</summary>
-    public void Open()
+    public void ActiveMonitorIcon()
     {
         foreach (var column in columns) column.IsReady = true;
-        StartIdling();
+        PlayIdleScrolling();
     }
 
-    void StartIdling()
+    void PlayIdleScrolling()
     {
-        StopIdling();
+        KillIdleScrolling();
         idle = Run(Idle());
     }
 
-    void StopIdling()
+    void KillIdleScrolling()
     {
         idle?.Stop();
         hand.Active = false;
@@ -76,7 +76,7 @@ public sealed class IconController : Component
         for (int moved = 1; ; moved++)
         {
             await Seconds(IdleSeconds);
-            await columns[next].Run(columns[next].Slide(up: true));      // to its end, also if another column is touched
+            await columns[next].Run(columns[next].MoveIcon(up: true));      // to its end, also if another column is touched
             if (moved % columns.Length == 2) Run(Point(columns[next].Icons[1]));
             next = (next + 1) % columns.Length;
         }
@@ -94,11 +94,11 @@ public sealed class IconController : Component
     /// <summary>The icon of a visit, if it is seen.</summary>
     public StageIcon? Find(SIcon visit) => Board.Find(visit) is { } place ? columns[place.Column].Icons[place.Row] : null;
 
-    public async Flow Remove(StageIcon icon) => await columns.First(c => c.Icons.Contains(icon)).Remove(icon);
+    public async Flow ClearScrolling(StageIcon icon) => await columns.First(c => c.Icons.Contains(icon)).Remove(icon);
 
     void Choose(StageIcon icon)
     {
-        StopIdling();
+        KillIdleScrolling();
         foreach (var column in columns) column.IsReady = false;
         Chosen?.Invoke(icon);
     }

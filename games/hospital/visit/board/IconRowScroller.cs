@@ -93,14 +93,14 @@ public sealed class IconRowScroller : Component
     async Flow Settle()
     {
         float way = holder.Position.Y;
-        if (MathF.Abs(way) > SlideAt) await Slide(way > 0, SlideSeconds);
+        if (MathF.Abs(way) > SlideAt) await MoveIcon(way > 0, SlideSeconds);
         else await holder.MoveAtSpeed(Vector2.Zero, BackSpeed).Ease(OutBack);
     }
 
     // ---- moving
 
     /// <summary>Moves by one row; a new visit comes in behind.</summary>
-    public async Flow Slide(bool up, float seconds = MoveSeconds)
+    public async Flow MoveIcon(bool up, float seconds = MoveSeconds)
     {
         if (isMoving) return;
         using var moving = Move();

@@ -9,7 +9,7 @@ public sealed class StickerPopup : Component
     /// <summary>The button of the sticker book.</summary>
     public required Node Book { get; init; }
 
-    public async Flow Show(Picture sticker, Vector2 from)
+    public async Flow StickerPopupEvent(Picture sticker, Vector2 from)
     {
         var shade = Put("shade", Vector2.Zero, new Veil { Color = Color.Black }).Faded(0);
         shade.FadeTo(Darkness, 0.5f);

@@ -5,23 +5,17 @@ public sealed class CureActingBundle : TreatmentStep
 {
     const float Zoomed = 1.2f, Slant = -55;
 
-    /// <summary>From the wound along the syringe.</summary>
-    static readonly Vector2 back = new(0.82f, 0.57f);
-
     readonly Node balloon = new("balloon", 2.5f, 0.3f);
     readonly Node talker = new Node("diro", 1.18f, -0.95f) { new Sprite("cast/people/diro#head:doctor") }.Sized(0.42f);
     readonly SyringeReady filling = new();
     readonly SyringeBody full = new(isFull: true, noise: "cure_inject", guide: "cure_pusher_guide");
-    readonly GrabObjectBase syringe = new() { HeldSize = 1.1f, Sound = new() { Select = "cure_syringe_select" } };
-    readonly GrabObjectBase band = new() { HeldSize = 1.1f, Sound = new() { Select = "cure_band_select" } };
-    readonly DropTarget woundPoint;
-    readonly Node mark = new Node("mark") { new Sprite("hospital/common/spot") }.Sized(0.8f);
-
-    public CureActingBundle() => woundPoint = new() { Reach = 0.9f, TakesAnyPart = true, Wants = tool => tool == syringe || tool == band };
+    readonly Syringe syringe = new();
+    readonly Band band = new();
+    readonly WoundPoint woundPoint = new();
 
     protected override void OnCreate()
     {
-        Patient.Bone("band").Add(new Node("wound") { woundPoint, mark.Hidden() });
+        Patient.Bone("band").Add(new Node("wound") { woundPoint });
         balloon.Add(new Node("paper") { new Sprite("cast/ui/balloon") });
         balloon.Add(talker);
         Node.Add(balloon.Hidden());
@@ -34,7 +28,7 @@ public sealed class CureActingBundle : TreatmentStep
     {
         Patient.Play("breathe", loop: true);      // keeps its paws still
         await Explain();
-        await filling.Play();
+        await filling.ReadySyringe();
         await Room.Zoom(Zoomed);
         await Inject();
         await Cover();
@@ -54,20 +48,15 @@ public sealed class CureActingBundle : TreatmentStep
 
     async Flow Inject()
     {
-        mark.Active = true;
-        var blink = mark.Glimmer();
+        woundPoint.IsMarked = true;
         void Wonder() { Say("curious"); Mood("wide", "oh"); syringe.Node.TurnTo(Slant, 0.2f); }
         syringe.Taken += Wonder;
         await Hand.In(syringe);
         await syringe.UntilLanded();
         syringe.Taken -= Wonder;
-        blink.Undo();
-        mark.Active = false;
+        woundPoint.IsMarked = false;
 
-        await syringe.Node.MoveBy(back * 0.6f, 0.3f);
-        Sounds.Play("cure_needle_in");
-        await syringe.Node.MoveBy(back * -0.7f, 0.2f).Ease(InQuad);
-        Effects.Play(Effects.Ring(Paint.Pink, 0.7f), woundPoint.Place);
+        await woundPoint.StickSyringe(syringe);
         Say("scream");
         Mood("ouch", "wail");
         await full.Plunger.Node.Beckon(new(0, -0.1f), 0.6f);
@@ -77,20 +66,16 @@ public sealed class CureActingBundle : TreatmentStep
 
         Say("joy");
         Mood("happy", "laugh");
-        Effects.Play(Effects.Sparkle(), woundPoint.Place);
-        Sounds.Play("cure_needle_out");
-        await syringe.Node.MoveBy(back * 0.7f, 0.2f);
+        await woundPoint.EndSyringe(syringe);
         await syringe.ObjectOut(Away);
     }
 
     async Flow Cover()
     {
-        mark.Active = true;
-        var blink = mark.Glimmer();
+        woundPoint.IsMarked = true;
         await Hand.In(band);
         await band.UntilLanded();
-        blink.Undo();
-        mark.Active = false;
+        woundPoint.IsMarked = false;
         Sounds.Play("cure_band_stick");
         band.Node.Active = false;
         Patient.Slot("band").Look = "band";

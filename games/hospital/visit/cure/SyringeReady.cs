@@ -20,7 +20,7 @@ public sealed class SyringeReady : Component
         Node.Add(new Node("popup") { popup });
     }
 
-    public async Flow Play()
+    public async Flow ReadySyringe()
     {
         await popup.PopUp();
         Sounds.Play("cure_syringe_ready");

@@ -3,18 +3,17 @@ namespace Lumipa.Hospital;
 /// <summary>The chart: who was here, what was done, two ticks, and a line to sign on.</summary>
 public sealed class SignatureTablet : Component
 {
-    const float Outside = 4, LineWidth = 0.16f, Enough = 0.05f;
+    const float Outside = 4, Enough = 0.05f;
     static readonly Vector2 corner = new(-2.2f, 2.8f);
     readonly Surface paper = new(3.1f, 1.45f);
     readonly Sprite[] ticks = [new("cast/ui/tick"), new("cast/ui/tick")];
     readonly Node scribble = new("scribble"), from = new("from", -1, -1.25f), to = new("to", 1, -0.75f);
-    readonly GrabObjectBase pen;
-    Vector2? last;
-    float home, quiet = 1;
+    readonly SignaturePen pen;
+    float home;
 
     public required SIcon Visit { get; init; }
 
-    public SignatureTablet() => pen = new() { HeldSize = 1.1f, StaysWhereDropped = true, Guide = scribble, Sound = new() { Appear = "end_pencil_appear", Select = "end_pencil_select" } };
+    public SignatureTablet() => pen = new() { Paper = paper, Guide = scribble };
 
     /// <summary>A place of the drawing, in its own pixels.</summary>
     static Vector2 At(float x, float y) => corner + new Vector2(x, -y) / 100;
@@ -72,20 +71,5 @@ public sealed class SignatureTablet : Component
         pen.Node.WorldPosition = Pointer.Position;
         InputManager.Instance.SetTargetOffset(Vector2.Zero);
         InputManager.Instance.ForceTouch(pen.Input);
-    }
-
-    protected override void OnUpdate()
-    {
-        quiet += Clock.Step;
-        var tip = pen.Node.WorldPosition;
-        if (!pen.IsOn || !pen.IsHeld) last = null;
-        else
-        {
-            float before = paper.Done;
-            paper.Paint(last ?? tip, tip, LineWidth, Paint.Blue);
-            if (paper.Done > before) quiet = 0;
-            last = tip;
-        }
-        Sounds.Loop("end_pencil_sign", quiet < 0.2f);
     }
 }

@@ -10,7 +10,7 @@ public sealed class ReceptionActivity : ActivityBase
 
     readonly Puppet receptionist = Receptionist(4.3f), patient = Patient(3.1f), diro = new("diro") { Skin = "doctor", Height = 4 };
     readonly Scanner scanner = new() { Visit = Visit };
-    readonly GrabObjectBase card = new() { HeldSize = 1.1f, ShowsWay = true, Sound = new() { Select = "reception_card_select", Put = "reception_card_put" } };
+    readonly IDCard card = new();
 
     protected override void OnCreate()
     {
@@ -32,7 +32,7 @@ public sealed class ReceptionActivity : ActivityBase
         await card.UntilLanded();
         Sounds.Play("reception_card_stick");
         Effects.Play(Effects.Sparkle(), card.Node.WorldPosition);
-        await scanner.Scan(card);
+        await scanner.OnIDCard(card);
         receptionist.Play("take");
         await diro.Say(Visit.IsHotel ? "narr_vet_10" : "narr_vet_09");
         UISetter.OnMoveToScene(Visit.IsHotel ? Road.After(Scenes.Name, Visit) : GameData.Opening, ScreenEffectType.Focus, patient.Bone("face").WorldPosition);
@@ -57,11 +57,7 @@ public sealed class ReceptionActivity : ActivityBase
         receptionist.Play("give");
         await receptionist.Event("give");
         receptionist.Queue("hold_out", loop: true);
-        Sounds.Play("reception_card_appear");
-        card.returnPos = card.Node.Position = receptionist.Bone("hand_r").WorldPosition + grip;
-        card.Node.Active = true;
-        await card.Node.PopIn(1, 0.5f);
-        card.IsReady = true;
+        await card.OnHandIDCard(receptionist.Bone("hand_r").WorldPosition + grip);
         scanner.Invite();
         Run(diro.Say("narr_vet_08"));
     }

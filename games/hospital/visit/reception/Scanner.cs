@@ -25,7 +25,7 @@ public sealed class Scanner : Component
     /// <summary>Shows where the card belongs, until it lies there.</summary>
     public void Invite() => guide.Glimmer();
 
-    public async Flow Scan(GrabObjectBase card)
+    public async Flow OnIDCard(IDCard card)
     {
         guide.Destroy();
         await card.Node.Swell(0.85f);
@@ -35,10 +35,7 @@ public sealed class Scanner : Component
         Effects.Play(Effects.Sparkle(), icon.WorldPosition);
         icon.FadeTo(1, 0.5f);
         icon.PopIn(0.9f, 0.5f);
-        Sounds.Play("reception_card_disappear");
-        card.Node.ScaleTo(0, 0.5f);
-        await card.Node.JumpTo(card.returnPos, 1, 0.5f);
-        card.Node.Active = false;
+        await card.ReturnToChar();
     }
 
     /// <summary>The light runs over the card while the monitor thinks.</summary>

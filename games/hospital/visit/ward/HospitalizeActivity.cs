@@ -14,8 +14,8 @@ public sealed class HospitalizeActivity : ActivityBase
     readonly OxygenGaugeController freshAir = new();
     readonly SupportHand hand = Aids.Hand();
     WardBed bed = null!;
-    LingerPack newBag = null!;
-    EatSyringe medicine = null!;
+    DripCare newBag = null!;
+    MedicineCare medicine = null!;
 
     protected override void OnCreate()
     {

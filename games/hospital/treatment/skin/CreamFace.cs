@@ -1,12 +1,13 @@
 namespace Lumipa.Hospital;
 
 /// <summary>Cream for the four sore places of the face.</summary>
-public sealed class CreamCare : SkinStep
+public sealed class CreamFace : SkinStep
 {
     const int Places = 4;
     readonly IngamePopUp popup = Aids.CloseUp();
-    readonly GrabObjectBase cream = new() { StaysWhereDropped = true, Sound = ToolSounds.Of("skin_2_cream") };
-    readonly Node jar = new("jar", 0, -0.5f), lid = new("lid", 0, 0.85f), dollop = new("dollop") { new Sprite(Art + "cream_dollop") };
+    readonly Cream cream = new();
+    readonly CreamCase creamCase = new();
+    readonly Node dollop = new("dollop") { new Sprite(Art + "cream_dollop") };
     readonly Dictionary<Surface, Node> sores = [];
     Puppet face = null!;
     Painting painting = null!;
@@ -18,11 +19,8 @@ public sealed class CreamCare : SkinStep
         for (int i = 0; i < Places; i++) AddSore(face.Bone($"spot_{i}"));
         painting = new() { Sheets = [.. sores.Keys], Width = 0.8f, Noise = "skin_2_cream", Splash = new Node("drops") { new Particles(Effects.Crumbs(Paint.White)) } };
         painting.onPaintComplete += sheet => Run(Heal(sheet));
-        jar.Add(new Sprite(Art + "cream_jar"));
-        jar.Add(lid);
-        lid.Add(new Sprite(Art + "cream_lid"));
         Node.Add(new Node("popup") { popup });
-        Node.Add(jar.Hidden());
+        Node.Add(new Node("case", 0, -0.5f) { creamCase }.Hidden());
         Node.Add(new Node("cream", 0, 0.8f) { cream, painting, new Circle(0.8f) { Offset = new(-0.3f, -0.4f) }, new Sprite(Art + "cream"), dollop }.Hidden());
     }
 
@@ -53,9 +51,7 @@ public sealed class CreamCare : SkinStep
         face.Play("sad", loop: true);
         await popup.PopUp();
         Meow("skin_1_cat_{0}_sad");
-        await Hand.In(cream, jar);
-        Sounds.Play("skin_2_case_cap");
-        lid.Animate().MoveBy(0, 0.6f, 0.3f).MoveBy(8, 1, 0.5f).Ease(InBack);
+        await Hand.In(cream, creamCase);
         sores.Values.Ripple();
         await painting.UntilFinished();
         await cream.Vanish();

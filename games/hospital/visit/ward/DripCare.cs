@@ -1,15 +1,15 @@
 namespace Lumipa.Hospital;
 
 /// <summary>The empty bag of the drip goes into the trash box, and a full one onto its hook.</summary>
-public sealed class LingerPack : Component
+public sealed class DripCare : Component
 {
     const float BagSize = 1.25f, Press = 0.2f;
     static readonly Vector2 place = new(0, 0.35f), trashPlace = new(-4, 0);
     readonly IngamePopUp popup = Aids.CloseUp("cast/things/closeup:ward");
     readonly TrashBox trash = Aids.Trash();
     readonly Node hook = new("hook", place.X, place.Y);
-    readonly GrabObjectBase empty = new() { HeldSize = 1.1f, StaysWhereDropped = true, ShowsWay = true, Sound = new() { Select = "ward_1_sap_out" } };
-    readonly GrabObjectBase full = new() { Size = new(BagSize), HeldSize = 1.1f, Sound = new() { Select = "ward_1_sap_out" } };
+    readonly EmptyLingerPack empty = new();
+    readonly LingerPack full = new() { Size = new(BagSize) };
     readonly Node guide = new Node("guide", place.X, place.Y) { new Sprite(HospitalizeActivity.Art + "bag:full") }.Sized(BagSize).Hidden();
 
     /// <summary>Brings the full bag.</summary>
@@ -22,7 +22,7 @@ public sealed class LingerPack : Component
         tube.Hang(place - new Vector2(0, 1.25f), new(-5, -1.6f), 0.8f);
         popup.Inside.Add(new Node("tube") { tube });
         popup.Inside.Add(guide);
-        hook.Add(new DropTarget { Wants = tool => tool == full, Reach = 1, TakesAnyPart = true });
+        hook.Add(new DropTarget { Wants = tool => tool is LingerPack, Reach = 1, TakesAnyPart = true });
         popup.Inside.Add(hook);
         popup.Inside.Add(Bag("empty", empty).Moved(place.X, place.Y).Sized(BagSize));
         Node.Add(new Node("popup") { popup });
@@ -62,4 +62,15 @@ public sealed class LingerPack : Component
         Effects.Play(Effects.Bubbles(Paint.Teal), full.Node.WorldPosition - new Vector2(0, 1.4f));
         await full.Node.Squash();
     }
+}
+
+/// <summary>The bag of the drip, full.</summary>
+public sealed class LingerPack : GrabObjectBase
+{
+    public LingerPack() => Sound = new() { Select = "ward_1_sap_out" };
+}
+
+public sealed class EmptyLingerPack : GrabObjectBase
+{
+    public EmptyLingerPack() => (StaysWhereDropped, ShowsWay, Sound) = (true, true, new() { Select = "ward_1_sap_out" });
 }

@@ -1,16 +1,16 @@
 namespace Lumipa.Hospital;
 
 /// <summary>The patient drinks its medicine out of a syringe.</summary>
-public sealed class EatSyringe : Component
+public sealed class MedicineCare : Component
 {
     const float FromTheSide = -75;
     readonly IngamePopUp popup = Aids.CloseUp("cast/things/closeup:ward");
     readonly SyringeBody body = new(isFull: true, noise: "drug_1_pusher", guide: "drug_1_pusher_guide") { Tip = "spout" };
-    readonly GrabObjectBase syringe = new() { HeldSize = 1.1f, Sound = new() { Select = "drug_1_pusher_select" } };
+    readonly EatSyringe syringe = new();
     readonly DropTarget mouth = new() { Reach = 1.2f, TakesAnyPart = true };
     readonly Puppet face;
 
-    public EatSyringe(SIcon visit) => face = new Puppet($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin }.ShowIn(popup.Mask);
+    public MedicineCare(SIcon visit) => face = new Puppet($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin }.ShowIn(popup.Mask);
 
     /// <summary>Brings the syringe.</summary>
     public required SupportHand Hand { get; init; }
@@ -57,4 +57,10 @@ public sealed class EatSyringe : Component
         }
         face.Play("happy", loop: true);
     }
+}
+
+/// <summary>Gives medicine that is swallowed.</summary>
+public sealed class EatSyringe : GrabObjectBase
+{
+    public EatSyringe() => Sound = new() { Select = "drug_1_pusher_select" };
 }

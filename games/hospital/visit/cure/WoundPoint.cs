@@ -1,0 +1,57 @@
+namespace Lumipa.Hospital;
+
+/// <summary>The place on the patient where the needle goes in and the plaster belongs.</summary>
+public sealed class WoundPoint : Component
+{
+    /// <summary>From the wound along the syringe.</summary>
+    static readonly Vector2 back = new(0.82f, 0.57f);
+
+    readonly DropTarget target = new() { Reach = 0.9f, TakesAnyPart = true, Wants = tool => tool is Syringe or Band };
+    readonly Node mark = new Node("mark") { new Sprite("hospital/common/spot") }.Sized(0.8f);
+    Tween? blink;
+
+    public Vector2 Place => target.Place;
+
+    /// <summary>A mark blinks there as long as something is to be done.</summary>
+    public bool IsMarked
+    {
+        set
+        {
+            mark.Active = value;
+            if (value) blink = mark.Glimmer();
+            else blink?.Undo();
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        Node.Add(target);
+        Node.Add(mark.Hidden());
+    }
+
+    public async Flow StickSyringe(Syringe syringe)
+    {
+        await syringe.Node.MoveBy(back * 0.6f, 0.3f);
+        Sounds.Play("cure_needle_in");
+        await syringe.Node.MoveBy(back * -0.7f, 0.2f).Ease(InQuad);
+        Effects.Play(Effects.Ring(Paint.Pink, 0.7f), Place);
+    }
+
+    public async Flow EndSyringe(Syringe syringe)
+    {
+        Effects.Play(Effects.Sparkle(), Place);
+        Sounds.Play("cure_needle_out");
+        await syringe.Node.MoveBy(back * 0.7f, 0.2f);
+    }
+}
+
+public sealed class Syringe : GrabObjectBase
+{
+    public Syringe() => Sound = new() { Select = "cure_syringe_select" };
+}
+
+/// <summary>A plaster.</summary>
+public sealed class Band : GrabObjectBase
+{
+    public Band() => Sound = new() { Select = "cure_band_select" };
+}

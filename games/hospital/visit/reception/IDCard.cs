@@ -1,0 +1,25 @@
+namespace Lumipa.Hospital;
+
+/// <summary>The patient's card: the receptionist holds it out, and gets it back when it has been read.</summary>
+public sealed class IDCard : GrabObjectBase
+{
+    public IDCard() => (ShowsWay, Sound) = (true, new() { Select = "reception_card_select", Put = "reception_card_put" });
+
+    /// <summary>Appears in the hand that gives it.</summary>
+    public async Flow OnHandIDCard(Vector2 hand)
+    {
+        Sounds.Play("reception_card_appear");
+        returnPos = Node.Position = hand;
+        Node.Active = true;
+        await Node.PopIn(1, 0.5f);
+        IsReady = true;
+    }
+
+    public async Flow ReturnToChar()
+    {
+        Sounds.Play("reception_card_disappear");
+        Node.ScaleTo(0, 0.5f);
+        await Node.JumpTo(returnPos, 1, 0.5f);
+        Node.Active = false;
+    }
+}
