@@ -4,7 +4,7 @@ namespace PlayKit;
 /// An endless bar of items that drifts by itself and stands still under the finger. Pulled out sideways, an item goes on in the
 /// hand; let go on a place that takes it, it is handed out by <see cref="Next"/>, anywhere else it hops back. A short tap buys.
 /// </summary>
-public sealed class ItemBar : Component
+public class ItemBar : Component
 {
     const float Flick = 0.06f, SlowPull = 0.4f, TapSeconds = 0.25f, TapWay = 0.1f, Width = 1.9f, Rim = 0.19f, HiddenAt = 5;
     readonly List<BarSlot> slots = [];

@@ -12,18 +12,10 @@ public abstract class DLoopScrollBarUser : DObjectBase
     {
         (this.table, this.click) = (table, click);
         var check = isConfirmed ? new CheckBox() : null;
-        Bar = new()
+        Bar = new(table, LoopChildIndex)
         {
             Sound = sound with { Select = "common_object_select", Guide = "common_object_guide" },
             Check = check,
-            Goods = new()
-            {
-                Count = BakeryDataContainer.GetBakeryInGameContentData(table).Count,
-                Look = item => new Node("item") { new Sprite(LoopChildIndex(item)) },
-                Price = item => UserControl.UserInGameData.Confirm_Item(table, item) ? 0 : CostOf(item),
-                CanPay = UserControl.ConfirmGold,
-                Buy = item => UserControl.UserInGameData.BuyItem(table, item),
-            },
         };
         var place = new Node("bar") { Bar };
         place.Active = false;                       // until it slides in
@@ -31,14 +23,13 @@ public abstract class DLoopScrollBarUser : DObjectBase
         if (check is not null) Add(new Node("check at the edge") { new Anchor(Edge.BottomRight, -2.9f, 0.85f), new Node("check") { check } });
     }
 
-    protected ItemBar Bar { get; }
+    protected DLoopVerticalScrollBar Bar { get; }
 
     /// <summary>What an item looks like, in the bar and in the hand.</summary>
     protected abstract Picture LoopChildIndex(int index);
 
     protected string NameOf(int item) => BakeryDataContainer.GetInGameContentDataName(table, item);
-    int CostOf(int item) => BakeryDataContainer.GetInGameContentData(table, item).cost;
 
     /// <summary>Tells the statistics what was chosen.</summary>
-    protected void Note(Pick pick) => FirebaseManager.Instance.NoneTimeContentsClick($"{click}_coin{CostOf(pick.Item)}");
+    protected void Note(Pick pick) => FirebaseManager.Instance.NoneTimeContentsClick($"{click}_coin{BakeryDataContainer.GetInGameContentData(table, pick.Item).cost}");
 }
