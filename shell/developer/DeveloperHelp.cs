@@ -24,7 +24,7 @@ sealed class WinAllStickers : DeveloperHelp
         foreach (var game in StickerGames.All)
         {
             var data = new StickerDataManager(game.Id, game.Stickers);
-            foreach (var sticker in game.Stickers) data.Acquire(sticker.Id);
+            foreach (var sticker in game.Stickers) data.Acquire(sticker.id);
         }
     }
 }

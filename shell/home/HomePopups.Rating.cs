@@ -17,12 +17,13 @@ public sealed partial class HomePopups
 
     public void OpenSettings() => Parentgate.Open(() =>
     {
-        settings = new Setting();
-        if (CanRate) settings.AddButton(Text("review"), _ => ShowStars(fromSettings: true));
-        if (Server.initResponse?.data?.privacy_url is { Length: > 0 } page) settings.AddButton(Text("privacypolicy"), _ => NativeManager.NativeBridge.OpenWebView(page));
-        if (Init?.use_mores?.more_apps == 1) settings.AddButton(Text("goto_store"), _ => { Popups.DestroyPopup(); MoreAppPage.Open(); });
-        if (NativeManager.NativeBridge.IsGdprSettingRequired) settings.AddButton("GDPR", _ => NativeManager.NativeBridge.GdprSetting());
-        Popups.CreatePopup(settings, Track, canRewind: true).SetTitleText(AppVersion.Name);
+        var buttons = new List<(string, Action<PopupBase>)>();
+        if (CanRate) buttons.Add((Text("review"), _ => ShowStars(fromSettings: true)));
+        if (Server.initResponse?.data?.privacy_url is { Length: > 0 } page) buttons.Add((Text("privacypolicy"), _ => NativeManager.NativeBridge.OpenWebView(page)));
+        if (Init?.use_mores?.more_apps == 1) buttons.Add((Text("goto_store"), _ => { Popups.DestroyPopup(); MoreAppPage.Open(); }));
+        if (NativeManager.NativeBridge.IsGdprSettingRequired) buttons.Add(("GDPR", _ => NativeManager.NativeBridge.GdprSetting()));
+        settings = Popups.Extension.CreateSettingOrNull(buttons, Track, canRewind: true);
+        settings.SetTitleText(AppVersion.Name);
         settings.SetSprite("shell/start/logo", LogoHeight);
     });
 

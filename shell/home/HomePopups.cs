@@ -106,6 +106,6 @@ public sealed partial class HomePopups : Component
     public void AskToQuit()
     {
         Sounds.Play("narr_exit");
-        Popups.Extension.CreateHomeOrNull(Text("exit_app"), Text("confirm"), _ => Game.Current.WantsToClose = true);
+        Popups.Extension.CreateAppExitOrNull(Text("exit_app"), Text("confirm"), _ => Game.Current.WantsToClose = true);
     }
 }

@@ -79,7 +79,7 @@ public sealed class HomeScene : Scene
         Sounds.Play("narr_title");
         lastTouch = Clock.Time;
         Run(Live());
-        Run(side.Fill());
+        Run(side.Init());
         Run(popups.ShowAll(isOpen => block.Active = isOpen));
         Run(ServerManager.Instance.LogShowRequest(1, 0, 0, 0, ""));
     }

@@ -7,7 +7,7 @@ public sealed class SideAds : Component
     static ServerManager Server => ServerManager.Instance;
 
     /// <summary>Asks the server once more if the program started without an answer.</summary>
-    public async Flow Fill()
+    public async Flow Init()
     {
         if (Server.initResponse?.data is null) await Server.InitRequest();
         if (Server.initResponse?.data is not { init.use_mores: { } uses } data) return;

@@ -15,9 +15,9 @@ public sealed class LoopBanner : Component
     public bool IsHeld { get; private set; }
 
     /// <summary>The banner in the middle, counted without wrapping.</summary>
-    public int CurrentPage => banners.Count == 0 ? 0 : Mod(page, banners.Count);
+    public int currentPage => banners.Count == 0 ? 0 : Mod(page, banners.Count);
 
-    public void Fill(IReadOnlyList<Banner> shown)
+    public void Init(IReadOnlyList<Banner> shown)
     {
         foreach (var banner in shown)
         {
@@ -56,7 +56,7 @@ public sealed class LoopBanner : Component
     internal void LetGo()
     {
         IsHeld = false;
-        if (MathF.Abs(Pointer.Position.X - pressedAt) < TapWay) Chosen?.Invoke(banners[CurrentPage].Package);
+        if (MathF.Abs(Pointer.Position.X - pressedAt) < TapWay) Chosen?.Invoke(banners[currentPage].Package);
     }
 
     protected override void OnUpdate()
@@ -69,7 +69,7 @@ public sealed class LoopBanner : Component
             // Each stands at that of its places which lies nearest to the middle.
             float round = banners.Count * Distance, x = i * Distance + scroll;
             banners[i].Node.Position.X = x - MathF.Round(x / round) * round;
-            dots[i].Picture = i == CurrentPage ? "cast/ui/star:gold" : "cast/ui/star:empty";
+            dots[i].Picture = i == currentPage ? "cast/ui/star:gold" : "cast/ui/star:empty";
         }
     }
 

@@ -53,7 +53,7 @@ public sealed class MoreAppPage : Component
         if (shown.Length > 0)
         {
             listTop = BannerHeight + TopMargin;
-            banners.Fill(shown);
+            banners.Init(shown);
             banners.Chosen += package => OpenApp(package, "moreapp_banner", list: 0, banner: 1);
             content.Add(new Node("banners", 0, -BannerHeight / 2) { banners });
             Run(Server.LogShowRequest(0, 1, 1, 0, ""));

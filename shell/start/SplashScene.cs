@@ -36,7 +36,7 @@ public class SplashScene : Scene
         if (IsForceUpdate(data.init)) { Stop(Popups.Extension.CreateNotificationOrNull(Text("update_latest"), Text("confirm"), _ => Update(data.init!))); return; }
         foreach (var push in data.localpush) if (push.tbl_key is not ("" or "0")) Bridge.SetLocalPush(push);
         await picture;
-        if (data.personalInfoGet == 1 && Saved.Get(ConsentScene.Id, 0) == 0 && !Bridge.IsGdprSettingRequired) await AskForConsent(data);
+        if (data.personalInfoGet == 1 && Saved.Get(PrivacyPolicyScene.Id, 0) == 0 && !Bridge.IsGdprSettingRequired) await AskForConsent(data);
         SceneChange.To(Next);
     }
 
@@ -60,7 +60,7 @@ public class SplashScene : Scene
         var popup = Popups.Extension.CreatePrivacyPolicyOrNull(Text("notice"), string.Format(Text("terms"), data.service_url, data.privacy_url), Text("confirm"), _ => Popups.DestroyPopup());
         popup.SetActiveExitButton(false);
         await Until(() => popup.Node.IsDestroyed);
-        Saved.Set(ConsentScene.Id, 1);
+        Saved.Set(PrivacyPolicyScene.Id, 1);
         FirebaseManager.Instance.GameEntry("privacy_agree");
     }
 

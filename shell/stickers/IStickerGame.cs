@@ -6,7 +6,7 @@ public interface IStickerGame
     /// <summary>The game's id, as its home button bears it.</summary>
     string Id { get; }
 
-    IReadOnlyList<StickerInfo> Stickers { get; }
+    IReadOnlyList<StickerResourceData> Stickers { get; }
 
     /// <summary>The pictures of the map buttons, in the order of the maps.</summary>
     IReadOnlyList<Picture> MapButtons { get; }

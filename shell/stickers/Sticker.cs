@@ -9,9 +9,9 @@ public sealed class Sticker : Component
     readonly Sprite sprite;
     float lastX;
 
-    Sticker(StickerInfo info, Sprite sprite) => (Info, this.sprite) = (info, sprite);
+    Sticker(StickerResourceData info, Sprite sprite) => (Info, this.sprite) = (info, sprite);
 
-    public StickerInfo Info { get; }
+    public StickerResourceData Info { get; }
     public required StickerPanel Panel { get; init; }
     public UserInput Input { get; private set; } = null!;
 
@@ -19,17 +19,17 @@ public sealed class Sticker : Component
     public Vector2 AtRest => new(MathF.Sign(Node.Scale.X), 1);
 
     /// <summary>Its place among the stickers of the map; in the hand it lies in front of everything.</summary>
-    public int Order { get => sprite.Order; set => (sprite.Order, sprite.Group) = (value, value == HeldOrder ? Layers.Interface : Layers.World); }
+    public int Layer { get => sprite.Order; set => (sprite.Order, sprite.Group) = (value, value == HeldOrder ? Layers.Interface : Layers.World); }
 
     /// <summary>Cut out with a white rim, and as large as all the others.</summary>
-    public static Sticker Make(StickerInfo info, int map, StickerPanel panel)
+    public static Sticker Make(StickerResourceData info, int map, StickerPanel panel)
     {
         Picture picture = info.PictureOn(map);
         float fit = Size / Math.Max(picture.Size.X, picture.Size.Y);
         var sprite = new Sprite(picture.Outline(Rim / fit, Color.White)) { Pivot = new(0.5f) };
         var sticker = new Sticker(info, sprite) { Panel = panel };
         var area = picture.Size * fit * 0.8f;
-        _ = new Node(info.Name) { sticker, new Box(area.X, area.Y), new Node("picture") { sprite }.Sized(fit) };
+        _ = new Node(info.name) { sticker, new Box(area.X, area.Y), new Node("picture") { sprite }.Sized(fit) };
         return sticker;
     }
 
@@ -46,7 +46,7 @@ public sealed class Sticker : Component
         Sounds.Play(Panel.Game.Sounds.Select);
         Node.KillTweens();
         Node.Scale = AtRest;
-        Order = HeldOrder;
+        Layer = HeldOrder;
         sprite.Node.PunchScale(0.12f * sprite.Node.Scale.X, 0.4f);
         lastX = Node.Position.X;
     }

@@ -13,10 +13,10 @@ public sealed class StickerBoard(StickerDataManager data, int map) : Component
     {
         foreach (var saved in data.GetAttachedStickerByMap(map))
         {
-            var sticker = Sticker.Make(data.Stickers[saved.id], map, Panel);
+            var sticker = Sticker.Make(data.stickerResourceData[saved.id], map, Panel);
             sticker.Node.Position = saved.position;
             sticker.Node.Scale = saved.scale;
-            sticker.Order = saved.layerOrder;
+            sticker.Layer = saved.layerOrder;
             Node.Add(sticker.Node);
             stuck.Add(sticker);
         }
@@ -27,18 +27,18 @@ public sealed class StickerBoard(StickerDataManager data, int map) : Component
     {
         stuck.Remove(sticker);
         int order = LowestOrder;
-        foreach (var other in stuck.OrderBy(s => s.Order)) { other.Order = order++; Save(other); }
-        sticker.Order = order;
+        foreach (var other in stuck.OrderBy(s => s.Layer)) { other.Layer = order++; Save(other); }
+        sticker.Layer = order;
         stuck.Add(sticker);
         Save(sticker);
     }
 
-    void Save(Sticker s) => data.Attach(map, new(s.Info.Id, s.Node.Position, s.AtRest, s.Order, false));
+    void Save(Sticker s) => data.Attach(map, new(s.Info.id, s.Node.Position, s.AtRest, s.Layer, false));
 
     /// <summary>Takes a sticker off the map.</summary>
     public void Dettach(Sticker sticker)
     {
-        data.Dettach(map, sticker.Info.Id);
+        data.Dettach(map, sticker.Info.id);
         stuck.Remove(sticker);
     }
 

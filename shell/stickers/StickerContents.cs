@@ -20,10 +20,10 @@ public sealed class StickerSlot : Component
         return slot;
     }
 
-    public void Show(StickerInfo info, int map, StickerState state)
+    public void SetState(StickerResourceData info, int map, StickerState state)
     {
-        if (Id == info.Id && State == state) return;
-        (Id, State) = (info.Id, state);
+        if (Id == info.id && State == state) return;
+        (Id, State) = (info.id, state);
         Picture picture = info.PictureOn(map);
         sprite.Picture = state == StickerState.Empty ? picture.Silhouette(Shade) : picture;
         sprite.Color = state == StickerState.Used ? Color.White.Fade(0.3f) : Color.White;
@@ -39,18 +39,18 @@ public sealed class StickerContents(StickerDataManager data, int map) : Componen
     readonly StickerSlot[] slots = Enumerable.Range(0, Count).Select(_ => StickerSlot.Make()).ToArray();
 
     /// <summary>How far the row has been pushed to the right; at 0 the first sticker lies in the middle.</summary>
-    public float Scroll { get; set { field = value; Lay(); } }
+    public float Scroll { get; set { field = value; RefreshSticker(); } }
 
     public IReadOnlyList<StickerSlot> Slots => slots;
 
     protected override void OnStart()
     {
         foreach (var slot in slots) Node.Add(slot.Node);
-        Lay();
+        RefreshSticker();
     }
 
     /// <summary>Puts every place where the scroll says and shows the sticker that belongs there.</summary>
-    public void Lay()
+    public void RefreshSticker()
     {
         int middle = (int)MathF.Round(-Scroll / Step);
         for (int i = 0; i < Count; i++)
@@ -59,8 +59,8 @@ public sealed class StickerContents(StickerDataManager data, int map) : Componen
             // A place keeps its slot while the row moves, so that its pulse and its picture stay with it.
             var slot = slots[Mod(place, Count)];
             slot.Node.Position.X = place * Step + Scroll;
-            var info = data.Stickers[Mod(place, data.Stickers.Count)];
-            slot.Show(info, map, StateOf(info.Id));
+            var info = data.stickerResourceData[Mod(place, data.stickerResourceData.Count)];
+            slot.SetState(info, map, StateOf(info.id));
         }
     }
 

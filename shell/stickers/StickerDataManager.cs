@@ -1,19 +1,19 @@
 namespace Shell;
 
 /// <summary>One sticker of a game.</summary>
-public sealed record StickerInfo(int Id, string Name)
+public sealed record StickerResourceData(int id, string name)
 {
     /// <summary>What it shows on a map; the free stickers have one picture for each map.</summary>
-    public required IReadOnlyList<Picture> Bigs { get; init; }
+    public required IReadOnlyList<Picture> bigs { get; init; }
 
-    public Picture PictureOn(int map) => Bigs[Math.Min(map, Bigs.Count - 1)];
+    public Picture PictureOn(int map) => bigs[Math.Min(map, bigs.Count - 1)];
 }
 
 /// <summary>A sticker that is stuck on a map.</summary>
 public readonly record struct MapStickerData(int id, Vector2 position, Vector2 scale, int layerOrder, bool xFlip);
 
 /// <summary>Which stickers a game has won and where each one is stuck; every change is saved at once. The stickers of two games never mix.</summary>
-public sealed class StickerDataManager(string game, IReadOnlyList<StickerInfo> stickers)
+public sealed class StickerDataManager(string game, IReadOnlyList<StickerResourceData> stickers)
 {
     static readonly string[] Placement = ["positionX", "positionY", "positionZ", "scaleX", "scaleY", "scaleZ", "layer", "flip"];
 
@@ -21,10 +21,10 @@ public sealed class StickerDataManager(string game, IReadOnlyList<StickerInfo> s
     string PlaceKey(int map, int sticker, string what) => $"sticker_attach_info_{map}_{sticker}_{what}_{game}";
     string AllShownKey => $"sticker_all_acq_effect_show_key_{game}";
 
-    public IReadOnlyList<StickerInfo> Stickers => stickers;
+    public IReadOnlyList<StickerResourceData> stickerResourceData => stickers;
 
     public bool IsOwn(int stickerId) => Saved.Has(OwnKey(stickerId));
-    public IReadOnlyList<int> GetOwnStickerIdList() => stickers.Select(s => s.Id).Where(IsOwn).ToList();
+    public IReadOnlyList<int> GetOwnStickerIdList() => stickers.Select(s => s.id).Where(IsOwn).ToList();
 
     public void Acquire(int stickerId)
     {
@@ -37,9 +37,9 @@ public sealed class StickerDataManager(string game, IReadOnlyList<StickerInfo> s
     public bool IsAttaced(int stickerId, int mapId) => Saved.Has(PlaceKey(mapId, stickerId, "positionX"));
 
     /// <summary>All stickers stuck on a map, in the order of the game's list.</summary>
-    public IReadOnlyList<MapStickerData> GetAttachedStickerByMap(int mapId) => stickers.Where(s => IsAttaced(s.Id, mapId)).Select(s => new MapStickerData(
-        s.Id, new(Read(mapId, s.Id, "positionX"), Read(mapId, s.Id, "positionY")), new(Read(mapId, s.Id, "scaleX"), Read(mapId, s.Id, "scaleY")),
-        Saved.Get(PlaceKey(mapId, s.Id, "layer"), 0), Saved.Get(PlaceKey(mapId, s.Id, "flip"), 0) == 1)).ToList();
+    public IReadOnlyList<MapStickerData> GetAttachedStickerByMap(int mapId) => stickers.Where(s => IsAttaced(s.id, mapId)).Select(s => new MapStickerData(
+        s.id, new(Read(mapId, s.id, "positionX"), Read(mapId, s.id, "positionY")), new(Read(mapId, s.id, "scaleX"), Read(mapId, s.id, "scaleY")),
+        Saved.Get(PlaceKey(mapId, s.id, "layer"), 0), Saved.Get(PlaceKey(mapId, s.id, "flip"), 0) == 1)).ToList();
 
     float Read(int map, int sticker, string what) => Saved.Get(PlaceKey(map, sticker, what), 0f);
 
@@ -58,7 +58,7 @@ public sealed class StickerDataManager(string game, IReadOnlyList<StickerInfo> s
 
     public void RemoveMapStickerInfo(int mapId)
     {
-        foreach (var sticker in stickers) Dettach(mapId, sticker.Id);
+        foreach (var sticker in stickers) Dettach(mapId, sticker.id);
     }
 
     /// <summary>Whether the celebration of the complete collection has been shown.</summary>

@@ -48,19 +48,19 @@ public sealed class StickerPanel : Component
         await Seconds(PickAfter);
         if (!input.IsClicked || !isScrolling || MathF.Abs(Row.Scroll - scrollAtPress) > ScrollWay || Row.At(Pointer.Position) is not { } slot) return;
         if (slot.State == StickerState.Basic) Take(slot, slot.Node.WorldPosition);
-        else if (slot.State == StickerState.Used) Board.Stuck.FirstOrDefault(s => s.Info.Id == slot.Id)?.Pulse();
+        else if (slot.State == StickerState.Used) Board.Stuck.FirstOrDefault(s => s.Info.id == slot.Id)?.Pulse();
         else slot.Node.Refuse();
     }
 
     void Take(StickerSlot slot, Vector2 place)
     {
         isScrolling = false;
-        var sticker = Sticker.Make(Data.Stickers[slot.Id], Map, this);
+        var sticker = Sticker.Make(Data.stickerResourceData[slot.Id], Map, this);
         sticker.Node.Position = Board.Node.ToLocal(place);
         Board.Node.Add(sticker.Node);
         InputManager.Instance.SetTargetOffset(place - Pointer.Position);
         InputManager.Instance.ForceTouch(sticker.Input);
-        slot.Show(sticker.Info, Map, StickerState.Used);
+        slot.SetState(sticker.Info, Map, StickerState.Used);
     }
 
     protected override void OnUpdate()
@@ -99,7 +99,7 @@ public sealed class StickerPanel : Component
         Sounds.Play(Game.Sounds.Stick);
         Board.Attach(sticker);
         sticker.Pulse();
-        Row.Lay();
+        Row.RefreshSticker();
     }
 
     async Flow HopTo(Sticker sticker, Vector2 place, float height)
@@ -114,13 +114,13 @@ public sealed class StickerPanel : Component
         sticker.Input.Interactable = false;
         Sounds.Play(Game.Sounds.Return);
         Board.Dettach(sticker);
-        var slot = Row.SetCenterSticker(sticker.Info.Id);
-        slot.Show(sticker.Info, Map, StickerState.Used);
+        var slot = Row.SetCenterSticker(sticker.Info.id);
+        slot.SetState(sticker.Info, Map, StickerState.Used);
         var goal = slot.Node.WorldPosition;
         sticker.Node.ScaleTo(0.5f, RewindSeconds);
         await sticker.Node.JumpToWorld(goal, MathF.Sqrt(Vector2.Distance(goal, sticker.Node.WorldPosition) * 0.5f), RewindSeconds);
         sticker.Node.Destroy();
-        Row.Lay();
+        Row.RefreshSticker();
         slot.Node.Animate().ScaleTo(RewindSize, 0.1f).ScaleTo(1, 0.1f);
         isBusy = false;
     }

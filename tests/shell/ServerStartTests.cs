@@ -124,6 +124,6 @@ public sealed class ServerStartTests : IDisposable
         play.Move(banners.Node.WorldPosition + new Vector2(-4, 0));
         play.Release();
         play.Wait(1);
-        Assert.Equal(1, banners.CurrentPage);
+        Assert.Equal(1, banners.currentPage);
     }
 }

@@ -8,8 +8,8 @@ public sealed class StickerTestGame : IStickerGame
     static Kept State => Game.Current.Service<Kept>();
 
     public string Id => "DuvariVidizozo";
-    public IReadOnlyList<StickerInfo> Stickers { get; } = [.. new[] { "people/nuva", "people/diro", "patients/persian", "patients/parrot", "things/carrot", "things/gift", "things/donut", "patients/lizard", "people/bimo", "people/zett" }
-        .Select((p, i) => new StickerInfo(i, p) { Bigs = ["cast/" + p] })];
+    public IReadOnlyList<StickerResourceData> Stickers { get; } = [.. new[] { "people/nuva", "people/diro", "patients/persian", "patients/parrot", "things/carrot", "things/gift", "things/donut", "patients/lizard", "people/bimo", "people/zett" }
+        .Select((p, i) => new StickerResourceData(i, p) { bigs = ["cast/" + p] })];
     public IReadOnlyList<Picture> MapButtons { get; } = ["shell/stickers/map_01", "shell/stickers/map_02", "shell/stickers/map_03", "shell/stickers/map_04"];
     public void LeaveBook() => SceneChange.To("sandbox");
     public string lastEnterStickerBook { get => State.Last; set => State.Last = value; }
@@ -66,13 +66,13 @@ public class StickerBookTests
         play.Release();
         play.Wait(0.5f);
         Assert.Contains(Saved.GetAttachedStickerByMap(0), s => s.id == pulled);
-        play.Drag(play.Every<Sticker>().First(s => s.Info.Id == pulled), row.Node.WorldPosition, 0.5f);
+        play.Drag(play.Every<Sticker>().First(s => s.Info.id == pulled), row.Node.WorldPosition, 0.5f);
         play.Wait(1);
 
         play.Go(Meadow);
         row = play.The<StickerContents>();
         play.Wait(1);
-        var cat = play.Every<Sticker>().First(s => s.Info.Id == 2);
+        var cat = play.Every<Sticker>().First(s => s.Info.id == 2);
         Assert.True(Vector2.Distance(cat.Node.Position, new(-2, 1)) < 0.3f);
         play.Drag(cat, row.Node.WorldPosition, 0.5f);       // back into the row
         play.Wait(1);
@@ -84,7 +84,7 @@ public class StickerBookTests
     public void Other_maps_the_reset_and_the_complete_collection()
     {
         using var play = Play.Start();
-        foreach (var sticker in Saved.Stickers) Saved.Acquire(sticker.Id);
+        foreach (var sticker in Saved.stickerResourceData) Saved.Acquire(sticker.id);
         Saved.Attach(0, new(3, new(1, 1), Vector2.One, 10, false));
         play.Go(Meadow);
         play.Wait(1);

@@ -17,8 +17,10 @@ public sealed class Kidslock : PopupBase
     int mistakes;
     Tween? shake;
 
-    /// <summary>Raised after the right order; whoever opened the lock closes it.</summary>
-    public event Action? Success;
+    event Action? Success;
+
+    /// <summary>Told after the right order; whoever opened the lock closes it.</summary>
+    public void AddListenerSuccess(Action successCallback) => Success += successCallback;
 
     /// <param name="question">Words with the places {0}, {1} and {2} for the names of the colours.</param>
     public Kidslock(string question, string yellow, string green, string blue)

@@ -9,14 +9,13 @@ public static class Parentgate
     public static Kidslock Open(Action onSuccess, Action? onClose = null, int track = -1)
     {
         var popups = PopupManager.Instance;
-        var gate = popups.CreatePopup(new Kidslock(Text("parents_gate"), Text("yellow"), Text("green"), Text("blue")), track);
-        Sounds.Play("narr_grownups");
-        gate.onDestroyed += onClose;
-        gate.Success += () =>
+        var gate = popups.Extension.CreateKidslockOrNull(Text("parents_gate"), Text("yellow"), Text("green"), Text("blue"), () =>
         {
             popups.DestroyPopup();
             onSuccess();
-        };
+        }, track);
+        Sounds.Play("narr_grownups");
+        gate.onDestroyed += onClose;
         return gate;
     }
 

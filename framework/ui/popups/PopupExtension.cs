@@ -35,6 +35,10 @@ public sealed class PopupExtension
     public PopupBase CreateNoMemory(string titleTextContents, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false) =>
         CreateNotificationOrNull(titleTextContents, buttonTextContents, buttonCallback, track, canRewind);
 
+    /// <summary>Leaving the app.</summary>
+    public PopupBase CreateAppExitOrNull(string titleTextContents, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false) =>
+        CreateHomeOrNull(titleTextContents, buttonTextContents, buttonCallback, track, canRewind);
+
     /// <summary>Leaving, or taking something back: a friend asks whether it is meant.</summary>
     public PopupBase CreateHomeOrNull(string titleTextContents, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false)
     {
@@ -52,6 +56,17 @@ public sealed class PopupExtension
     /// <summary>The same without a title.</summary>
     public PopupBase CreateAffiliateOrNull(Picture? affiliateSprite, string buttonTextContents, Action<PopupBase> buttonCallback, int track = -1, bool canRewind = false) =>
         CreateAdvertisementOrNull(affiliateSprite, "", buttonTextContents, buttonCallback, track, canRewind);
+
+    /// <summary>The parental lock; what is asked has the places {0}, {1} and {2} for the names of the colours.</summary>
+    public Kidslock CreateKidslockOrNull(string titleTextContents, string yellow, string green, string blue, Action successCallback, int track = -1, bool canRewind = false)
+    {
+        var popup = Open(new Kidslock(titleTextContents, yellow, green, blue), track, canRewind);
+        popup.AddListenerSuccess(successCallback);
+        return popup;
+    }
+
+    /// <summary>The settings, with a button for each of these.</summary>
+    public Setting CreateSettingOrNull(IEnumerable<(string Text, Action<PopupBase> Then)> buttons, int track = -1, bool canRewind = false) => Open(new Setting(buttons), track, canRewind);
 
     /// <param name="starCallback">Gets the place of the star, counted from 0.</param>
     public ReviewStar CreateReviewStarOrNull(string titleTextContents, Action<int> starCallback, int track = -1, bool canRewind = false)

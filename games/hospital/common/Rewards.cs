@@ -23,14 +23,14 @@ public sealed class Rewards : IStickerGame
 
     static readonly string[] outfits = ["doctor", "party", "farmer", "baker"];
 
-    static readonly IReadOnlyList<StickerInfo> all =
+    static readonly IReadOnlyList<StickerResourceData> all =
     [
         Free(0, "nuva"), Free(1, "diro"),
-        .. patients.Select((p, i) => new StickerInfo(FirstPatient + i, p) { Bigs = [$"cast/patients/{p[..p.IndexOf('_')]}:{p}"] }),
-        .. things.Select((t, i) => new StickerInfo(FirstPatient + patients.Length + i, t) { Bigs = [t] }),
+        .. patients.Select((p, i) => new StickerResourceData(FirstPatient + i, p) { bigs = [$"cast/patients/{p[..p.IndexOf('_')]}:{p}"] }),
+        .. things.Select((t, i) => new StickerResourceData(FirstPatient + patients.Length + i, t) { bigs = [t] }),
     ];
 
-    static StickerInfo Free(int id, string who) => new(id, who) { Bigs = [.. outfits.Select(o => $"cast/people/{who}:{o}")] };
+    static StickerResourceData Free(int id, string who) => new(id, who) { bigs = [.. outfits.Select(o => $"cast/people/{who}:{o}")] };
 
     static StickerDataManager Owned => new(GameData.Id, all);
 
@@ -63,7 +63,7 @@ public sealed class Rewards : IStickerGame
 
     static GameData Data => GameData.Instance;
     public string Id => GameData.Id;
-    public IReadOnlyList<StickerInfo> Stickers => all;
+    public IReadOnlyList<StickerResourceData> Stickers => all;
     public IReadOnlyList<Picture> MapButtons => [.. Enumerable.Range(1, 4).Select(i => $"shell/stickers/map_0{i}")];
     public void LeaveBook()
     {

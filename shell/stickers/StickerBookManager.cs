@@ -2,7 +2,7 @@ namespace Shell;
 
 /// <summary>One map of a game's sticker book: the row of stickers below, the map above, and the way to the other maps.</summary>
 [Scene("DuvariVidizozoStickerMap01"), Scene("DuvariVidizozoStickerMap02"), Scene("DuvariVidizozoStickerMap03"), Scene("DuvariVidizozoStickerMap04")]
-public sealed class StickerBookScene : Scene
+public sealed class StickerBookManager : Scene
 {
     const float RowHeight = 1.75f;
     const float PartySeconds = 5;
@@ -45,7 +45,7 @@ public sealed class StickerBookScene : Scene
 
         Add(new Node("place") { new Backdrop($"shell/stickers/map_{Map + 1:00}") { FrontOrder = 1 }, new LooseThings("map") });
         Add(new Node("map") { board });
-        Add(new Node("area") { area, new FillsView(area) });
+        Add(new Node("area") { area, new FlexibleAttachArea(area) });
         Add(new Node("panel") {
             new Anchor(Edge.Bottom, 0, RowHeight / 2), panel, new Box(20, RowHeight),
             new Node("tray", 0, -0.2f) { new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = new(19, RowHeight + 0.5f), Group = Layers.Interface } },
@@ -62,7 +62,7 @@ public sealed class StickerBookScene : Scene
     {
         game.lastEnterStickerBook = Name;
         Sounds.Loop($"bgm_sticker_{Map + 1:00}", true);
-        if (!game.IsShownAllStickerEffect() && data.GetOwnStickerIdList().Count == data.Stickers.Count) Celebrate();
+        if (!game.IsShownAllStickerEffect() && data.GetOwnStickerIdList().Count == data.stickerResourceData.Count) Celebrate();
         else if (game.isHomeToStickerBook) Greet();
     }
 
@@ -126,7 +126,7 @@ public sealed class StickerBookScene : Scene
         {
             Sounds.Play(game.Sounds.Reset);
             board.ResetSticker();
-            panel.Row.Lay();
+            panel.Row.RefreshSticker();
             Popups.DestroyPopup();
         });
     }
@@ -147,7 +147,7 @@ public sealed class StickerBookScene : Scene
 }
 
 /// <summary>Keeps a box as large as the view.</summary>
-sealed class FillsView(Box box) : Component
+sealed class FlexibleAttachArea(Box box) : Component
 {
     protected override void OnUpdate() => (box.Width, box.Height) = (Game.Current.View.Width, Game.Current.View.Height);
 }

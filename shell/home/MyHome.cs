@@ -1,8 +1,8 @@
 namespace Shell;
 
-/// <summary>The farm's own way in, for a program that has only the farm: the same splash, and a home with one button.</summary>
+/// <summary>The farm's own way in, for a program that has only the farm: the same splash, then <see cref="MyHome"/>.</summary>
 [Scene("farm.Splash")]
-public sealed class FarmSplashScene : SplashScene
+public sealed class MySplash : SplashScene
 {
     protected override string Next => "farm.Home";
 
@@ -13,8 +13,9 @@ public sealed class FarmSplashScene : SplashScene
     }
 }
 
+/// <summary>The farm's cover with one large button.</summary>
 [Scene("farm.Home")]
-public sealed class FarmHomeScene : Scene
+public sealed class MyHome : Scene
 {
     static GamePack Farm => GamePack.All.First(g => g.Id == "Haymoor");
     readonly Node block = new Node("block") { new TouchShield() }.Hidden(), play = new("play", 0, -1.2f);
@@ -40,7 +41,7 @@ public sealed class FarmHomeScene : Scene
         Sounds.Loop("bgm_home", true);
         Sounds.Play("narr_title");
         play.Breathe(0.9f, 1.6f).Ease(Linear);
-        Run(side.Fill());
+        Run(side.Init());
         Run(popups.ShowAll(isOpen => block.Active = isOpen));
         Run(ServerManager.Instance.LogShowRequest(1, 0, 0, 0, ""));
     }

@@ -3,7 +3,7 @@ namespace Shell;
 
 /// <summary>Asks a grown-up to accept the terms and the privacy policy, each with a box to tick. The splash asks the same in a popup; consent given in either place counts for both.</summary>
 [Scene("2.Consent")]
-public sealed partial class ConsentScene : Scene
+public sealed partial class PrivacyPolicyScene : Scene
 {
     public const string Id = "privacy_policy_scene_player_prefabs_id";
     const float Spacing = 1.3f;
