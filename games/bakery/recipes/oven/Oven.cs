@@ -16,7 +16,7 @@ public interface IOvenRoast
 /// <summary>The oven of all recipes: the door opens, the dough goes in, the dial is turned, and out comes something that smells good.</summary>
 public sealed class Oven : DContentStepBase
 {
-    const int Lamps = 5, BehindTray = 9, InOven = 12, InFront = 50, OutOfOven = 52;
+    const int BehindTray = 9, InOven = 12, InFront = 50, OutOfOven = 52;
     const float BakingSeconds = 4, DoorSeconds = 0.8f, Flat = 0.34f, Size = 0.85f, Warm = 0.55f;
 
     static readonly Picture closed = "bakery/recipes/oven/door:closed", open = "bakery/recipes/oven/door:open";
@@ -24,8 +24,7 @@ public sealed class Oven : DContentStepBase
     readonly IOvenRoast loader;
     readonly Node body = new("oven", -2.05f, -3.4f), door = new("door", -0.64f, 1.06f), heat = new("heat", -0.64f, 2.7f);
     readonly Sprite doorPicture = new(closed) { Order = InFront };
-    readonly Dial dial = new() { HintSound = "common_oven_guide" };
-    readonly Sprite[] lamps = new Sprite[Lamps];
+    readonly OvenDial dial = new();
 
     public Oven(IOvenRoast loader)
     {
@@ -39,8 +38,7 @@ public sealed class Oven : DContentStepBase
         heat.Alpha = 0;
         door.Add(doorPicture);
         body.Add(door);
-        body.Add(new Node("dial", 3.04f, 2.8f) { dial, new Circle(0.85f), new Sprite("bakery/recipes/oven/dial") { Order = 10 } });
-        for (int i = 0; i < Lamps; i++) body.Add(new Node($"lamp {i}", -1.9f + i * 0.95f, 5.35f) { (lamps[i] = new("bakery/recipes/oven/lamp:off")) });
+        body.Add(dial.Node);
     }
 
     /// <summary>Takes what is to be baked.</summary>
@@ -88,16 +86,12 @@ public sealed class Oven : DContentStepBase
     async Flow Bake()
     {
         Sounds.Play("common_oven_on");
-        Effects.Play(Effects.Burst(), dial.Node.WorldPosition);
-        dial.WindBack(BakingSeconds);
         heat.FadeTo(1, BakingSeconds / 8).Swings(8);
         body.Animate().MoveBy(0.05f, 0, 0.1f).MoveBy(-0.05f, 0, 0.1f).Loop((int)(BakingSeconds / 0.2f));
-        for (int i = 0; i < Lamps; i++)
-        {
-            await Seconds(BakingSeconds / Lamps);
-            lamps[i].Picture = "bakery/recipes/oven/lamp:on";
-            if (i == Lamps / 2) loader.Roast();
-        }
+        var baking = Run(dial.WindBack(BakingSeconds));
+        await Seconds(BakingSeconds / 2);
+        loader.Roast();
+        await baking;
         Effects.Play(Effects.FlyUp(), body.WorldPosition + new Vector2(0, 5));
     }
 
