@@ -20,7 +20,7 @@ public class ActivityTests
         {
             await base.Play();
             Rooms[0].IsDone = true;
-            await MoveToActivityScene(0);
+            await MoveToActivityScene(0, canAds: true);
             IsOver = true;
         }
     }

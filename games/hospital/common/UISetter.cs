@@ -26,7 +26,8 @@ public static class UISetter
         }.Start();
     }
 
-    static async Flow Advertisement()
+    /// <summary>Over when it has been seen, or at once if there is none.</summary>
+    internal static async Flow Advertisement()
     {
         bool isOver = false;
         AdmobController.ShowInterstitialAds(() => isOver = true);

@@ -14,6 +14,9 @@ public abstract class SkinStep : TreatmentStep
         _ => Paint.Brown,
     };
 
-    /// <summary>Each of the two kinds of cats has a voice of its own: "skin_1_cat_{0}_sad".</summary>
-    protected static void Meow(string key) => Sounds.Play(string.Format(key, Visit.animalKind == EAnimalKind.Shorthair ? "01" : "02"));
+    /// <summary>Each of the two kinds of cats has a voice of its own.</summary>
+    static string GetCatConvertSoundKey() => Visit.animalKind == EAnimalKind.Shorthair ? "01" : "02";
+
+    /// <summary>"skin_1_cat_{0}_sad"</summary>
+    protected static void Meow(string key) => Sounds.Play(string.Format(key, GetCatConvertSoundKey()));
 }

@@ -102,7 +102,7 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
 
     async Flow Begin(StageIcon icon)
     {
-        Data.currentIconDataList = board.Board.Kept;
+        board.SaveCurrIconDatas();
         Data.SetCurrentMapData(icon.iconData);
         Data.SetCurrentMapKind(EMapKind.Reception);
         FirebaseManager.Instance.ContentsClick($"{Data.eAnimalKind}_{Data.eActivityKind}");
@@ -123,7 +123,7 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
     {
         Data.isHomeToStickerBook = true;
         Data.SetCurrentMapKind(EMapKind.Reward);
-        Data.currentIconDataList = board.Board.Kept;
+        board.SaveCurrIconDatas();
         FirebaseManager.Instance.ContentsClick("Sticker");
         UISetter.OnMoveToScene(Data.lastEnterStickerBook, canAds: true);
     }

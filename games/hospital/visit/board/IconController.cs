@@ -5,6 +5,7 @@ public sealed class IconController : Component
 {
     const float IdleSeconds = 5, PopSeconds = 0.5f, PopPause = 0.1f, HandSeconds = 2;
     static readonly float[] columnX = [-2.35f, 0, 2.35f];
+    readonly VisitBoard board;
     readonly IconRowScroller[] columns;
     readonly Node hand = new Node("hand") { new HandsGuideTouch { startDelay = 0 } }.Hidden();
     Flow? idle;
@@ -12,11 +13,9 @@ public sealed class IconController : Component
 
     public IconController(VisitBoard board, Mask screen)
     {
-        Board = board;
+        this.board = board;
         columns = columnX.Select((_, i) => new IconRowScroller { Board = board, myIndex = i, Screen = screen }).ToArray();
     }
-
-    public VisitBoard Board { get; }
 
     /// <summary>The child has chosen; once.</summary>
     public event Action<StageIcon>? Chosen;
@@ -59,6 +58,9 @@ public sealed class IconController : Component
         PlayIdleScrolling();
     }
 
+    /// <summary>Whoever comes back from a visit or the sticker book finds the same board.</summary>
+    public void SaveCurrIconDatas() => GameData.Instance.currentIconDataList = board.Kept;
+
     void PlayIdleScrolling()
     {
         KillIdleScrolling();
@@ -92,7 +94,7 @@ public sealed class IconController : Component
     }
 
     /// <summary>The icon of a visit, if it is seen.</summary>
-    public StageIcon? Find(SIcon visit) => Board.Find(visit) is { } place ? columns[place.Column].Icons[place.Row] : null;
+    public StageIcon? Find(SIcon visit) => board.Find(visit) is { } place ? columns[place.Column].Icons[place.Row] : null;
 
     public async Flow ClearScrolling(StageIcon icon) => await columns.First(c => c.Icons.Contains(icon)).Remove(icon);
 

@@ -41,7 +41,7 @@ public sealed class HospitalizeActivity : ActivityBase
         await diro.Say("narr_vet_30");
         await ComeCloser();
 
-        await PointAt(drip.Outlet + new Vector2(1, 0.9f));
+        await SetExclamation(drip.Outlet + new Vector2(1, 0.9f));
         await newBag.Play();
         drip.IsFresh = bed.IsDripFresh = true;
         Praise("ward_2_particle", drip.Outlet);
@@ -49,12 +49,12 @@ public sealed class HospitalizeActivity : ActivityBase
         await bed.Play("joy");
         bed.Play("idle", loop: true);
 
-        await PointAt(oxygen.Node.WorldPosition + new Vector2(0, 1.4f));
+        await SetExclamation(oxygen.Node.WorldPosition + new Vector2(0, 1.4f));
         await freshAir.Play();
         await Breathe();
         bed.Play("glad", loop: true);
 
-        await PointAt(bed.Face.WorldPosition + new Vector2(1.5f, 1));
+        await SetExclamation(bed.Face.WorldPosition + new Vector2(1.5f, 1));
         await medicine.Play();
         Praise("drug_1_particle", Vector2.Zero);
         Sounds.Play($"drug_1_{Visit.Animal}_joy");
@@ -75,7 +75,7 @@ public sealed class HospitalizeActivity : ActivityBase
     }
 
     /// <summary>Shows where something has to be done next.</summary>
-    async Flow PointAt(Vector2 place)
+    async Flow SetExclamation(Vector2 place)
     {
         mark.Position = place;
         mark.Active = true;
