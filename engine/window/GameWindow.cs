@@ -142,6 +142,7 @@ public sealed unsafe class GameWindow : IDisposable
         button = 0;      // it may be lifted over another window, which nobody tells us
         game.Pointer.Cancel();
         Step();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);      // others may need the memory now, and nobody notices the pause
     }
 
     void Return()
