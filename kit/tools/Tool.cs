@@ -8,7 +8,7 @@ public class Tool : Component
 {
     const float SnapSeconds = 0.15f, GuideSeconds = 4;
     IdleHint? hint;
-    Tween? growing;
+    Tween? growing, floating;
     Vector2? home;
     bool isReady;
 
@@ -22,6 +22,9 @@ public class Tool : Component
 
     /// <summary>Let go beside its goal it stays there instead of hopping home.</summary>
     public bool StaysWhereDropped { get; init; }
+
+    /// <summary>Let go in the air it hovers there, gently up and down.</summary>
+    public bool isFloating { get; set; }
 
     /// <summary>The area it can be dragged in; none is the whole screen.</summary>
     public Shape? Room { get; init; }
@@ -63,6 +66,7 @@ public class Tool : Component
             isReady = value;
             Input.Interactable = value;
             hint!.Enabled = value && !IsHeld;
+            floating?.Kill();
         }
     }
 
@@ -141,6 +145,7 @@ public class Tool : Component
     void Take()
     {
         LiesOn = null;
+        floating?.Kill();
         hint!.Enabled = false;
         Sounds.Play(Sound.Select);
         Sounds.Loop(Sound.Held, true);
@@ -161,6 +166,7 @@ public class Tool : Component
         if (DropTarget.For(this) is { } target) Run(Land(target));
         else if (isReady && !StaysWhereDropped) Run(ReturnToPosition());
         else if (isReady && !InputManager.Instance.CanTouch(Input)) ComeOut();
+        else if (isReady && isFloating) floating = Node.Bob();
     }
 
     /// <summary>From under a button or from beyond the edge, where no finger could take it again.</summary>

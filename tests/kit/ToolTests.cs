@@ -207,6 +207,29 @@ public class ToolTests
     }
 
     [Fact]
+    public void A_floating_tool_hovers_where_it_was_let_go_until_it_is_taken_or_leaves()
+    {
+        var lens = new Tool { StaysWhereDropped = true, isFloating = true };
+        using var play = Play.With(Thing("lens", 0, 0, lens));
+        lens.IsReady = true;
+        bool Hovers()
+        {
+            float y = lens.Position.Y;
+            play.Wait(0.3f);
+            return lens.Position.Y != y && Math.Abs(lens.Position.Y - 1) < 0.1f;
+        }
+        Assert.False(Hovers());
+        play.Drag(lens, new Vector2(2, 1));
+        Assert.True(Hovers());
+        play.Press(lens);
+        Assert.False(Hovers());
+        play.Release();
+        Assert.True(Hovers());
+        lens.IsReady = false;
+        Assert.False(Hovers());
+    }
+
+    [Fact]
     public void A_tool_let_go_under_a_button_comes_out_again()
     {
         var cloth = new Tool { StaysWhereDropped = true };

@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
-/// <summary>A tool of the hospital. In the hand it grows only a little: wounds are small, and must be seen beside it.</summary>
+/// <summary>A tool of the hospital. In the hand it grows only a little: wounds are small, and must be seen beside it. Let go it hovers.</summary>
 public class GrabObjectBase : Tool
 {
-    public GrabObjectBase() => HeldSize = 1.1f;
+    public GrabObjectBase() => (HeldSize, isFloating) = (1.1f, true);
 }
