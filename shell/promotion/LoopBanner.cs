@@ -7,7 +7,7 @@ public sealed class LoopBanner : Component
     readonly List<(Node Node, string Package)> banners = [];
     readonly List<Sprite> dots = [];
     float scroll, grip, pressedAt;
-    int page;
+    int page, pages;
 
     /// <summary>A banner was tapped; its package.</summary>
     public event Action<string>? Chosen;
@@ -15,11 +15,13 @@ public sealed class LoopBanner : Component
     public bool IsHeld { get; private set; }
 
     /// <summary>The banner in the middle, counted without wrapping.</summary>
-    public int currentPage => banners.Count == 0 ? 0 : Mod(page, banners.Count);
+    public int currentPage => pages == 0 ? 0 : Mod(page, pages);
 
     public void Init(IReadOnlyList<Banner> shown)
     {
-        foreach (var banner in shown)
+        pages = shown.Count;
+        // Two are there twice, so that there is always one on each side.
+        foreach (var banner in pages == 2 ? [.. shown, .. shown] : shown)
         {
             var node = new Node(banner.package_name) {
                 MoreAppPage.Card(Width, Height),
@@ -32,11 +34,11 @@ public sealed class LoopBanner : Component
 
     protected override void OnCreate()
     {
-        for (int i = 0; i < banners.Count; i++)
+        foreach (var (node, _) in banners) Node.Add(node);
+        for (int i = 0; i < pages; i++)
         {
-            Node.Add(banners[i].Node);
             dots.Add(new("cast/ui/star:empty"));
-            Node.Add(new Node("dot", (i - (banners.Count - 1) / 2f) * 0.4f, -Height / 2 - 0.2f) { dots[i] }.Sized(0.35f));
+            Node.Add(new Node("dot", (i - (pages - 1) / 2f) * 0.4f, -Height / 2 - 0.2f) { dots[i] }.Sized(0.35f));
         }
     }
 
@@ -69,8 +71,8 @@ public sealed class LoopBanner : Component
             // Each stands at that of its places which lies nearest to the middle.
             float round = banners.Count * Distance, x = i * Distance + scroll;
             banners[i].Node.Position.X = x - MathF.Round(x / round) * round;
-            dots[i].Picture = i == currentPage ? "cast/ui/star:gold" : "cast/ui/star:empty";
         }
+        for (int i = 0; i < pages; i++) dots[i].Picture = i == currentPage ? "cast/ui/star:gold" : "cast/ui/star:empty";
     }
 
     static int Mod(int a, int n) => (a % n + n) % n;

@@ -81,9 +81,10 @@ public class SceneChangeTests
 
         screen.FadeInWithBlack();
         play.Wait(4);
-        var change = SceneChange.To("test.first");
-        play.Until(() => change.IsEnded, "the change uncovers it");
-        Assert.True(CanTouch(play));
+        SceneChange.To("test.first");
+        var isSeen = screen.FadeOut();                      // waits for the change, which uncovers it
+        play.Until(() => isSeen.IsEnded, "the new scene is seen");
+        Assert.True(!ScreenEffectManager.Instance.IsChanging && CanTouch(play));
     }
 
     [Fact]
