@@ -2,7 +2,7 @@ using System.Numerics;
 namespace Toybox;
 
 /// <summary>A line with round ends through points of its node: ropes, tracks, dotted ways.</summary>
-public sealed class Line(float width, Color color, params Vector2[] points) : Renderer
+public class Line(float width, Color color, params Vector2[] points) : Renderer
 {
     Rect? area;
 

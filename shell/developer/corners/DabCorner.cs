@@ -1,13 +1,13 @@
 namespace Shell;
 
-/// <summary>A tool whose touches count: two blows with the pickaxe open an egg.</summary>
+/// <summary>A tool whose touches count: two blows with the pickaxe open an egg. A rope follows it.</summary>
 public sealed class DabCorner : Corner
 {
     readonly Tool pickaxe = new() { StaysWhereDropped = true, ShowsWay = true };
     readonly Circle tip = new(0.25f);
     readonly DabSpot[] eggs = [new() { Times = 2 }, new() { Times = 2 }, new() { Times = 2 }];
 
-    public override string Title => "Dab";
+    public override string Title => "Dab, DrawBezier";
     public override string Task => "Two blows open an egg";
 
     protected internal override void Build()
@@ -23,7 +23,10 @@ public sealed class DabCorner : Corner
             };
             Add(node);
         }
-        Add(new Node("pickaxe", 3.6f, 0.4f) { pickaxe, new Dab { Tip = tip, Spots = eggs }, new Circle(0.8f), new Sprite("cast/things/pickaxe") { Order = 1 }, new Node("tip", -0.75f, 0.5f) { tip } });
+        Node post = new("post", 5.1f, 2) { new Sprite("cast/things/touch_spot") }, handle = new("handle", -0.26f, -0.16f);
+        Add(post.Sized(0.3f));
+        Add(new Node("rope") { new DrawBezier(0.09f, Paint.Brown, post, handle) });
+        Add(new Node("pickaxe", 3.6f, 0.4f) { handle, pickaxe, new Dab { Tip = tip, Spots = eggs }, new Circle(0.8f), new Sprite("cast/things/pickaxe") { Order = 1 }, new Node("tip", -0.75f, 0.5f) { tip } });
     }
 
     protected override void OnStart() => pickaxe.IsReady = true;

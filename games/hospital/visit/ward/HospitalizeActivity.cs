@@ -41,10 +41,10 @@ public sealed class HospitalizeActivity : ActivityBase
         await diro.Say("narr_vet_30");
         await ComeCloser();
 
-        await SetExclamation(drip.Outlet + new Vector2(1, 0.9f));
+        await SetExclamation(drip.Outlet.WorldPosition + new Vector2(1, 0.9f));
         await newBag.Play();
         drip.IsFresh = bed.IsDripFresh = true;
-        Praise("ward_2_particle", drip.Outlet);
+        Praise("ward_2_particle", drip.Outlet.WorldPosition);
         Sounds.Play($"ward_2_{Visit.Animal}_joy");
         await bed.Play("joy");
         bed.Play("idle", loop: true);

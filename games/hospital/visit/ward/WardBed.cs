@@ -4,10 +4,9 @@ namespace Lumipa.Hospital;
 public sealed class WardBed : Component
 {
     const float PatientHeight = 3.3f, TubeWidth = 0.07f;
-    static readonly Vector2 seat = new(-0.3f, -0.75f), paw = new(-0.75f, -0.5f);
+    static readonly Vector2 seat = new(-0.3f, -0.75f);
+    readonly Node paw = new("paw", -0.75f, -0.5f);
     readonly Puppet patient;
-    readonly Line tube = new(TubeWidth, Paint.Teal);
-    Vector2 from;
 
     public WardBed(SIcon visit)
     {
@@ -24,7 +23,8 @@ public sealed class WardBed : Component
     {
         Node.Add(new Node("back") { new Sprite(HospitalizeActivity.Art + "bed_back") });
         Node.Add(new Node("patient", seat.X, seat.Y) { patient });
-        Node.Add(new Node("tube") { tube });
+        Node.Add(paw);
+        Node.Add(new Node("tube") { new DrawBezier(TubeWidth, Paint.Teal, Drip.Outlet, paw) });
         Node.Add(new Node("front") { new Sprite(HospitalizeActivity.Art + "bed_front") });
         IsDripFresh = false;
         Play("sad", loop: true);
@@ -33,10 +33,4 @@ public sealed class WardBed : Component
     public bool IsDripFresh { set => patient.Slot("drip").Look = value ? "on" : "off"; }
 
     public Wait Play(string clip, bool loop = false) => patient.Play(clip, loop);
-
-    protected override void OnLateUpdate()
-    {
-        var now = Node.ToLocal(Drip.Outlet);
-        if (now != from) tube.Hang(from = now, paw, 0.5f);
-    }
 }
