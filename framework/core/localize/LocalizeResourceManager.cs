@@ -4,11 +4,11 @@ namespace Purlo.Module;
 /// <summary>What depends on the language: texts by key, pictures by name, and the narration of the game being played. A bundle is a folder beside this file. Whatever a language lacks comes from English.</summary>
 public static class LocalizeResourceManager
 {
-    const string Folder = "framework/core/localize/", English = "english", Table = "lumipa_text";
+    const string Folder = "framework/core/localize/", English = "english", Table = "lumipa_text", Home = "home";
     static readonly string[] bundles = ["arabic", English, "german", "portuguese", "spanish", "chinese", "indonesian", "japanese", "korean"];
     static readonly ConcurrentDictionary<string, Dictionary<string, string>> tables = [];
 
-    sealed class Narration { public string? Game; }
+    sealed class Narrated { public string Game = Home; }
 
     /// <summary>The languages there are texts in.</summary>
     public static IReadOnlyList<string> Bundles => bundles;
@@ -48,18 +48,23 @@ public static class LocalizeResourceManager
 
     // ---- narration
 
-    /// <summary>The packs where narration is looked for, the best first: the game's in this language, then in English.</summary>
-    public static string[] NarrationPacks => Game.Current.Service<Narration>().Game is { } game ? [$"{game}_{BundleName}", $"{game}_{English}"] : [];
+    /// <summary>A spoken line from the best pack that has it: the open game's in this language, then in English, then the home's, then any game's.</summary>
+    public static SoundClip? GetAudioClipByName(string fileName)
+    {
+        string game = Game.Current.Service<Narrated>().Game;
+        string[] packs = [$"{game}_{BundleName}", $"{game}_{English}", $"{Home}_{BundleName}", $"{Home}_{English}", Narration.PackOf(fileName)];
+        return packs.Select(pack => Narration.Open(pack, fileName)).FirstOrDefault(clip => clip is not null);
+    }
 
     /// <summary>Makes a game's narration the one that is heard.</summary>
     public static void DownLoadAddressable(string gameName) => Narrate(gameName.ToLowerInvariant());
 
     /// <summary>Back to the narration of the home screen.</summary>
-    public static void ReleaseNarrationSound() => Narrate(null);
+    public static void ReleaseNarrationSound() => Narrate(Home);
 
-    static void Narrate(string? game)
+    static void Narrate(string game)
     {
-        Game.Current.Service<Narration>().Game = game;
+        Game.Current.Service<Narrated>().Game = game;
         if (SoundManager.Exist) SoundManager.Instance.InstallAgain();
     }
 }

@@ -54,7 +54,7 @@ public static partial class SoundLibrary
 
     static SoundClip[] FindOne(ESoundType type, string name)
     {
-        if (type == ESoundType.Narration) return Narration.Find(name) is { } line ? [line] : [];
+        if (type == ESoundType.Narration) return LocalizeResourceManager.GetAudioClipByName(name) is { } line ? [line] : [];
         var (plain, semitones) = Split(name);
         return Array.ConvertAll(Plain(plain), c => c.Higher(semitones));
     }

@@ -61,7 +61,7 @@ public class SoundLibraryTests
     {
         using var play = Play.Start(new() { Language = language });
         if (game != "") LocalizeResourceManager.DownLoadAddressable(game);
-        Assert.Same(Narration.Open(pack, key), Narration.Find(key));
+        Assert.Same(Narration.Open(pack, key), LocalizeResourceManager.GetAudioClipByName(key));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Purlo.Module;
 /// <summary>Spoken lines. A pack holds one game's lines in one language: what is said in <c>bakery_english/lines.txt</c>, and a clip for each line beside it.</summary>
 public static class Narration
 {
-    const string Folder = "framework/core/sound/narration/", Table = "/lines.txt", Ending = ".ogg", Home = "home_", English = "_english";
+    const string Folder = "framework/core/sound/narration/", Table = "/lines.txt", Ending = ".ogg", English = "_english";
 
     /// <summary>One line of a pack's table.</summary>
     public readonly record struct Line(string Key, string Speaker, string Words);
@@ -19,18 +19,14 @@ public static class Narration
     /// <summary>All lines that anybody can say.</summary>
     public static IEnumerable<string> Keys => anywhere.Value.Keys;
 
+    /// <summary>The first English pack with a line, or "".</summary>
+    internal static string PackOf(string key) => anywhere.Value.GetValueOrDefault(key, "");
+
     sealed class Shelf { public readonly Dictionary<string, SoundClip> Clips = []; }
 
     /// <summary>What a pack says.</summary>
     public static IEnumerable<Line> Read(string pack) => (Content.Text(Folder + pack + Table) ?? "").Split('\n')
         .Where(l => l.Contains('|') && !l.StartsWith("//", StringComparison.Ordinal)).Select(l => l.Split('|')).Select(l => new Line(l[0], l[1], l[2]));
-
-    /// <summary>A line from the best pack that has it: the open game's in this language, then in English, then the home's, then any game's.</summary>
-    public static SoundClip? Find(string key)
-    {
-        string[] best = [.. LocalizeResourceManager.NarrationPacks, Home + LocalizeResourceManager.BundleName, Home + English[1..]];
-        return best.Append(anywhere.Value.GetValueOrDefault(key, "")).Select(pack => Open(pack, key)).FirstOrDefault(clip => clip is not null);
-    }
 
     /// <summary>One clip of one pack, or null.</summary>
     public static SoundClip? Open(string pack, string key)
