@@ -32,7 +32,11 @@ public sealed class CustomUIButton : UIButtonState
 
     protected override void OnDisable()
     {
-        if (growing is { IsEnded: false }) Node.Scale = size * inactiveSize;
+        if (isPressed || growing is { IsEnded: false })
+        {
+            growing?.Kill();                // it would go on to the size it has under the finger
+            Node.Scale = size * inactiveSize;
+        }
         isPressed = false;
         base.OnDisable();
     }

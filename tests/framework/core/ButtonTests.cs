@@ -65,6 +65,21 @@ public class ButtonTests
         Assert.Equal(2, done);
     }
 
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.5f)]
+    public void A_button_that_goes_away_under_the_finger_comes_back_in_its_full_size(float held)
+    {
+        using var play = Play.With(Button("ok"));
+        var node = play.The<CustomUIButton>().Node;
+        play.Press(Vector2.Zero);
+        play.Wait(held);
+        node.Active = false;
+        play.Wait(0.5f);
+        node.Active = true;
+        Assert.Equal(Vector2.One, node.Scale);
+    }
+
     [Fact]
     public void The_back_key_answers_for_the_button_shown_last_one_at_a_time_and_never_through_a_cover()
     {
