@@ -23,6 +23,7 @@ public sealed class CheckBox : Component
         Node.Add(button);
         input.onPress += _ => button.Grow(0.9f, 0.1f);
         input.onRelease += _ => Release();
+        input.Ended += _ => button.Grow(1, 0.1f);
     }
 
     /// <summary>A new question begins: what was said before no longer counts.</summary>
@@ -39,7 +40,6 @@ public sealed class CheckBox : Component
 
     void Release()
     {
-        button.Grow(1, 0.1f);
         Sounds.Play("common_check_select");
         if (input.IsEnter) CloseCheckBox();
     }

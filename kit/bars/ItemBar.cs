@@ -69,6 +69,7 @@ public class ItemBar : Component
             slot.Input.onPress += _ => Press(slot);
             slot.Input.onDrag += _ => Drag(slot);
             slot.Input.onRelease += _ => Release(slot);
+            slot.Input.Ended += _ => Free(slot);
             Node.Add(new Node($"item {i}") { slot });
         }
         Node.Add(new IdleHint { Show = Beckon, Sound = Sound.Guide });
@@ -194,22 +195,23 @@ public class ItemBar : Component
 
     void Pull(BarSlot slot)
     {
-        if (slot.Tag.Price > 0 && !Buy(slot))
-        {
-            slot.Input.Interactable = false;        // the finger has to try again
-            Release(slot);
-        }
-        else TakeOut(slot);
+        if (slot.Tag.Price == 0 || Buy(slot)) TakeOut(slot);
+        else slot.Input.Interactable = false;       // the finger has to try again
     }
 
     void Release(BarSlot slot)
     {
+        if (held != slot || hasScrolled) return;
+        if (slot.Tag.Price == 0) Tapped?.Invoke(slot);
+        else if ((IsForTapping || Clock.Time - pressTime < TapSeconds) && Buy(slot)) Run(TellWhenPaid(slot));
+    }
+
+    /// <summary>The finger holds it no longer, also if the bar has left meanwhile.</summary>
+    void Free(BarSlot slot)
+    {
         if (held != slot) return;
         held = null;
         slot.Grow(1);
-        if (hasScrolled) return;
-        if (slot.Tag.Price == 0) Tapped?.Invoke(slot);
-        else if ((IsForTapping || Clock.Time - pressTime < TapSeconds) && Buy(slot)) Run(TellWhenPaid(slot));
     }
 
     async Flow TellWhenPaid(BarSlot slot)
@@ -231,8 +233,7 @@ public class ItemBar : Component
 
     void TakeOut(BarSlot slot)
     {
-        held = null;
-        slot.Grow(1);
+        Free(slot);
         slot.IsFull = false;
         var tool = new Tool { StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Hint = node => node.Animate(), Sound = new() { Put = "common_object_put" } };
         taken = new Node("item in hand") { Goods.Look(slot.Item), tool, new Circle(0.6f), new SortGroup { Order = 100 } };
@@ -259,9 +260,12 @@ public class ItemBar : Component
         tool.IsReady = false;
         Sounds.Play(tool.Sound.Put);
         tool.Size = new(slot.Fit);
-        await tool.Node.HopBack(tool.returnPos);
-        tool.Node.Destroy();
-        slot.IsFull = true;
-        taken = null;
+        try { await tool.Node.HopBack(tool.returnPos); }
+        finally
+        {
+            tool.Node.Destroy();
+            slot.IsFull = true;
+            taken = null;
+        }
     }
 }

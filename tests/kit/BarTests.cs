@@ -53,6 +53,21 @@ public class BarTests
     }
 
     [Fact]
+    public void A_bar_that_leaves_under_the_finger_can_be_used_when_it_comes_again()
+    {
+        var (play, bar, _) = Shop(0);
+        using var __ = play;
+        play.Press(bar.Slots[1]);
+        bar.Run(bar.Hide());
+        play.Wait(2);
+        play.Release();
+        bar.Node.Active = true;
+        bar.Run(bar.Show());
+        play.Until(() => bar.IsOpen);
+        play.TakeFromBar(2, Vector2.Zero);
+    }
+
+    [Fact]
     public void An_item_placed_is_handed_out_and_the_bar_is_full_again()
     {
         var (play, bar, _) = Shop(0);
