@@ -10,7 +10,7 @@ public class Tool : Component
     IdleHint? hint;
     Tween? growing, floating;
     Vector2? home;
-    bool isReady;
+    bool isReady, isComingHome;
 
     public ToolSounds Sound { get; init; } = ToolSounds.None;
 
@@ -64,6 +64,7 @@ public class Tool : Component
         set
         {
             isReady = value;
+            isComingHome = false;
             Input.Interactable = value;
             hint!.Enabled = value && !IsHeld;
             floating?.Kill();
@@ -123,14 +124,15 @@ public class Tool : Component
         Node.Active = false;
     }
 
-    /// <summary>Hops back to where it waited.</summary>
+    /// <summary>Hops back to where it waited and can be taken again, unless it is called away meanwhile.</summary>
     public async Flow ReturnToPosition()
     {
         IsReady = false;
+        isComingHome = true;
         Sounds.Play(Sound.Put);
         if (WayHome is { } way) await way();
         else await Node.HopBack(returnPos);
-        IsReady = true;
+        if (isComingHome) IsReady = true;
     }
 
     /// <summary>Waits until it lies on a target that takes it, also if a quick hand has brought it there already.</summary>

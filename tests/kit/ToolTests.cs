@@ -158,6 +158,18 @@ public class ToolTests
     }
 
     [Fact]
+    public void A_tool_that_is_called_away_on_its_way_home_cannot_be_taken()
+    {
+        var tool = new Tool();
+        using var play = Play.With(Thing("tool", 0, 0, tool));
+        tool.IsReady = true;
+        play.Drag(tool, new Vector2(3, 0));
+        tool.Run(tool.ObjectOut(new(0, 5)));
+        play.Wait(0.5f);
+        Assert.False(tool.IsReady);
+    }
+
+    [Fact]
     public void What_vanishes_in_the_hand_does_not_come_back()
     {
         var cream = new Tool { StaysWhereDropped = true };
