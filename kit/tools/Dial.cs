@@ -28,7 +28,7 @@ public sealed class Dial : Component
         Node.Add(hint = new IdleHint { Show = () => Hint(Node).Wait(HandSeconds), Guide = hand, Sound = HintSound, Enabled = false });
         input.onPress += _ => { hint.Enabled = false; Node.Grow(size * 1.2f); };
         input.onDrag += _ => Follow();
-        input.onRelease += _ => LetGo();
+        input.Ended += _ => LetGo();
     }
 
     /// <summary>Waits until the child has turned it all the way.</summary>
@@ -37,7 +37,6 @@ public sealed class Dial : Component
         input.Interactable = hint!.Enabled = true;
         await Until(() => Turned >= Goal);
         input.Interactable = hint.Enabled = false;
-        Node.Grow(size);
     }
 
     void LetGo()
