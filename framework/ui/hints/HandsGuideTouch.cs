@@ -11,9 +11,8 @@ public sealed class HandsGuideTouch : HandsGuide
 
     protected override void OnCreate()
     {
-        Node.Add(ring);
         base.OnCreate();
-        ring.Alpha = 0;
+        Hand.Add(ring);
     }
 
     protected override async Flow Show()
@@ -26,7 +25,6 @@ public sealed class HandsGuideTouch : HandsGuide
         await Seconds(spriteChangeDelay / 2);
         Lift();
         await Seconds(afterDelay);
-        ring.FadeTo(0, fadeInDuration);
         await Hand.FadeTo(0, fadeInDuration);
     }
 }
@@ -46,13 +44,14 @@ public sealed class HandsGuideHold : HandsGuide
 
     protected override void OnCreate()
     {
-        foreach (var ring in rings) { Node.Add(ring); ring.Alpha = 0; }
         base.OnCreate();
+        foreach (var ring in rings) Hand.Add(ring);
     }
 
     protected override async Flow Show()
     {
         Hand.Alpha = 1;
+        foreach (var ring in rings) ring.Alpha = 0;
         await Seconds(pressDelay);
         Press();
         foreach (var ring in rings)
@@ -61,7 +60,6 @@ public sealed class HandsGuideHold : HandsGuide
             ring.Alpha = 0.7f;
         }
         await Seconds(afterDelay);
-        foreach (var ring in rings) ring.FadeTo(0, fadeInDuration);
         await Hand.FadeTo(0, fadeInDuration);
         Lift();
     }
