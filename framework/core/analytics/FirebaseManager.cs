@@ -149,6 +149,6 @@ public sealed class FirebaseManager
         string text = JsonSerializer.Serialize(line);
         if (Game.Current.Options.DataFolder is not { } folder) { Log.Info(text); return; }
         try { File.AppendAllText(Path.Combine(folder, "events.log"), text + "\n"); }
-        catch (IOException e) { Log.Warn($"the event \"{name}\" could not be noted: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warn($"the event \"{name}\" could not be noted: {e.Message}"); }
     }
 }

@@ -37,7 +37,7 @@ public sealed class ServerManager : IDisposable
     public static string PackageName => Setting("package", "com.lumipa.pack");
     static string Language => Game.Current.Options.Language.ToLowerInvariant();
 
-    /// <summary>Whether there is a way to the internet: any answer will do. The setting "online" names the page that is asked; without a real server there is nothing to reach.</summary>
+    /// <summary>Whether there is a way to the internet: any answer of the page that the setting "online" names will do. Without a real server none is needed, and that counts as yes.</summary>
     public async Flow<bool> IsOnline()
     {
         string page = Setting("online", Address);
