@@ -1,5 +1,5 @@
 using Purlo.Module;
-using Tests;
+using Purlo.Module.Tests;
 namespace Shell.Tests;
 
 /// <summary>What a real server can make of the start and the home.</summary>

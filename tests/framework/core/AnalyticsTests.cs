@@ -1,6 +1,5 @@
 using System.Text.Json;
-using Purlo.Module;
-namespace Tests;
+namespace Purlo.Module.Tests;
 
 public sealed class AnalyticsTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
-namespace Tests;
+namespace Purlo.Module.Tests;
 
 /// <summary>A small server of our own that answers by path and remembers what it was sent.</summary>
 sealed class TestServer : IDisposable

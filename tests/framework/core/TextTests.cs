@@ -1,6 +1,5 @@
 using System.Xml.Linq;
-using Purlo.Module;
-namespace Tests;
+namespace Purlo.Module.Tests;
 
 public class TextTests
 {

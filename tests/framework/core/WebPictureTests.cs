@@ -1,6 +1,5 @@
-using Purlo.Module;
 using SkiaSharp;
-namespace Tests;
+namespace Purlo.Module.Tests;
 
 public sealed class WebPictureTests : IDisposable
 {

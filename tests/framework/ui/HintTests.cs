@@ -1,5 +1,4 @@
-using Purlo.Module;
-namespace Tests;
+namespace Purlo.Module.Tests;
 
 public class HintTests
 {

@@ -1,5 +1,4 @@
-using Purlo.Module;
-namespace Tests;
+namespace Purlo.Module.Tests;
 
 [Scene("test.first")]
 public sealed class FirstScene : Scene

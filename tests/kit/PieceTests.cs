@@ -1,8 +1,8 @@
 using Purlo.Module;
 namespace PlayKit.Tests;
 
-/// <summary>Tools that are brought, and what they do to the things they meet.</summary>
-public class HandTests
+/// <summary>The pieces beside the tool itself: who brings it, what it works on, what a child turns, sews and counts.</summary>
+public class PieceTests
 {
     static Tool Tool(string name, out Node node, params Component[] parts)
     {
