@@ -3,14 +3,12 @@ namespace PlayKit;
 /// <summary>A close-up that opens over the scene, which grows darker behind it. What belongs into it lies below <see cref="Inside"/>.</summary>
 public sealed class IngamePopUp : Component
 {
-    const float Way = 0.5f, Smallest = 0.01f, Darkness = 0.35f;
-    static readonly Vector2 Window = new(8.6f, 5);
-    const float Rounding = 0.5f;
+    const float Way = 0.5f, Smallest = 0.01f, Darkness = 0.35f, Width = 8.6f, Height = 5, Rounding = 0.5f;
     readonly Node shade = new("shade"), body = new("body");
 
     public IngamePopUp()
     {
-        Mask = Mask.Box(Window.X, Window.Y, Rounding);
+        Mask = Mask.Box(Width, Height, Rounding);
         Inside.Add(Mask);
     }
 

@@ -72,10 +72,10 @@ public sealed class Stitch : Component
             InputManager.Instance.InputRelease();
             return;
         }
-        var hand = Node.ToLocal(Pointer.Position);
-        Hang(hand);
+        var finger = Node.ToLocal(Pointer.Position);
+        Hang(finger);
         var goal = start == ends[0] ? ends[1] : ends[0];
-        if (Vector2.Distance(hand, goal.Position) > Reach) return;
+        if (Vector2.Distance(finger, goal.Position) > Reach) return;
         from = null;
         IsDone = true;
         Run(Tighten(start.Position, goal.Position));

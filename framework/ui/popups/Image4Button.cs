@@ -7,14 +7,14 @@ public sealed class Image4Button : PopupBase
     readonly Picture[] pictures;
     readonly int columns;
     readonly Vector2 card;
-    readonly Node[] choices;
+    readonly Node[] marks;
 
     public Image4Button(params Picture[] pictures)
     {
         this.pictures = pictures;
         columns = pictures.Length > 4 ? 3 : 2;
         card = columns == 2 ? new(3.5f, 1.97f) : new(2.9f, 1.63f);
-        choices = [.. pictures.Select(_ => Choice())];
+        marks = [.. pictures.Select(_ => Mark())];
     }
 
     /// <summary>The place of the picture that was touched.</summary>
@@ -42,17 +42,17 @@ public sealed class Image4Button : PopupBase
         return new Node(picture.Name) {
             button, new Box(card.X, card.Y), mask, Frame(Paint.Sand),
             new Node("picture") { new Sprite(picture) { Pivot = new(0.5f) }.ShowIn(mask) }.Sized(Math.Min(card.X / picture.Size.X, card.Y / picture.Size.Y)),
-            choices[index],
+            marks[index],
         };
     }
 
-    Node Choice() => new Node("chosen") { Frame(Paint.Orange), new Node("tick", card.X / 2 - 0.3f, 0.3f - card.Y / 2) { new Sprite("cast/ui/tick") } }.Hidden();
+    Node Mark() => new Node("chosen") { Frame(Paint.Orange), new Node("tick", card.X / 2 - 0.3f, 0.3f - card.Y / 2) { new Sprite("cast/ui/tick") } }.Hidden();
 
     Drawing Frame(Color color) => new(card.X + 4 * Rim, card.Y + 4 * Rim, p => p.Frame(Rect.Around(Vector2.Zero, card).Grow(Rim / 2), Rim, color, Rounding + Rim / 2));
 
     /// <summary>Marks the present choice.</summary>
     public void Check(int index)
     {
-        for (int i = 0; i < choices.Length; i++) choices[i].Active = i == index;
+        for (int i = 0; i < marks.Length; i++) marks[i].Active = i == index;
     }
 }

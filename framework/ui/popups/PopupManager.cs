@@ -88,9 +88,5 @@ public sealed class PopupManager : PersistentSingleton<PopupManager>
     }
 
     /// <summary>Shows a few words near the lower edge for a while.</summary>
-    public void CreateToast(string message, float seconds = Define.TOAST_DURATION)
-    {
-        var node = new Node("toast") { new Toast(message, seconds) };
-        toasts.Add(node);
-    }
+    public void CreateToast(string message, float seconds = Define.TOAST_DURATION) => toasts.Add(new Node("toast") { new Toast(message, seconds) });
 }
