@@ -15,7 +15,7 @@ public sealed partial class HomePopups
     /// <summary>Without a server nothing can be rated or sent.</summary>
     static bool CanRate => !ServerManager.IsBuiltIn && Init is not null;
 
-    public void OpenSettings() => Parentgate.Open(() =>
+    void OpenSettings() => Parentgate.Open(() =>
     {
         var buttons = new List<(string, Action<PopupBase>)>();
         if (CanRate) buttons.Add((Text("review"), _ => ShowStars(fromSettings: true)));

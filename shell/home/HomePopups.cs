@@ -1,8 +1,13 @@
 namespace Shell;
 
-/// <summary>What the home screen has to say to grown-ups: notices, other apps, a rating, the settings. One popup after another.</summary>
+/// <summary>
+/// What every home has for grown-ups: the settings, the way out, the side column, and what the server wants to be told: notices,
+/// other apps, a rating. One popup after another; the home takes no touches meanwhile.
+/// </summary>
 public sealed partial class HomePopups : Component
 {
+    /// <summary>A child waits while a picture is fetched; one that takes longer is done without.</summary>
+    const float PicturePatience = 4;
     const string NoticeTime = "notice_time", EventStamp = "affilate_reset_time_key_", EventShown = "affilate_last_show_time_";
     const string PopupStamp = "popup_reset_time_info", PopupShown = "popup_appear_key", PopupNext = "popup_prev_idx";
 
@@ -13,21 +18,56 @@ public sealed partial class HomePopups : Component
     static long Passed(string key) => UnixTime.Milliseconds - Number(key);
     static long Number(string key) => long.TryParse(Saved.Get(key), out long value) ? value : 0;
 
-    /// <summary>A game has been chosen: nothing more may come up.</summary>
-    public required Func<bool> IsLeaving { get; init; }
+    readonly Node block = new Node("block") { new TouchShield() }.Hidden();
+    readonly SideAds side = new();
 
-    /// <summary>Shows whatever is due; the home takes no touches meanwhile.</summary>
-    public async Flow ShowAll(Action<bool> block)
+    /// <summary>A game has been chosen: nothing else can be touched, and no popup comes up any more.</summary>
+    public bool IsLeaving { get; private set; }
+
+    protected override void OnCreate()
     {
-        block(Init is not null);
+        Node.Add(Buttons.Round("settings", Edge.TopRight, -0.8f, -0.8f, OpenSettings));
+        Node.Add(Buttons.Round("exit", Edge.TopLeft, 0.8f, -0.8f, AskToQuit, answersBackKey: true));
+        Node.Add(new Node("side") { new Anchor(Edge.Right, -0.85f, 0.6f), side });
+        Node.Add(block);
+    }
+
+    protected override void OnStart()
+    {
+        Run(side.Init());
+        Run(ShowAll());
+        Run(Server.LogShowRequest(1, 0, 0, 0, ""));
+    }
+
+    /// <summary>Says that a game has been chosen; false if one was before.</summary>
+    public bool Leave()
+    {
+        if (IsLeaving) return false;
+        IsLeaving = block.Active = true;
+        FirebaseManager.Instance.GameEntry("home_start");
+        return true;
+    }
+
+    async Flow ShowAll()
+    {
+        block.Active = IsLeaving || Init is not null;
         await ShowNotice();
         await ShowEvents();
         await ShowApp();
-        block(IsLeaving());
+        if (IsLeaving) return;
+        block.Active = false;
         AskForStars();
     }
 
     static async Flow Closed(PopupBase popup) => await Until(() => popup.Node.IsDestroyed);
+
+    static async Flow<Picture?> Fetch(string address)
+    {
+        Picture? found = null;
+        async Flow Load() => found = await WebTextureCache.Instance.GetSprite(address);
+        await Any(Load(), Seconds(PicturePatience));
+        return found;
+    }
 
     async Flow ShowNotice()
     {
@@ -43,8 +83,8 @@ public sealed partial class HomePopups : Component
         foreach (var news in Init?.event_info.Where(IsDue).ToArray() ?? [])
         {
             Saved.Set(EventShown + news.tbl_key, UnixTime.Milliseconds.ToString());
-            var picture = await WebTextureCache.Instance.GetSprite(news.img_url);
-            if (IsLeaving()) return;
+            var picture = await Fetch(news.img_url);
+            if (IsLeaving) return;
             Run(Server.LogEventRequest(news.event_name, "show"));
             await Closed(Popups.Extension.CreateAffiliateOrNull(picture, news.btn_text, _ => Parentgate.Open(() =>
             {
@@ -78,8 +118,8 @@ public sealed partial class HomePopups : Component
         Saved.Set(PopupNext, next + 1);
         Saved.Set(PopupShown, init.reset_popup.ToString());
         var app = ordered[next];
-        var picture = await WebTextureCache.Instance.GetSprite(app.img_url);
-        if (IsLeaving()) return;
+        var picture = await Fetch(app.img_url);
+        if (IsLeaving) return;
 
         Run(Server.LogShowRequest(0, 0, 0, 1, app.package_name));
         var popup = Popups.Extension.CreateAdvertisementOrNull(picture, app.img_text, Text("goto_store"), _ => Parentgate.Open(() =>
@@ -103,7 +143,7 @@ public sealed partial class HomePopups : Component
 
     // ---- by the child's or the parent's wish
 
-    public void AskToQuit()
+    void AskToQuit()
     {
         Sounds.Play("narr_exit");
         Popups.Extension.CreateAppExitOrNull(Text("exit_app"), Text("confirm"), _ => Game.Current.WantsToClose = true);

@@ -14,18 +14,13 @@ public sealed class HomeScene : Scene
     };
 
     readonly Node title = new("title") { new Title() }, board = new("signs");
-    readonly Node block = new Node("block") { new TouchShield() }.Hidden();
     readonly Puppet nuva = new("nuva") { Height = 3.3f, Skin = "party" }, diro = new("diro") { Height = 3.3f, Skin = "party" };
     readonly List<GameSign> signs = [];
-    HomePopups popups = null!;
-    SideAds side = null!;
-    bool isLeaving;
+    readonly HomePopups popups = new();
     float lastTouch;
 
     protected override void Build()
     {
-        popups = new HomePopups { IsLeaving = () => isLeaving };
-        side = new SideAds();
         Add(Place());
         Add(Meadow.Build());
         Add(title);
@@ -39,11 +34,7 @@ public sealed class HomeScene : Scene
             board.Add(new Node(GamePack.All[i].Id, firstSign.X + i % 3 * grid.X, firstSign.Y - i / 3 * grid.Y) { sign }.Sized(SignSize));
         }
         Add(board);
-        Add(Buttons.Round("settings", Edge.TopRight, -0.8f, -0.8f, popups.OpenSettings));
-        Add(Buttons.Round("exit", Edge.TopLeft, 0.8f, -0.8f, AskToLeave, answersBackKey: true));
         if (Game.Current.Options.IsDeveloper) Add(Buttons.Round("info", Edge.TopLeft, 2.05f, -0.8f, () => SceneChange.To(DevelopersScene.SceneName)));
-        Add(new Node("side") { new Anchor(Edge.Right, -0.85f, 0.6f), side });
-        Add(block);
         Add(popups);
     }
 
@@ -79,9 +70,6 @@ public sealed class HomeScene : Scene
         Sounds.Play("narr_title");
         lastTouch = Clock.Time;
         Run(Live());
-        Run(side.Init());
-        Run(popups.ShowAll(isOpen => block.Active = isOpen));
-        Run(ServerManager.Instance.LogShowRequest(1, 0, 0, 0, ""));
     }
 
     protected override void OnUpdate()
@@ -102,7 +90,7 @@ public sealed class HomeScene : Scene
         while (true)
         {
             await Seconds(Dice.Between(1.5f, 3.5f));
-            if (isLeaving) return;
+            if (popups.IsLeaving) return;
             if (Clock.Time - lastTouch > Patience && PopupManager.Instance.ActiveCount == 0)
             {
                 lastTouch = Clock.Time;
@@ -128,10 +116,8 @@ public sealed class HomeScene : Scene
     /// <summary>The sign hops, the game's name is heard, and its first scene opens.</summary>
     async Flow Launch(GameSign sign, GamePack game)
     {
-        if (isLeaving) return;
-        (isLeaving, block.Active) = (true, true);
-        FirebaseManager.Instance.GameEntry("home_start");
-        Effects.Play(Effects.Sparkle(size: 1.6f), sign.Node.Position);
+        if (!popups.Leave()) return;
+        Effects.Play(Effects.Sparkle(size: 1.6f), sign.Node.WorldPosition);
         nuva.Play("joy");
         diro.Play("joy");
         LumipaPackGameData.currentGame = game.Id;
@@ -141,10 +127,5 @@ public sealed class HomeScene : Scene
         await Sounds.Play("narr_title");
         FirebaseManager.Instance.GameClick(game.Id.ToLowerInvariant());
         SceneChange.To(game.Entrance);
-    }
-
-    void AskToLeave()
-    {
-        if (!block.Active) popups.AskToQuit();
     }
 }
