@@ -61,7 +61,7 @@ public sealed class StickerDataManager(string game, IReadOnlyList<StickerResourc
         foreach (var sticker in stickers) Dettach(mapId, sticker.id);
     }
 
-    /// <summary>Whether the celebration of the complete collection has been shown.</summary>
+    /// <summary>Whether the celebration of the complete collection has been shown. The sticker book asks the game instead, which keeps a mark of its own.</summary>
     public bool IsShownAllStickerEffect() => Saved.Has(AllShownKey);
     public void SaveIsShownAllStickerEffect() => Saved.Set(AllShownKey, "shown");
 

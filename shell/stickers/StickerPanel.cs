@@ -54,7 +54,7 @@ public sealed class StickerPanel : Component
 
     void Take(StickerSlot slot, Vector2 place)
     {
-        isScrolling = false;
+        (isScrolling, speed) = (false, 0);
         var sticker = Sticker.Make(Data.stickerResourceData[slot.Id], Map, this);
         sticker.Node.Position = Board.Node.ToLocal(place);
         Board.Node.Add(sticker.Node);
@@ -104,7 +104,9 @@ public sealed class StickerPanel : Component
 
     async Flow HopTo(Sticker sticker, Vector2 place, float height)
     {
+        sticker.Input.Interactable = false;
         await sticker.Node.JumpTo(place, height, 0.2f);
+        sticker.Input.Interactable = true;
         Stick(sticker);
     }
 

@@ -88,4 +88,35 @@ public class BoardTests
         Assert.DoesNotContain(visit, play.Every<StageIcon>().Select(i => i.iconData));
         Assert.Equal(2, Enumerable.Range(0, 38).Count(i => Saved.Has($"own_sticker_infos_key_{i}_{GameData.Id}")));
     }
+
+    sealed class Phone : INativeMessageBridge
+    {
+        public string Banner = "";
+        public void BannerAd(string action) => Banner = action;
+        public void InterstitialAd(string action, Action? onClosed) => onClosed?.Invoke();
+        public void OpenWebView(string url) { }
+        public void MoreApp(string identifier) { }
+        public float GetBannerHeight(float unitHeight, float screenHeight) => 0;
+        public void SetLocalPush(LocalPush push) { }
+        public bool IsShowConsentForm => false;
+        public bool IsGdprSettingRequired => false;
+        public void GdprSetting() { }
+    }
+
+    [Fact]
+    public void A_banner_stays_below_the_sticker_book_but_never_on_the_board()
+    {
+        using var play = Play.Open("3.Home");
+        play.Until(() => ServerManager.Instance.initResponse is not null);
+        ServerManager.Instance.initResponse!.data!.init!.use_admob!.banner = 1;
+        var phone = new Phone();
+        NativeManager.NativeBridge = phone;
+        play.Go(GameData.ContentsSelect);
+        play.Tap(play.The<CustomUIButton>("book"));
+        play.Until(() => Scenes.Name == GameData.Instance.lastEnterStickerBook && !ScreenEffectManager.Instance.IsChanging);
+        Assert.Equal("on", phone.Banner);
+        play.Tap(play.The<CustomUIButton>("back"));
+        play.Until(() => Scenes.Name == GameData.ContentsSelect && !ScreenEffectManager.Instance.IsChanging);
+        Assert.Equal("off", phone.Banner);
+    }
 }

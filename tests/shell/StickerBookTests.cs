@@ -63,6 +63,8 @@ public class StickerBookTests
         int pulled = quick.Id;
         play.Press(quick.Node.WorldPosition);               // one that goes up takes, however fast
         play.Move(new(3, -1), 0.08f);
+        play.Wait(0.1f);
+        Assert.Equal(StickerState.Used, Slot(pulled).State);
         play.Release();
         play.Wait(0.5f);
         Assert.Contains(Saved.GetAttachedStickerByMap(0), s => s.id == pulled);

@@ -10,6 +10,13 @@ static class Aids
 
     public static IngamePopUp CloseUp(string back = "cast/things/closeup:plain") => new() { Back = back, PopUpSound = "popup_in", PopOutSound = "popup_out" };
 
+    /// <summary>Something is done.</summary>
+    public static void Praise(string sound, Vector2 place, float size = 1.5f)
+    {
+        Sounds.Play(sound);
+        Effects.Play(Effects.Sparkle(size: size), place);
+    }
+
     /// <summary>Says a line while its mouth moves.</summary>
     public static async Flow Say(this Puppet speaker, string key, string clip = "talk")
     {

@@ -62,17 +62,19 @@ public sealed class Rewards : IStickerGame
     // ---- for the sticker book
 
     static GameData Data => GameData.Instance;
+
     public string Id => GameData.Id;
     public IReadOnlyList<StickerResourceData> Stickers => all;
     public IReadOnlyList<Picture> MapButtons => [.. Enumerable.Range(1, 4).Select(i => $"shell/stickers/map_0{i}")];
+    public StickerSounds Sounds => new("eff_sticker_select", "eff_sticker_stick", "eff_sticker_put_01", "eff_sticker_reset", "eff_sticker_particle");
+    public string lastEnterStickerBook { get => Data.lastEnterStickerBook; set => Data.lastEnterStickerBook = value; }
+    public bool isHomeToStickerBook { get => Data.isHomeToStickerBook; set => Data.isHomeToStickerBook = value; }
+    public bool IsShownAllStickerEffect() => Data.IsShownAllStickerEffect();
+    public void SaveIsShownAllStickerEffect() => Data.SaveIsShownAllStickerEffect();
+
     public void LeaveBook()
     {
         FirebaseManager.Instance.ContentsPlaytime();
         UISetter.OnMoveToScene(GameData.ContentsSelect, canAds: true);
     }
-    public string lastEnterStickerBook { get => Data.lastEnterStickerBook; set => Data.lastEnterStickerBook = value; }
-    public bool isHomeToStickerBook { get => Data.isHomeToStickerBook; set => Data.isHomeToStickerBook = value; }
-    public bool IsShownAllStickerEffect() => Data.IsShownAllStickerEffect();
-    public void SaveIsShownAllStickerEffect() => Data.SaveIsShownAllStickerEffect();
-    public StickerSounds Sounds => new("eff_sticker_select", "eff_sticker_stick", "eff_sticker_put_01", "eff_sticker_reset", "eff_sticker_particle");
 }

@@ -52,7 +52,8 @@ public abstract class SingletonMasterScene<T> : Scene where T : SingletonMasterS
     /// <summary>Opened alone, a scene looks for a patient that belongs there.</summary>
     protected static void PrepareFor(Func<SIcon, bool> fits)
     {
-        if (!fits(Visit)) Data.SetCurrentMapData(Dice.Pick(VisitBoard.All.Where(fits).ToArray()));
+        var fitting = VisitBoard.All.Where(fits).ToArray();
+        if (fitting.Length > 0 && !fits(Visit)) Data.SetCurrentMapData(Dice.Pick(fitting));
     }
 
     protected void AddBackButton() => Add(Buttons.Round("back", Edge.TopLeft, 0.8f, -0.8f, OnBackButton, answersBackKey: true));

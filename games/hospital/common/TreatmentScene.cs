@@ -6,11 +6,7 @@ public abstract class TreatmentScene<T> : SingletonMasterScene<T> where T : Trea
     protected abstract string Music { get; }
 
     /// <summary>Opened alone, "_eye" is visited by somebody with an ill eye.</summary>
-    protected override void Prepare()
-    {
-        var fitting = VisitBoard.All.Where(v => Name.Equals("_" + v.Treatment, StringComparison.OrdinalIgnoreCase)).ToArray();
-        if (fitting.Length > 0 && !fitting.Contains(Visit)) Data.SetCurrentMapData(Dice.Pick(fitting));
-    }
+    protected override void Prepare() => PrepareFor(v => Name.Equals("_" + v.Treatment, StringComparison.OrdinalIgnoreCase));
 
     protected override async Flow Play()
     {

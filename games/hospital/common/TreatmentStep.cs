@@ -22,17 +22,10 @@ public abstract class TreatmentStep : Component
         (face.Slot("eyes").Look, face.Slot("mouth").Look) = (eyes, mouth);
     }
 
-    /// <summary>Something is done.</summary>
-    protected static void Praise(string sound, Vector2 place, float size = 1.5f)
-    {
-        Sounds.Play(sound);
-        Effects.Play(Effects.Sparkle(size: size), place);
-    }
-
     /// <summary>A step is done, and the patient is glad for a moment.</summary>
     protected async Flow Cheer(string sound, string clip = "joy")
     {
-        Praise(sound, Patient.Bone("face").WorldPosition);
+        Aids.Praise(sound, Patient.Bone("face").WorldPosition);
         await Patient.Play(clip);
         Patient.Play("breathe", loop: true);
     }

@@ -6,10 +6,11 @@ public static class UISetter
     /// <summary>The loading pictures are there to be enjoyed.</summary>
     const float LoadingSeconds = 2;
 
-    /// <summary>While a loading picture is seen there may be an advertisement; other covers show one only with <paramref name="canAds"/>. The board is free of them.</summary>
+    /// <summary>Behind a loading picture there may be an advertisement, behind other covers only with <paramref name="canAds"/>; then a banner stays in the next scene, but never on the board.</summary>
     public static void OnMoveToScene(string sceneName, ScreenEffectType screenEffectType = ScreenEffectType.Fade, Vector2 maskPos = default, bool canAds = false)
     {
         bool isLoading = screenEffectType == ScreenEffectType.LoadingAnimation, toBoard = sceneName == GameData.ContentsSelect;
+        canAds |= isLoading;
         new SceneChange
         {
             Scene = sceneName,
@@ -21,8 +22,8 @@ public static class UISetter
                 if (toBoard) AdmobController.HideBannerAds();
                 if (toBoard && isLoading) FirebaseManager.Instance.ContentsPlaytime();
             },
-            Meanwhile = isLoading || canAds ? Advertisement : null,
-            Loaded = isLoading && !toBoard || canAds ? AdmobController.ShowBannerAds : null,
+            Meanwhile = canAds ? Advertisement : null,
+            Loaded = canAds && !toBoard ? AdmobController.ShowBannerAds : null,
         }.Start();
     }
 

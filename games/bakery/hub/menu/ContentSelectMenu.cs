@@ -71,8 +71,9 @@ public sealed class ContentSelectMenu : Piece
         Sounds.Play("narr_bakery_42");
         if (UserControl.UserContentData.IsCustomerWaiting) ShowOrder();
         await Until(() => chosen != Nothing);
-        if (chosen == Closed) await CloseMenu();
-        return Math.Max(chosen, Nothing);
+        if (chosen != Closed) return chosen;
+        await CloseMenu();
+        return Nothing;
     }
 
     async Flow CloseMenu()

@@ -41,7 +41,7 @@ public sealed class CatchFlea : SkinStep
         await Seconds(1);
         await Hand.In(fleaKiller);
         await Until(() => fleaGauge.IsFull);
-        Praise("skin_4_particle", fleaGauge.Node.WorldPosition);
+        Aids.Praise("skin_4_particle", fleaGauge.Node.WorldPosition);
         await fleaKiller.ObjectOut(Away);
         await popup.PopOut();
         Meow("skin_4_cat_{0}_curious");

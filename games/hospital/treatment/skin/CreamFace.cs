@@ -37,7 +37,7 @@ public sealed class CreamFace : SkinStep
     async Flow Heal(Surface sheet)
     {
         var sore = sores[sheet];
-        Praise("skin_2_particle", sore.WorldPosition, 0.8f);
+        Aids.Praise("skin_2_particle", sore.WorldPosition, 0.8f);
         dollop.ScaleTo(1 - 0.8f * sores.Keys.Count(s => s.Done >= 1) / Places, 0.3f);
         Mood("happy", "smile", face);
         await Seconds(0.5f);

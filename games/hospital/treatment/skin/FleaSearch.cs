@@ -25,7 +25,7 @@ public sealed class FleaSearch : SkinStep
         await Hand.In(magnifier);
         await Until(() => found.IsFinished);
         magnifier.IsReady = false;
-        Praise("skin_3_lens_stick", flea.WorldPosition, 1);
+        Aids.Praise("skin_3_lens_stick", flea.WorldPosition, 1);
         await magnifier.Node.MoveToWorld(flea.WorldPosition, 0.3f);
         await Sounds.Play("narr_vet_16_01");
         await Seconds(0.5f);

@@ -48,12 +48,12 @@ public sealed class FurCare : SkinStep
         await Hand.In(razor);
         await shaving.UntilFinished();
         edge.Active = false;
-        Praise("skin_4_particle", edge.WorldPosition + patch);
+        Aids.Praise("skin_4_particle", edge.WorldPosition + patch);
         await razor.ObjectOut(Away);
         await Hand.In(swab, bottle);
         wounds.Select(w => w.Node).Ripple();
         await dab.UntilFinished();
-        Praise("skin_5_particle", edge.WorldPosition + patch);
+        Aids.Praise("skin_5_particle", edge.WorldPosition + patch);
         await swab.ObjectOut(Away);
         await Hand.In(furSpray);
         await spraying.UntilFinished();

@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>On the table the patient shows what is wrong.</summary>
 public sealed class OpeningActivity : ActivityBase
 {
-    const float ZoomTo = 1.5f, ZoomX = -3;
+    const float ZoomTo = 1.5f, Aside = 3;
     readonly Puppet patient = Patient(3.6f), nuva = new("nuva") { Skin = "doctor", Height = 4.6f };
     readonly Node room = new("room"), trouble = new("trouble", -0.75f, 0.95f) { new Sprite("cast/ui/balloon") };
 
@@ -41,7 +41,7 @@ public sealed class OpeningActivity : ActivityBase
         Run(Hurt());
         await Seconds(1.5f);
         room.ScaleTo(ZoomTo, 1);
-        room.MoveX(-ZoomX, 1);
+        room.MoveX(Aside, 1);
         UISetter.OnMoveToScene(Road.After(Scenes.Name, Visit));
     }
 

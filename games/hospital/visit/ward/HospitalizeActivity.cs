@@ -44,7 +44,7 @@ public sealed class HospitalizeActivity : ActivityBase
         await SetExclamation(drip.Outlet.WorldPosition + new Vector2(1, 0.9f));
         await newBag.Play();
         drip.IsFresh = bed.IsDripFresh = true;
-        Praise("ward_2_particle", drip.Outlet.WorldPosition);
+        Aids.Praise("ward_2_particle", drip.Outlet.WorldPosition);
         Sounds.Play($"ward_2_{Visit.Animal}_joy");
         await bed.Play("joy");
         bed.Play("idle", loop: true);
@@ -56,7 +56,7 @@ public sealed class HospitalizeActivity : ActivityBase
 
         await SetExclamation(bed.Face.WorldPosition + new Vector2(1.5f, 1));
         await medicine.Play();
-        Praise("drug_1_particle", Vector2.Zero);
+        Aids.Praise("drug_1_particle", Vector2.Zero);
         Sounds.Play($"drug_1_{Visit.Animal}_joy");
         bed.Play("happy", loop: true);
         await Seconds(2);
@@ -88,17 +88,11 @@ public sealed class HospitalizeActivity : ActivityBase
     async Flow Breathe()
     {
         while (!oxygen.IsFull) oxygen.AddBar();
-        Praise("oxygen_1_particle", oxygen.Node.WorldPosition);
+        Aids.Praise("oxygen_1_particle", oxygen.Node.WorldPosition);
         Sounds.Play("oxygen_1_oxygen_add_02");
         Sounds.Play($"oxygen_1_{Visit.Animal}_relax");
         Effects.Play(Effects.Steam() with { Angle = (160, 185), Speed = (2.5f, 3.5f), Rate = 14, Duration = 1.5f }, oxygen.Node.WorldPosition);
         bed.Play("breathe", loop: true);
         await Seconds(2);
-    }
-
-    static void Praise(string sound, Vector2 place)
-    {
-        Sounds.Play(sound);
-        Effects.Play(Effects.Sparkle(size: 1.5f), place);
     }
 }

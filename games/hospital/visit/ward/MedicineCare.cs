@@ -1,25 +1,21 @@
 namespace Lumipa.Hospital;
 
 /// <summary>The patient drinks its medicine out of a syringe.</summary>
-public sealed class MedicineCare : Component
+public sealed class MedicineCare(SIcon visit) : Component
 {
     const float FromTheSide = -75;
     readonly IngamePopUp popup = Aids.CloseUp("cast/things/closeup:ward");
     readonly SyringeBody body = new(isFull: true, noise: "drug_1_pusher", guide: "drug_1_pusher_guide") { Tip = "spout" };
     readonly EatSyringe syringe = new();
     readonly DropTarget mouth = new() { Reach = 1.2f, TakesAnyPart = true };
-    readonly Puppet face;
-
-    public MedicineCare(SIcon visit) => face = new Puppet($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin }.ShowIn(popup.Mask);
+    readonly Puppet face = new($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin };
 
     /// <summary>Brings the syringe.</summary>
     public required SupportHand Hand { get; init; }
 
-    static string Animal => GameData.Instance.currIconData.Animal;
-
     protected override void OnCreate()
     {
-        popup.Inside.Add(new Node("face", 0, -2.7f) { face }.Sized(0.85f));
+        popup.Inside.Add(new Node("face", 0, -2.7f) { face.ShowIn(popup.Mask) }.Sized(0.85f));
         face.Bone("mouth").Add(new Node("mouth") { mouth });
         Node.Add(new Node("popup") { popup });
         Node.Add(new Node("syringe") { syringe, body, new Box(1.4f, 3.6f) { Offset = new(0, 2) } }.Hidden());
@@ -49,9 +45,9 @@ public sealed class MedicineCare : Component
         while (!plunger.IsReached)
         {
             face.Play("open_mouth", loop: true);
-            Sounds.Play($"drug_1_{Animal}_curious");
+            Sounds.Play($"drug_1_{visit.Animal}_curious");
             await Until(() => plunger.IsMoving || plunger.IsReached);
-            Sounds.Play($"drug_1_{Animal}_eat");
+            Sounds.Play($"drug_1_{visit.Animal}_eat");
             Effects.Play(Effects.Drops(Paint.Pink, 0.6f), mouth.Place);
             await face.Play("eat");
         }
