@@ -33,8 +33,8 @@ public sealed class Rasters : IDisposable
     /// <summary>Turns pixels into what the window draws fastest; a game without a window keeps them as they are.</summary>
     internal Func<SKImage, SKImage>? Upload { get; set; }
 
-    /// <summary>Opens a sheet in the window's own memory, for what is painted on; a game without a window has none.</summary>
-    internal Func<SKImageInfo, SKSurface>? OpenSheet { get; set; }
+    /// <summary>Opens a sheet for what is painted on, where the window draws it fastest.</summary>
+    internal Func<SKImageInfo, SKSurface> OpenSheet { get; set; } = SKSurface.Create;
 
     /// <summary>Whether an image has smaller copies of itself, to be shown small without flicker.</summary>
     internal static bool HasCopies(SKImage image) => image.Width * image.Height <= BigPixels * 4;

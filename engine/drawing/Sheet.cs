@@ -43,7 +43,7 @@ sealed class Sheet : IDisposable
     /// <summary>The share of the wanted cells that strokes have reached.</summary>
     public float Done => wantedCount == 0 ? 1 : doneCount / (float)wantedCount;
 
-    /// <summary>The changed part, or all of it, as an image that lives as long as nothing changes.</summary>
+    /// <summary>A part of it as an image that lives as long as nothing changes.</summary>
     public SKImage Image(SKRectI part)
     {
         using var all = pixels.PeekPixels();
@@ -85,7 +85,7 @@ sealed class Sheet : IDisposable
         var low = Vector2.Min(a, b) - new Vector2(width / 2 + 2);
         var high = Vector2.Max(a, b) + new Vector2(width / 2 + 2);
         var touched = SKRectI.Intersect(new((int)low.X, (int)low.Y, (int)high.X + 1, (int)high.Y + 1), new(0, 0, pixels.Width, pixels.Height));
-        if (touched.IsEmpty) return;
+        if (touched.Width <= 0 || touched.Height <= 0) return;      // one that only touches the edge has no pixels, but counts as not empty
         canvas.Save();
         canvas.ClipRect(touched);
         if (stencil is null) draw(canvas);

@@ -112,18 +112,12 @@ public sealed class Surface : Renderer
         canvas.Translate(area.X, area.Top);
         canvas.Scale(1 / Sheet.Detail, -1 / Sheet.Detail);
         var paint = painter.Paint(Color.White);
-        if (painter.Rasters!.OpenSheet is { } open)
-        {
-            shown ??= open(Sheet.Info);
-            if (!Sheet.Dirty.IsEmpty) Upload(shown);
-            canvas.DrawSurface(shown, 0, 0, paint);
-            return;
-        }
-        using var image = Sheet.Image(Sheet.Info.Rect);
-        canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        shown ??= painter.Rasters!.OpenSheet(Sheet.Info);
+        if (!Sheet.Dirty.IsEmpty) Upload(shown);
+        canvas.DrawSurface(shown, 0, 0, paint);
     }
 
-    /// <summary>Brings only what has changed to the graphics card.</summary>
+    /// <summary>Brings over only what has changed.</summary>
     void Upload(SKSurface to)
     {
         using var image = Sheet.Image(Sheet.Dirty);

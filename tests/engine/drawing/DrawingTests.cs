@@ -113,6 +113,8 @@ public class DrawingTests
         Assert.Equal([Empty, Red, Red, Empty], Look(play, new Vector2(-0.5f, 1.4f), new(-0.5f, 0.6f), new(-0.8f, -1), new(0.8f, -1)));
         dirt.Erase(new(-1, 1), new(1, 1), 1.2f);
         Assert.Equal(1, dirt.Done, 0.01f);
+        hidden.Uncover(new(-1.535f, -1), new(-1.535f, -1), 1);        // it ends just where the sheet begins
+        Assert.Equal(Red, Look(play, new Vector2(-0.8f, -1))[0]);
     }
 
     [Fact]
