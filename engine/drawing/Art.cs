@@ -41,11 +41,11 @@ sealed class Art
 
     public static Art Of(Wish wish) => known.GetOrAdd(wish, w => new(w));
 
-    /// <summary>The layers of a place from back to front, each with its depth; none where the drawing is missing.</summary>
-    public static (string Name, float Depth)[] LayersOf(string name)
+    /// <summary>The layers of a place from back to front, each with its depth, and what moves in them; none where the drawing is missing.</summary>
+    public static ((string Name, float Depth)[] Layers, LivePart[] Life) PlaceOf(string name)
     {
-        try { return ArtHead.Of(name).Layers; }
-        catch (Exception e) when (IsBroken(e)) { return []; }
+        try { return (ArtHead.Of(name).Layers, ArtHead.Of(name).Life); }
+        catch (Exception e) when (IsBroken(e)) { return ([], []); }
     }
 
     /// <summary>What it fills around its grip, in units.</summary>
@@ -80,7 +80,7 @@ sealed class Art
     {
         var sheet = new ArtSheet(wish.Name, wish.Skin, wish.Changes);
         if (wish.Part is not null) sheet.Only(wish.Part);
-        if (wish.Layers != 0) sheet.Only(i => (wish.Layers >> i & 1) != 0);
+        else if (wish.Layers != 0) sheet.WithoutLife().Only(i => (wish.Layers >> i & 1) != 0);
         return sheet;
     }
 

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Globalization;
+using System.Numerics;
 using System.Xml;
 namespace Toybox;
 
@@ -8,7 +9,7 @@ sealed class ArtHead
 {
     static readonly ConcurrentDictionary<string, ArtHead> known = new(StringComparer.OrdinalIgnoreCase);
     readonly string name;
-    readonly Lazy<(string, float)[]> layers;
+    readonly Lazy<((string, float)[] Layers, LivePart[] Life)> place;
 
     ArtHead(string name)
     {
@@ -20,7 +21,7 @@ sealed class ArtHead
         Grip = grip is null ? [Left + Width / 2, Top + Height / 2] : ArtSheet.Numbers(grip);
         string hold = reader.GetAttribute("data-hold") ?? "", turn = hold.Replace("level", "").Trim();
         Hold = turn.Length > 0 ? (ArtSheet.Numbers(turn)[0], hold.StartsWith("level", StringComparison.Ordinal)) : (0, hold.Length > 0);
-        layers = new(ReadLayers);
+        place = new(ReadPlace);
     }
 
     /// <summary>The head of a drawing; fails if there is none or its first lines are broken.</summary>
@@ -38,19 +39,26 @@ sealed class ArtHead
     public (float Turn, bool IsLevel) Hold { get; }
 
     /// <summary>The layers of a place from back to front; empty for everything else.</summary>
-    public (string Name, float Depth)[] Layers => layers.Value;
+    public (string Name, float Depth)[] Layers => place.Value.Layers;
 
-    (string, float)[] ReadLayers()
+    /// <summary>What moves by itself in them, in the order it is drawn.</summary>
+    public LivePart[] Life => place.Value.Life;
+
+    ((string, float)[], LivePart[]) ReadPlace()
     {
-        var found = new List<(string, float)>();
+        var layers = new List<(string, float)>();
+        var life = new List<LivePart>();
         using var reader = Open();
-        for (reader.Read(); !reader.EOF;)
+        while (reader.Read())
         {
-            if (reader.NodeType != XmlNodeType.Element) { reader.Read(); continue; }
-            if (reader.GetAttribute("data-depth") is { } depth) found.Add((reader.GetAttribute("id") ?? "", ArtSheet.Numbers(depth)[0]));
-            reader.Skip();
+            if (reader.NodeType != XmlNodeType.Element) continue;
+            string id = reader.GetAttribute("id") ?? "";
+            if (reader.Depth == 1 && reader.GetAttribute("data-depth") is { } depth) layers.Add((id, ArtSheet.Numbers(depth)[0]));
+            if (reader.GetAttribute("data-life") is not { } how) continue;
+            float[] pivot = ArtSheet.Numbers(reader.GetAttribute("data-pivot") ?? "0 0");
+            life.Add(new($"{name}#{id}", Math.Max(layers.Count - 1, 0), how, new Vector2(pivot[0] - Grip[0], Grip[1] - pivot[1]) / View.PixelsPerUnit));
         }
-        return [.. found];
+        return ([.. layers], [.. life]);
     }
 
     /// <summary>Stands on the outermost element.</summary>

@@ -70,6 +70,13 @@ sealed partial class ArtSheet
         return this;
     }
 
+    /// <summary>Leaves out what moves by itself: it is drawn on its own.</summary>
+    public ArtSheet WithoutLife()
+    {
+        root.Descendants().Where(e => e.Attribute("data-life") is not null).Remove();
+        return this;
+    }
+
     /// <summary>Plain SVG of a region of the drawing, whose upper left corner becomes the origin.</summary>
     public string ToSvg(float left, float top, float width, float height)
     {

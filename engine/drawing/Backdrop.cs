@@ -4,13 +4,15 @@ namespace Toybox;
 /// <summary>
 /// A place that fills the view, also beyond its frame for wide and tall windows. Its layers lie at their own depths: when the
 /// camera moves, the far ones follow slowly. What lies nearer than the play (grass, a counter) is drawn in front of it.
+/// Clouds, lamps and plants move by themselves where the drawing says so; see <see cref="LivePart"/>.
 /// </summary>
 public sealed class Backdrop(string name) : Renderer
 {
     /// <summary>How far a place is drawn beyond its frame, in its own pixels.</summary>
     internal static readonly Vector2 Bleed = new(160, 140);
 
-    readonly (string Name, float Depth)[] layers = Art.LayersOf(name);
+    readonly (string Name, float Depth)[] layers = Art.PlaceOf(name).Layers;
+    readonly LivePart[] life = Art.PlaceOf(name).Life;
     Layer? whole;
     Layer[]? back;
 
@@ -26,9 +28,10 @@ public sealed class Backdrop(string name) : Renderer
     int FirstFront => Array.FindIndex(layers, l => FrontFrom is null ? l.Depth > 1 : l.Name == FrontFrom) is >= 0 and var i ? i : layers.Length;
 
     /// <summary>All back layers in one picture: while the camera rests, they are drawn at once.</summary>
-    Layer Whole => whole ??= new(new Picture(name).OnlyLayers(layers.Length == 0 ? -1 : (1 << FirstFront) - 1), 1);
+    Layer Whole => whole ??= new(new Picture(name).OnlyLayers(layers.Length == 0 ? -1 : (1 << FirstFront) - 1), 1, LifeIn(0, FirstFront));
     Layer[] Back => back ??= [.. Enumerable.Range(0, FirstFront).Select(One)];
-    Layer One(int i) => new(new Picture(name).OnlyLayers(1 << i, trim: true), layers[i].Depth);
+    Layer One(int i) => new(new Picture(name).OnlyLayers(1 << i, trim: true), layers[i].Depth, LifeIn(i, i + 1));
+    Living[] LifeIn(int first, int end) => [.. life.Where(l => l.Layer >= first && l.Layer < end).Select((l, i) => new Living(l, i))];
 
     /// <summary>The sky goes with the camera, so it is in view wherever that travels.</summary>
     public override Rect Area => IsAtRest ? Whole.Area : Whole.Area.Join(Back.Length == 0 ? Rect.Empty : Back[0].Seen);
@@ -38,8 +41,9 @@ public sealed class Backdrop(string name) : Renderer
     {
         Whole.Picture.Report();
         if (FrontFrom is not null && FirstFront == layers.Length) Log.Missing("picture", $"{name}#{FrontFrom}");
-        for (int i = FirstFront; i < layers.Length; i++)
-            Node.Add(new Node(layers[i].Name) { new Front(One(i)) { Group = Group, Order = FrontOrder } });
+        foreach (var part in life) part.Report();
+        foreach (var (i, layer) in layers.Index().Skip(FirstFront))
+            Node.Add(new Node(layer.Name) { new Front(() => One(i)) { Group = Group, Order = FrontOrder } });
     }
 
     protected internal override void Draw(Painter painter)
@@ -50,13 +54,13 @@ public sealed class Backdrop(string name) : Renderer
 
     protected internal override void Prepare(Rasters rasters)
     {
-        if (!IsTravelled) rasters.Need(Whole.Picture);
-        else foreach (var layer in Back) rasters.Need(layer.Picture);
+        if (!IsTravelled) Whole.Prepare(rasters);
+        else foreach (var layer in Back) layer.Prepare(rasters);
     }
 
     protected override void OnDisable() => (whole, back) = (null, null);
 
-    sealed class Layer(Picture picture, float depth)
+    sealed class Layer(Picture picture, float depth, Living[] life)
     {
         Raster? raster;
         Rect? area;
@@ -69,15 +73,47 @@ public sealed class Backdrop(string name) : Renderer
         /// <summary>Where it lies at this moment.</summary>
         public Rect Seen => Area with { X = Area.X + Shift.X, Y = Area.Y + Shift.Y };
 
-        public void Draw(Painter painter) => painter.Image(raster ??= painter.Rasters!.Of(picture), Area, Matrix3x2.CreateTranslation(Shift));
-        public void Forget() => raster = null;
+        public void Draw(Painter painter)
+        {
+            var place = Matrix3x2.CreateTranslation(Shift);
+            painter.Image(raster ??= painter.Rasters!.Of(picture), Area, place);
+            foreach (var part in life) part.Draw(painter, place);
+        }
+
+        public void Prepare(Rasters rasters)
+        {
+            rasters.Need(picture);
+            foreach (var part in life) rasters.Need(part.Picture);
+        }
     }
 
-    sealed class Front(Layer layer) : Renderer
+    sealed class Living(LivePart part, int number)
     {
-        public override Rect Area => layer.Seen;
-        protected internal override void Draw(Painter painter) => layer.Draw(painter);
-        protected internal override void Prepare(Rasters rasters) => rasters.Need(layer.Picture);
-        protected override void OnDisable() => layer.Forget();
+        /// <summary>Neighbours don't move in step.</summary>
+        const float Behind = 1.3f;
+
+        readonly float began = Clock.Time - number * Behind;
+        Raster? raster;
+        public Picture Picture => part.Picture;
+
+        public void Draw(Painter painter, Matrix3x2 layer)
+        {
+            var (move, alpha) = part.At(Clock.Time - began);
+            if (alpha <= 0) return;
+            var color = painter.Color;
+            painter.Color = color.Fade(alpha);
+            painter.Image(raster ??= painter.Rasters!.Of(Picture), Picture.Area, move * layer);
+            painter.Color = color;
+        }
+    }
+
+    sealed class Front(Func<Layer> make) : Renderer
+    {
+        Layer? layer;
+        Layer Layer => layer ??= make();
+        public override Rect Area => Layer.Seen;
+        protected internal override void Draw(Painter painter) => Layer.Draw(painter);
+        protected internal override void Prepare(Rasters rasters) => Layer.Prepare(rasters);
+        protected override void OnDisable() => layer = null;
     }
 }

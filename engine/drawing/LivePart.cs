@@ -1,0 +1,60 @@
+using System.Numerics;
+namespace Toybox;
+
+/// <summary>
+/// A part of a place that moves quietly by itself. The drawing says how, on a named group: <c>data-life="sway 3 5"</c>. It lies
+/// above all still parts of its layer; what covers it there is marked "still" and is drawn after it.
+/// </summary>
+/// <param name="name">The part of a drawing it is.</param>
+/// <param name="layer">The number of the layer it belongs to.</param>
+/// <param name="life">Its movement and by how much: degrees, pixels, seconds.</param>
+/// <param name="pivot">What it turns about, in units.</param>
+sealed class LivePart(string name, int layer, string life, Vector2 pivot)
+{
+    const float Unit = 1 / View.PixelsPerUnit;
+
+    /// <summary>How each movement shifts or turns a part at a moment, and how solid it is then.</summary>
+    static readonly Dictionary<string, Func<float[], float, (Matrix3x2 Place, float Alpha)>> moves = new()
+    {
+        ["still"] = (_, _) => (Matrix3x2.Identity, 1),
+        // degrees, seconds
+        ["sway"] = (a, t) => (Matrix3x2.CreateRotation(Radians(a[0]) * Wave(t, a[1])), 1),
+        ["flutter"] = (a, t) => (Matrix3x2.CreateSkew(0, Radians(a[0]) * Wave(t, a[1])) * Matrix3x2.CreateScale(0.95f + 0.05f * Wave(t, a[1] * 0.7f), 1), 1),
+        // x, y, seconds
+        ["drift"] = (a, t) => (Matrix3x2.CreateTranslation(new Vector2(a[0], -a[1]) * Unit * Wave(t, a[2])), 1),
+        // how solid at least, seconds
+        ["glow"] = (a, t) => (Matrix3x2.Identity, (1 + a[0] + (1 - a[0]) * Wave(t, a[1])) / 2),
+        // x, y, seconds on the way, seconds until the next time
+        ["fly"] = (a, t) => Fly(new Vector2(a[0], -a[1]) * Unit, t % (a[2] + a[3]) / a[2], t),
+    };
+
+    readonly Func<float[], float, (Matrix3x2 Place, float Alpha)>? move = moves.GetValueOrDefault(life.Split(' ')[0]);
+    readonly float[] amounts = [.. life.Split(' ').Skip(1).Select(ArtSheet.Number)];
+
+    public int Layer => layer;
+    public Picture Picture { get; } = new Picture(name).OnlyLayers(-1, trim: true);
+
+    /// <summary>Notes what cannot be shown or moved as the drawing asks.</summary>
+    public void Report()
+    {
+        Picture.Report();
+        if (move is null) Log.Missing("movement", life, name);
+    }
+
+    public (Matrix3x2 Place, float Alpha) At(float seconds)
+    {
+        var (place, alpha) = move?.Invoke(amounts, seconds) ?? (Matrix3x2.Identity, 1);
+        return (Matrix3x2.CreateTranslation(-pivot) * place * Matrix3x2.CreateTranslation(pivot), alpha);
+    }
+
+    static float Radians(float degrees) => degrees * MathF.PI / 180;
+    static float Wave(float t, float seconds) => MathF.Sin(t / seconds * MathF.Tau);
+
+    /// <summary>Once along its way with beating wings, then it is gone for a while.</summary>
+    static (Matrix3x2, float) Fly(Vector2 way, float done, float t)
+    {
+        const float Beat = 0.45f, Bob = 0.05f, Fades = 0.12f;
+        if (done > 1) return (Matrix3x2.Identity, 0);
+        return (Matrix3x2.CreateScale(1, 0.65f + 0.35f * Wave(t, Beat)) * Matrix3x2.CreateTranslation(way * done + new Vector2(0, Bob * Wave(t, 4 * Beat))), Math.Min(1, Math.Min(done, 1 - done) / Fades));
+    }
+}
