@@ -36,7 +36,7 @@ sealed class KeyPattern
     (string[] Words, bool Counted) Words(string inside)
     {
         if (Sets.TryGetValue(inside, out var set)) return (set, false);
-        if (inside.Split("..") is [var first, var last] && int.TryParse(first, out int a) && int.TryParse(last, out int b))
+        if (inside.Split("..") is [var first, var last] && int.TryParse(first, out int a) && int.TryParse(last, out int b) && a <= b)
             return (Enumerable.Range(a, b - a + 1).Select(i => i.ToString().PadLeft(first.Length, '0')).ToArray(), true);
         if (inside.Contains(',')) return (inside.Split(',', StringSplitOptions.TrimEntries), false);
         throw new FormatException($"There is no set of words \"{inside}\". {Nearest.Hint(inside, Sets.Keys)}");

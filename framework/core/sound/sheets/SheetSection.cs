@@ -44,7 +44,7 @@ sealed class SheetSection(string name, KeyPattern pattern)
     {
         var sides = line.Split('=', 2, StringSplitOptions.TrimEntries);
         string sound = sides.ElementAtOrDefault(1) ?? "";
-        if (sides[0][0] == '*') Endings.Add((sides[0][1..], sound));
+        if (sides[0].StartsWith('*')) Endings.Add((sides[0][1..], sound));
         else lines.Add((sides[0], sound));
     }
 
