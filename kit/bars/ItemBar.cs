@@ -41,7 +41,7 @@ public class ItemBar : Component
     /// <summary>An item is in the hand.</summary>
     public event Action<int>? Taken;
     /// <summary>The hand has let go of it, wherever it was.</summary>
-    public event Action? LetGo;
+    public event Action? Dropped;
 
     /// <summary>What its items are seen through.</summary>
     internal Mask Window { get; private set; } = null!;
@@ -242,7 +242,7 @@ public class ItemBar : Component
         taken.WorldPosition = slot.Node.WorldPosition;
         tool.returnPos = taken.Position;
         tool.Landed += place => Use(slot, new(slot.Item, place, tool.Node));
-        tool.Dropped += () => { LetGo?.Invoke(); if (DropTarget.For(tool) is null) Run(PutBack(slot, tool)); };
+        tool.Dropped += () => { Dropped?.Invoke(); if (DropTarget.For(tool) is null) Run(PutBack(slot, tool)); };
         tool.IsReady = true;
         InputManager.Instance.ForceTouch(tool.Input);
         Taken?.Invoke(slot.Item);

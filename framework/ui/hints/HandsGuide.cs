@@ -48,7 +48,7 @@ public abstract class HandsGuide : Component
     {
         running?.Stop();
         running = null;
-        Node.KillTweens();
+        Hand.KillTweens();
         Hand.Alpha = 0;
         Lift();
     }

@@ -12,7 +12,7 @@ public sealed class CookieKneadCutter : DLoopScrollBarUser
         Session = "_frame_select";
         (this.dough, this.tray) = (dough, tray);
         Bar.Taken += item => Guide(NameOf(item));
-        Bar.LetGo += () => Guide(null);
+        Bar.Dropped += () => Guide(null);
     }
 
     protected override Picture LoopChildIndex(int index) => $"bakery/recipes/cookie/cookie:{NameOf(index)}_cutter";
