@@ -8,7 +8,7 @@ public class Tool : Component
 {
     const float SnapSeconds = 0.15f, GuideSeconds = 4;
     IdleHint? hint;
-    Tween? growing, floating;
+    Tween? growing, drift;
     Vector2? home;
     bool isReady, isComingHome;
 
@@ -67,7 +67,7 @@ public class Tool : Component
             isComingHome = false;
             Input.Interactable = value;
             hint!.Enabled = value && !IsHeld;
-            floating?.Kill();
+            drift?.Kill();
         }
     }
 
@@ -147,7 +147,7 @@ public class Tool : Component
     void Take()
     {
         LiesOn = null;
-        floating?.Kill();
+        drift?.Kill();
         hint!.Enabled = false;
         Sounds.Play(Sound.Select);
         Sounds.Loop(Sound.Held, true);
@@ -168,7 +168,7 @@ public class Tool : Component
         if (DropTarget.For(this) is { } target) Run(Land(target));
         else if (isReady && !StaysWhereDropped) Run(ReturnToPosition());
         else if (isReady && !InputManager.Instance.CanTouch(Input)) ComeOut();
-        else if (isReady && isFloating) floating = Node.Bob();
+        else if (isReady && isFloating) drift = Node.Bob();
     }
 
     /// <summary>From under a button or from beyond the edge, where no finger could take it again.</summary>
@@ -177,7 +177,7 @@ public class Tool : Component
         var (camera, edge) = (Game.Current.Camera, Game.Current.View.Size / 2);
         var middle = Input.touchCollider!.Center;
         var inside = camera.ToWorld(Vector2.Clamp(camera.ToLocal(middle), -edge, edge) * 0.7f);
-        Node.JumpToWorld(Node.WorldPosition + inside - middle, 0.35f, 0.3f);
+        drift = Node.JumpToWorld(Node.WorldPosition + inside - middle, 0.35f, 0.3f);
     }
 
     async Flow Land(DropTarget target)

@@ -248,9 +248,10 @@ public class ToolTests
         using var play = Play.With(Thing("cloth", 0, 0, cloth), Buttons.Round("home", Edge.TopLeft, 0.75f, -0.75f, () => { }));
         cloth.IsReady = true;
         play.Drag(cloth, play.The<CustomUIButton>());
+        play.Press(cloth);                  // as soon as it can be reached
+        var place = cloth.Position;
         play.Wait(0.5f);
-        play.Press(cloth);
-        Assert.True(cloth.IsHeld);
+        Assert.Equal((true, place), (cloth.IsHeld, cloth.Position));
     }
 
     sealed class Count(int seconds, List<string> diary) : Step
