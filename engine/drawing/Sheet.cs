@@ -43,6 +43,18 @@ sealed class Sheet : IDisposable
     /// <summary>The share of the wanted cells that strokes have reached.</summary>
     public float Done => wantedCount == 0 ? 1 : doneCount / (float)wantedCount;
 
+    /// <summary>The middle of what is still to do, or the part of it that lies nearest to that.</summary>
+    public Vector2? Left
+    {
+        get
+        {
+            var cells = Enumerable.Range(0, wanted.Length).Where(i => wanted[i] && !done[i]).Select(i => new Vector2(i % columns + 0.5f, i / columns + 0.5f) * Cell).ToArray();
+            if (cells.Length == 0) return null;
+            var middle = cells.Aggregate((all, cell) => all + cell) / cells.Length;
+            return cells.MinBy(cell => Vector2.DistanceSquared(cell, middle));
+        }
+    }
+
     /// <summary>A part of it as an image that lives as long as nothing changes.</summary>
     public SKImage Image(SKRectI part)
     {

@@ -27,6 +27,9 @@ public sealed class Surface : Renderer
     /// <summary>How much of the picture, or of the sheet, the strokes have reached: 0 to 1.</summary>
     public float Done => Sheet.Done;
 
+    /// <summary>A point of the scene that strokes have not reached yet; none when all is done.</summary>
+    public Vector2? Left => Sheet.Left is { } p ? Node.ToWorld(new(area.X + p.X / Sheet.Detail, area.Top - p.Y / Sheet.Detail)) : null;
+
     public override Rect Area => area;
 
     /// <summary>Made off the main thread; whoever needs it first waits for it.</summary>

@@ -29,7 +29,8 @@ public class Painting : Work
     /// <summary>A sheet is changing at this moment.</summary>
     public bool isDrawing => quiet < Echo;
     public override bool IsFinished => Sheets.All(s => s.Done >= 1);
-    internal override Vector2? Next => Sheets.FirstOrDefault(s => s.IsOn && s.Done < 1) is { } sheet ? sheet.Node.ToWorld(sheet.Area.Center) : null;
+    internal override Vector2? Next => Sheets.FirstOrDefault(s => s.IsOn && s.Done < 1) ?.Left;
+    internal override Vector2 Point => (Tip ?? Node).WorldPosition;
 
     /// <summary>A sheet is done.</summary>
     public event Action<Surface>? onPaintComplete;
@@ -43,7 +44,7 @@ public class Painting : Work
     protected override void OnUpdate()
     {
         quiet += Clock.Step;
-        if (Tool.IsHeld) Draw((Tip ?? Node).WorldPosition);
+        if (Tool.IsHeld) Draw(Point);
         else last = null;
         Bustle.Show(isDrawing);
     }

@@ -9,6 +9,7 @@ public sealed class Dab : Work
     public required IReadOnlyList<DabSpot> Spots { get; init; }
     public override bool IsFinished => Spots.All(s => s.IsFinished);
     internal override Vector2? Next => Spots.FirstOrDefault(s => s.IsOn && !s.IsFinished)?.Node.WorldPosition;
+    internal override Vector2 Point => Tip.Center;
 
     protected override void OnCreate() => Take(Tip);
 

@@ -34,6 +34,8 @@ public sealed class Rub : Work
 
     internal override Vector2? Next => Enabled ? Spots.FirstOrDefault(s => s.IsOn && !s.IsFinished)?.Area.Center : null;
 
+    internal override Vector2 Point => Tip?.Center ?? base.Point;
+
     /// <summary>Each frame in which there was progress.</summary>
     public event Action? Progressed;
 

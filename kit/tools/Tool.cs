@@ -93,7 +93,8 @@ public class Tool : Component
         var from = Input.touchCollider!.Center;
         var target = DropTarget.Wanting(this).FirstOrDefault();
         if (target is { TakesAnyPart: true }) return (from, target.Place);
-        return (Node.Get<Work>()?.Next ?? target?.Place) is { } goal ? (from, goal + from - Node.WorldPosition) : null;
+        if (Node.Get<Work>() is { Next: { } spot } work) return (from, spot + from - work.Point);
+        return target is null ? null : (from, target.Place + from - Node.WorldPosition);
     }
 
     // ---- its way

@@ -10,6 +10,9 @@ public abstract class Work : Component
     /// <summary>A place where there is still something to do.</summary>
     internal abstract Vector2? Next { get; }
 
+    /// <summary>The point of the tool that has to get there.</summary>
+    internal virtual Vector2 Point => Node.WorldPosition;
+
     /// <summary>Waits until everything is done.</summary>
     public async Flow UntilFinished() => await Until(() => IsFinished);
 

@@ -128,6 +128,21 @@ public class PieceTests
     }
 
     [Fact]
+    public void Who_stops_before_all_is_wiped_is_shown_what_is_left()
+    {
+        var sheet = new Surface(Picture.Of(new(6, 1), p => p.Box(Rect.Around(Vector2.Zero, new(6, 1)), Color.White)));
+        var sponge = Tool("sponge", out var node, new Scratch { Sheets = [sheet], Width = 2, Tip = new Node("tip", 0, 1) });
+        using var play = Play.With(new Node("sheet", 0, 1) { sheet }, node);
+        (sponge.ShowsWay, sponge.IsReady) = (true, true);
+        play.Press(sponge);
+        play.Move(new(-4, 0));
+        play.Move(new(1, 0));
+        play.Release();
+        play.Until(() => play.Every<HandsGuideDrag>().Any(), "the way is shown");
+        Assert.True(Vector2.Distance(new(2.5f, 0), play.The<HandsGuideDrag>().endSpot.WorldPosition) < 0.2f);
+    }
+
+    [Fact]
     public void A_plunger_goes_only_forwards_and_never_faster_than_its_pace()
     {
         var plunger = new DelayStraightMove { Goal = new(0, -2), Pace = 1 };
