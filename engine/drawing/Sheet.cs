@@ -16,6 +16,7 @@ sealed class Sheet : IDisposable
     readonly bool[] wanted, done;
     readonly int columns, wantedCount;
     int doneCount;
+    bool isGone;
 
     /// <param name="area">What it covers, in units.</param>
     /// <param name="picture">What is wiped off or uncovered.</param>
@@ -76,6 +77,7 @@ sealed class Sheet : IDisposable
     /// <summary>The whole picture, or nothing.</summary>
     public void Fill(bool visible)
     {
+        if (isGone) return;
         canvas.Clear();
         if (visible && picture is not null) canvas.DrawImage(picture, -Rasters.Margin, -Rasters.Margin, SKSamplingOptions.Default);
         Dirty = new(0, 0, pixels.Width, pixels.Height);
@@ -89,11 +91,12 @@ sealed class Sheet : IDisposable
     }
 
     /// <summary>The picture itself as paint.</summary>
-    public SKShader? PictureShader => picture?.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, SKMatrix.CreateTranslation(-Rasters.Margin, -Rasters.Margin));
+    public SKShader? PictureShader => isGone ? null : picture?.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, SKMatrix.CreateTranslation(-Rasters.Margin, -Rasters.Margin));
 
     /// <summary>Draws within the reach of a stroke, and within the stencil.</summary>
     public void Change(Vector2 a, Vector2 b, float width, Action<SKCanvas> draw)
     {
+        if (isGone) return;
         var low = Vector2.Min(a, b) - new Vector2(width / 2 + 2);
         var high = Vector2.Max(a, b) + new Vector2(width / 2 + 2);
         var touched = SKRectI.Intersect(new((int)low.X, (int)low.Y, (int)high.X + 1, (int)high.Y + 1), new(0, 0, pixels.Width, pixels.Height));
@@ -134,8 +137,10 @@ sealed class Sheet : IDisposable
             }
     }
 
+    /// <summary>Whoever still rubs on it after that changes nothing.</summary>
     public void Dispose()
     {
+        isGone = true;
         canvas.Dispose();
         pixels.Dispose();
         picture?.Dispose();

@@ -140,6 +140,6 @@ public sealed class Surface : Renderer
     {
         shown?.Dispose();
         lastStamp?.Image.Dispose();
-        making?.ContinueWith(made => made.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        making?.ContinueWith(made => made.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion | TaskContinuationOptions.ExecuteSynchronously);
     }
 }

@@ -124,6 +124,11 @@ public class DrawingTests
         Assert.Equal(1, dirt.Done, 0.01f);
         hidden.Uncover(new(-1.535f, -1), new(-1.535f, -1), 1);        // it ends just where the sheet begins
         Assert.Equal(Red, Look(play, new Vector2(-0.8f, -1))[0]);
+
+        hidden.Node.Destroy();
+        play.Wait(0);
+        hidden.Uncover(new(-1, -1), new(1, -1), 1);      // a hand that still rubs where it was
+        hidden.Finish(visible: true);
     }
 
     [Fact]
