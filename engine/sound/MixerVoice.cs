@@ -41,7 +41,7 @@ sealed class MixerVoice(PlayingSound sound)
         {
             if (place >= left.Length)
             {
-                if (!sound.Loops) { IsOver = true; return; }
+                if (!sound.Loops || left.Length == 0) { IsOver = true; return; }
                 place %= left.Length;
             }
             float l = Between(left);

@@ -114,6 +114,9 @@ public class SoundTests
         Assert.Equal(0, clip.Length);
         Assert.Empty(Assert.Single(clip.Samples));
         Assert.Contains("hello", Assert.Single(play.Game.MissingContent));
+        var mixer = new Mixer();
+        mixer.Add(new(clip, SoundGroup.Effect, loops: true, delay: 0));
+        Assert.Equal(0, Power(Listen(mixer, 0.1)));
     }
 
     [Fact]
