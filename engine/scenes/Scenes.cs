@@ -45,12 +45,13 @@ public sealed class SceneKeeper(Game game)
     public Wait Open(string name, bool alone = false)
     {
         if (!Known.TryGetValue(name, out var type)) throw new ArgumentException($"There is no scene \"{name}\". {Nearest.Hint(name, Known.Keys)}");
-        if (wanted is not null) Log.Warn($"scene \"{name}\" replaces \"{wanted.Name}\", which was about to open");
+        if (wanted is not null)
+        {
+            Log.Warn($"scene \"{name}\" replaces \"{wanted.Name}\", which was about to open");
+            wanted.IsReady = true;
+        }
         return wanted = new Opening(this, Known.Keys.First(k => k.Equals(name, StringComparison.OrdinalIgnoreCase)), type, alone);
     }
-
-    /// <summary>Takes a component's node out of its scene: it stays when the scene goes.</summary>
-    internal void Keep(Node node) => node.MoveInto(game.Root);
 
     internal void Advance()
     {
@@ -114,5 +115,5 @@ public sealed class SceneKeeper(Game game)
 public static class Keeping
 {
     /// <summary>For the few things that stay when the scene changes.</summary>
-    public static void KeepAcrossScenes(this Node node) => Game.Current.Scenes.Keep(node);
+    public static void KeepAcrossScenes(this Node node) => node.MoveInto(Game.Current.Root);
 }

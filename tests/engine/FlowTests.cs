@@ -35,6 +35,7 @@ public class FlowTests
         public async Flow First() { await Any(Nap("slow", 5), Seconds(0.1f)); Say("first"); }
         public async Flow HideMyself() { Node.Active = false; await NextFrame; Say("never"); }
         public async Flow Watch(Func<bool> test) => await Until(test);
+        public async Flow Travel(string scene) { await Scenes.Open(scene); await Seconds(0.05f); Say("arrives in " + Scenes.Name); }
         public async Flow Fetch() => Say(await Outside(async () => { await Task.Delay(20); return "fetched"; }));
     }
 
@@ -144,6 +145,18 @@ public class FlowTests
         }
         Assert.Contains("broken", Assert.Single(log));
         Assert.Contains("a wakes", other.Diary);
+    }
+
+    [Fact]
+    public void Whoever_waits_for_a_scene_goes_on_when_another_one_opens_in_its_place()
+    {
+        using var game = new Game(new() { Write = _ => { } });
+        var actor = new Actor();
+        game.Root.Add(new Node("stage") { actor });
+        actor.Run(actor.Travel("test.drawing.full"));
+        game.Scenes.Open("test.drawing.empty");
+        for (int i = 0; i < 5; i++) game.Step();
+        Assert.Equal(["arrives in test.drawing.empty"], actor.Diary);
     }
 
     [Fact]
