@@ -85,9 +85,6 @@ public sealed class Game : IDisposable
         return made;
     }
 
-    /// <summary>Whether a service has been made yet.</summary>
-    public bool HasService<T>() => services.ContainsKey(typeof(T));
-
     /// <summary>One frame: pointer, updates, flows, tweens, puppets, contacts, late updates, what was born, what goes.</summary>
     public void Step()
     {
@@ -161,11 +158,17 @@ public sealed class Game : IDisposable
 
     public void Dispose()
     {
-        if (current != this) current = this;
-        Preferences.Close();
-        Root.Destroy();
-        Tree.RemoveGone();
-        foreach (var service in services.Values) (service as IDisposable)?.Dispose();
-        current = null;
+        current = this;
+        try
+        {
+            Root.Destroy();
+            Tree.RemoveGone();
+            foreach (var service in services.Values) (service as IDisposable)?.Dispose();
+        }
+        finally
+        {
+            Preferences.Close();
+            current = null;
+        }
     }
 }

@@ -5,17 +5,20 @@ public sealed class PreferencesTests : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("toybox").FullName;
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
+    sealed class LastWord : Component { protected override void OnDestroy() => Saved.Set("last", "bye"); }
+
     [Fact]
     public void Values_outlive_the_game_and_a_damaged_file_keeps_what_can_be_read()
     {
         using (var game = new Game(new() { DataFolder = folder }))
         {
+            game.Root.Add(new Node { new LastWord() });
             Saved.Set("coins", 7);
             Saved.Set("share", 0.1f);
             Saved.Set("name", "Mia \"die Große\"\n");
         }
         using (var game = new Game(new() { DataFolder = folder }))
-            Assert.Equal((7, 0.1f, "Mia \"die Große\"\n", 5), (Saved.Get("coins", 0), Saved.Get("share", 0f), Saved.Get("name"), Saved.Get("none", 5)));
+            Assert.Equal((7, 0.1f, "Mia \"die Große\"\n", "bye", 5), (Saved.Get("coins", 0), Saved.Get("share", 0f), Saved.Get("name"), Saved.Get("last"), Saved.Get("none", 5)));
 
         string file = Path.Combine(folder, "saved.json");
         File.WriteAllText(file, File.ReadAllText(file).Replace("\"share\":", "\"sha"));
