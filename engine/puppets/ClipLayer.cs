@@ -43,16 +43,17 @@ sealed class ClipLayer(Puppet puppet, int number)
     public bool Advance(float speed)
     {
         mixed = Math.Min(mixed + 1, mixing);
-        if (Now is null) return true;
-        bool goesOn = Now.Advance(speed);
-        if (next.Count > 0 && (Now.IsRoundOver || !goesOn))
+        if (Now is not { } playing) return true;
+        bool goesOn = playing.Advance(speed);
+        if (Now != playing) return Now is null;      // an event on the way has started something else
+        if (next.Count > 0 && (playing.IsRoundOver || !goesOn))
         {
             var following = next[0];
             next.RemoveAt(0);
             Change(following);
             return Now is null || !Now.Advance(speed);
         }
-        if (!goesOn) Now.IsEnded = true;
+        if (!goesOn) playing.IsEnded = true;
         return !goesOn;
     }
 

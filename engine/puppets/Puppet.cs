@@ -151,7 +151,14 @@ public sealed partial class Puppet : Renderer
         if (!IsOn) return;
         if (mark.Sound is not null) Game.Current.Service<ClipSounds>().Play?.Invoke(mark.Sound);
         raised[mark.Event] = raised.GetValueOrDefault(mark.Event) + 1;
-        for (int i = 0; i < listeners.Count; i++) if (listeners[i].Name == mark.Event) listeners[i].Then();
+        for (int i = 0; i < listeners.Count; i++) if (listeners[i].Name == mark.Event) Tell(listeners[i].Then, mark.Event);
+    }
+
+    /// <summary>Whoever fails at an event must not make the puppet vanish.</summary>
+    void Tell(Action listener, string what)
+    {
+        try { listener(); }
+        catch (Exception e) { Game.Current.Report($"the event \"{what}\" of {this}", e); }
     }
 
     // ---- living

@@ -9,7 +9,7 @@ public class PuppetTests
     {
         public RobotMoves() : base(Robot)
         {
-            Once("salute", 1, (p, t) => p.Both("arm", 90 * t)).Event("up", 0.5f);
+            Once("salute", 1, (p, t) => p.Both("arm", 90 * t)).Event("up", 0.5f).Event("end", 1);
             Loop("nod", 0.5f, (p, t) => p.Move("root", 0, MathF.Sin(t * 4 * MathF.PI))).Event("nod", 0);
         }
     }
@@ -101,6 +101,34 @@ public class PuppetTests
         Assert.Equal(2, up);
         puppet.Pose("salute", 0.1f);
         Assert.Equal(3, up);
+    }
+
+    [Fact]
+    public void A_clip_that_begins_at_the_end_of_another_is_played_to_its_own_end()
+    {
+        var (play, puppet, diary) = Stage();
+        using var _ = play;
+        puppet.On("end", () => diary.Run(diary.Note(puppet.Play("nod"), "nodded")));
+
+        puppet.Play("salute");
+        play.Wait(1.4f);
+        Assert.Empty(diary.Lines);
+        play.Wait(0.2f);
+        Assert.Equal(["nodded"], diary.Lines);
+    }
+
+    [Fact]
+    public void Whoever_fails_at_an_event_does_not_make_the_puppet_vanish()
+    {
+        var log = new List<string>();
+        using var game = new Game(new() { Write = log.Add });
+        var puppet = new Puppet(Robot);
+        game.Root.Add(new Node("robot") { puppet });
+        puppet.On("nod", () => throw new InvalidOperationException("dizzy"));
+        puppet.Play("nod", loop: true);
+        for (int i = 0; i < 100; i++) game.Step();
+        Assert.True(puppet.IsOn);
+        Assert.Contains("dizzy", Assert.Single(log));
     }
 
     [Fact]
