@@ -28,11 +28,15 @@ public sealed class CastScene : Scene
     protected override void OnStart()
     {
         Game.Current.Pointer.Pressed += Touch;
-        Game.Current.Pointer.Released += _ => Clear(large);
+        Game.Current.Pointer.Released += LetGo;
         Run(Turn());
     }
 
-    protected override void OnDestroy() => Game.Current.Pointer.Pressed -= Touch;
+    protected override void OnDestroy()
+    {
+        Game.Current.Pointer.Pressed -= Touch;
+        Game.Current.Pointer.Released -= LetGo;
+    }
 
     async Flow Turn()
     {
@@ -83,6 +87,8 @@ public sealed class CastScene : Scene
         if (i < 0) Show(shown + 1);
         else large.Add(new Node("large") { Backdrop, Actor(cells[i].Clip, cells[i].Skin, new(0, -Large / 2), Large) });
     }
+
+    void LetGo(bool isCancelled) => Clear(large);
 
     static Drawing Backdrop => new(12.8f, 7.2f, p => p.Box(Rect.Around(Vector2.Zero, new(12.8f, 7.2f)), Paint.Cream.Fade(0.9f)));
 

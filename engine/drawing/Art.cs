@@ -35,7 +35,7 @@ sealed class Art
             if (wish.Layers != 0) region.Inflate(Backdrop.Bleed.X, Backdrop.Bleed.Y);
             if (wish.IsTrimmed) region = Trim(region);
         }
-        catch (Exception e) when (IsBroken(e)) { fault = e.Message; }
+        catch (Exception e) when (ArtSheet.IsBroken(e)) { fault = e.Message; }
         Area = new((region.Left - grip[0]) * Unit, (grip[1] - region.Bottom) * Unit, region.Width * Unit, region.Height * Unit);
     }
 
@@ -45,7 +45,7 @@ sealed class Art
     public static ((string Name, float Depth)[] Layers, LivePart[] Life) PlaceOf(string name)
     {
         try { return (ArtHead.Of(name).Layers, ArtHead.Of(name).Life); }
-        catch (Exception e) when (IsBroken(e)) { return ([], []); }
+        catch (Exception e) when (ArtSheet.IsBroken(e)) { return ([], []); }
     }
 
     /// <summary>What it fills around its grip, in units.</summary>
@@ -59,17 +59,18 @@ sealed class Art
 
     public void Draw(SKCanvas canvas)
     {
+        var picture = svg.Value.Picture!;
         bool isStandIn = Fault is not null;
         canvas.Scale(Unit, -Unit);
         canvas.Translate(isStandIn ? -50 : region.Left - grip[0], isStandIn ? -50 : region.Top - grip[1]);
-        canvas.DrawPicture(svg.Value.Picture!);
+        canvas.DrawPicture(picture);
     }
 
     string ReadText()
     {
         if (fault is not null) return StandIn;
         try { return Sheet().ToSvg(region.Left, region.Top, region.Width, region.Height); }
-        catch (Exception e) when (IsBroken(e))
+        catch (Exception e) when (ArtSheet.IsBroken(e))
         {
             fault = e.Message;
             return StandIn;
@@ -100,6 +101,4 @@ sealed class Art
         filled.Offset(region.Left, region.Top);
         return SKRect.Intersect(filled, region);
     }
-
-    static bool IsBroken(Exception e) => e is IOException or FormatException or KeyNotFoundException or System.Xml.XmlException or ArgumentException or InvalidOperationException or IndexOutOfRangeException;
 }

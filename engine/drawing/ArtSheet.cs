@@ -301,6 +301,9 @@ sealed partial class ArtSheet
 
     // ---- small tools
 
+    /// <summary>What a drawing that is missing or badly written throws.</summary>
+    public static bool IsBroken(Exception e) => e is IOException or FormatException or KeyNotFoundException or System.Xml.XmlException or ArgumentException or InvalidOperationException or IndexOutOfRangeException;
+
     static XElement Parse(string text) => XDocument.Parse(text, LoadOptions.PreserveWhitespace).Root!;
     public static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
     public static float[] Numbers(string text) => text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(Number).ToArray();

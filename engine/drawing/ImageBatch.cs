@@ -62,7 +62,7 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
 
     void Many(int from, int many)
     {
-        int power = int.Log2(many - 1 | 1) + (many > 1 ? 1 : 0), size = 1 << power;
+        int size = (int)BitOperations.RoundUpToPowerOf2((uint)many), power = BitOperations.Log2((uint)size);
         ref var set = ref sets[power];
         if (set.Pieces is null) set = (new SKRect[size], new SKRotationScaleMatrix[size], new SKColor[size]);
         bool isPlain = true;

@@ -126,7 +126,8 @@ public sealed record Picture : IRasterSource
     void DrawPlain(SKCanvas canvas)
     {
         canvas.Save();
-        if (drawn is not null) drawn.Draw(new Painter(canvas)); else Drawing.Draw(canvas);
+        if (drawn is null) Drawing.Draw(canvas);
+        else using (var painter = new Painter(canvas)) drawn.Draw(painter);
         canvas.Restore();
     }
 

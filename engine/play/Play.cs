@@ -74,11 +74,13 @@ public sealed class Play : IDisposable
     }
 
     /// <summary>Waits for something to happen; fails with the words given.</summary>
-    public void Until(Func<bool> test, string what = "it happens", float within = Patience)
+    public void Until(Func<bool> test, string what = "it happens", float within = Patience) => Until(test, () => what, within);
+
+    void Until(Func<bool> test, Func<string> what, float within = Patience)
     {
         for (int i = (int)(within * Clock.Rate); !test(); i--)
         {
-            if (i <= 0) throw new PlayException($"Waited {within} s in \"{Scenes.Name}\" until {what}.");
+            if (i <= 0) throw new PlayException($"Waited {within} s in \"{Scenes.Name}\" until {what()}.");
             Frame();
         }
     }
@@ -113,7 +115,7 @@ public sealed class Play : IDisposable
     /// <summary>Presses a thing as soon as it can be touched.</summary>
     public void Press(Component thing)
     {
-        Until(() => thing.IsOn && CanTouch(thing), $"{thing} can be touched ({WhatLiesThere(thing)})");
+        Until(() => thing.IsOn && CanTouch(thing), () => $"{thing} can be touched ({WhatLiesThere(thing)})");
         Press(PlaceOf(thing));
     }
 

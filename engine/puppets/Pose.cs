@@ -26,8 +26,6 @@ public sealed partial class Pose
         Clear();
     }
 
-    internal ReadOnlySpan<Joint> Joints => joints;
-
     public bool Has(string bone) => rig.BoneAt(bone) >= 0;
 
     /// <summary>Turns a bone, in degrees with the clock.</summary>

@@ -5,7 +5,7 @@ namespace Toybox;
 public sealed partial class Puppet
 {
     readonly Mesh mesh = new();
-    readonly Ribbon.Spot[] line = new Ribbon.Spot[128];
+    readonly Ribbon.Spot[] line = new Ribbon.Spot[Ribbon.MostSpots];
     readonly Dictionary<Page, (SKImage Image, float Scale, SKSamplingOptions Sampling, SKPaint Paint)> inks = [];
     SKPaint? paint;
     bool[] shows = [];

@@ -9,6 +9,9 @@ sealed record Ribbon(int Bone, int When, int[] Through, float[] Widths, Color Co
     const int Steps = 10;
     const int Rounds = 8;
 
+    /// <summary>Room for the longest middle line.</summary>
+    public const int MostSpots = 128;
+
     /// <summary>Moved sideways by so many pixels of the drawing.</summary>
     public float Shift { get; init; }
 

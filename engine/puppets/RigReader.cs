@@ -31,7 +31,7 @@ sealed class RigReader
             var sheet = new ArtSheet(name, skin, forPuppet: true);
             return new RigReader(sheet, skin ?? sheet.Skins.FirstOrDefault()).Build(name);
         }
-        catch (Exception e) when (e is IOException or FormatException or KeyNotFoundException or System.Xml.XmlException or ArgumentException or InvalidOperationException or IndexOutOfRangeException)
+        catch (Exception e) when (ArtSheet.IsBroken(e))
         {
             return new() { Name = name, Plan = "", Size = new(100), Ground = new(50), Height = 100, Skins = [], Bones = [], LooseParts = [], Slots = [], Looks = [], Items = [], Page = new([]), Fault = e.Message };
         }

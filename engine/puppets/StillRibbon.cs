@@ -21,7 +21,7 @@ static class StillRibbon
         string[] bones = Ribbon.BonesOf(tube);
         var ribbon = Ribbon.Read(tube, "#FFFFFF", 0, -1, new int[bones.Length]);
         var joints = bones.Select((b, i) => pivots.TryGetValue(b, out var at) ? new Vector3(at, ribbon.WidthAt(i)) : throw new FormatException($"there is no bone \"{b}\"")).ToArray();
-        var line = ribbon.Trace(joints, new Ribbon.Spot[128]);
+        var line = ribbon.Trace(joints, new Ribbon.Spot[Ribbon.MostSpots]);
 
         var outline = new StringBuilder();
         void Add(char verb, Vector2 to) => outline.Append(CultureInfo.InvariantCulture, $"{verb}{to.X:0.#} {to.Y:0.#}");

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>SoundSettings such as "d=0.2 lp=900>3200"; an unknown name is an error at once.</summary>
+/// <summary>Settings such as "d=0.2 lp=900>3200"; an unknown name is an error at once.</summary>
 sealed class SoundSettings
 {
     readonly Dictionary<string, string> values = [];
