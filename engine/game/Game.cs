@@ -150,7 +150,7 @@ public sealed class Game : IDisposable
     }
 
     /// <summary>An error in what somebody hung on a touch, a contact or a tween: it is logged once, and play goes on; in tests it ends the run.</summary>
-    internal void Report(object where, Exception e)
+    public void Report(object where, Exception e)
     {
         if (faults.Add($"{where}: {e.Message}")) Log.Warn($"{where} in \"{Scenes.Name}\": {e}");
         if (IsStrict) System.Runtime.ExceptionServices.ExceptionDispatchInfo.Throw(e);

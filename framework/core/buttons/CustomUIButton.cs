@@ -28,6 +28,12 @@ public sealed class CustomUIButton : UIButtonState
     public float activeSize { get; set; } = 0.8f;
     public int pressAllowElapsedMilliSec { get; set; } = 1000;
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        size = Node.Scale;
+    }
+
     protected override void OnEnable() => PlayedOnce = false;
 
     protected override void OnDisable()
@@ -69,7 +75,6 @@ public sealed class CustomUIButton : UIButtonState
             return;
         }
         lastPress = Game.Current.Ticks;
-        if (growing is not { IsEnded: false }) size = Node.Scale / inactiveSize;
         isPressed = true;
         if (!soundMute) Speaker.Play(SoundLibrary.Find(ESoundType.UI, ClickSound)[0]);
         Grow(activeSize);

@@ -15,7 +15,7 @@ public sealed class InputManager : PersistentSingleton<InputManager>
     Vector2 last, offset;
     Shape? boundary;
 
-    /// <summary>Every new touch and where in the scene it began.</summary>
+    /// <summary>Every new touch and where in the scene it began; none is told during a <see cref="Pause"/>.</summary>
     public event Action<ETouchType, Vector2>? OnTouchStartEvent;
 
     /// <summary>While set, no thing of the scene can be pressed; buttons still can.</summary>
@@ -59,7 +59,7 @@ public sealed class InputManager : PersistentSingleton<InputManager>
         var point = Pointer.Position;
         var found = Find(point);
         found?.Begin(this, point);
-        OnTouchStartEvent?.Invoke(found switch { null => ETouchType.None, UserInput => ETouchType.UserInput, _ => ETouchType.UI }, point);
+        if (!Pause) OnTouchStartEvent?.Invoke(found switch { null => ETouchType.None, UserInput => ETouchType.UserInput, _ => ETouchType.UI }, point);
     }
 
     void Follow()

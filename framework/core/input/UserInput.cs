@@ -124,6 +124,6 @@ public sealed class UserInput : TouchTarget
     void Tell(UserInputEvent? call)
     {
         try { call?.Invoke(this); }
-        catch (Exception e) when (!Game.Current.IsStrict) { Game.Current.Fault(this, e); }
+        catch (Exception e) { Game.Current.Report(this, e); }
     }
 }

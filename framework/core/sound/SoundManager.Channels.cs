@@ -32,7 +32,13 @@ public sealed partial class SoundManager
     public SourceData PlayUIByKey(string soundKey, float delay = 0, Action? endCallback = null) =>
         Play(ESoundType.UI, soundKey, delay, endCallback)?.sourceData ?? new();
 
-    public void StopAll() => Each(c => c.Stop());
+    /// <summary>Ends everything, effects that repeat with a pause included.</summary>
+    public void StopAll()
+    {
+        Extension.StopAllEffectLoopWithInterval();
+        Each(c => c.Stop());
+    }
+
     public void StopAllBgm() => this[ESoundType.Bgm].Stop();
     public void StopAllNarr() => this[ESoundType.Narration].Stop();
     public void StopAllEffect() => this[ESoundType.Effect].Stop();

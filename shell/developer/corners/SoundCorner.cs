@@ -18,8 +18,7 @@ public sealed class SoundCorner : Corner
         }
         (string, Action)[] all =
         [
-            ("mute", Manager.MuteOnAll), ("unmute", Manager.MuteOffAll), ("pause", Manager.PauseAll), ("resume", Manager.ResumeAll),
-            ("stop", () => { Manager.StopAll(); Manager.Extension.Stop("sandbox_again"); }),
+            ("mute", Manager.MuteOnAll), ("unmute", Manager.MuteOffAll), ("pause", Manager.PauseAll), ("resume", Manager.ResumeAll), ("stop", Manager.StopAll),
         ];
         for (int i = 0; i < all.Length; i++) Place(all[i].Item1, "blue", (i - 2) * 2.4f, -0.6f, all[i].Item2);
     }

@@ -80,6 +80,21 @@ public class ButtonTests
     }
 
     [Fact]
+    public void A_button_that_is_pressed_while_it_pops_up_still_gets_its_full_size()
+    {
+        using var play = Play.With(Button("ok"));
+        var node = play.The<CustomUIButton>().Node;
+        node.Scale = Vector2.Zero;
+        node.ScaleTo(1, 0.5f);
+        play.Wait(0.1f);
+        play.Press(Vector2.Zero);
+        play.Move(new(0, 3));
+        play.Release();
+        play.Wait(1);
+        Assert.Equal(Vector2.One, node.Scale);
+    }
+
+    [Fact]
     public void The_back_key_answers_for_the_button_shown_last_one_at_a_time_and_never_through_a_cover()
     {
         using var play = Play.With(Button("first", -3), Button("second", 3));

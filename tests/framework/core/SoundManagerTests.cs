@@ -72,6 +72,10 @@ public class SoundManagerTests
         Assert.True(Keys.IsPlaying("again"));
         play.Wait(4);
         Assert.False(Keys.IsPlaying("again"));
+        Keys.Play("again");
+        Manager.StopAll();
+        play.Wait(length + 1.6f);
+        Assert.False(Keys.IsPlaying("again"));
     }
 
     [Theory]

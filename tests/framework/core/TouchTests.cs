@@ -107,6 +107,18 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_thing_whose_handler_fails_can_be_touched_again()
+    {
+        using var play = new Play(new Game(new() { Write = _ => { } }));
+        play.Game.Root.Add(Thing("tool", new Box(1, 1)));
+        var tool = play.The<UserInput>();
+        var heard = Listen(tool);
+        tool.onPress += _ => throw new InvalidOperationException("a mistake");
+        for (int i = 0; i < 2; i++) play.Tap(tool);
+        Assert.Equal("press release inside ended press release inside ended", string.Join(' ', heard));
+    }
+
+    [Fact]
     public void The_whole_of_a_dragged_thing_stays_on_the_screen_or_in_the_movable_area()
     {
         var area = new Box(4, 2);
