@@ -16,8 +16,6 @@ public static class LocalizeResourceManager
     /// <summary>The bundle of the system's language.</summary>
     public static string BundleName => GetAssetBundleNameByLanguage(Game.Current.Options.Language);
 
-    public static bool isUseArabic => BundleName == "arabic";
-
     /// <summary>The bundle that serves a language.</summary>
     public static string GetAssetBundleNameByLanguage(string language)
     {

@@ -5,14 +5,19 @@ public static class SystemLanguage
 {
     static readonly Dictionary<string, string> names = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["ar"] = "Arabic", ["de"] = "German", ["en"] = "English", ["es"] = "Spanish", ["fr"] = "French", ["id"] = "Indonesian", ["it"] = "Italian", ["ja"] = "Japanese",
-        ["ko"] = "Korean", ["nl"] = "Dutch", ["pl"] = "Polish", ["pt"] = "Portuguese", ["ru"] = "Russian", ["sv"] = "Swedish", ["th"] = "Thai", ["tr"] = "Turkish",
-        ["uk"] = "Ukrainian", ["vi"] = "Vietnamese", ["zh"] = "ChineseSimplified", ["zh_TW"] = "ChineseTraditional", ["zh_HK"] = "ChineseTraditional",
+        ["ar"] = "Arabic", ["bg"] = "Bulgarian", ["ca"] = "Catalan", ["cs"] = "Czech", ["da"] = "Danish", ["de"] = "German", ["el"] = "Greek", ["en"] = "English",
+        ["es"] = "Spanish", ["et"] = "Estonian", ["eu"] = "Basque", ["fi"] = "Finnish", ["fr"] = "French", ["he"] = "Hebrew", ["hr"] = "Croatian", ["hu"] = "Hungarian",
+        ["id"] = "Indonesian", ["is"] = "Icelandic", ["it"] = "Italian", ["ja"] = "Japanese", ["ko"] = "Korean", ["lt"] = "Lithuanian", ["lv"] = "Latvian", ["nb"] = "Norwegian",
+        ["nl"] = "Dutch", ["nn"] = "Norwegian", ["no"] = "Norwegian", ["pl"] = "Polish", ["pt"] = "Portuguese", ["ro"] = "Romanian", ["ru"] = "Russian", ["sk"] = "Slovak",
+        ["sl"] = "Slovenian", ["sr"] = "Serbian", ["sv"] = "Swedish", ["th"] = "Thai", ["tr"] = "Turkish", ["uk"] = "Ukrainian", ["vi"] = "Vietnamese",
+        ["zh"] = "ChineseSimplified", ["zh_Hant"] = "ChineseTraditional", ["zh_TW"] = "ChineseTraditional", ["zh_HK"] = "ChineseTraditional", ["zh_MO"] = "ChineseTraditional",
     };
 
+    /// <summary>"Unknown" if it is none of these. Of "zh_Hant_TW" the longest beginning that is known counts.</summary>
     public static string FromLocale(string? locale)
     {
-        string name = (locale ?? "").Split('.', '@')[0].Replace('-', '_');
-        return names.GetValueOrDefault(name) ?? names.GetValueOrDefault(name.Split('_')[0]) ?? "Unknown";
+        for (string name = (locale ?? "").Split('.', '@')[0].Replace('-', '_'); name != ""; name = name[..Math.Max(0, name.LastIndexOf('_'))])
+            if (names.TryGetValue(name, out var language)) return language;
+        return "Unknown";
     }
 }

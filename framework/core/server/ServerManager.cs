@@ -23,7 +23,7 @@ public sealed class ServerManager : IDisposable
     /// <summary>A request ends after this time at the latest.</summary>
     public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(15);
 
-    /// <summary>Writes requests and answers to the log too, not only errors.</summary>
+    /// <summary>Writes requests, answers and fetched pictures to the log too, not only errors.</summary>
     public bool ShowLog { get; set; }
 
     /// <summary>The server's clock, as far as the last start-up answer tells it; otherwise our own.</summary>
@@ -53,8 +53,11 @@ public sealed class ServerManager : IDisposable
             using var answer = await client.SendAsync(request, end.Token);
             return true;
         }
-        catch (Exception e) when (e is HttpRequestException or TaskCanceledException or UriFormatException or InvalidOperationException) { return false; }
+        catch (Exception e) when (IsNoAnswer(e)) { return false; }
     }
+
+    /// <summary>Nobody answers there, or the setting is no address at all.</summary>
+    static bool IsNoAnswer(Exception e) => e is HttpRequestException or TaskCanceledException or IOException or UriFormatException or InvalidOperationException or NotSupportedException;
 
     // ---- requests
 
@@ -94,11 +97,11 @@ public sealed class ServerManager : IDisposable
     {
         if (IsBuiltIn) return ServerAnswer.Read<T>(Content.Text($"framework/core/server/builtin/{path.Trim('/').Split('/').Last(p => p != "v2")}.json") ?? """{ "success": "false" }""");
         string url = Address.TrimEnd('/') + path;
-        if (ShowLog) Log.Info($"request: {url} {string.Join('&', form.Select(f => f.Name + "=" + f.Value))}");
+        if (ShowLog) Log.Info($"<color=blue>Request :</color> url:{url}\n{string.Join('&', form.Select(f => f.Name + "=" + f.Value))}");
         var (body, error) = await Outside(() => Send(url, form));
         var answer = error is null ? ServerAnswer.Read<T>(body) : null;
-        if (answer is null) Log.Warn($"server: {url}: {error ?? "the answer is no JSON object"}");
-        else if (ShowLog) Log.Info($"response: {body}");
+        if (answer is null) Log.Warn($"<color=red>Error :</color> {url}: {error ?? "the answer cannot be read"}");
+        else if (ShowLog) Log.Info($"<color=green>Response :</color> {body}");
         return answer;
     }
 
@@ -111,10 +114,7 @@ public sealed class ServerManager : IDisposable
             using var answer = await client.PostAsync(url, content, end.Token);
             return (await answer.Content.ReadAsStringAsync(), answer.IsSuccessStatusCode ? null : $"status {(int)answer.StatusCode}");
         }
-        catch (Exception e) when (e is HttpRequestException or TaskCanceledException or UriFormatException or InvalidOperationException or IOException)
-        {
-            return ("", e.Message);
-        }
+        catch (Exception e) when (IsNoAnswer(e)) { return ("", e.Message); }
     }
 
     public void Dispose() => client.Dispose();

@@ -18,9 +18,10 @@ public sealed class WebTextureCache : IDisposable
     {
         if (known.TryGetValue(url, out var picture)) return picture;
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https")) return null;
-        var (image, error) = await Outside(() => Fetch(address));
+        var (image, wasKept, error) = await Outside(() => Fetch(address));
         if (error is not null) Log.Warn($"{url} : {error}");
         if (image is null) return null;
+        if (ServerManager.Instance.ShowLog) Log.Info($"<color=green>{(wasKept ? "Cache" : "Download")} :</color> {url}");
         return known[url] = Of(image);
     }
 
@@ -35,18 +36,18 @@ public sealed class WebTextureCache : IDisposable
         });
     }
 
-    async Task<(SKImage?, string?)> Fetch(Uri address)
+    async Task<(SKImage? Image, bool WasKept, string? Error)> Fetch(Uri address)
     {
         // The address never becomes a part of the path: its hash does.
         string? file = folder is null ? null : Path.Combine(folder, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address.AbsoluteUri))));
         try
         {
-            if (File.Exists(file) && Decode(await File.ReadAllBytesAsync(file)) is { } kept) return (kept, null);
+            if (File.Exists(file) && Decode(await File.ReadAllBytesAsync(file)) is { } kept) return (kept, true, null);
             var bytes = await client.GetByteArrayAsync(address);
-            if (Decode(bytes) is not { } image) return (null, "this is no picture");
-            return (image, file is null ? null : await Keep(file, bytes));
+            if (Decode(bytes) is not { } image) return (null, false, "this is no picture");
+            return (image, false, file is null ? null : await Keep(file, bytes));
         }
-        catch (Exception e) when (e is HttpRequestException or TaskCanceledException or IOException or UnauthorizedAccessException) { return (null, e.Message); }
+        catch (Exception e) when (e is HttpRequestException or TaskCanceledException or IOException or UnauthorizedAccessException) { return (null, false, e.Message); }
     }
 
     static async Task<string?> Keep(string file, byte[] bytes)
@@ -62,11 +63,13 @@ public sealed class WebTextureCache : IDisposable
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return e.Message; }
     }
 
+    /// <summary>The picture, ready to be drawn; null if it is none, too large or not whole.</summary>
     static SKImage? Decode(byte[] bytes)
     {
         using var codec = SKCodec.Create(new MemoryStream(bytes));
-        if (codec is null || codec.Info.Width > LongestSide || codec.Info.Height > LongestSide) return null;
-        return SKImage.FromEncodedData(bytes);
+        if (codec is null || codec.Info.Width > LongestSide || codec.Info.Height > LongestSide || codec.GetPixels(out _) != SKCodecResult.Success) return null;
+        using var image = SKImage.FromEncodedData(bytes);
+        return image?.ToRasterImage(ensurePixelData: true);
     }
 
     public void Dispose() => client.Dispose();

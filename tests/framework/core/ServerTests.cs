@@ -43,6 +43,7 @@ public sealed class ServerTests : IDisposable
     [InlineData(null, null)]                        // never answers
     [InlineData("{}", "http://127.0.0.1:1")]        // refused
     [InlineData("{}", "no address")]
+    [InlineData("{}", "localhost:2021")]            // "http://" is missing
     public void A_request_that_fails_gives_nothing_forgets_the_last_answer_and_is_logged_once(string? answer, string? address)
     {
         using var play = Start(address);
@@ -59,7 +60,7 @@ public sealed class ServerTests : IDisposable
         else server.Answers[Init] = answer;
         Assert.Null(play.Ask(ServerManager.Instance.InitRequest));
         Assert.Null(ServerManager.Instance.initResponse);
-        Assert.Single(log);
+        Assert.Contains("Error :", Assert.Single(log));
     }
 
     [Fact]

@@ -40,6 +40,7 @@ public class TextTests
     [Theory]
     [InlineData("de_DE.UTF-8", "German")]
     [InlineData("zh-TW", "ChineseTraditional")]
+    [InlineData("zh-Hant-SG", "ChineseTraditional")]
     [InlineData("zh_CN.UTF-8", "ChineseSimplified")]
     [InlineData("C.UTF-8", "Unknown")]
     [InlineData(null, "Unknown")]

@@ -30,7 +30,7 @@ public sealed class WebPictureTests : IDisposable
         Assert.Equal(2, files.Length);
         Assert.All(files, f => Assert.Equal(Path.Combine(folder, "pictures"), Path.GetDirectoryName(f)));
 
-        foreach (var file in files) File.WriteAllText(file, "torn");
+        foreach (var file in files) File.WriteAllBytes(file, File.ReadAllBytes(file)[..^25]);        // the end was never written
         Assert.NotNull(Fetch("/a.png?v=1"));
         Assert.Equal(4, server.Requests.Count);
     }
