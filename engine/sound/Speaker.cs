@@ -8,7 +8,7 @@ public static class Speaker
     public static PlayingSound Play(SoundClip clip, SoundGroup group = SoundGroup.Effect, bool loops = false, float delay = 0, float volume = 1) =>
         Desk.Play(new(clip, group, loops, delay) { Volume = volume });
 
-    /// <summary>The loudness of everything, from 0 to 1; a scene change lowers it for a while.</summary>
+    /// <summary>The loudness of everything, from 0 to 1; a scene change may silence it for a while.</summary>
     public static float Volume { get => Desk.Volume; set => Desk.Volume = value; }
 
     /// <summary>Fades everything out and lets it wait, while the window is not in use.</summary>

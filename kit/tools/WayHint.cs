@@ -3,7 +3,7 @@ namespace PlayKit;
 /// <summary>A child that does nothing for a while is shown where something is needed: a hand drags it there, again and again.</summary>
 sealed class WayHint : Component
 {
-    const float Patience = 5, Round = 2.2f;
+    const float Patience = 5, Round = 3.2f;
     readonly Node start = new("start"), goal = new("goal"), hand = new("hand");
     float idle;
 

@@ -28,7 +28,7 @@ public sealed class StickerDataManager(string game, IReadOnlyList<StickerResourc
 
     public void Acquire(int stickerId)
     {
-        if (stickerId < 0 || stickerId >= stickers.Count) Log.Warn($"there is no sticker {stickerId}");
+        if (stickerId < 0 || stickerId >= stickers.Count) Log.Warn($"존재하지 않는 아이디({stickerId})입니다.");
         else if (!IsOwn(stickerId)) Saved.Set(OwnKey(stickerId), 1);
     }
 

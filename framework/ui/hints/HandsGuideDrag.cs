@@ -3,6 +3,9 @@ namespace Purlo.Module;
 /// <summary>Take this there.</summary>
 public sealed class HandsGuideDrag : HandsGuide
 {
+    /// <summary>It comes slowly, so that it is seen before it moves.</summary>
+    const float FadeIn = 1;
+
     public required Node startSpot { get; set; }
     public required Node endSpot { get; set; }
 
@@ -14,7 +17,8 @@ public sealed class HandsGuideDrag : HandsGuide
     protected override async Flow Show()
     {
         Hand.WorldPosition = startSpot.WorldPosition;
-        await Hand.FadeTo(1, spriteChangeDelay);
+        await Hand.FadeTo(1, FadeIn);
+        await Seconds(spriteChangeDelay);
         Press(leavesTrail: true);
         await Seconds(moveStartDelay);
         await Hand.MoveToWorld(endSpot.WorldPosition, moveDuration).Ease(InOutQuad);

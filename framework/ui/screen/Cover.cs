@@ -34,6 +34,7 @@ sealed class Fade : Cover
 sealed class FocusMask : Cover
 {
     const float Closing = 1.5f, Opening = 1, Widest = 10;
+    const string ClosingSound = "fall_down-5";
     readonly FocusWindow window = new() { Group = Layers.Cover };
 
     /// <summary>The point of the scene that stays visible longest.</summary>
@@ -45,6 +46,7 @@ sealed class FocusMask : Cover
     {
         Node.Alpha = 1;
         (window.Color, window.Center) = (LoadingLook.Current.Back, Game.Current.Camera.ToLocal(MaskPos));
+        Speaker.Play(SoundLibrary.Find(ESoundType.UI, ClosingSound)[0], delay: 0.4f, volume: 0.7f);
         await Node.Value(Widest, 0, Closing, r => window.Radius = r).Ease(InOutCubic);
     }
 

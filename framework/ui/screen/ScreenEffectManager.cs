@@ -59,15 +59,15 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
         {
             if (change.Cover != ScreenEffectType.None) await Cover(change);
             if (change.Scene is not null) Hush();
+            if (change.IsSilent) Speaker.Volume = 0;
             await Behind(change);
-            IsChanging = false;
-            await Extension.FadeOut();
         }
         finally
         {
-            IsChanging = false;
+            (IsChanging, Speaker.Volume) = (false, 1);
             Guard();
         }
+        await Extension.FadeOut();
     }
 
     Flow Cover(SceneChange change) => change.Cover switch
@@ -79,7 +79,7 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
         _ => change.IsNight ? Extension.FadeInWithBlack() : Extension.FadeInWithWhite(),
     };
 
-    /// <summary>What the old scene still says and does is no longer heard; its music goes on until the next scene has its own.</summary>
+    /// <summary>What the old scene still says and does is over; its music goes on until the next scene has its own.</summary>
     static void Hush()
     {
         var sounds = SoundManager.Instance;

@@ -36,7 +36,7 @@ public abstract class SingletonMasterScene<T> : Scene where T : SingletonMasterS
     /// <summary>Plays one of them to its end. If another one has to make room for it, that happens behind a white cover, with <paramref name="canAds"/> perhaps during an advertisement.</summary>
     protected async Flow MoveToActivityScene(int index, bool canAds = false)
     {
-        if (index != currActivityIndex) await new SceneChange { Covered = () => Show(index), Meanwhile = canAds ? UISetter.Advertisement : null }.Start();
+        if (index != currActivityIndex) await new SceneChange { Covered = () => Show(index), IsSilent = canAds, Meanwhile = canAds ? UISetter.Advertisement : null }.Start();
         await activities[index].Play();
     }
 

@@ -17,6 +17,7 @@ public static class UISetter
             Cover = screenEffectType,
             Focus = maskPos,
             AtLeast = isLoading ? LoadingSeconds : 0,
+            IsSilent = isLoading || screenEffectType == ScreenEffectType.Fade,
             Covered = () =>
             {
                 if (toBoard) AdmobController.HideBannerAds();

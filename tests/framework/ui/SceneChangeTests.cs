@@ -64,6 +64,20 @@ public class SceneChangeTests
     }
 
     [Fact]
+    public void An_advertisement_behind_the_cover_is_heard_alone()
+    {
+        using var play = Play.Open("test.first");
+        bool isOver = false;
+        var change = new SceneChange { Scene = "test.second", IsSilent = true, Meanwhile = async () => await Until(() => isOver) }.Start();
+        play.Wait(3);
+        Assert.Equal(0, Speaker.Volume);
+        isOver = true;
+        play.Until(() => Scenes.Name == "test.second", "the scene opens");
+        play.Until(() => change.IsEnded, "the screen is uncovered");
+        Assert.Equal(1, Speaker.Volume);
+    }
+
+    [Fact]
     public void Covered_by_hand_nothing_can_be_touched_until_it_is_uncovered_or_another_scene_stands()
     {
         using var play = Play.Open("test.first");

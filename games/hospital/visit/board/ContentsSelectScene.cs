@@ -14,6 +14,12 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
     readonly StickerPopup reward;
     readonly IconController board;
 
+    /// <summary>It beats on the screen before that is switched on.</summary>
+    readonly Node heart = new("heart", 0, 0.3f) { new Sprite(new Picture("cast/ui/heart:red").Silhouette(Color.White.Fade(0.3f))) };
+
+    /// <summary>Nothing can be touched before the board is ready, so that no reward is cut short.</summary>
+    readonly Node blockTouch = new("block") { new TouchShield() };
+
     public ContentsSelectScene()
     {
         book = Buttons.Round("book", Edge.TopRight, -0.8f, -0.8f, OnPressReward);
@@ -25,11 +31,12 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
     {
         room.Add(new Backdrop("hospital/visit/board/room"));
         room.Add(new Node("board") { mask, board });
-        room.Add(new Node("dark") { dark });
+        room.Add(new Node("dark") { dark, heart });
         Add(room);
         Add(new Node("reward") { reward });
         Add(Buttons.Round("home", Edge.TopLeft, 0.8f, -0.8f, OnPressHome, answersBackKey: true));
         Add(book);
+        Add(blockTouch);
         board.Chosen += icon => Run(Begin(icon));
     }
 
@@ -57,12 +64,14 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
         {
             board.Clear();
             room.Scale = new(Close);
+            heart.Animate().ScaleTo(1.25f, 0.4f).ScaleTo(1, 0.4f).Loop();
             await Seconds(1);
             await room.ScaleTo(1, 0.5f).Ease(Linear);
             await SwitchOn();
             await board.PlayInitIcon();
         }
         board.ActiveMonitorIcon();
+        blockTouch.Active = false;
     }
 
     async Flow SwitchOn()
@@ -95,7 +104,7 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
         if (icon is not null)
         {
             Effects.Play(Effects.Puff(), place);
-            await board.ClearScrolling(icon);
+            Run(board.ClearScrolling(icon));
         }
         if (sticker >= 0) await reward.StickerPopupEvent(Rewards.PictureOf(sticker), place);
     }

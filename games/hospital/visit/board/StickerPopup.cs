@@ -6,6 +6,9 @@ public sealed class StickerPopup : Component
     const float Darkness = 0.35f, StickerSize = 4.4f, Rim = 0.07f, RoundSeconds = 24;
     static readonly Vector2 middle = new(0, 0.2f);
 
+    /// <summary>They fly apart, and the sticker's face is free.</summary>
+    static readonly Emitter hearts = Effects.Hearts(size: 1.2f) with { Burst = 18, Rate = 0, Angle = (0, 360), Speed = (5, 9), Drag = 2 };
+
     /// <summary>The button of the sticker book.</summary>
     public required Node Book { get; init; }
 
@@ -28,7 +31,7 @@ public sealed class StickerPopup : Component
         await heart.Animate().TurnTo(9, 0.15f).TurnTo(-9, 0.3f).TurnTo(0, 0.15f).Loop(3);
         await heart.ScaleTo(0, 0.1f).Ease(Linear);
         heart.Destroy();
-        Effects.Play(Effects.Hearts(size: 1.6f), middle);
+        Effects.Play(hearts, middle);
     }
 
     async Flow GiveSticker(Picture sticker, Node shade)
