@@ -1,8 +1,8 @@
 namespace Shell;
 
 /// <summary>
-/// What every home has for grown-ups: the settings, the way out, the side column, and what the server wants to be told: notices,
-/// other apps, a rating. One popup after another; the home takes no touches meanwhile.
+/// What every home has for grown-ups: the settings, the way out, the side column, and what the server has to say: notices,
+/// other apps, the question for a rating. One popup after another; the home takes no touches meanwhile.
 /// </summary>
 public sealed partial class HomePopups : Component
 {
@@ -28,7 +28,7 @@ public sealed partial class HomePopups : Component
     {
         Node.Add(Buttons.Round("settings", Edge.TopRight, -0.8f, -0.8f, OpenSettings));
         Node.Add(Buttons.Round("exit", Edge.TopLeft, 0.8f, -0.8f, AskToQuit, answersBackKey: true));
-        Node.Add(new Node("side") { new Anchor(Edge.Right, -0.85f, 0.6f), side });
+        Node.Add(new Node("side") { new Anchor(Edge.TopRight, -0.8f, -1.98f), side });
         Node.Add(block);
     }
 

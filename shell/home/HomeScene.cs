@@ -14,7 +14,7 @@ public sealed class HomeScene : Scene
     };
 
     readonly Node title = new("title") { new Title() }, board = new("signs");
-    readonly Puppet nuva = new("nuva") { Height = 3.3f, Skin = "party" }, diro = new("diro") { Height = 3.3f, Skin = "party" };
+    readonly Puppet nuva = new("nuva") { Height = 3.3f, Skin = "party" }, diro = new("diro") { Height = 3.15f, Skin = "party" };
     readonly List<GameSign> signs = [];
     readonly HomePopups popups = new();
     float lastTouch;
@@ -23,9 +23,10 @@ public sealed class HomeScene : Scene
     {
         Add(Place());
         Add(Meadow.Build());
+        Add(Meadow.Lamps());
         Add(title);
         Add(Friend("nuva", nuva, -5.25f));
-        Add(Friend("diro", diro, 5.25f));
+        Add(Friend("diro", diro, 5.15f));
         for (int i = 0; i < GamePack.All.Count; i++)
         {
             var sign = new GameSign(GamePack.All[i]);

@@ -9,9 +9,11 @@ static class Meadow
     public static Node Build() => new("meadow") {
         Cloud(-4.6f, 1.45f, 1.1f), Cloud(4.9f, 1.55f, 1.2f),
         Balloon(-2.85f, 2f, 1.05f), Balloon(3f, 2.1f, 0.85f),
-        Lamp(-1.43f, -2.2f, 0.75f), Lamp(1.43f, -2.2f, 0.75f),
         Toadstool(1, -5.85f, -3.25f, 1.5f), Toadstool(2, -5.25f, -3.35f, 1.1f), Toadstool(3, 5.2f, -3.35f, 1.1f), Toadstool(4, 5.85f, -3.25f, 1.5f),
     };
+
+    /// <summary>They stand between the signs.</summary>
+    public static Node Lamps() => new("lamps") { Lamp(-1.43f, -2.2f, 0.75f), Lamp(1.43f, -2.2f, 0.75f) };
 
     static Node Cloud(float x, float y, float size)
     {

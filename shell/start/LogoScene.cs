@@ -11,7 +11,7 @@ public sealed class LogoScene : Scene
     {
         Add(new Node("sky") { new Backdrop("shell/home/home") { Color = Color.White } });
         Add(Meadow.Build());
-        Add(new Node("logo", 0, -1.6f) { logo });
+        Add(new Node("logo", 0, -0.7f) { logo });
         logo.Pose("intro", 0);                              // nothing is written yet
     }
 

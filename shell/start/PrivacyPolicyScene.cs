@@ -6,7 +6,7 @@ namespace Shell;
 public sealed partial class PrivacyPolicyScene : Scene
 {
     public const string Id = "privacy_policy_scene_player_prefabs_id";
-    const float Spacing = 1.3f;
+    const float FirstRow = 1.15f, Spacing = 1.2f;
     readonly List<Sprite> ticks = [];
     Node button = null!;
 
@@ -19,8 +19,8 @@ public sealed partial class PrivacyPolicyScene : Scene
         Add(new Node("panel") {
             new SortGroup { Order = 10 },
             new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = new(9, 5) },
-            Row(names[0], 1.35f, data?.service_url), Row(names[1], 1.35f - Spacing, data?.privacy_url),
-            (button = WideButton.Make(LocalizeResourceManager.GetStringByKey("confirm"), Confirm).Moved(0, -1.45f)),
+            Row(names[0], FirstRow, data?.service_url), Row(names[1], FirstRow - Spacing, data?.privacy_url),
+            (button = WideButton.Make(LocalizeResourceManager.GetStringByKey("confirm"), Confirm).Moved(0, -1.3f)),
         });
         Refresh();
     }
@@ -30,7 +30,7 @@ public sealed partial class PrivacyPolicyScene : Scene
     {
         var tick = new Sprite("cast/ui/tick") { Color = Color.Clear };
         ticks.Add(tick);
-        var box = new Node("box", -3.6f, 0) { new Sprite("cast/ui/slot") { Pivot = new(0.5f) }, new Box(1.3f, 1.3f), new Node("tick") { tick } }.Sized(0.75f);
+        var box = new Node("box", -3.4f, 0) { new Sprite("cast/ui/slot") { Pivot = new(0.5f) }, new Box(1.3f, 1.3f), new Node("tick") { tick } }.Sized(0.75f);
         var input = new CustomUIButton { pressAllowElapsedMilliSec = 0 };
         input.onComplete += () =>
         {

@@ -26,7 +26,7 @@ public class SplashScene : Scene
 
     async Flow Begin()
     {
-        var picture = Run(Enjoy());
+        var loading = Node.Value(0, 1, AtLeast, share => bar.Share = share).Ease(InOutSine);
         ServerManager.Instance.ShowLog = Game.Current.Options.IsDeveloper;
         if (!await ServerManager.Instance.IsOnline()) { Stop(Popups.Extension.CreateInternetExceptionOrNull(Text("internet_error"), Text("confirm"), Quit)); return; }
         var answer = await ServerManager.Instance.InitRequest();
@@ -35,14 +35,9 @@ public class SplashScene : Scene
         if (IsMaintenance(data.init)) { Stop(Popups.Extension.CreateServiceExceptionOrNull(MaintenanceText(data.init!.maintenance_info!.end_date), Text("confirm"), Quit)); return; }
         if (IsForceUpdate(data.init)) { Stop(Popups.Extension.CreateNotificationOrNull(Text("update_latest"), Text("confirm"), _ => Update(data.init!))); return; }
         foreach (var push in data.localpush) if (push.tbl_key is not ("" or "0")) Bridge.SetLocalPush(push);
-        await picture;
+        await loading;
         if (data.personalInfoGet == 1 && Saved.Get(PrivacyPolicyScene.Id, 0) == 0 && !Bridge.IsGdprSettingRequired) await AskForConsent(data);
         SceneChange.To(Next);
-    }
-
-    async Flow Enjoy()
-    {
-        await Node.Value(0, 1, AtLeast, share => bar.Share = share).Ease(InOutSine);
     }
 
     /// <summary>The game cannot go on; the one button ends it.</summary>

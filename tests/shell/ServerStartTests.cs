@@ -14,13 +14,17 @@ public sealed class ServerStartTests : IDisposable
     Play Start(string init, params (string Key, int Value)[] saved)
     {
         server.Answers["/"] = "online";
-        server.Answers[Init] = $$"""{ "success": "true", "data": { "privacy_url": "http://127.0.0.1/privacy", "init": { "store_link": "http://127.0.0.1/store?id=our.games", {{init}} } } }""";
+        Answer(init);
         foreach (string path in (string[])["show", "click", "event"]) server.Answers["/rpc/mobile/advertise/" + path] = """{ "success": "true" }""";
         play = new(new Game(new() { IsStrict = true, Write = log.Add, Settings = new Dictionary<string, string> { ["server"] = server.Address, ["package"] = "our.games" } })) { AllowsMissing = true };
         foreach (var (key, value) in saved) Saved.Set(key, value);
         play.Game.Scenes.Open("2.Splash");
         return play;
     }
+
+    void Answer(string init, string data = "\"personalInfoGet\": 0") => server.Answers[Init] = $$"""
+        { "success": "true", "data": { "privacy_url": "http://127.0.0.1/privacy", "init": { "store_link": "http://127.0.0.1/store?id=our.games", {{init}} }, {{data}} } }
+        """;
 
     void UnlockAsGrownUp()
     {
@@ -90,6 +94,33 @@ public sealed class ServerStartTests : IDisposable
         play.Tap(play.The<WideButton>());
         play.Until(() => !play.Every<PopupBase>().Any(), "the settings close");
         Assert.Equal(1, Saved.Get("review_sent", 0));
+    }
+
+    [Fact]
+    public void News_and_other_apps_come_one_after_another_and_only_when_they_are_due()
+    {
+        const string Apps = """[{ "package_name": "our.games" }, { "package_name": "b", "view_order": 2, "img_text": "App B" }, { "package_name": "a", "view_order": 1, "img_text": "App A" }]""";
+        var play = Start("\"use_popup\": 0");
+        string Shown(int news, int round)
+        {
+            Answer($$"""
+                "use_popup": 1, "reset_popup": {{round}}, "event_info": [{ "tbl_key": "1", "btn_text": "Party", "interval": 1000000, "fix_date": {{news}} }]
+                """, $"\"popup\": {Apps}");
+            play.Go("2.Splash");
+            play.Until(() => Scenes.Name == "3.Home");
+            var seen = new List<string>();
+            for (play.Wait(1.5f); play.Every<Advertisement>().FirstOrDefault() is { } popup; play.Wait(1.5f))
+            {
+                seen.Add(popup.Node.All<Label>().First().Text);
+                play.Game.Keys.Press(Key.Escape);
+            }
+            return string.Join(", ", seen);
+        }
+
+        Assert.Equal("Party, App A", Shown(news: 1, round: 1));
+        Assert.Equal("", Shown(news: 1, round: 1));
+        Assert.Equal("App B", Shown(news: 1, round: 2));
+        Assert.Equal("Party, App A", Shown(news: 2, round: 3));
     }
 
     [Fact]

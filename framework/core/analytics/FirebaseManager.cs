@@ -110,7 +110,7 @@ public sealed class FirebaseManager
     /// <summary>How long the present activity has been played.</summary>
     public void ContentsPlaytime()
     {
-        Send($"{gameName}_contents_playtime_{contentName}", "play_time", content.Seconds);
+        SendPlaytime();
         // The party never starts its activities by name: each begins where the last one ended.
         if (LumipaPackGameData.currentGame == "RurivozeViraz") content.Restart();
     }
@@ -118,8 +118,10 @@ public sealed class FirebaseManager
     public void ContentsPlaytimeEnd()
     {
         SendEvent($"{gameName}_contents_playtime_all");
-        ContentsPlaytime();
+        SendPlaytime();
     }
+
+    void SendPlaytime() => Send($"{gameName}_contents_playtime_{contentName}", "play_time", content.Seconds);
 
     /// <summary>How a timed piece of play ended; once for each start. Without a name it is the present one.</summary>
     public void ContentsPlaytime(EPlayState state, string name = "")

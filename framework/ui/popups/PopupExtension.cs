@@ -66,7 +66,7 @@ public sealed class PopupExtension
     }
 
     /// <summary>The settings, with a button for each of these.</summary>
-    public Setting CreateSettingOrNull(IEnumerable<(string Text, Action<PopupBase> Then)> buttons, int track = -1, bool canRewind = false) => Open(new Setting(buttons), track, canRewind);
+    public Setting CreateSettingOrNull(IEnumerable<(Picture Icon, string Text, Action<PopupBase> Then)> buttons, int track = -1, bool canRewind = false) => Open(new Setting(buttons), track, canRewind);
 
     /// <param name="starCallback">Gets the place of the star, counted from 0.</param>
     public ReviewStar CreateReviewStarOrNull(string titleTextContents, Action<int> starCallback, int track = -1, bool canRewind = false)
