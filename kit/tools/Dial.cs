@@ -25,7 +25,7 @@ public sealed class Dial : Component
         // Beside the knob, not below it: the hand does not turn with it.
         var hand = new Node("hand", Position.X, Position.Y) { new HandsGuideCircle { radius = HandReach, rotateAngle = -Goal, startDelay = 0 } }.Hidden();
         Node.Parent!.Add(hand);
-        Node.Add(hint = new IdleHint { Show = () => Hint(Node).Wait(HandSeconds), Guide = hand, Sound = HintSound, Enabled = false });
+        Node.Add(hint = new IdleHint { First = 1, Show = () => Hint(Node).Wait(HandSeconds), Guide = hand, Sound = HintSound, Enabled = false });
         input.onPress += _ => { hint.Enabled = false; Node.Grow(size * 1.2f); };
         input.onDrag += _ => Follow();
         input.Ended += _ => LetGo();

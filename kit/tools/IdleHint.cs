@@ -3,8 +3,13 @@ namespace PlayKit;
 /// <summary>Draws the child's eye when nothing happens: every few seconds, until it is switched off. What it moved goes back to its place.</summary>
 public sealed class IdleHint : Component
 {
+    float? first;
+
     /// <summary>How long a child may look around before the hint comes.</summary>
     public float Every { get; init; } = 4;
+
+    /// <summary>How long before the very first hint, where a child can hardly guess what to do.</summary>
+    public float First { init => first = value; }
 
     /// <summary>One round of the hint, such as <c>() => Node.PulseTwice()</c>.</summary>
     public required Func<Tween> Show { get; init; }
@@ -21,7 +26,8 @@ public sealed class IdleHint : Component
         Guide?.Active = false;
         while (true)
         {
-            await Seconds(Every);
+            await Seconds(first ?? Every);
+            first = null;
             Sounds.Play(Sound);
             Guide?.Active = true;
             using (var hint = Show()) await hint;
@@ -29,5 +35,9 @@ public sealed class IdleHint : Component
         }
     }
 
-    protected override void OnDisable() => Guide?.Active = false;
+    protected override void OnDisable()
+    {
+        first = null;
+        Guide?.Active = false;
+    }
 }

@@ -91,7 +91,12 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
     async Flow Behind(SceneChange change)
     {
         Try(change.Covered);
-        if (change.AtLeast > 0) await Seconds(change.AtLeast);
+        if (change.AtLeast > 0)
+        {
+            Clock.Scale = 0;            // the scene that is left neither goes on nor makes a sound
+            await Seconds(change.AtLeast);
+            Clock.Scale = 1;
+        }
         if (change.Meanwhile is { } meanwhile) await Any(meanwhile(), Seconds(Patience));
         if (change.Scene is { } name)
         {

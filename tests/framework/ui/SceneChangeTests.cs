@@ -49,6 +49,16 @@ public class SceneChangeTests
     }
 
     [Fact]
+    public void Behind_a_loading_picture_the_scene_that_is_left_stands_still()
+    {
+        using var play = Play.Open("test.first");
+        float covered = 0;
+        new SceneChange { Scene = "test.second", Cover = ScreenEffectType.LoadingAnimation, AtLeast = 3, Covered = () => covered = Clock.Time }.Start();
+        play.Until(() => Scenes.Name == "test.second", "the scene opens");
+        Assert.Equal(covered, Clock.Time, 0.1);
+    }
+
+    [Fact]
     public void Nothing_can_be_touched_until_a_step_has_been_swapped()
     {
         using var play = Play.Open("test.first");
