@@ -49,7 +49,7 @@ public sealed class MixingBowl : Piece
     void Mix(float share)
     {
         flour.Alpha = toppings.Alpha = Math.Clamp(1 - share * 2.4f, 0, 1);
-        batter.Alpha = Math.Clamp(share * 4, 0, 1);
+        batter.Alpha = Math.Clamp(share * 25, 0, 1);          // there at once, or the bowl would show through the flour
         swirl.Alpha = Math.Clamp(share * 2.5f - 0.3f, 0, 1);
         swirl.Turn = -360 * Turns * share;
     }

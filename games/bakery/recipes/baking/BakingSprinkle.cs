@@ -7,7 +7,7 @@ public sealed class BakingSprinkle : DObjectBase
     readonly Tool jar = new() { Sound = ToolSounds.Of("baking_ingredient"), ShowsWay = true };
     readonly Particles stream = new(new()
     {
-        Pictures = [new Picture("cast/things/fx/confetti")], Rate = 70, Life = (0.45f, 0.6f), Spread = new(0.5f, 0.1f), Angle = (255, 285), Speed = (0.4f, 1), Pull = new(0, -9), Size = (0.3f, 0.5f),
+        Pictures = [new Picture("bakery/recipes/sprinkle")], Rate = 70, Life = (0.4f, 0.6f), Spread = new(0.9f, 0.1f), Angle = (235, 305), Speed = (0.4f, 1.2f), Pull = new(0, -9), Size = (0.9f, 1.1f),
         Spin = (-300, 300), Growth = (1, 1, 1), Colors = [Paint.Red, Paint.Blue, Paint.Green, Paint.Violet, Paint.Orange], StaysBehind = true,
     }) { Order = 8, IsOpen = false };
 

@@ -10,9 +10,10 @@ public sealed class CookieCakeCookie : Piece
         ["boy"] = new(0.58f, -0.2f, 0.96f, 1), ["bear"] = new(0.38f, -0.24f, 0.84f, 1), ["rabbit"] = new(0.22f, -0.31f, 0.55f, 0.92f),
         ["star"] = new(0.4f, -0.22f, 0.84f, 0.82f), ["cat"] = new(0.34f, -0.22f, 0.74f, 0.98f), ["snowman"] = new(0.57f, -0.14f, 0.98f, 0.84f),
     };
-    const float HugSize = 0.8f, HatSize = 0.78f;
+    const float HugSize = 0.8f, HatSize = 0.78f, MagicSeconds = 0.5f;
 
     readonly Node body = new("body"), hug = new("hug"), arms = new("arms"), face = new("face"), hat = new("hat");
+    bool isMagic;
 
     public CookieCakeCookie(float x = 0, float y = 0) : base(x, y)
     {
@@ -34,9 +35,9 @@ public sealed class CookieCakeCookie : Piece
         Node.Active = true;
         string shape = BakeryDataContainer.GetInGameContentDataName(BAKERY_CONTENT.COOKIE_KNEAD_CUTTER, data.cutterIndex);
         var at = anchors[shape];
-        bool hugs = data.handIndex >= 0;
+        bool hugs = data.handIndex >= 0 && !isMagic;
         Show(body, $"cookie:{shape}_{(!isBaked ? "dough" : hugs ? "hug" : "body")}", 0);
-        Show(hug, hugs ? $"hand:{Name(BAKERY_CONTENT.COOKIE_DECO_HAND, data.handIndex)}" : null, 1, at.Hug, HugSize);
+        Show(hug, data.handIndex >= 0 ? $"hand:{Name(BAKERY_CONTENT.COOKIE_DECO_HAND, data.handIndex)}" : null, 1, at.Hug, HugSize);
         Show(arms, hugs ? $"cookie:{shape}_arms" : null, 2);
         Show(face, data.faceIndex >= 0 ? $"face:{Name(BAKERY_CONTENT.COOKIE_DECO_FACE, data.faceIndex)}" : null, 3, at.Face, at.Head);
         Show(hat, data.hatIndex >= 0 ? $"hat:{Name(BAKERY_CONTENT.COOKIE_DECO_HAT, data.hatIndex)}" : null, 4, at.Hat, at.Head * HatSize);
@@ -60,11 +61,20 @@ public sealed class CookieCakeCookie : Piece
         Celebrate(face);
     }
 
-    /// <summary>Gives it something to hug; for that it grows arms, as if by magic.</summary>
+    /// <summary>Gives it something to hug; it lies there until the cookie folds its arms round it, as if by magic.</summary>
     public void SetHand(int index)
     {
         Data.handIndex = index;
+        Run(FoldArms());
+    }
+
+    async Flow FoldArms()
+    {
+        isMagic = true;
+        Setup(Data, IsBaked);
         Effects.Play(Effects.Ring(Paint.Yellow), hug.WorldPosition);
+        await Seconds(MagicSeconds);
+        isMagic = false;
         Effects.Play(Effects.Sparkle(), hug.WorldPosition);
         Celebrate(hug);
     }

@@ -3,7 +3,7 @@ namespace Lumipa.Bakery;
 /// <summary>The dough on its board: a lump that becomes a sheet, exactly as flat as the child has rolled it.</summary>
 public sealed class CookieDough : Piece
 {
-    const float Smallest = 0.42f;
+    const float Smallest = 0.33f;
     static readonly float[] places = [-2.45f, 0, 2.45f];
 
     readonly Node sheet = new("sheet") { new Sprite("bakery/recipes/cookie/sheet") { Order = 1 } };
@@ -26,9 +26,8 @@ public sealed class CookieDough : Piece
 
     void Flatten(float share)
     {
-        sheet.Scale = new(Smallest + (1 - Smallest) * share, Smallest + 0.1f + (0.9f - Smallest) * share);
-        sheet.Alpha = Math.Min(1, share * 4);
+        sheet.Scale = new(Smallest + (1 - Smallest) * share);           // at first it hides under the lump
         lump.Alpha = Math.Clamp(1.4f - share * 2.2f, 0, 1);
-        lump.Scale = new(1 + share * 0.9f, 1 - share * 0.25f);
+        lump.Scale = new(1 + share * 0.5f, 1 - share * 0.4f);
     }
 }
