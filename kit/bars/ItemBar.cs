@@ -87,6 +87,14 @@ public class ItemBar : Component
         isShown = true;
     }
 
+    /// <summary>Stands there at once, in the place of another bar; only its items come.</summary>
+    public void Replace()
+    {
+        Sounds.Play(Sound.Appear);
+        foreach (var slot in slots) slot.Node.PopIn(1, 0.3f);
+        isShown = true;
+    }
+
     /// <summary>Leaves, but not before everything is paid.</summary>
     public async Flow Hide()
     {

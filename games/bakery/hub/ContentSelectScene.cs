@@ -42,7 +42,7 @@ public sealed class ContentSelectScene : DSceneBase
         customize = new(shop, guide);
         Add(shop.Node);
         Add(customer.Node);
-        Add(sale.Node);
+        shop.Node.Add(sale.Node);
         Add(new Node("mascot", 2.5f, 1.2f) { nuvaInput, new Box(2.4f, 2.4f) });
         customizeButton.Add(new Node("button") { customizeInput, new Circle(0.6f), new Sprite("cast/ui/button:paint") { Group = Layers.Interface } });
         customizeButton.Add(new Anchor(Edge.BottomLeft, 1, 1.07f));

@@ -24,7 +24,7 @@ public sealed class StickerBarBase : Piece
     public void Refresh(int category)
     {
         var data = UserControl.UserContentCustomize;
-        string appear = IsShown ? "reward_sticker_reset" : "reward_sticker_appear";
+        bool wasShown = IsShown;
         Clear();
         bar = new()
         {
@@ -34,11 +34,12 @@ public sealed class StickerBarBase : Piece
                 Count = RewardData.ItemCount, Look = item => new StickerBase(category, item).Node,
                 Price = item => data.Confirm(category, item) ? 0 : UserContentCustomize.GetPrice(item), CanPay = UserControl.ConfirmGold, Buy = item => TryBuy(category, item),
             },
-            Sound = new() { Appear = appear },
+            Sound = new() { Appear = wasShown ? "reward_sticker_reset" : "reward_sticker_appear" },
         };
         bar.Tapped += slot => OnClick?.Invoke(slot.Item);
         Add(new Node("bar") { bar, new SortGroup { Order = Order } });
-        bar.Run(bar.Show());
+        if (wasShown) bar.Replace();
+        else bar.Run(bar.Show());
         bar.Center(data.GetSelectIndex(category));
     }
 

@@ -17,6 +17,7 @@ public class ShowcaseItem : Component
         };
         new Node($"item {data.index}", place.X, place.Y) { this, Tool, new Box(1.5f, 0.95f) { Offset = new(0, 0.4f) }, Order, view };
         Tool.Taken += () => Order.Order = Carried;
+        Tool.WayHome = GoHome;
     }
 
     public SlotData SlotData { get; }
@@ -33,6 +34,12 @@ public class ShowcaseItem : Component
         return food;
     }
 
+    async Flow GoHome()
+    {
+        await Node.HopBack(Tool.returnPos);
+        Order.Order = AtRest;
+    }
+
     /// <summary>Wobbles and goes back to its place.</summary>
     public async Flow Refuse()
     {
@@ -40,7 +47,6 @@ public class ShowcaseItem : Component
         await Node.Animate().TurnTo(30, 0.1f).TurnTo(-30, 0.1f).Loop(4);
         await Node.TurnTo(0, 0.1f);
         await Tool.ReturnToPosition();
-        Order.Order = AtRest;
     }
 }
 
