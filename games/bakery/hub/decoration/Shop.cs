@@ -59,7 +59,7 @@ public sealed class Shop : Piece
     };
 
     /// <summary>Lets one part glow, or none.</summary>
-    public void Light(int category) => flash.OnFalsh(PictureOf(category), category is RewardData.Floor or RewardData.Wall ? 0.12f : 0.3f);
+    public void Light(int category) => flash.OnFalsh(PictureOf(category), isWhole: category is RewardData.Floor or RewardData.Wall);
 
     protected override void OnStart()
     {

@@ -16,7 +16,9 @@ public sealed class ContentSelectSale : Piece
         sign.Add(Input);
         sign.Add(new Box(1.7f, 2.3f) { Offset = new(0, 1.2f) });
         bunting.Add(new Sprite("bakery/hub/bunting") { Order = 140 });
-        (Node.Scale, guide.Scale) = (new(0.85f), new(-1, 1));       // the hand comes from the left: at the right there is no room for it
+        Node.Scale = new(0.85f);
+        guide.Scale = new(-1, 1);               // the hand comes from the left: at the right there is no room for it
+        bunting.Scale = new(1.15f);             // across the widest window
         Add(sign);
         Add(guide);
         Add(bunting);
