@@ -142,7 +142,8 @@ public class PopupBase : Component
             node.Position = new(0, y - size().Y / 2);
             y -= size().Y + Gap;
         }
-        Node.Scale = new(Opened * Math.Min(1, (Game.Current.View.Height - Air) / frame.Size.Y));
+        var room = (Game.Current.View.Size - new Vector2(Air)) / frame.Size;
+        Node.Scale = new(Opened * Math.Min(1, Math.Min(room.X, room.Y)));
         exit.Position = new(body.X / 2 - 0.25f, body.Y / 2 - 0.2f);
     }
 }
