@@ -4,7 +4,7 @@ namespace Shell;
 [Scene("3.Home")]
 public sealed class HomeScene : Scene
 {
-    const float SignSize = 0.8f, Patience = 20;
+    const float SignSize = 0.8f, ChosenSize = 0.93f, Patience = 20;
     static readonly Vector2 grid = new(2.85f, 2.45f), firstSign = new(-2.85f, 0.3f);
 
     static readonly Emitter lights = new()
@@ -114,11 +114,12 @@ public sealed class HomeScene : Scene
         await diro.Play("wave");
     }
 
-    /// <summary>The sign hops, the game's name is heard, and its first scene opens.</summary>
+    /// <summary>The sign hops and grows, the game's name is heard, and its first scene opens.</summary>
     async Flow Launch(GameSign sign, GamePack game)
     {
         if (!popups.Leave()) return;
         Effects.Play(Effects.Sparkle(size: 1.6f), sign.Node.WorldPosition);
+        sign.Node.ScaleTo(ChosenSize, 0.5f).Ease(OutBack);
         nuva.Play("joy");
         diro.Play("joy");
         LumipaPackGameData.currentGame = game.Id;

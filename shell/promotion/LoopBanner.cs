@@ -58,7 +58,7 @@ public sealed class LoopBanner : Component
     internal void LetGo()
     {
         IsHeld = false;
-        if (MathF.Abs(Pointer.Position.X - pressedAt) < TapWay) Chosen?.Invoke(banners[currentPage].Package);
+        if (MathF.Abs(Pointer.Position.X - pressedAt) < TapWay) Chosen?.Invoke(banners.MinBy(b => MathF.Abs(b.Node.WorldPosition.X - pressedAt)).Package);
     }
 
     protected override void OnUpdate()

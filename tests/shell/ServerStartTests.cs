@@ -156,5 +156,8 @@ public sealed class ServerStartTests : IDisposable
         play.Release();
         play.Wait(1);
         Assert.Equal(1, banners.currentPage);
+        play.Press(banners.Node.WorldPosition + new Vector2(5, 0));         // the next one, which peeps in at the side
+        play.Release();
+        Assert.Contains(log, l => l.Contains("id=app1"));
     }
 }
