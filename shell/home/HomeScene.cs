@@ -4,7 +4,7 @@ namespace Shell;
 [Scene("3.Home")]
 public sealed class HomeScene : Scene
 {
-    const float SignSize = 0.8f, ChosenSize = 0.93f, Patience = 20;
+    const float SignSize = 0.8f, ChosenSize = 0.93f, Uncovering = 0.5f, Patience = 20;
     static readonly Vector2 grid = new(2.85f, 2.45f), firstSign = new(-2.85f, 0.3f);
 
     static readonly Emitter lights = new()
@@ -87,6 +87,7 @@ public sealed class HomeScene : Scene
     /// <summary>There is always somebody who does something, and a child who does nothing is asked again.</summary>
     async Flow Live()
     {
+        await Seconds(Uncovering);
         await Greet();
         while (true)
         {
