@@ -70,7 +70,7 @@ public class SplashScene : Scene
 
     static string MaintenanceText(long end)
     {
-        var t = DateTimeOffset.FromUnixTimeMilliseconds(end).ToLocalTime();
+        var t = DateTimeOffset.FromUnixTimeMilliseconds(Math.Min(end, DateTimeOffset.MaxValue.ToUnixTimeMilliseconds())).ToLocalTime();
         return string.Format(Text("maintenance"), t.Year, $"{t.Month:00}", $"{t.Day:00}", $"{t.Hour:00}", $"{t.Minute:00}");
     }
 }

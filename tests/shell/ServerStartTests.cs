@@ -36,6 +36,7 @@ public sealed class ServerStartTests : IDisposable
 
     [Theory]
     [InlineData("maintenance", "\"maintenance\": 1, \"maintenance_info\": { \"start_date\": 0, \"end_date\": 4102444800000 }")]
+    [InlineData("endless", "\"maintenance\": 1, \"maintenance_info\": { \"end_date\": 9223372036854775807 }")]
     [InlineData("update", "\"force_version\": \"999.0\"")]
     public void The_server_can_stop_the_start(string what, string init)
     {

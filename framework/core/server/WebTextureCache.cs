@@ -63,13 +63,12 @@ public sealed class WebTextureCache : IDisposable
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return e.Message; }
     }
 
-    /// <summary>The picture, ready to be drawn; null if it is none, too large or not whole.</summary>
+    /// <summary>The picture, or null if it is none, too large or not whole.</summary>
     static SKImage? Decode(byte[] bytes)
     {
         using var codec = SKCodec.Create(new MemoryStream(bytes));
         if (codec is null || codec.Info.Width > LongestSide || codec.Info.Height > LongestSide || codec.GetPixels(out _) != SKCodecResult.Success) return null;
-        using var image = SKImage.FromEncodedData(bytes);
-        return image?.ToRasterImage(ensurePixelData: true);
+        return SKImage.FromEncodedData(bytes);      // small in memory: it becomes pixels only for the size it is shown at
     }
 
     public void Dispose() => client.Dispose();
