@@ -7,7 +7,6 @@ public sealed class SupportHand : Component
     readonly Node palm = new("palm");
     Tool? tool;
     LinkObjectBase? linkObject;
-    Node? bench;
 
     /// <summary>Where it holds the tool when it is up.</summary>
     public float Height { get; init; } = -2.2f;
@@ -33,7 +32,7 @@ public sealed class SupportHand : Component
         if (next.returnPos == Vector2.Zero && next.Node.Get<Shape>() is { } body) next.returnPos = -body.Offset;
         foreach (var old in palm.Children) old.Active = false;
         if (tool is { } last) last.Taken -= Out;
-        (tool, bench) = (next, next.Node.Parent == palm ? bench : next.Node.Parent);
+        tool = next;
         if (linkObject?.Node is { } box) Hold(box, box.Position);
         Hold(next.Node, next.returnPos);
         next.Taken += Out;
@@ -52,11 +51,11 @@ public sealed class SupportHand : Component
         (thing.Position, thing.Scale, thing.Active) = (place, Vector2.One, true);
     }
 
-    /// <summary>Lets go and sinks away; the tool lies again where it belongs in the tree.</summary>
+    /// <summary>Lets go and sinks away behind the tool.</summary>
     void Out()
     {
         if (tool!.Node.Parent != palm) return;
-        tool.Node.MoveInto(bench!);
+        tool.Node.MoveInto(Node.Parent!);
         linkObject?.CompleteLinkObject();
         Sounds.Play(OutSound);
         Node.MoveY(Parked, Way).Ease(InBack);
@@ -66,9 +65,11 @@ public sealed class SupportHand : Component
     public async Flow ReturnTool()
     {
         var thing = tool!.Node;
+        var place = Node.ToWorld(tool.returnPos + new Vector2(0, Height - Node.Position.Y));
         Sounds.Play(ReturnSound);
+        thing.TurnTo(0, Way);
+        await All(Node.MoveY(Height, Way).Ease(OutBack), thing.JumpToWorld(place, MathF.Abs(thing.WorldPosition.X - place.X) * HopHeight, Way));
         thing.MoveInto(palm);
-        await All(Node.MoveY(Height, Way).Ease(OutBack), thing.JumpTo(tool.returnPos, MathF.Abs(thing.Position.X) * HopHeight, Way));
         await Node.Wobble();
     }
 }

@@ -15,6 +15,7 @@ public sealed class DelayStraightMove : Component
     /// <summary>Units a second at most, however quick the hand is.</summary>
     public float Pace { get; init; } = 1.2f;
 
+    public string SelectSound { get; init; } = "";
     public string GuideSound { get; init; } = "";
     public string Noise { get; init; } = "";
 
@@ -34,7 +35,7 @@ public sealed class DelayStraightMove : Component
     {
         start = Position;
         input = Node.With(new UserInput { useClick = true });
-        input.onPress += _ => { last = Pointer.Position; hint.Enabled = false; Taken?.Invoke(); };
+        input.onPress += _ => { last = Pointer.Position; hint.Enabled = false; Sounds.Play(SelectSound); Taken?.Invoke(); };
         input.Ended += _ => LetGo();
         hint = Node.With(new IdleHint { Every = 2, Sound = GuideSound, Show = () => Node.Beckon(Vector2.Normalize(Goal - Position) * 0.15f, 0.6f) });
         Node.Add(new WayHint { IsIdle = () => Enabled && !input.IsClicked, Way = WayToGoal });

@@ -21,12 +21,16 @@ public class PieceTests
         using var play = Play.With(new Node("hand") { hand }, goal, new Node("tools") { node });
         hand.Run(hand.In(needle));
         play.Press(needle);
+        Assert.True(node.Index > hand.Node.Index, "the hand covers what the child has just taken");
         play.Move(new(-3, 1));
         play.Wait(1);
         Assert.True(hand.Node.Position.Y < -8);
+        node.Turn = 60;
         play.Release();
-        play.Until(() => needle.IsReady);
-        Assert.Equal(-1, needle.Node.WorldPosition.Y, 0.01);
+        float highest = 0;
+        play.Until(() => { highest = Math.Max(highest, node.WorldPosition.Y); return needle.IsReady; });
+        Assert.InRange(highest, 1, 2);
+        Assert.Equal((-1, 0), (node.WorldPosition.Y, node.WorldTurn));
         play.Drag(needle, goal.Position);
         play.Wait(1);
         Assert.Equal(goal.Position, needle.Node.WorldPosition);

@@ -8,10 +8,10 @@ public sealed class SyringeBody : Component
     readonly Node plunger, level = new("level");
     readonly Mask mask = Mask.Box(2, MaskHeight);
 
-    /// <summary>A full one is to be pushed, an empty one to be pulled.</summary>
-    public SyringeBody(bool isFull, string noise = "", string guide = "")
+    /// <summary>A full one is to be pushed, an empty one to be pulled. The plunger has a family of sounds, the medicine its noise.</summary>
+    public SyringeBody(bool isFull, string pusher, string noise)
     {
-        Plunger = new() { Goal = new(0, isFull ? Pushed : Pulled), Noise = noise, GuideSound = guide, Enabled = false };
+        Plunger = new() { Goal = new(0, isFull ? Pushed : Pulled), SelectSound = pusher + "_select", GuideSound = pusher + "_guide", Noise = noise, Enabled = false };
         plunger = new Node("plunger", 0, isFull ? Pulled : Pushed) { new Sprite("hospital/common/plunger"), new Box(1.9f, 1.7f) { Offset = new(0, 1.1f) }, Plunger };
     }
 

@@ -37,8 +37,8 @@ public sealed class CatchFlea : SkinStep
     {
         await popup.PopUp();
         fleas.Begin();
-        Sounds.Play("narr_vet_17_01");
         await Seconds(1);
+        Sounds.Play("narr_vet_17_01");
         await Hand.In(fleaKiller);
         await Until(() => fleaGauge.IsFull);
         Aids.Praise("skin_4_particle", fleaGauge.Node.WorldPosition);

@@ -3,12 +3,12 @@ namespace Lumipa.Hospital;
 /// <summary>Fill the syringe, give the injection, put a plaster on it. It ends the visit's treatment, in a scene of its own or in that of the treatment.</summary>
 public sealed class CureActingBundle : TreatmentStep
 {
-    const float Zoomed = 1.2f, Slant = -55;
+    const float Zoomed = 1.2f;
 
     readonly Node balloon = new("balloon", 2.5f, 0.3f);
     readonly Node talker = new Node("diro", 1.18f, -0.95f) { new Sprite("cast/people/diro#head:doctor") }.Sized(0.42f);
     readonly SyringeReady filling = new();
-    readonly SyringeBody full = new(isFull: true, noise: "cure_inject", guide: "cure_pusher_guide");
+    readonly SyringeBody full = new(isFull: true, pusher: "cure_pusher", noise: "cure_inject");
     readonly Syringe syringe = new();
     readonly Band band = new();
     readonly WoundPoint woundPoint = new();
@@ -49,11 +49,9 @@ public sealed class CureActingBundle : TreatmentStep
     async Flow Inject()
     {
         woundPoint.IsMarked = true;
-        void Wonder() { Say("curious"); Mood("wide", "oh"); syringe.Node.TurnTo(Slant, 0.2f); }
         syringe.Taken += Wonder;
         await Hand.In(syringe);
         await syringe.UntilLanded();
-        syringe.Taken -= Wonder;
         woundPoint.IsMarked = false;
 
         await woundPoint.StickSyringe(syringe);
@@ -68,6 +66,14 @@ public sealed class CureActingBundle : TreatmentStep
         Mood("happy", "laugh");
         await woundPoint.EndSyringe(syringe);
         await syringe.ObjectOut(Away);
+    }
+
+    /// <summary>It asks itself only once what that is.</summary>
+    void Wonder()
+    {
+        syringe.Taken -= Wonder;
+        Say("curious");
+        Mood("wide", "oh");
     }
 
     async Flow Cover()

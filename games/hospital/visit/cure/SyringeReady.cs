@@ -7,7 +7,7 @@ public sealed class SyringeReady : Component
     static readonly Vector2 bottlePlace = new(-1.7f, -1.75f), needlePlace = new(-1.7f, -1.1f);
     readonly IngamePopUp popup = Aids.CloseUp();
     readonly Puppet diro = new("diro") { Skin = "doctor", Height = 4.4f };
-    readonly SyringeBody syringe = new(isFull: false, noise: "cure_syringe_pull", guide: "cure_pusher_guide");
+    readonly SyringeBody syringe = new(isFull: false, pusher: "cure_pusher", noise: "cure_syringe_pull");
     readonly Node bottle = new("bottle", bottlePlace.X, bottlePlace.Y), needle = new("syringe", needlePlace.X, needlePlace.Y + Above);
 
     protected override void OnCreate()

@@ -5,7 +5,7 @@ public sealed class MedicineCare(SIcon visit) : Component
 {
     const float FromTheSide = -75;
     readonly IngamePopUp popup = Aids.CloseUp("cast/things/closeup:ward");
-    readonly SyringeBody body = new(isFull: true, noise: "drug_1_pusher", guide: "drug_1_pusher_guide") { Tip = "spout" };
+    readonly SyringeBody body = new(isFull: true, pusher: "drug_1_pusher", noise: "drug_1_pusher") { Tip = "spout" };
     readonly EatSyringe syringe = new();
     readonly DropTarget mouth = new() { Reach = 1.2f, TakesAnyPart = true };
     readonly Puppet face = new($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin };
@@ -58,5 +58,5 @@ public sealed class MedicineCare(SIcon visit) : Component
 /// <summary>Gives medicine that is swallowed.</summary>
 public sealed class EatSyringe : GrabObjectBase
 {
-    public EatSyringe() => Sound = new() { Select = "drug_1_pusher_select" };
+    public EatSyringe() => Sound = new() { Select = "drug_1_syringe_select" };
 }
