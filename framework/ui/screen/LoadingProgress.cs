@@ -14,6 +14,9 @@ abstract class LoadingPicture(bool hasBar) : Cover
     readonly Node star = new("star") { new LoadingStar() };
     float goal;
 
+    /// <summary>The wall, if not that of the game.</summary>
+    public LoadingLook? Look { get; set; }
+
     protected override void OnCreate()
     {
         Node.Add(wall);
@@ -24,7 +27,7 @@ abstract class LoadingPicture(bool hasBar) : Cover
 
     public override async Flow Close()
     {
-        wall.Look = LoadingLook.Current;
+        wall.Look = Look ?? LoadingLook.Current;
         (bar.Share, goal) = (0, Creep);
         Place();
         Node.Alpha = 0;

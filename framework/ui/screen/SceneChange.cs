@@ -14,6 +14,9 @@ public sealed record SceneChange
 
     public ScreenEffectType Cover { get; init; } = ScreenEffectType.Fade;
 
+    /// <summary>The wall behind the loading picture, if not that of the game.</summary>
+    public LoadingLook? Look { get; init; }
+
     /// <summary>A fade turns black instead of white, and slowly: it is meant to be a night.</summary>
     public bool IsNight { get; init; }
 

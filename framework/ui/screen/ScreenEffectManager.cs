@@ -74,7 +74,7 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
     {
         ScreenEffectType.LoadingSpine => Extension.ShowLoadingSpine(),
         ScreenEffectType.LoadingProgress => Extension.ShowLoadingProgress(),
-        ScreenEffectType.LoadingAnimation => Extension.ShowLoadingSprite(),
+        ScreenEffectType.LoadingAnimation => Extension.ShowLoadingSprite(change.Look),
         ScreenEffectType.Focus => Extension.ShowFocusMask(change.Focus),
         _ => change.IsNight ? Extension.FadeInWithBlack() : Extension.FadeInWithWhite(),
     };

@@ -21,8 +21,8 @@ public sealed class ScreenExtension : Component
     public Flow ShowLoadingSpine() => Run(Show<LoadingSpine>());
     /// <summary>The game's loading picture, with a bar.</summary>
     public Flow ShowLoadingProgress() => Run(Show<LoadingProgress>());
-    /// <summary>The game's loading picture.</summary>
-    public Flow ShowLoadingSprite() => Run(Show<LoadingSprite>());
+    /// <summary>The game's loading picture, on its own wall or another.</summary>
+    public Flow ShowLoadingSprite(LoadingLook? look = null) => Run(Show<LoadingSprite>(picture => picture.Look = look));
     /// <summary>A round window closes over a point of the scene.</summary>
     public Flow ShowFocusMask(Vector2 maskPos) => Run(Show<FocusMask>(f => f.MaskPos = maskPos));
 

@@ -6,6 +6,9 @@ public static class DSceneLoadManager
     /// <summary>A loading picture is there to be enjoyed.</summary>
     const float _minLoadDuretion = 3, FadeDuration = 0.5f;
 
+    /// <summary>On the way from the shop to the kitchen.</summary>
+    static readonly LoadingLook toKitchen = new(Color.FromHex("#3FBFB5"), Color.White.Fade(0.16f), new Picture("cast/things/whisk").Silhouette(Color.White));
+
     sealed class Way { public string Last = ""; }
 
     /// <summary>The scene that was left last; none at the start of a run.</summary>
@@ -21,6 +24,7 @@ public static class DSceneLoadManager
         {
             Scene = sceneName,
             Cover = cover,
+            Look = Scenes.Name == GameData.ContentSelectScene ? toKitchen : null,
             AtLeast = cover == ScreenEffectType.Fade ? FadeDuration : _minLoadDuretion,
             Covered = () => Game.Current.Service<Way>().Last = Scenes.Name,
         }.Start();
