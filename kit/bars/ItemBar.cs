@@ -13,6 +13,7 @@ public class ItemBar : Component
     Node? taken;
     Vector2 pressedAt, last;
     WayHint way = null!;
+    IdleHint hint = null!;
     float scroll, pressTime;
     int hinted;
     bool isShown, hasScrolled;
@@ -49,6 +50,7 @@ public class ItemBar : Component
     /// <summary>It can be touched: it has come, no item is out and nothing is being paid.</summary>
     public bool IsOpen => isShown && taken is null && !IsPaying;
     public bool IsPaying => slots.Exists(s => s.Tag.IsBusy);
+    bool IsIdle => IsOpen && held is null;
 
     float Round => slots.Count * Step;
     bool IsEndless => Round >= Length + Step;
@@ -72,8 +74,8 @@ public class ItemBar : Component
             slot.Input.Ended += _ => Free(slot);
             Node.Add(new Node($"item {i}") { slot });
         }
-        Node.Add(new IdleHint { Show = Beckon, Sound = Sound.Guide });
-        way = Node.With(new WayHint { IsIdle = () => IsOpen && held is null && !IsForTapping && Check?.IsShow != true, Way = WayOut });
+        hint = Node.With(new IdleHint { Show = Beckon, Sound = Sound.Guide, Enabled = false });
+        way = Node.With(new WayHint { IsIdle = () => IsIdle && !IsForTapping && Check?.IsShow != true, Way = WayOut });
         Place();
     }
 
@@ -143,7 +145,8 @@ public class ItemBar : Component
     protected override void OnUpdate()
     {
         foreach (var slot in slots) slot.Input.Interactable = IsOpen && (held is null || held == slot);
-        if (IsOpen && held is null && !way.IsShowing) scroll += Speed * Clock.Step;
+        hint.Enabled = IsIdle;
+        if (IsIdle && !way.IsShowing) scroll += Speed * Clock.Step;
         Place();
     }
 
@@ -164,7 +167,7 @@ public class ItemBar : Component
         for (int i = 0; i < slots.Count; i++)
         {
             var slot = slots[hinted = (hinted + 1) % slots.Count];
-            if (IsOpen && held is null && Math.Abs(Vector2.Dot(slot.Node.Position, Along)) < (Length - Step) / 2) return slot.Beckon();
+            if (Math.Abs(Vector2.Dot(slot.Node.Position, Along)) < (Length - Step) / 2) return slot.Beckon();
         }
         return Node.Animate();
     }

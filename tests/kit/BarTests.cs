@@ -113,6 +113,24 @@ public class BarTests
     }
 
     [Fact]
+    public void It_hints_only_when_nobody_has_used_it_for_a_while()
+    {
+        var bar = new ItemBar { Speed = 0, Sound = new() { Guide = "hint" }, Goods = new() { Count = 6, Look = _ => new Node("thing") { new Sprite("cast/ui/star") } } };
+        using var play = Play.With(new Node("bar") { bar });
+        play.AllowsMissing = true;
+        bar.Run(bar.Show());
+        bool Hinted() => play.Game.MissingContent.Any(key => key.Contains("hint"));
+        for (int i = 0; i < 5; i++)
+        {
+            play.Tap(bar.Slots[1]);
+            play.Wait(3);
+        }
+        Assert.False(Hinted());
+        play.Wait(2);
+        Assert.True(Hinted());
+    }
+
+    [Fact]
     public void It_drifts_without_end_and_without_gaps()
     {
         var bar = new ItemBar { Speed = 6, Goods = new() { Count = 6, Look = _ => new Node("thing") { new Sprite("cast/ui/star") } } };
