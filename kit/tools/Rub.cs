@@ -5,7 +5,7 @@ public sealed class Rub : Work
 {
     // After so long without a movement the noise and the splash end; so short a gap is none, as not every mouse tells of itself in each frame.
     const float RestAfter = 0.25f, Gap = 0.06f;
-    Vector2 last;
+    Vector2 last, lastHand;
     float still = RestAfter;
     Bustle Bustle => field ??= new(Noise, Splash);
 
@@ -54,10 +54,11 @@ public sealed class Rub : Work
 
     protected override void OnUpdate()
     {
-        var place = Node.WorldPosition;
+        var (place, hand) = (Node.WorldPosition, Pointer.Position);
         var way = place - last;
-        last = place;
-        bool moves = way.LengthSquared() > 1e-6f;
+        // The hand counts: at the edge of its room the tool stands still under it.
+        bool moves = Vector2.DistanceSquared(hand, lastHand) > 1e-6f;
+        (last, lastHand) = (place, hand);
         float seconds = Clock.Step + (moves && still < Gap ? still : 0);
         still = moves ? 0 : still + Clock.Step;
         Working = Tool.IsHeld && (WorksWhileStill || still < RestAfter) ? Touched(way) : null;

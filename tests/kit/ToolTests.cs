@@ -46,6 +46,19 @@ public class ToolTests
     }
 
     [Fact]
+    public void A_tool_at_the_edge_of_its_room_works_on_while_the_hand_moves()
+    {
+        var dough = new RubSpot { Seconds = 1 };
+        var pin = new Tool { Room = new Box(2, 2) };
+        using var play = Play.With(new Node("room") { pin.Room }, Thing("dough", 0, 0, dough), Thing("pin", 0, 0, pin, new Rub { Spots = [dough] }));
+        pin.IsReady = true;
+        play.Press(pin);
+        play.Move(new(3, 0), 0);
+        play.Move(new(5, 0), 1);
+        Assert.True(dough.IsFinished);
+    }
+
+    [Fact]
     public void What_is_done_may_bring_the_next_thing_to_do()
     {
         RubSpot one = new() { Seconds = 1 }, two = new() { Seconds = 1 }, three = new() { Seconds = 1 };

@@ -15,9 +15,9 @@ public sealed class CookieKneadStick : DObjectBase
     {
         Session = "_dough_rolling";
         this.dough = dough;
-        var room = new Box(9, 5.6f);
+        var room = new Box(10.5f, 5.6f);
         var flour = new Node("flour", 0, -0.6f) { new Particles(Effects.Dust() with { Rate = 10, Burst = 0, Spread = new(5, 0.3f) }) { Order = 19 } };
-        pin = new() { Sound = ToolSounds.Of("cookie_3_pin"), Room = room, StaysWhereDropped = true, HeldSize = 1.05f, Hint = node => node.Beckon(new(0, 0.5f)) };
+        pin = new() { Sound = ToolSounds.Of("cookie_3_pin"), Room = room, StaysWhereDropped = true, Hint = node => node.Beckon(new(0, 0.5f)) };
         rolls = new() { Spots = [dough.Rolling], Noise = "cookie_3_pin", Splash = flour };
         var (x, y) = (dough.Node.Position.X, dough.Node.Position.Y);
         Add(new Node("room", x, y) { room });
