@@ -55,7 +55,7 @@ public sealed class ContentSelectCustomer : Piece
     void SetupBallon(int recipe)
     {
         string dishName = GameData.NameOf(recipe);
-        FirebaseManager.Instance.ContentShow(dishName);
+        FirebaseManager.Instance.ContentShow("contents_show_" + dishName);      // the statistics know it by this double name
         ordered.Picture = "bakery/hub/food:" + dishName;
         balloon.Active = true;
         balloon.PopIn(BalloonSize, 0.5f);

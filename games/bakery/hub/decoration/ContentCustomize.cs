@@ -77,10 +77,11 @@ public sealed class ContentCustomize : Piece
         Sounds.Play("reward_x_disappear");
         shop.IsTouchable = false;
         shop.Light(Nothing);
-        foreach (var part in parts) part.Node.ScaleTo(0, Way).Ease(InBack);
+        for (int i = 0; i < parts.Length; i++) parts[i].Node.Animate().Wait((parts.Length - 1 - i) * IconDelay).ScaleTo(0, Way).Ease(InBack);
         closeButton.ScaleTo(0, Way).Ease(InBack);
         await stickers.Hide();
         shop.ZoomOutReward();
+        await Seconds((parts.Length - 1) * IconDelay);
     }
 
     /// <summary>The signs hover over their parts, wherever the shop moves.</summary>

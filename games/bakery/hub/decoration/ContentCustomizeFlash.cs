@@ -3,22 +3,23 @@ namespace Lumipa.Bakery;
 /// <summary>A soft light that comes and goes on the part being changed.</summary>
 public sealed class ContentCustomizeFlash : Piece
 {
-    const float Rim = 0.1f, Faint = 0.12f;
-    readonly Node light = new("light");
+    readonly Sprite glow = new("bakery/helperlib/halo");
+    readonly Node light;
 
-    public ContentCustomizeFlash() => Add(light);
+    public ContentCustomizeFlash()
+    {
+        Add(light = new("light") { glow });
+        Reset();
+    }
 
-    /// <summary>Lights up a thing around its edge, a wall or floor as a whole; none puts the light out.</summary>
-    public void OnFalsh(Sprite? target, bool isWhole)
+    public void OnFalsh(Node part, Picture picture, int order, float brightness = 1)
     {
         light.KillTweens();
-        light.Active = target is not null;
-        if (target is null) return;
-        var picture = isWhole ? target.Picture.Silhouette(Color.White) : target.Picture.Outline(Rim, Paint.Yellow);
-        if (light.Get<Sprite>() is not { } sprite) light.Add(sprite = new(picture));
-        (sprite.Picture, sprite.Order) = (picture, target.Order);
-        light.MoveInto(target.Node, keepPlace: false);
-        light.Alpha = 0;
-        light.FadeTo(isWhole ? Faint : 1, 1).Swings();
+        light.MoveInto(part, keepPlace: false);
+        (glow.Picture, glow.Order) = (picture, order);
+        (light.Active, light.Alpha) = (true, 0);
+        light.FadeTo(brightness, 1).Swings();
     }
+
+    public void Reset() => light.Active = false;
 }

@@ -17,7 +17,7 @@ public sealed class Shop : Piece
     readonly ContentCustomizeFlash flash = new();
     readonly ContentCustomizeWall wall = new("bakery/hub/wall", Horizon, 0), floor = new("bakery/hub/floor", Horizon, 0);
     readonly Sprite floorPicture = new("bakery/hub/floordeco") { Order = 4 }, wallPicture = new("bakery/hub/walldeco") { Order = 2 };
-    readonly Node floorDeco, wallDeco, horse = new("horse") { new Sprite("bakery/hub/floordeco:carousel_horse") { Order = 5 } };
+    readonly Node floorDeco, wallDeco, behindNuva = new("behind", 0, 2.9f), horse = new("horse") { new Sprite("bakery/hub/floordeco:carousel_horse") { Order = 5 } };
 
     public Shop(ContentSelectShowcase showcase, ContentSelectMenu menu)
     {
@@ -28,7 +28,7 @@ public sealed class Shop : Piece
         var interior = new Node("interior", 0, Horizon) { new Backdrop("bakery/hub/interior") { Order = 2 } };
         var counter = new Node("on the counter", 2.5f, 0) { new Sprite("bakery/hub/counter") { Order = 2 } };
         counter.Add(new Node("fresh bread", 1.68f, 0.9f) { new Particles(Effects.Steam(size: 0.7f) with { Spread = new(0.9f, 0.1f) }) { Order = 2 } });
-        foreach (var node in (Node[])[wall.Node, floor.Node, interior, wallDeco, floorDeco, new Node("nuva", 2.5f, -1.75f) { Nuva }, counter, showcase.Node, menu.Node]) Add(node);
+        foreach (var node in (Node[])[wall.Node, floor.Node, interior, wallDeco, floorDeco, new Node("nuva", 2.5f, -1.75f) { Nuva, behindNuva }, counter, showcase.Node, menu.Node]) Add(node);
         horse.Active = false;
         Add(flash.Node);
         foreach (var (category, area) in places)
@@ -58,8 +58,14 @@ public sealed class Shop : Piece
         _ => null,
     };
 
-    /// <summary>Lets one part glow, or none.</summary>
-    public void Light(int category) => flash.OnFalsh(PictureOf(category), isWhole: category is RewardData.Floor or RewardData.Wall);
+    /// <summary>Lets one part glow: a thing around its edge, a wall or floor as a whole, the mascot from behind.</summary>
+    public void Light(int category)
+    {
+        if (category == RewardData.Nuva) flash.OnFalsh(behindNuva, "bakery/helperlib/halo", 1);
+        else if (PictureOf(category) is not { } part) flash.Reset();
+        else if (category is RewardData.Wall or RewardData.Floor) flash.OnFalsh(part.Node, part.Picture.Silhouette(Color.White), part.Order, 0.12f);
+        else flash.OnFalsh(part.Node, part.Picture.Outline(0.1f, Paint.Yellow), part.Order);
+    }
 
     protected override void OnStart()
     {
