@@ -80,6 +80,7 @@ public class SavedStateTests
         Assert.Equal([1, 5], UserControl.UserContentData.CanContent);
         Assert.Equal((0, 0), (UserControl.Gold, UserControl.UserContentCustomize.GetSelectIndex(RewardData.Wall)));
         Assert.Equal("[{\"index\":0,", Saved.Get("key_bakery_contentslotdata_damaged"));
+        Assert.Equal(3, new SlotData { dataJson = """{"CookieDataList":null}""" }.GetData<CookieCakeData>().CookieDataList.Count);
     }
 
     public static TheoryData<object, string> Records => new()

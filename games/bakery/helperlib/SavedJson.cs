@@ -9,6 +9,7 @@ public static class SavedJson
     static readonly JsonSerializerOptions options = new()
     {
         IncludeFields = true,
+        RespectNullableAnnotations = true,          // a missing list is damage, not null
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         Converters = { new WholeNumbersKeepTheirPoint() },
     };

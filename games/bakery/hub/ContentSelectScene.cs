@@ -123,12 +123,11 @@ public sealed class ContentSelectScene : DSceneBase
             return;
         }
         showcase.ISetupShowcase();
-        Sounds.Play("narr_bakery_38");
-        Praise();
+        var praise = Run(Praise());
         bool isOrdered = Data.ConfirmSell(Data.GetSlotLastIndex());
         await showcase.ICakeADD();
-        if (!isOrdered) return;
-        await SellItem(await showcase.ICakeSellDisplay(customer.Hands.Place));
+        if (isOrdered) await SellItem(await showcase.ICakeSellDisplay(customer.Hands.Place));
+        else await praise;
     }
 
     /// <summary>One customer, from the greeting until the child or the customer's patience decides what comes next.</summary>
@@ -198,10 +197,10 @@ public sealed class ContentSelectScene : DSceneBase
 
     // ---- the mascot
 
-    void Praise()
+    async Flow Praise()
     {
-        Nuva.Play("food");
         ShowHearts();
+        await All(Nuva.Play("food"), Sounds.Play("narr_bakery_38"));
     }
 
     void ShowHearts() => Effects.Play(Effects.Hearts(), Nuva.Node.WorldPosition + new Vector2(0, 4));
@@ -272,8 +271,7 @@ public sealed class ContentSelectScene : DSceneBase
         Data.SellAllItem();
         await sale.ISaleAnimation(showcase.RemoveAll());
         customizeButton.Active = true;
-        Sounds.Play("narr_bakery_38");
-        Praise();
+        await Praise();
         Data.IsCustomerWaiting = false;
     }
 

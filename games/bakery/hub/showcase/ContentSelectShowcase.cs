@@ -66,7 +66,7 @@ public sealed class ContentSelectShowcase : Piece
             items.Remove(old);
             old.Node.Destroy();
             UserControl.UserContentData.RemoveSlot(oldest);
-            CreateItem(newest).Node.PopIn(1, 0.5f);
+            await CreateItem(newest).Node.PopIn(1, 0.5f);
         }
         Sounds.Play("contents_bread_get");
         await halo.Shine(Node.ToWorld(PlaceOf(newest) + new Vector2(0, 0.4f)), 0.5f);
