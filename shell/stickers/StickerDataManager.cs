@@ -19,6 +19,7 @@ public sealed class StickerDataManager(string game, IReadOnlyList<StickerResourc
 
     string OwnKey(int sticker) => $"own_sticker_infos_key_{sticker}_{game}";
     string PlaceKey(int map, int sticker, string what) => $"sticker_attach_info_{map}_{sticker}_{what}_{game}";
+    string FoodTruckKey => $"sticker_foodtruck_shown_{game}";
     string AllShownKey => $"sticker_all_acq_effect_show_key_{game}";
 
     public IReadOnlyList<StickerResourceData> stickerResourceData => stickers;
@@ -64,6 +65,10 @@ public sealed class StickerDataManager(string game, IReadOnlyList<StickerResourc
     /// <summary>Whether the celebration of the complete collection has been shown. The sticker book asks the game instead, which keeps a mark of its own.</summary>
     public bool IsShownAllStickerEffect() => Saved.Has(AllShownKey);
     public void SaveIsShownAllStickerEffect() => Saved.Set(AllShownKey, "shown");
+
+    /// <summary>Whether the food truck has shown that all of its stickers have been won.</summary>
+    public bool IsShownFoodTruckStickerAll() => Saved.Has(FoodTruckKey);
+    public void ShownFoodTruckStickerAll() => Saved.Set(FoodTruckKey, 1);
 
     /// <summary>Counts how often a game has been finished.</summary>
     public int EndGame(int gameId)

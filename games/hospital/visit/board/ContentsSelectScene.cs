@@ -55,23 +55,20 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
         Rewards.GiveFreeStickers();
         Data.AutoChangeChar();
         Sounds.Play("bgm_contents");
-        if (Data.CheckReturnToContentsSelect())
-        {
-            dark.Node.Active = false;
-            await Return();
-        }
-        else
-        {
-            board.Clear();
-            room.Scale = new(Close);
-            heart.Animate().ScaleTo(1.25f, 0.4f).ScaleTo(1, 0.4f).Loop();
-            await Seconds(1);
-            await room.ScaleTo(1, 0.5f).Ease(Linear);
-            await SwitchOn();
-            await board.PlayInitIcon();
-        }
+        try { await (Data.CheckReturnToContentsSelect() ? Return() : Arrive()); }
+        finally { blockTouch.Active = false; }
         board.ActiveMonitorIcon();
-        blockTouch.Active = false;
+    }
+
+    async Flow Arrive()
+    {
+        board.Clear();
+        room.Scale = new(Close);
+        heart.Animate().ScaleTo(1.25f, 0.4f).ScaleTo(1, 0.4f).Loop();
+        await Seconds(1);
+        await room.ScaleTo(1, 0.5f).Ease(Linear);
+        await SwitchOn();
+        await board.PlayInitIcon();
     }
 
     async Flow SwitchOn()
@@ -86,6 +83,7 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
     /// <summary>The visit that is over leaves the board, with a reward if the patient went home healthy.</summary>
     async Flow Return()
     {
+        dark.Node.Active = false;
         var icon = board.Find(Visit);
         if (Data.isClear) await GiveReward(icon);
         else if (icon is not null)
