@@ -24,7 +24,7 @@ sealed class Illness : Moves
         {
             float fan = Sin(t, pain > 0.5f ? 0.25f : 0.4f), pant = Hop(t, 0.4f);
             p.Turn("arm_r", -40).Turn("elbow_r", -98 + 16 * fan).Turn("hand_r", 14 * fan).Turn("arm_l", -4).Face(0.1f, -0.3f)
-                .Move("head", 0, 0.5f * pant).Mood(pain > 0.5f ? "closed" : "sad", pant > 0.4f ? "laugh" : "half");
+                .Move("head", 0, 0.5f * pant).Mood(pain > 0.5f ? "closed" : "sad", pant > 0.4f ? "wail" : "oh");
         });
         Add("stomach", Belly);
         Add("birth", Belly);
@@ -65,7 +65,7 @@ sealed class Illness : Moves
         {
             float fan = Sin(t, 0.32f), pant = Hop(t, 0.4f);
             p.Hips(0, 1).Live(t, 1.6f, 0.3f, false).Turn("head", 5).Move("head", 0, 0.8f + 0.5f * pant).Both("ear", -12).Turn("arm_r", -44)
-                .Turn("elbow_r", -96 + 18 * fan).Turn("hand_r", 12 * fan).Turn("arm_l", -4).Mood("sad", pant > 0.4f ? "laugh" : "half");
+                .Turn("elbow_r", -96 + 18 * fan).Turn("hand_r", 12 * fan).Turn("arm_l", -4).Mood("sad", pant > 0.4f ? "wail" : "oh");
         });
         Loop("shake", 0.8f, (p, t) =>
         {

@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>Healthy again: the child signs the chart, and everybody cheers.</summary>
 public sealed class EndingActivity : ActivityBase
 {
-    const float Behind = -2.1f, Front = -3.25f, BesideChart = -2.7f, Spacing = 2.35f;
+    const float Behind = -2.1f, Front = -3.25f, BesideChart = -2.7f, Spacing = 2.35f, BesideFriends = 4;
     readonly Puppet receptionist = Receptionist(3.9f), patient = Patient(2.7f);
     readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 3.7f }, diro = new("diro") { Skin = "doctor", Height = 3.7f };
     readonly List<Puppet> chicks = [];
@@ -82,7 +82,7 @@ public sealed class EndingActivity : ActivityBase
         Sounds.Play($"end_{Visit.Voice}_joy{(Visit is { IsHotel: true, animalKind: EAnimalKind.Parrot } ? "_02" : "")}");
         Sounds.Play("end_lumipa_joy");
         Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top));
-        Effects.Play(Effects.Hearts(), patient.Node.WorldPosition + new Vector2(0, 3));
+        foreach (float side in new[] { -BesideFriends, BesideFriends }) Effects.Play(Effects.Hearts(), new(side, Behind + 1));
         foreach (var friend in Friends) friend.Play("happy", loop: true);
         await Seconds(3);
     }

@@ -21,29 +21,31 @@ public sealed class OpeningActivity : ActivityBase
     public override async Flow Play()
     {
         ShowHealth(patient);
+        Watch();
         if (Visit.IsEmergency)
         {
             Run(Hurt());
-            nuva.Play("nervous", loop: true);
             await Seconds(1);
             Sounds.Play("op_nuva_scream");
             await nuva.Play("surprise");
         }
         else
         {
-            nuva.Play("curious", loop: true);
             Sounds.Play("op_nuva_curious");
             await Seconds(1);
         }
         trouble.Active = true;
         trouble.PopIn(0.75f, 0.5f);
         await nuva.Say("narr_vet_11");
+        Watch();
         Run(Hurt());
         await Seconds(1.5f);
         room.ScaleTo(ZoomTo, 1);
         room.MoveX(Aside, 1);
         UISetter.OnMoveToScene(Road.After(Scenes.Name, Visit));
     }
+
+    void Watch() => nuva.Play(Visit.IsEmergency ? "nervous" : "curious", loop: true);
 
     /// <summary>Now and then it hurts, but nobody is interrupted.</summary>
     async Flow Hurt()

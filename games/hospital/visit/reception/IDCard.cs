@@ -5,13 +5,18 @@ public sealed class IDCard : GrabObjectBase
 {
     public IDCard() => (ShowsWay, Sound) = (true, new() { Select = "reception_card_select", Put = "reception_card_put" });
 
-    /// <summary>Appears in the hand that gives it.</summary>
+    /// <summary>Where it is held: by its left edge.</summary>
+    static readonly Vector2 grip = new(1, -0.25f);
+
+    /// <summary>Grows out of the hand that gives it.</summary>
     public async Flow OnHandIDCard(Vector2 hand)
     {
         Sounds.Play("reception_card_appear");
-        returnPos = Node.Position = hand;
+        Node.Position = hand;
+        returnPos = hand + grip;
         Node.Active = true;
-        await Node.PopIn(1, 0.5f);
+        Node.PopIn(1, 0.5f);
+        await Node.MoveTo(returnPos, 0.5f).Ease(OutBack);
         IsReady = true;
     }
 

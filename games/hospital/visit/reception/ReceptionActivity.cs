@@ -5,9 +5,6 @@ public sealed class ReceptionActivity : ActivityBase
 {
     const float Behind = -2.9f, OnCounter = -1.75f;
 
-    /// <summary>Where the card is held: by its left edge.</summary>
-    static readonly Vector2 grip = new(1, -0.25f);
-
     readonly Puppet receptionist = Receptionist(4.3f), patient = Patient(3.1f), diro = new("diro") { Skin = "doctor", Height = 4 };
     readonly Scanner scanner = new() { Visit = Visit };
     readonly IDCard card = new();
@@ -57,7 +54,7 @@ public sealed class ReceptionActivity : ActivityBase
         receptionist.Play("give");
         await receptionist.Event("give");
         receptionist.Queue("hold_out", loop: true);
-        await card.OnHandIDCard(receptionist.Bone("hand_r").WorldPosition + grip);
+        await card.OnHandIDCard(receptionist.Bone("hand_r").WorldPosition);
         scanner.Invite();
         Run(diro.Say("narr_vet_08"));
     }

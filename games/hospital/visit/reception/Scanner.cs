@@ -6,7 +6,7 @@ public sealed class Scanner : Component
     const int Dots = 3;
     static readonly Vector2 pad = new(0, 0.15f);
     readonly Node light = new Node("light") { new Sprite("hospital/visit/reception/scan_light") }.Hidden();
-    readonly Node icon = new("icon", 0, 0.4f), dots = new("dots", 0, 0.4f), guide = new Node("guide", pad.X, pad.Y) { new Sprite("hospital/visit/reception/guide") }.Sized(0.7f).Faded(0);
+    readonly Node icon = new("icon", 0, 0.4f), dots = new("dots", 0, 0.4f), guide = new Node("guide") { new Sprite("hospital/visit/reception/guide") }.Faded(0);
 
     public required SIcon Visit { get; init; }
 
@@ -15,10 +15,9 @@ public sealed class Scanner : Component
         icon.Add(new Sprite(VisitPictures.Icon(Visit)));
         for (int i = 0; i < Dots; i++) dots.Add(new Node("dot", 0.55f * (i - 1), 0) { new Drawing(Rect.Around(Vector2.Zero, new(0.4f)), p => p.Circle(Vector2.Zero, 0.16f, Paint.Violet)) });
         Node.Add(new Node("monitor", 0, 1.85f) { new Sprite("hospital/visit/reception/monitor"), dots.Hidden(), icon.Sized(0.8f).Faded(0) }.Sized(0.85f));
-        Node.Add(new Node("pad") { new Sprite("hospital/visit/reception/scanner") }.Sized(0.95f));
+        Node.Add(new Node("pad") { new Sprite("hospital/visit/reception/scanner"), guide }.Sized(0.95f));
         Node.Add(new Box(3.2f, 1.8f));
         Node.Add(new DropTarget { Spot = pad });
-        Node.Add(guide);
         Node.Add(light);
     }
 
