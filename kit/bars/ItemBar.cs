@@ -236,7 +236,7 @@ public class ItemBar : Component
         int price = slot.Tag.Price;
         bool bought = Goods.Buy(slot.Item);
         Run(bought ? slot.Tag.HideToBuy(price) : slot.Tag.RejectToBuy());
-        if (!bought && IsForTapping) slot.Refuse();
+        if (!bought) slot.Refuse();
         return bought;
     }
 

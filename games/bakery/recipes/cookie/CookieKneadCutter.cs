@@ -39,13 +39,13 @@ public sealed class CookieKneadCutter : DLoopScrollBarUser
     {
         tray.SetCutter(place.Index, pick.Item);
         var cutter = pick.Thing;
-        await cutter.ScaleTo(place.Node.Scale * 1.15f, 0.3f);
-        await cutter.ScaleTo(place.Node.Scale * 0.97f, 0.15f).Ease(InQuad);
+        await cutter.ScaleTo(place.Node.Scale * 1.15f, 0.5f);
+        await cutter.ScaleTo(place.Node.Scale * 0.97f, 0.3f).Ease(InQuad);
         Sounds.Play("cookie_4_sticker_stick");
         dough.Node.Squash(0.04f);
         Effects.Play(Effects.Burst(Paint.Cream), place.Node.WorldPosition);
         place.Cut(NameOf(pick.Item));
-        await cutter.MoveBy(0, 1, 0.5f);
+        await cutter.MoveBy(0, 1, 1);
         Sounds.Play("cookie_4_sticker_disappear");
         await cutter.SlideOut(new(-10, 0));
         cutter.Destroy();
