@@ -75,8 +75,8 @@ public sealed class Oven : DContentStepBase
 
     async Flow CloseDoor()
     {
-        Sounds.Play("common_oven_door_close");
         await door.Animate().ScaleY(0, DoorSeconds / 2).Ease(InQuad);
+        Sounds.Play("common_oven_door_close");
         (doorPicture.Picture, doorPicture.Order) = (closed, InFront);
         heat.Alpha = Warm;
         await door.Animate().ScaleY(1, DoorSeconds / 2).Ease(OutBounce);
