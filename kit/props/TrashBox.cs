@@ -5,6 +5,9 @@ public sealed class TrashBox : Component
 {
     const float Below = 5, Way = 0.5f, JumpHeight = 2, Swallowed = 0.2f;
     readonly Node mouth = new("mouth", 0, 0.4f);
+    readonly IdleHint hunger;
+
+    public TrashBox() => hunger = new() { Every = 3, Show = () => Node.Squash(), Enabled = false };
 
     /// <summary>Where it stands when it is up.</summary>
     public float Height { get; init; } = -2.2f;
@@ -12,11 +15,12 @@ public sealed class TrashBox : Component
     public string AppearSound { get; init; } = "";
     public string DisappearSound { get; init; } = "";
 
-    /// <summary>It can be dropped into.</summary>
-    public bool IsOpen { get; private set; }
+    /// <summary>It can be dropped into, and stirs now and then: whoever still holds what belongs here sees it.</summary>
+    public bool IsOpen { get; private set => field = hunger.Enabled = value; }
 
     protected override void OnCreate()
     {
+        Node.Add(hunger);
         Node.Add(new Box(3, 3));
         Node.Add(new DropTarget { Wants = _ => IsOpen, Snaps = false });
         Node.Add(new Node("back") { new Sprite("cast/things/trash_back") });

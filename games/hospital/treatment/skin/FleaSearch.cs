@@ -26,9 +26,9 @@ public sealed class FleaSearch : SkinStep
         await Until(() => found.IsFinished);
         magnifier.IsReady = false;
         Aids.Praise("skin_3_lens_stick", flea.WorldPosition, 1);
+        Sounds.Play("narr_vet_16_01");
         await magnifier.Node.MoveToWorld(flea.WorldPosition, 0.3f);
-        await Sounds.Play("narr_vet_16_01");
-        await Seconds(0.5f);
+        await Seconds(1.5f);
         flea.Active = false;
         await magnifier.ObjectOut(Away);
     }

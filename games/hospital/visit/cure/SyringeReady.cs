@@ -30,7 +30,8 @@ public sealed class SyringeReady : Component
         Effects.Play(Effects.Sparkle(), needle.WorldPosition);
         await bottle.Squash(0.05f);
         diro.Play("talk");
-        await Sounds.Play("cure_diro_talk");
+        Sounds.Play("cure_diro_talk");
+        await syringe.Plunger.Node.Beckon(new(0, 0.1f), 0.6f);
         syringe.Plunger.Enabled = true;
         await Until(() => syringe.Plunger.IsReached);
         Effects.Play(Effects.Sparkle(), needle.WorldPosition + new Vector2(0, 1.5f));
