@@ -16,7 +16,7 @@ public sealed class CookieKneadStick : DObjectBase
         Session = "_dough_rolling";
         this.dough = dough;
         var room = new Box(10.5f, 5.6f);
-        var flour = new Node("flour", 0, -0.6f) { new Particles(Effects.Dust() with { Rate = 10, Burst = 0, Spread = new(5, 0.3f) }) { Order = 19 } };
+        var flour = new Node("flour", 0, 0.4f) { new Particles(Effects.Dust(Paint.White, 1.3f) with { Rate = 22, Burst = 0, Spread = new(7, 0.2f) }) { Order = 19 } };
         pin = new() { Sound = ToolSounds.Of("cookie_3_pin"), Room = room, StaysWhereDropped = true, Hint = node => node.Beckon(new(0, 0.5f)) };
         rolls = new() { Spots = [dough.Rolling], Noise = "cookie_3_pin", Splash = flour };
         var (x, y) = (dough.Node.Position.X, dough.Node.Position.Y);
