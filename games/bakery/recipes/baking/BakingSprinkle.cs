@@ -30,6 +30,7 @@ public sealed class BakingSprinkle : DObjectBase
         var shaking = jar.Node.Animate().MoveBy(0, 0.15f, 0.1f).MoveBy(0, -0.15f, 0.1f).Loop(7);
         await Seconds(0.5f);
         bowl.Node.Squash();
+        Effects.Play(Effects.Puff(size: 0.8f), bowl.Inside);
         await shaking;
         stream.IsOpen = false;
         await jar.Node.TurnTo(0, 0.3f);
