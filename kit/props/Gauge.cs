@@ -65,11 +65,12 @@ public sealed class Gauge : Component
         Node.Active = false;
     }
 
-    /// <summary>Counts on; the marker hops and climbs.</summary>
+    /// <summary>Counts on; the marker sparkles, hops and climbs.</summary>
     public void FillGauge(float addValue)
     {
         Count(addValue);
         float height = HeightAt(GaugePercent);
+        Effects.Play(Effects.Sparkle(size: 0.6f), marker.WorldPosition);
         marker.Animate().ScaleTo(1.2f, 0.2f).ScaleTo(1, 0.1f);
         marker.MoveY(height, Way).OnDone(TellFull);
         level.MoveY(height - MaskHeight / 2, Way);

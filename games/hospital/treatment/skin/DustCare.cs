@@ -8,24 +8,27 @@ public sealed class DustCare : SkinStep
     readonly TrashBox trash = Aids.Trash();
     readonly Tissue tissue = new();
     readonly TissueCase tissueCase = new();
-    readonly Node dirt = new Node("dirt") { new Sprite(Art + "tissue_dirt") }.Faded(0);
+    readonly Node dirt = new Node("dirt") { new Sprite(Art + "tissue_dirt") }.Faded(0), paper = new("paper") { new Sprite(Art + "tissue") };
     readonly List<SpineReactCollider> dust = [];
     Rub rub = null!;
+    Tween? crumple;
 
     protected override void OnCreate()
     {
+        paper.Add(dirt);
         for (int i = 0; i < Places; i++) dust.Add(Dust(Patient.Bone($"spot_{i}")));
         Patient.Slot("flies").Look = "flies";
         rub = new() { Spots = dust, Noise = "skin_1_wash_cat", Splash = new Node("puff") { new Particles(Effects.Crumbs(Paint.Steel)) } };
         rub.Progressed += () =>
         {
             dirt.Alpha += Clock.Step / SecondsATissue;
+            if (crumple is not { IsEnded: false }) crumple = paper.Wobble();
             Mood("happy", "smile");
         };
         tissue.Dropped += Sulk;
         Node.Add(new Node("trash", -4) { trash });
         Node.Add(new Node("case", 0, -0.6f) { tissueCase }.Hidden());
-        Node.Add(new Node("tissue", 0, 0.45f) { tissue, rub, new Circle(0.8f), new Node("paper") { new Sprite(Art + "tissue") }, dirt }.Hidden());
+        Node.Add(new Node("tissue", 0, 0.45f) { tissue, rub, new Circle(0.8f), paper }.Hidden());
     }
 
     static SpineReactCollider Dust(Node place)

@@ -10,7 +10,7 @@ public sealed class FurCare : SkinStep
     readonly GelSwab swab = new();
     readonly GelBottle bottle = new();
     readonly FurSpray furSpray = new();
-    readonly Node cat = new Node("cat", 0, 1.1f).Sized(1.3f), edge = new("edge");
+    readonly Node cat = new Node("cat", 0, 1.1f).Sized(1.3f), edge = new("edge"), motor = new("motor") { new Sprite(Art + "razor") };
     readonly HurtGel[] wounds = [.. places.Select(_ => new HurtGel())];
     Scratch shaving = null!;
     Painting spraying = null!;
@@ -35,11 +35,14 @@ public sealed class FurCare : SkinStep
         dab = new() { Tip = new Circle(0.35f), Spots = wounds };
 
         Node.Add(new Node("popup") { popup });
-        Node.Add(new Node("razor") { razor, shaving, new Box(1.5f, 1.9f) { Offset = new(0.3f, -0.6f) }, new Sprite(Art + "razor") }.Hidden());
+        Node.Add(new Node("razor") { razor, shaving, new Box(1.5f, 1.9f) { Offset = new(0.3f, -0.6f) }, motor }.Hidden());
         Node.Add(new Node("bottle", 0, -0.5f) { bottle }.Hidden());
         Node.Add(new Node("swab", 0.2f, 1) { swab, dab, new Box(1.6f, 1.6f) { Offset = new(-0.5f, -0.5f) }, new Sprite(Art + "swab") }.Hidden());
         Node.Add(new Node("fur spray") { furSpray, spraying, new Box(1.4f, 2) { Offset = new(0.4f, -0.7f) }, new Sprite($"{Art}fur_spray:{Visit.Skin}") }.Hidden());
     }
+
+    /// <summary>The razor trembles in the hand.</summary>
+    protected override void OnUpdate() => motor.Position.X = razor.IsOn && razor.IsHeld ? 0.03f * MathF.Sin(Clock.Time * 90) : 0;
 
     public override async Flow Play()
     {

@@ -85,7 +85,7 @@ public sealed class CureActingBundle : TreatmentStep
         Sounds.Play("cure_band_stick");
         band.Node.Active = false;
         Patient.Slot("band").Look = "band";
-        Effects.Play(Effects.Hearts(), woundPoint.Place);
+        woundPoint.BandToWoundPoint();
     }
 
     async Flow Finish()

@@ -8,6 +8,7 @@ public sealed class WoundPoint : Component
 
     readonly DropTarget target = new() { Reach = 0.9f, TakesAnyPart = true, Wants = tool => tool is Syringe or Band };
     readonly Node mark = new Node("mark") { new Sprite("hospital/common/spot") }.Sized(0.8f);
+    readonly Node hurt = new Node("hurt") { new Sprite("hospital/common/prick") }.Faded(0);
     Tween? blink;
 
     public Vector2 Place => target.Place;
@@ -26,6 +27,7 @@ public sealed class WoundPoint : Component
     protected override void OnCreate()
     {
         Node.Add(target);
+        Node.Add(hurt);
         Node.Add(mark.Hidden());
     }
 
@@ -41,7 +43,14 @@ public sealed class WoundPoint : Component
     {
         Effects.Play(Effects.Sparkle(), Place);
         Sounds.Play("cure_needle_out");
+        hurt.FadeTo(1, 0.5f);
         await syringe.Node.MoveBy(back * 0.7f, 0.2f);
+    }
+
+    public void BandToWoundPoint()
+    {
+        hurt.Active = false;
+        Effects.Play(Effects.Hearts(), Place);
     }
 }
 

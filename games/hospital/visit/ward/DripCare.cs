@@ -7,7 +7,7 @@ public sealed class DripCare : Component
     static readonly Vector2 place = new(0, 0.35f), trashPlace = new(-4, 0);
     readonly IngamePopUp popup = Aids.CloseUp("cast/things/closeup:ward");
     readonly TrashBox trash = Aids.Trash();
-    readonly Node hook = new("hook", place.X, place.Y);
+    readonly Node hook = new("hook", place.X, place.Y), tube = new Node("tube").Faded(HospitalizeActivity.DryTube);
     readonly EmptyLingerPack empty = new();
     readonly LingerPack full = new() { Size = new(BagSize) };
     readonly Node guide = new Node("guide", place.X, place.Y) { new Sprite(HospitalizeActivity.Art + "bag:full") }.Sized(BagSize).Hidden();
@@ -18,9 +18,10 @@ public sealed class DripCare : Component
     protected override void OnCreate()
     {
         popup.Inside.Add(new Node("stand", place.X, place.Y) { new Node("pole", -Drip.Hook.X, -Drip.Hook.Y) { new Sprite(HospitalizeActivity.Art + "stand").ShowIn(popup.Mask) } }.Sized(BagSize));
-        var tube = new Line(0.14f, Paint.Teal).ShowIn(popup.Mask);
-        tube.Hang(place - new Vector2(0, 1.25f), new(-5, -1.6f), 0.8f);
-        popup.Inside.Add(new Node("tube") { tube });
+        var line = new Line(0.14f, Paint.Teal).ShowIn(popup.Mask);
+        line.Hang(place - new Vector2(0, 1.25f), new(-5, -1.6f), 0.8f);
+        tube.Add(line);
+        popup.Inside.Add(tube);
         popup.Inside.Add(guide);
         hook.Add(new DropTarget { Wants = tool => tool is LingerPack, Reach = 1, TakesAnyPart = true });
         popup.Inside.Add(hook);
@@ -57,6 +58,7 @@ public sealed class DripCare : Component
     {
         full.Node.MoveInto(popup.Inside);
         await full.Node.MoveBy(0, -Press, 0.5f);
+        tube.FadeTo(1, 0.5f);
         Sounds.Play("ward_2_ward");
         Sounds.Play("ward_2_ward_stick");
         Effects.Play(Effects.Bubbles(Paint.Teal), full.Node.WorldPosition - new Vector2(0, 1.4f));

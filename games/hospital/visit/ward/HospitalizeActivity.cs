@@ -4,6 +4,8 @@ namespace Lumipa.Hospital;
 public sealed class HospitalizeActivity : ActivityBase
 {
     internal const string Art = "hospital/visit/ward/";
+    /// <summary>How much is seen of a tube that nothing flows through.</summary>
+    internal const float DryTube = 0.4f;
     const float Way = 0.5f, BedZoom = 1.2f, DripZoom = 0.75f;
     static readonly Vector2 bedPlace = new(0.4f, -1.9f), dripPlace = new(-4.7f, 0);
 

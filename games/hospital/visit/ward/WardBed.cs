@@ -5,7 +5,7 @@ public sealed class WardBed : Component
 {
     const float PatientHeight = 3.3f, TubeWidth = 0.07f;
     static readonly Vector2 seat = new(-0.3f, -0.75f);
-    readonly Node paw = new("paw", -0.75f, -0.5f);
+    readonly Node paw = new("paw", -0.75f, -0.5f), tube = new("tube");
     readonly Puppet patient;
 
     public WardBed(SIcon visit)
@@ -24,13 +24,21 @@ public sealed class WardBed : Component
         Node.Add(new Node("back") { new Sprite(HospitalizeActivity.Art + "bed_back") });
         Node.Add(new Node("patient", seat.X, seat.Y) { patient });
         Node.Add(paw);
-        Node.Add(new Node("tube") { new DrawBezier(TubeWidth, Paint.Teal, Drip.Outlet, paw) });
+        tube.Add(new DrawBezier(TubeWidth, Paint.Teal, Drip.Outlet, paw));
+        Node.Add(tube);
         Node.Add(new Node("front") { new Sprite(HospitalizeActivity.Art + "bed_front") });
         IsDripFresh = false;
         Play("sad", loop: true);
     }
 
-    public bool IsDripFresh { set => patient.Slot("drip").Look = value ? "on" : "off"; }
+    public bool IsDripFresh
+    {
+        set
+        {
+            patient.Slot("drip").Look = value ? "on" : "off";
+            tube.Alpha = value ? 1 : HospitalizeActivity.DryTube;
+        }
+    }
 
     public Wait Play(string clip, bool loop = false) => patient.Play(clip, loop);
 }
