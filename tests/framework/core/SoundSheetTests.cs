@@ -49,10 +49,10 @@ public class SoundSheetTests
     public void A_faulty_line_is_reported_and_the_others_count()
     {
         using var play = Play.Start();
-        var sheet = SoundSheets.Read("[a]\nx = select loud=3\n{anmal}_joy\nz_{3..1}\n= select\ny = select\ny = wrong", "a");
+        var sheet = SoundSheets.Read("[a]\nx = select loud=3\n{anmal}_joy\nz_{3..1}\n= select\n*_left =\nx_left\ny = select\ny = wrong", "a");
         Assert.Equal("select", sheet.GetSoundSourceByKey("y")!.fileName);
         Assert.Null(sheet.GetSoundSourceByKey("x"));
-        Assert.Equal(3, play.Game.MissingContent.Count);
+        Assert.Equal(4, play.Game.MissingContent.Count);
     }
 
     [Fact]

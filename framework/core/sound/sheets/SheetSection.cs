@@ -67,7 +67,7 @@ sealed class SheetSection(string name, KeyPattern pattern)
         var words = Words(text);
         if (!words.Any(IsSound)) words = [.. Words(ByKey(key, endings)), .. words];
         var sounds = words.Where(IsSound).ToArray();
-        string first = sounds[0];
+        string first = sounds.FirstOrDefault() ?? throw new FormatException("there is no sound.");
         bool isTune = SoundLibrary.IsTune(first), isSpoken = !isTune && !SoundLibrary.IsEffect(first);
         if (step > 0 && !isSpoken) sounds = Array.ConvertAll(sounds, s => SoundLibrary.Raise(s, KeyPattern.Scale[step % 7] + 12 * (step / 7)));
         float pause = Option(words, "every", 0);
