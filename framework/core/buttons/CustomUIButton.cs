@@ -98,5 +98,9 @@ public sealed class CustomUIButton : UIButtonState
         onComplete?.Invoke();
     }
 
-    void Grow(float to) => growing = Node.ScaleTo(size * to, SCALING_DURATION);
+    void Grow(float to)
+    {
+        growing?.Kill();
+        growing = Node.ScaleTo(size * to, SCALING_DURATION);
+    }
 }

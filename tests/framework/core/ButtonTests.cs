@@ -65,15 +65,19 @@ public class ButtonTests
     }
 
     [Theory]
-    [InlineData(0.1f)]
-    [InlineData(0.5f)]
-    public void A_button_that_goes_away_under_the_finger_comes_back_in_its_full_size(float held)
+    [InlineData(0.1f, false)]
+    [InlineData(0.5f, false)]
+    [InlineData(0.1f, true)]
+    public void A_button_that_goes_away_when_it_is_touched_comes_back_in_its_full_size(float held, bool goesWhenTapped)
     {
         using var play = Play.With(Button("ok"));
-        var node = play.The<CustomUIButton>().Node;
+        var button = play.The<CustomUIButton>();
+        var node = button.Node;
+        button.onComplete += () => node.Active = false;
         play.Press(Vector2.Zero);
         play.Wait(held);
-        node.Active = false;
+        if (goesWhenTapped) play.Release();
+        else node.Active = false;
         play.Wait(0.5f);
         node.Active = true;
         Assert.Equal(Vector2.One, node.Scale);
