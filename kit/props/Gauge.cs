@@ -3,7 +3,7 @@ namespace PlayKit;
 /// <summary>A tall glass that fills as something is counted. A marker climbs it, marks light up on the way, and the end is told once.</summary>
 public sealed class Gauge : Component
 {
-    const float Low = -2.1f, High = 2.1f, Way = 0.5f, Slide = 0.7f, Outside = 2, MaskHeight = 6;
+    const float Low = -2.1f, High = 2.1f, Way = 0.5f, Slide = 0.7f, Outside = 2, MaskHeight = 6, MarkerWidth = 1.1f;
     readonly Node marker = new("marker", 0, Low), level = new("level", 0, Low - MaskHeight / 2);
     readonly List<Sprite> stars = [];
     int lit;
@@ -42,7 +42,7 @@ public sealed class Gauge : Component
             Node.Add(new Node("mark", 0, HeightAt(mark / gaugeMax)) { stars[^1] });
             stars[^1].Node.Scale = new(0.5f);
         }
-        if (Marker is not null) marker.Add(new Sprite(Marker));
+        if (Marker is not null) marker.Add(new Node("picture") { new Sprite(Marker) }.Sized(MarkerWidth / Marker.Size.X));
         Node.Add(marker);
     }
 
