@@ -27,8 +27,6 @@ public sealed class VisitsScene : SingletonMasterScene<VisitsScene>
         });
     }
 
-    protected override async Flow Play() => await Sounds.Play("");
-
     static void Begin(SIcon visit)
     {
         Data.SetCurrentMapData(visit);
