@@ -6,7 +6,7 @@ namespace PlayKit;
 /// </summary>
 public class Tool : Component
 {
-    const float SnapSeconds = 0.15f, GuideSeconds = 4;
+    const float SnapSeconds = 0.15f, GuideSeconds = 4, Finger = 0.6f;
     IdleHint? hint;
     Tween? growing, drift;
     Vector2? home;
@@ -168,11 +168,14 @@ public class Tool : Component
         Dropped?.Invoke();
         if (DropTarget.For(this) is { } target) Run(Land(target));
         else if (isReady && !StaysWhereDropped) Run(ReturnToPosition());
-        else if (isReady && !InputManager.Instance.CanTouch(Input)) ComeOut();
+        else if (isReady && !IsInReach) ComeOut();
         else if (isReady && isFloating) drift = Node.Bob();
     }
 
-    /// <summary>From under a button or from beyond the edge, where no finger could take it again.</summary>
+    /// <summary>A small finger finds its middle, and nothing else beside it.</summary>
+    bool IsInReach => InputManager.Instance.CanTouch(Input) && Game.Current.View.Area.Grow(-Finger).Contains(Game.Current.Camera.ToLocal(Input.touchCollider!.Center));
+
+    /// <summary>From under a button or from the edge, where it could hardly be taken again.</summary>
     void ComeOut()
     {
         var (camera, edge) = (Game.Current.Camera, Game.Current.View.Size / 2);

@@ -18,6 +18,8 @@ public class WildHandTests
     [Theory]
     [InlineData("104.Cookie")]
     [InlineData("99.Cure")]
+    [InlineData("98.Hospitalize")]
+    [InlineData("_skin")]
     public void Even_a_hand_without_a_plan_bakes_and_heals_in_the_end(string scene)
     {
         using var play = Play.Open(scene);

@@ -210,6 +210,7 @@ public class ToolTests
         Assert.Equal(new Vector2(x, y), razor.Position);
         play.Release();
         play.Wait(0.5f);
+        Assert.True(play.Game.View.Area.Grow(-0.5f).Contains(razor.Node.Get<Box>()!.Center));
         play.Press(razor);
         Assert.True(razor.IsHeld);
     }
