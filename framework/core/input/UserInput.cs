@@ -110,7 +110,8 @@ public sealed class UserInput : TouchTarget
         return new(area.X, area.Y + banner, area.Width, area.Height - banner);
     }
 
-    static float Between(float low, float value, float high) => value < low ? low : value > high ? high : value;
+    /// <summary>What is too large for its room stays in the middle.</summary>
+    static float Between(float low, float value, float high) => low > high ? (low + high) / 2 : Math.Clamp(value, low, high);
 
     public void RemoveAllListeners() => onPress = onDrag = onRelease = Ended = null;
 

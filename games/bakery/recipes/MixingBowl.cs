@@ -6,7 +6,7 @@ public sealed class MixingBowl : Piece
     public const int ToolOrder = 5;
     /// <summary>The middle of what it holds.</summary>
     static readonly Vector2 inside = new(0, 2.42f);
-    const float Turns = 3.5f, Width = 4, Depth = 0.5f;
+    const float Turns = 3.5f, Width = 4, Depth = 0.7f;
 
     readonly Node flour = Lying("flour", "bakery/recipes/flour", 2), batter = Lying("batter", "bakery/recipes/batter", 1), toppings = Lying("toppings", "bakery/recipes/toppings", 3);
     readonly Node dip = new("dip") { new Sprite("bakery/recipes/dip") { Order = ToolOrder + 1 } };

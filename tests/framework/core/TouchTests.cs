@@ -121,8 +121,8 @@ public class TouchTests
     [Fact]
     public void The_whole_of_a_dragged_thing_stays_on_the_screen_or_in_the_movable_area()
     {
-        var area = new Box(4, 2);
-        using var play = Play.With(new Node("area", 1, 1) { area }, Thing("thing", new Box(2, 1) { Offset = new(0.5f, 0) }));
+        Box area = new(4, 2), narrow = new(1, 2);
+        using var play = Play.With(new Node("area", 1, 1) { area }, new Node("narrow", 1, 1) { narrow }, Thing("thing", new Box(2, 1) { Offset = new(0.5f, 0) }));
         var thing = play.The<UserInput>();
         play.Drag(thing, new Vector2(-20, 20));
         Assert.Equal(new Vector2(-6.4f + 0.5f, 3.6f - 0.5f), thing.Position);
@@ -131,7 +131,11 @@ public class TouchTests
         play.Drag(thing, new Vector2(20, -20));
         Assert.Equal(new Vector2(3 - 1.5f, 0.5f), thing.Position);
 
-        area.Node.Destroy();
+        InputManager.Instance.MovableBoundary = narrow;         // it does not fit: it stays in the middle
+        play.Drag(thing, new Vector2(20, 20));
+        Assert.Equal(new Vector2(1 - 0.5f, 1.5f), thing.Position);
+
+        narrow.Node.Destroy();
         thing.boundraryScreen = false;
         play.Press(thing);
         play.Move(new(10, 0));
