@@ -67,9 +67,9 @@ public class ShopTests
         play.Wait(20);
         play.Tap(play.The<CustomUIButton>("close"));
         play.Wait(14);
-        Assert.True(Data.IsCustomerWaiting && customer == Data.CustomerIndex);
+        Assert.True(ContentSelectCustomer.IsEntered && customer == Data.CustomerIndex);
         play.Wait(3);
-        Assert.False(Data.IsCustomerWaiting);
+        Assert.False(ContentSelectCustomer.IsEntered);
         BakeryPlay.Waiting(play);
         Assert.NotEqual(customer, Data.CustomerIndex);
     }

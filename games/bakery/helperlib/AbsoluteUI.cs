@@ -8,5 +8,5 @@ public sealed class AbsoluteUI : RewardCounter
     public AbsoluteUI() => Total = () => UserControl.Gold;
 
     /// <summary>Where coins leave from and arrive at.</summary>
-    public static Vector2 CoinPosition => Instance!.Place;
+    public static Vector2 GoldPosition => Instance!.Place;
 }

@@ -99,7 +99,7 @@ public sealed class ContentSelectScene : DSceneBase
         }
         if (GameData.FromHomeScene())
         {
-            Data.IsCustomerWaiting = false;     // whoever waited when the child went home has gone
+            ContentSelectCustomer.IsEntered = false;     // whoever waited when the child went home has gone
             PutOut();
         }
         else await ComeBack();
@@ -115,11 +115,11 @@ public sealed class ContentSelectScene : DSceneBase
     /// <summary>From the kitchen, with something new or with empty hands. Whoever has ordered still waits.</summary>
     async Flow ComeBack()
     {
-        if (Data.IsCustomerWaiting) customer.ContentCompletedSetup();
+        if (ContentSelectCustomer.IsEntered) customer.ContentCompletedSetup();
         if (!DContentBase.GameCompleted)
         {
             PutOut();
-            if (Data.IsCustomerWaiting) await ICustomerLeave();
+            if (ContentSelectCustomer.IsEntered) await ICustomerLeave();
             return;
         }
         showcase.ISetupShowcase();
@@ -134,7 +134,7 @@ public sealed class ContentSelectScene : DSceneBase
     async Flow CustomerLifeCycle()
     {
         if (UserControl.Gold > 0 && !guide.ConfirmTutorial(0)) await ShowDecoration();
-        if (!Data.IsCustomerWaiting) await ICustomerEnter();
+        if (!ContentSelectCustomer.IsEntered) await ICustomerEnter();
         if (Data.IsFull && !ContentSelectSale.IsOpen) await ISaleOpen();
         (waited, isFree) = (0, true);
         using (Run(sale.ISaleGuide()))
@@ -210,7 +210,7 @@ public sealed class ContentSelectScene : DSceneBase
     {
         await Seconds(0.5f);
         Sounds.Play("contents_guide_particle_01");
-        await PointAt(AbsoluteUI.CoinPosition, "tutorial_01", "narr_bakery_03");
+        await PointAt(AbsoluteUI.GoldPosition, "tutorial_01", "narr_bakery_03");
         Sounds.Play("contents_guide_particle_02");
         await PointAt(customizeButton.WorldPosition, "tutorial_02", "narr_bakery_04");
     }
@@ -272,7 +272,7 @@ public sealed class ContentSelectScene : DSceneBase
         await sale.ISaleAnimation(showcase.RemoveAll());
         customizeButton.Active = true;
         await Praise();
-        Data.IsCustomerWaiting = false;
+        ContentSelectCustomer.IsEntered = false;
     }
 
     // ---- decorating

@@ -7,6 +7,8 @@ public sealed class ContentSelectCustomer : Piece
     const int Order = 30;
     static readonly Vector2 counter = new(-2.35f, -3.05f), inHands = new(0, 0.55f);
 
+    sealed class Memory { public bool IsEntered; }
+
     readonly Node body = new("body"), balloon = new("balloon", 0.95f, 3.1f), dish = new("dish", 1.18f, 0.42f);
     readonly Sprite ordered = new("bakery/hub/food") { Order = Order + 2 };
     readonly Node hand = new("hand", 1.5f, 0.9f) { new HandsGuideTouch { startDelay = 3 } };
@@ -29,6 +31,9 @@ public sealed class ContentSelectCustomer : Piece
         Node.Add(Hands);
         body.Active = balloon.Active = hand.Active = false;
     }
+
+    /// <summary>Somebody stands at the counter; he still does when the child comes back from the kitchen.</summary>
+    public static bool IsEntered { get => Game.Current.Service<Memory>().IsEntered; set => Game.Current.Service<Memory>().IsEntered = value; }
 
     public UserInput Input { get; } = new() { useClick = true };
     public UserInput BalloonInput { get; } = new() { useClick = true };
@@ -73,7 +78,7 @@ public sealed class ContentSelectCustomer : Piece
     /// <summary>Walks in and orders; over when the order has been spoken.</summary>
     public async Flow IEnterCustomer(int customerIndex, int recipe)
     {
-        UserControl.UserContentData.IsCustomerWaiting = true;
+        IsEntered = true;
         Setup(customerIndex);
         who!.Play("walk_01", loop: true);
         Node.Position.X = Door;
@@ -94,7 +99,7 @@ public sealed class ContentSelectCustomer : Piece
     /// <summary>Has waited too long.</summary>
     public async Flow ILeaveCustomer()
     {
-        UserControl.UserContentData.IsCustomerWaiting = false;
+        IsEntered = false;
         Sounds.Play($"contents_{name}_disappointed");
         who!.Play("sadwalk", loop: true);
         await Leave(SadWalkOut);
@@ -103,7 +108,7 @@ public sealed class ContentSelectCustomer : Piece
     /// <summary>Is glad, and then turns to go.</summary>
     public async Flow ISellCompletedOut(Action customerExit)
     {
-        UserControl.UserContentData.IsCustomerWaiting = false;
+        IsEntered = false;
         FirebaseManager.Instance.LogEvent("coin_gain_" + DContentBase.ContentName);
         Run(IBallonOut());
         Sounds.Play($"contents_{name}_buy");
@@ -143,7 +148,7 @@ public sealed class ContentSelectCustomer : Piece
 
     public void CustomerShow()
     {
-        if (!UserControl.UserContentData.IsCustomerWaiting) return;
+        if (!IsEntered) return;
         body.Animate().Wait(0.25f).ScaleTo(1, 0.5f).Ease(OutBack);
         balloon.Animate().Wait(0.5f).ScaleTo(BalloonSize, 0.4f).Ease(OutBack);
     }

@@ -11,7 +11,6 @@ public sealed class ContentCustomize : Piece
     readonly StickerBarBase stickers;
     readonly Node icons = new("icons"), closeButton;
     readonly UserInput[] parts = new UserInput[6];
-    int category = Nothing;
     bool isClosing;
 
     public ContentCustomize(Shop shop, ContentCustomizeGuide guide)
@@ -32,6 +31,9 @@ public sealed class ContentCustomize : Piece
         Node.Active = false;
     }
 
+    /// <summary>The part that is being changed, -1 while none is chosen.</summary>
+    public int CategoryIndex { get; private set; } = Nothing;
+
     /// <summary>Something was bought or put on.</summary>
     public bool IsChangeCustomize { get; private set; }
 
@@ -40,7 +42,7 @@ public sealed class ContentCustomize : Piece
     {
         FirebaseManager.Instance.ContentsClick("stickerbook");
         Sounds.Play("reward_button_select");
-        (category, isClosing, IsChangeCustomize) = (Nothing, false, false);
+        (CategoryIndex, isClosing, IsChangeCustomize) = (Nothing, false, false);
         Node.Active = shop.IsTouchable = true;
         try
         {
@@ -62,10 +64,10 @@ public sealed class ContentCustomize : Piece
             icon.Animate().Wait(i * IconDelay).ScaleTo(1, Way).Ease(OutBack);
         }
         await Seconds(parts.Length * IconDelay + Way);
-        if (category == Nothing && !guide.ConfirmTutorial(1))
+        if (CategoryIndex == Nothing && !guide.ConfirmTutorial(1))
         {
             guide.OnGuideSecond(parts[RewardData.Nuva].Node);
-            await Until(() => category != Nothing);
+            await Until(() => CategoryIndex != Nothing);
         }
         Sounds.Play("reward_x_appear");
         closeButton.PopIn(1, Way);
@@ -90,17 +92,17 @@ public sealed class ContentCustomize : Piece
         for (int i = 0; i < parts.Length; i++) parts[i].Node.WorldPosition = shop.Middle(i) + new Vector2(0, 0.06f * MathF.Sin(Clock.Time * 3 + i));
     }
 
-    public void SelectCategory(int chosen)
+    public void SelectCategory(int category)
     {
         guide.OffGuide();
-        if (chosen == category || isClosing || stickers.IsPaying) return;
+        if (category == CategoryIndex || isClosing || stickers.IsPaying) return;
         Sounds.Play("reward_pictogram_select");
-        category = chosen;
-        shop.Light(chosen);
-        if (chosen == RewardData.Nuva) shop.NUVAClick();
-        for (int i = 0; i < parts.Length; i++) parts[i].Node.ScaleTo(i == chosen ? 0 : 1, Way).Ease(i == chosen ? InBack : OutBack);
+        CategoryIndex = category;
+        shop.Light(category);
+        if (category == RewardData.Nuva) shop.NUVAClick();
+        for (int i = 0; i < parts.Length; i++) parts[i].Node.ScaleTo(i == category ? 0 : 1, Way).Ease(i == category ? InBack : OutBack);
         if (!stickers.IsShown) shop.ZoomInReward();
-        stickers.Refresh(chosen);
+        stickers.Refresh(category);
         closeButton.MoveY(Game.Current.View.At(Edge.Bottom, 0, 2.75f).Y, Way).Ease(OutBack);
     }
 
@@ -108,7 +110,7 @@ public sealed class ContentCustomize : Piece
     {
         if (!UserControl.UserContentCustomize.ADDItem(part, item)) return false;
         Sounds.Play("reward_nuva_joy");
-        Effects.Play(Effects.Burst(), AbsoluteUI.CoinPosition, group: Layers.Interface);
+        Effects.Play(Effects.Burst(), AbsoluteUI.GoldPosition, group: Layers.Interface);
         shop.Nuva.Play("joy");
         return true;
     }
@@ -116,9 +118,9 @@ public sealed class ContentCustomize : Piece
     void SelectItem(int item)
     {
         Sounds.Play("reward_sticker_select");
-        IsChangeCustomize |= item != UserControl.UserContentCustomize.GetSelectIndex(category);
+        IsChangeCustomize |= item != UserControl.UserContentCustomize.GetSelectIndex(CategoryIndex);
         stickers.SetSelected(item);
-        UserControl.UserContentCustomize.SelectItem(category, item);
-        shop.ChangeItem(category, item, effect: true);
+        UserControl.UserContentCustomize.SelectItem(CategoryIndex, item);
+        shop.ChangeItem(CategoryIndex, item, effect: true);
     }
 }

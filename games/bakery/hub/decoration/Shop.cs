@@ -105,11 +105,11 @@ public sealed class Shop : Piece
             case RewardData.Nuva: Nuva.Skin = item; break;
         }
         if (!effect) return;
-        Celebrate(category, index);
+        ChangeEffect(category, index);
         Light(category);
     }
 
-    void Celebrate(int category, int index)
+    void ChangeEffect(int category, int index)
     {
         Effects.Play(Effects.Sparkle(size: 1.5f), category is RewardData.Wall or RewardData.Floor ? Vector2.Zero : Middle(category));
         if (category == RewardData.Nuva) Nuva.Play("clothes");

@@ -29,7 +29,7 @@ public sealed class ContentSelectMenu : Piece
         foreach (var card in cards)
         {
             board.Add(card.Node);
-            card.Pressed += () => { if (chosen == Nothing) Press(card); };
+            card.Pressed += () => { if (chosen == Nothing) OnPress(card); };
         }
         board.Add(face);
         board.Add(hint = new IdleHint { Show = () => board.PulseTwice(1.12f), Enabled = false });
@@ -69,7 +69,7 @@ public sealed class ContentSelectMenu : Piece
         await board.MoveTo(open, Way);
         IsOpen = true;
         Sounds.Play("narr_bakery_42");
-        if (UserControl.UserContentData.IsCustomerWaiting) ShowOrder();
+        if (ContentSelectCustomer.IsEntered) OnView();
         await Until(() => chosen != Nothing);
         if (chosen != Closed) return chosen;
         await CloseMenu();
@@ -89,7 +89,7 @@ public sealed class ContentSelectMenu : Piece
     }
 
     /// <summary>The waiting customer looks out beside what was ordered.</summary>
-    void ShowOrder()
+    void OnView()
     {
         var data = UserControl.UserContentData;
         float side = data.CustomerContentIndex % 3 == 2 ? -1 : 1;        // never over the edge
@@ -104,7 +104,7 @@ public sealed class ContentSelectMenu : Piece
         face.Bob(0.12f, 1.6f);
     }
 
-    void Press(MenuCard card)
+    void OnPress(MenuCard card)
     {
         var data = UserControl.UserContentData;
         if (!GameData.Exists(card.Recipe))

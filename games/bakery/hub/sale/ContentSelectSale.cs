@@ -52,9 +52,12 @@ public sealed class ContentSelectSale : Piece
     /// <summary>The first time, a hand will soon show what the sign is for. Nobody loses patience meanwhile.</summary>
     public bool IsGuiding { get; private set; }
 
+    /// <summary>Whether the hand is still to come.</summary>
+    static bool ConfirmGuide() => IsOpen && !Saved.Has(GuideKey);
+
     public async Flow ISaleGuide()
     {
-        if (!IsOpen || Saved.Has(GuideKey)) return;
+        if (!ConfirmGuide()) return;
         IsGuiding = true;
         try
         {

@@ -17,7 +17,7 @@ public class ShowcaseItem : Component
         };
         new Node($"item {data.index}", place.X, place.Y) { this, Tool, new Box(1.5f, 0.95f) { Offset = new(0, 0.4f) }, Order, view };
         Tool.Taken += () => Order.Order = Carried;
-        Tool.WayHome = GoHome;
+        Tool.WayHome = TweenResetPosition;
     }
 
     public SlotData SlotData { get; }
@@ -34,7 +34,7 @@ public class ShowcaseItem : Component
         return food;
     }
 
-    async Flow GoHome()
+    async Flow TweenResetPosition()
     {
         await Node.HopBack(Tool.returnPos);
         Order.Order = AtRest;

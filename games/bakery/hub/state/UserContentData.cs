@@ -25,9 +25,6 @@ public sealed class UserContentData
     public int CustomerIndex { get; set; }
     public int CustomerContentIndex { get; set; }
 
-    /// <summary>Somebody is waiting for his order; he still is when the child comes back from the kitchen.</summary>
-    public bool IsCustomerWaiting { get; set; }
-
     // ---- the showcase
 
     /// <summary>Keeps a finished item. In a full showcase it will take the place of the oldest one.</summary>
@@ -82,15 +79,20 @@ public sealed class UserContentData
     public bool BuyContent(int index)
     {
         if (ConfirmCanContent(index) || !UserControl.CostGold(RecipePrice)) return false;
+        ADDCanContent(index);
+        return true;
+    }
+
+    void ADDCanContent(int index)
+    {
         CanContent.Add(index);
         SavedJson.Save(RecipeKey, CanContent);
-        return true;
     }
 
     // ---- customers
 
     /// <summary>Whether the present customer wants an item of this recipe.</summary>
-    public bool ConfirmSell(int index) => IsCustomerWaiting && index == CustomerContentIndex;
+    public bool ConfirmSell(int index) => ContentSelectCustomer.IsEntered && index == CustomerContentIndex;
 
     /// <summary>Draws the next customer: all of them come before one comes again.</summary>
     public int GetCustomerIndex()

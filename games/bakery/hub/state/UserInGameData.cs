@@ -8,17 +8,25 @@ public sealed class UserInGameData
     const string Key = "key_bakery_inGameItemData";
     readonly Dictionary<BAKERY_CONTENT, List<int>> inGameItemData = SavedJson.Load<Dictionary<BAKERY_CONTENT, List<int>>>(Key, () => []);
 
-    public bool Confirm_Item(BAKERY_CONTENT content, int index) => index < FreeItems || inGameItemData.GetValueOrDefault(content)?.Contains(index) == true;
+    List<int>? GetSaveList(BAKERY_CONTENT content) => inGameItemData.GetValueOrDefault(content);
+
+    public bool Confirm_Item(BAKERY_CONTENT content, int index) => index < FreeItems || GetSaveList(content)?.Contains(index) == true;
 
     public bool Confirm_Buy(BAKERY_CONTENT content, int index) => UserControl.ConfirmGold(BakeryDataContainer.GetInGameContentData(content, index).cost);
 
     /// <summary>Buys an item, unless it is there already or costs too much.</summary>
     public bool BuyItem(BAKERY_CONTENT content, int index)
     {
-        if (Confirm_Item(content, index) || !UserControl.CostGold(BakeryDataContainer.GetInGameContentData(content, index).cost)) return false;
-        if (inGameItemData.GetValueOrDefault(content) is { } bought) bought.Add(index);
+        if (Confirm_Item(content, index) || !Confirm_Buy(content, index)) return false;
+        UserControl.CostGold(BakeryDataContainer.GetInGameContentData(content, index).cost);
+        AddItem(content, index);
+        return true;
+    }
+
+    void AddItem(BAKERY_CONTENT content, int index)
+    {
+        if (GetSaveList(content) is { } bought) bought.Add(index);
         else inGameItemData[content] = [index];
         SavedJson.Save(Key, inGameItemData);
-        return true;
     }
 }
