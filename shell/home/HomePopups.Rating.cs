@@ -21,7 +21,7 @@ public sealed partial class HomePopups
         if (CanRate) buttons.Add(("cast/ui/heart:red", Text("review"), _ => ShowStars(fromSettings: true)));
         if (Server.initResponse?.data?.privacy_url is { Length: > 0 } page) buttons.Add(("cast/ui/lock", Text("privacypolicy"), _ => NativeManager.NativeBridge.OpenWebView(page)));
         if (Init?.use_mores?.more_apps == 1) buttons.Add(("cast/ui/star:gold", Text("goto_store"), _ => { Popups.DestroyPopup(); MoreAppPage.Open(); }));
-        if (NativeManager.NativeBridge.IsGdprSettingRequired) buttons.Add(("cast/ui/tick", "GDPR", _ => NativeManager.NativeBridge.GdprSetting()));
+        if (NativeManager.NativeBridge.IsGdprSettingRequired()) buttons.Add(("cast/ui/tick", "GDPR", _ => NativeManager.NativeBridge.GdprSetting()));
         settings = Popups.Extension.CreateSettingOrNull(buttons, Track, canRewind: true);
         settings.SetTitleText(AppVersion.Name);
         settings.SetSprite("shell/start/logo", LogoHeight);

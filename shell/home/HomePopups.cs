@@ -124,7 +124,7 @@ public sealed partial class HomePopups : Component
         Run(Server.LogShowRequest(0, 0, 0, 1, app.package_name));
         var popup = Popups.Extension.CreateAdvertisementOrNull(picture, app.img_text, Text("goto_store"), _ => Parentgate.Open(() =>
         {
-            NativeManager.NativeBridge.MoreApp(app.package_name);
+            NativeManager.NativeBridge.ShowAppPage(app.package_name);
             Popups.DestroyPopup();
             FirebaseManager.Instance.GameEntry("popup_store");
             Run(Server.LogClickRequest(0, 0, 0, 1, app.package_name));

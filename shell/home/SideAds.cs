@@ -12,7 +12,7 @@ public sealed class SideAds : Component
         if (Server.initResponse?.data is null) await Server.InitRequest();
         if (Server.initResponse?.data is not { init.use_mores: { } uses } data) return;
         if (uses.youtube == 1 && data.youtube is { } channel)
-            await Show(0, channel.img, "home_ad_youtube", "youtube", () => NativeManager.NativeBridge.OpenWebView(channel.link));
+            await Show(0, channel.img, "home_ad_youtube", "youtube", () => NativeManager.NativeBridge.ShowYoutube(channel.link));
         if (uses.home_apps == 1 && data.apps.FirstOrDefault(a => a.package_name != ServerManager.PackageName) is { } app)
             await Show(1, app.img_url, "home_ad_app", app.package_name, () => NativeManager.NativeBridge.MoreApp(app.package_name));
     }

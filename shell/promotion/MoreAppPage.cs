@@ -73,7 +73,7 @@ public sealed class MoreAppPage : Component
             Run(AddPicture(node, app.img_url, new(-Width / 2 + 1, 0), EntryHeight - 0.5f));
         }
         isComplete = data.last_key == "";
-        if (isComplete) Enter(new Node("logo") { new Sprite("shell/start/logo") { Pivot = new(0.5f) } }.Sized(0.3f), () => { if (data.web_site != "") NativeManager.NativeBridge.OpenWebView(data.web_site); });
+        if (isComplete) Enter(new Node("logo") { new Sprite("shell/start/logo") { Pivot = new(0.5f) } }.Sized(0.3f), () => { if (data.web_site != "") NativeManager.NativeBridge.OpenWebAppView(data.web_site); });
     }
 
     /// <summary>Puts one more row at the end of the list.</summary>

@@ -30,13 +30,13 @@ public class SplashScene : Scene
         ServerManager.Instance.ShowLog = Game.Current.Options.IsDeveloper;
         if (!await ServerManager.Instance.IsOnline()) { Stop(Popups.Extension.CreateInternetExceptionOrNull(Text("internet_error"), Text("confirm"), Quit)); return; }
         var answer = await ServerManager.Instance.InitRequest();
-        await Until(() => !Bridge.IsShowConsentForm);
+        await Until(() => !Bridge.IsShowConsentForm());
         if (answer is not { success: "true", data: { } data }) { Stop(Popups.Extension.CreateRPCExceptionOrNull(Text("unknown_error"), Text("confirm"), Quit)); return; }
         if (IsMaintenance(data.init)) { Stop(Popups.Extension.CreateServiceExceptionOrNull(MaintenanceText(data.init!.maintenance_info!.end_date), Text("confirm"), Quit)); return; }
         if (IsForceUpdate(data.init)) { Stop(Popups.Extension.CreateNotificationOrNull(Text("update_latest"), Text("confirm"), _ => Update(data.init!))); return; }
-        foreach (var push in data.localpush) if (push.tbl_key is not ("" or "0")) Bridge.SetLocalPush(push);
+        foreach (var push in data.localpush) if (push.tbl_key is not ("" or "0")) Bridge.SetLocalPush(push.tbl_key, push.title, push.text, push.duration, push.renew_time);
         await loading;
-        if (data.personalInfoGet == 1 && Saved.Get(PrivacyPolicyScene.Id, 0) == 0 && !Bridge.IsGdprSettingRequired) await AskForConsent(data);
+        if (data.personalInfoGet == 1 && Saved.Get(PrivacyPolicyScene.Id, 0) == 0 && !Bridge.IsGdprSettingRequired()) await AskForConsent(data);
         SceneChange.To(Next);
     }
 
@@ -66,7 +66,7 @@ public class SplashScene : Scene
 
     /// <summary>Older than the server wants, by its number or by its name.</summary>
     internal static bool IsForceUpdate(Init? init) => init is not null
-        && (AppVersion.Code < init.force_code || Version.TryParse(AppVersion.Name, out var own) && Version.TryParse(init.force_version, out var least) && own < least);
+        && (Bridge.GetVersionCode() < init.force_code || Version.TryParse(init.force_version, out var least) && AppVersion.Number < least);
 
     static string MaintenanceText(long end)
     {

@@ -89,18 +89,10 @@ public class BoardTests
         Assert.Equal(2, Enumerable.Range(0, 38).Count(i => Saved.Has($"own_sticker_infos_key_{i}_{GameData.Id}")));
     }
 
-    sealed class Phone : INativeMessageBridge
+    sealed class Phone : DummyNativeManager, INativeMessageBridge
     {
         public string Banner = "";
-        public void BannerAd(string action) => Banner = action;
-        public void InterstitialAd(string action, Action? onClosed) => onClosed?.Invoke();
-        public void OpenWebView(string url) { }
-        public void MoreApp(string identifier) { }
-        public float GetBannerHeight(float unitHeight, float screenHeight) => 0;
-        public void SetLocalPush(LocalPush push) { }
-        public bool IsShowConsentForm => false;
-        public bool IsGdprSettingRequired => false;
-        public void GdprSetting() { }
+        public new void BannerAd(string action) => Banner = action;
     }
 
     [Fact]

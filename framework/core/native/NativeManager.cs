@@ -5,11 +5,22 @@ namespace Purlo.Module;
 /// <summary>What the app asks of the system it runs on.</summary>
 public interface INativeMessageBridge
 {
-    /// <summary>Opens a page outside the game: a store, a policy, a video. Behind the parental lock only.</summary>
+    // The first five leave the game: behind the parental lock only.
+
+    /// <summary>Opens the store where another app of the maker is, by its package.</summary>
+    void MoreApp(string identifier);
+
+    /// <summary>Opens any app's own page in the store, by its package.</summary>
+    void ShowAppPage(string identifier);
+
+    /// <summary>Opens a single page, such as a policy or a store.</summary>
     void OpenWebView(string url);
 
-    /// <summary>Opens the store where one of the maker's apps is, by its package.</summary>
-    void MoreApp(string identifier);
+    /// <summary>Opens a whole web site.</summary>
+    void OpenWebAppView(string url);
+
+    /// <summary>Opens a video or its channel where the system plays such videos.</summary>
+    void ShowYoutube(string url);
 
     /// <summary>"on" or "off".</summary>
     void BannerAd(string action);
@@ -20,12 +31,16 @@ public interface INativeMessageBridge
     /// <summary>The height of the banner in units, in a view of this half height on a screen of so many pixels.</summary>
     float GetBannerHeight(float unitHeight, float screenHeight);
 
-    void SetLocalPush(LocalPush push);
+    /// <summary>Has the system show a notification later; both times go to it as the server gave them.</summary>
+    void SetLocalPush(string key, string title, string contents, long duration, long renewTime, bool isTest = false);
+
+    /// <summary>One number that rises with every version of the app.</summary>
+    int GetVersionCode();
 
     /// <summary>The system's own consent form is on the screen.</summary>
-    bool IsShowConsentForm { get; }
+    bool IsShowConsentForm();
     /// <summary>The system has privacy settings of its own that must be offered.</summary>
-    bool IsGdprSettingRequired { get; }
+    bool IsGdprSettingRequired();
     void GdprSetting();
 }
 
@@ -42,7 +57,7 @@ public static class NativeManager
 }
 
 /// <summary>The system without a plugin: on the desktop there are no advertisements, no notifications and no consent forms; pages open in the system's browser.</summary>
-public sealed class DummyNativeManager : INativeMessageBridge
+public class DummyNativeManager : INativeMessageBridge
 {
     public void OpenWebView(string url)
     {
@@ -57,8 +72,12 @@ public sealed class DummyNativeManager : INativeMessageBridge
         catch (Exception e) when (e is Win32Exception or InvalidOperationException or PlatformNotSupportedException) { Log.Warn($"no browser: {e.Message}"); }
     }
 
+    public void OpenWebAppView(string url) => OpenWebView(url);
+    public void ShowYoutube(string url) => OpenWebView(url);
+    public void MoreApp(string identifier) => ShowAppPage(identifier);
+
     /// <summary>The store's address is our own one with the other package at its end.</summary>
-    public void MoreApp(string identifier)
+    public void ShowAppPage(string identifier)
     {
         if (ServerManager.Instance.initResponse?.data?.init?.store_link is { Length: > 0 } own) OpenWebView(own.Replace(ServerManager.PackageName, Uri.EscapeDataString(identifier)));
     }
@@ -66,8 +85,12 @@ public sealed class DummyNativeManager : INativeMessageBridge
     public void BannerAd(string action) { }
     public void InterstitialAd(string action, Action? onClosed) { if (action == "on") onClosed?.Invoke(); }
     public float GetBannerHeight(float unitHeight, float screenHeight) => 0;
-    public void SetLocalPush(LocalPush push) => Log.Info($"notification \"{push.tbl_key}\": {push.title}");
-    public bool IsShowConsentForm => false;
-    public bool IsGdprSettingRequired => false;
+    public void SetLocalPush(string key, string title, string contents, long duration, long renewTime, bool isTest) => Log.Info($"notification \"{key}\": {title}");
+
+    /// <summary>1.4.2 is 10402.</summary>
+    public int GetVersionCode() => AppVersion.Number.Major * 10000 + AppVersion.Number.Minor * 100 + AppVersion.Number.Build;
+
+    public bool IsShowConsentForm() => false;
+    public bool IsGdprSettingRequired() => false;
     public void GdprSetting() { }
 }

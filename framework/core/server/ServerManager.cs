@@ -63,7 +63,7 @@ public sealed class ServerManager : IDisposable
 
     public async Flow<InitResponse?> InitRequest()
     {
-        var answer = await Request<InitResponse>("/rpc/mobile/lumipa/main/init/v2/", BaseForm());
+        var answer = await RequestToServer<InitResponse>("/rpc/mobile/lumipa/main/init/v2/", BaseForm());
         answeredAt = UnixTime.Milliseconds;
         if (IsBuiltIn && answer?.data is { } data) data.time = answeredAt;
         return initResponse = answer;
@@ -71,29 +71,29 @@ public sealed class ServerManager : IDisposable
 
     /// <summary>One page of the maker's other apps; the first one, or the one after a key.</summary>
     public async Flow<MoreAppResponse?> MoreAppRequest(int count, string lastKey = "0") =>
-        moreAppResponse = await Request<MoreAppResponse>("/rpc/mobile/lumipa/main/more_app/v2/", [.. BaseForm(), ("count", count), ("last_key", lastKey)]);
+        moreAppResponse = await RequestToServer<MoreAppResponse>("/rpc/mobile/lumipa/main/more_app/v2/", [.. BaseForm(), ("count", count), ("last_key", lastKey)]);
 
     public Flow<ReviewResponse?> ReviewRequest(int rateCount, string text) =>
-        Request<ReviewResponse>("/rpc/mobile/lumipa/main/review", [.. BaseForm(), ("rate_count", rateCount), ("text", text)]);
+        RequestToServer<ReviewResponse>("/rpc/mobile/lumipa/main/review", [.. BaseForm(), ("rate_count", rateCount), ("text", text)]);
 
     /// <summary>Tells where another app was shown: 1 for that place, 0 for the others.</summary>
     public Flow<LogResponse?> LogShowRequest(int home, int list, int banner, int popup, string popupPackage) =>
-        Request<LogResponse>("/rpc/mobile/advertise/show", [.. LogForm(), ("home", home), ("list", list), ("banner", banner), ("popup", popup), ("popup_package", popupPackage)]);
+        RequestToServer<LogResponse>("/rpc/mobile/advertise/show", [.. LogForm(), ("home", home), ("list", list), ("banner", banner), ("popup", popup), ("popup_package", popupPackage)]);
 
     public Flow<LogResponse?> LogClickRequest(int home, int list, int banner, int popup, string clickPackage) =>
-        Request<LogResponse>("/rpc/mobile/advertise/click", [.. LogForm(), ("home", home), ("list", list), ("banner", banner), ("popup", popup), ("click_package", clickPackage)]);
+        RequestToServer<LogResponse>("/rpc/mobile/advertise/click", [.. LogForm(), ("home", home), ("list", list), ("banner", banner), ("popup", popup), ("click_package", clickPackage)]);
 
     public Flow<LogResponse?> LogEventRequest(string eventName, string type) =>
-        Request<LogResponse>("/rpc/mobile/advertise/event", [.. LogForm(), ("event_name", eventName), ("type", type)]);
+        RequestToServer<LogResponse>("/rpc/mobile/advertise/event", [.. LogForm(), ("event_name", eventName), ("type", type)]);
 
     static (string, object)[] BaseForm() =>
-        [("package_name", PackageName), ("os", "android"), ("language", Language), ("version", AppVersion.Name), ("code", AppVersion.Code)];
+        [("package_name", PackageName), ("os", "android"), ("language", Language), ("version", AppVersion.Name), ("code", NativeManager.NativeBridge.GetVersionCode())];
 
     static (string, object)[] LogForm() => [("package", PackageName), ("os", "android"), ("country", Language)];
 
     // ---- one exchange
 
-    async Flow<T?> Request<T>(string path, (string Name, object Value)[] form) where T : ResponseBase
+    async Flow<T?> RequestToServer<T>(string path, (string Name, object Value)[] form) where T : ResponseBase
     {
         if (IsBuiltIn) return ServerAnswer.Read<T>(Content.Text($"framework/core/server/builtin/{path.Trim('/').Split('/').Last(p => p != "v2")}.json") ?? """{ "success": "false" }""");
         string url = Address.TrimEnd('/') + path;

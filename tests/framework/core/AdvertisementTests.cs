@@ -2,18 +2,12 @@ namespace Purlo.Module.Tests;
 
 public class AdvertisementTests
 {
-    sealed class Phone : INativeMessageBridge
+    sealed class Phone : DummyNativeManager, INativeMessageBridge
     {
         public readonly List<string> Asked = [];
-        public void InterstitialAd(string action, Action? onClosed) { Asked.Add(action); onClosed?.Invoke(); }
-        public void OpenWebView(string url) { }
-        public void MoreApp(string identifier) { }
-        public void BannerAd(string action) => Asked.Add("banner " + action);
-        public float GetBannerHeight(float unitHeight, float screenHeight) => 2 * unitHeight * 100 / screenHeight;
-        public void SetLocalPush(LocalPush push) { }
-        public bool IsShowConsentForm => false;
-        public bool IsGdprSettingRequired => false;
-        public void GdprSetting() { }
+        public new void InterstitialAd(string action, Action? onClosed) { Asked.Add(action); onClosed?.Invoke(); }
+        public new void BannerAd(string action) => Asked.Add("banner " + action);
+        public new float GetBannerHeight(float unitHeight, float screenHeight) => 2 * unitHeight * 100 / screenHeight;
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class ServerTests : IDisposable
         var answer = play.Ask(ServerManager.Instance.InitRequest)!;
         Assert.Equal(("true", 9007199254740993, "0"), (answer.success, answer.data!.init!.maintenance_info!.end_date, answer.data.localpush[0].tbl_key));
         Assert.Empty(answer.data.apps);
-        Assert.Equal($"{Init} package_name=our.games&os=android&language=french&version={AppVersion.Name}&code={AppVersion.Code}", server.Requests[0]);
+        Assert.Equal($"{Init} package_name=our.games&os=android&language=french&version={AppVersion.Name}&code={NativeManager.NativeBridge.GetVersionCode()}", server.Requests[0]);
         play.Wait(2);
         Assert.InRange(ServerManager.Instance.CurrentTimeMS, 6900, 7100);
     }
