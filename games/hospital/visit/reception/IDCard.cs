@@ -20,11 +20,12 @@ public sealed class IDCard : GrabObjectBase
         IsReady = true;
     }
 
+    /// <summary>Leaps back into that hand.</summary>
     public async Flow ReturnToChar()
     {
         Sounds.Play("reception_card_disappear");
-        Node.ScaleTo(0, 0.5f);
-        await Node.JumpTo(returnPos, 1, 0.5f);
+        Node.ScaleTo(0, 0.5f).Ease(InQuad);
+        await Node.JumpTo(returnPos - grip, 1, 0.5f);
         Node.Active = false;
     }
 }

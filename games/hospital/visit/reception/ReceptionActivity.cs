@@ -31,6 +31,7 @@ public sealed class ReceptionActivity : ActivityBase
         Effects.Play(Effects.Sparkle(), card.Node.WorldPosition);
         await scanner.OnIDCard(card);
         receptionist.Play("take");
+        await card.ReturnToChar();
         await diro.Say(Visit.IsHotel ? "narr_vet_10" : "narr_vet_09");
         UISetter.OnMoveToScene(Visit.IsHotel ? Road.After(Scenes.Name, Visit) : GameData.Opening, ScreenEffectType.Focus, patient.Bone("face").WorldPosition);
     }

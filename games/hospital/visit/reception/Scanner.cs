@@ -34,7 +34,6 @@ public sealed class Scanner : Component
         Effects.Play(Effects.Sparkle(), icon.WorldPosition);
         icon.FadeTo(1, 0.5f);
         icon.PopIn(0.9f, 0.5f);
-        await card.ReturnToChar();
     }
 
     /// <summary>The light runs over the card while the monitor thinks.</summary>
