@@ -23,6 +23,19 @@ public class VisitTests
         PlayThroughs.Run("hospital skin", play);
     }
 
+    [Fact]
+    public void A_syringe_leans_round_the_finger_that_holds_it()
+    {
+        var syringe = new Syringe();
+        using var play = Play.With(new Node("syringe") { syringe, new Box(1.4f, 3.6f) { Offset = new(0, 2) } });
+        play.AllowsMissing = true;
+        syringe.IsReady = true;
+        play.Press(syringe);
+        play.Move(new(-3, 1));
+        Assert.InRange(Vector2.Distance(Play.PlaceOf(syringe), new(-3, 1)), 0, 0.01f);
+        Assert.True(syringe.Node.WorldPosition.X < -4, "the needle does not point at the patient");
+    }
+
     public static TheoryData<EActivityKind> Troubles => new(Enum.GetValues<EActivityKind>());
 
     /// <summary>Names of sounds, clips and pictures are put together on the way; none may be missing for anybody.</summary>

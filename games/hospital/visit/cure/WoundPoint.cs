@@ -54,28 +54,7 @@ public sealed class WoundPoint : Component
     }
 }
 
-public sealed class Syringe : GrabObjectBase
-{
-    const float Slant = -55;
-    Vector2 grip;
-
-    public Syringe() => Sound = new() { Select = "cure_syringe_select" };
-
-    /// <summary>In the hand the needle points at the patient.</summary>
-    protected override void OnTaken()
-    {
-        grip = Node.ToLocal(Pointer.Position);
-        Node.TurnTo(Slant, 0.2f);
-    }
-
-    /// <summary>It turns round the finger that holds it, not round its needle.</summary>
-    protected override void OnLateUpdate()
-    {
-        if (!IsHeld) return;
-        Node.WorldPosition += Pointer.Position - Node.ToWorld(grip);
-        InputManager.Instance.SetTargetOffset(Node.WorldPosition - Pointer.Position);
-    }
-}
+public sealed class Syringe() : SyringeTool("cure_syringe_select", slant: -55);
 
 /// <summary>A plaster.</summary>
 public sealed class Band : GrabObjectBase

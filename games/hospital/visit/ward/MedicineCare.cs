@@ -56,7 +56,4 @@ public sealed class MedicineCare(SIcon visit) : Component
 }
 
 /// <summary>Gives medicine that is swallowed.</summary>
-public sealed class EatSyringe : GrabObjectBase
-{
-    public EatSyringe() => Sound = new() { Select = "drug_1_syringe_select" };
-}
+public sealed class EatSyringe() : SyringeTool("drug_1_syringe_select", slant: -15);
