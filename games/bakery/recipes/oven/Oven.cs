@@ -42,7 +42,7 @@ public sealed class Oven : DContentStepBase
     }
 
     /// <summary>Takes what is to be baked.</summary>
-    public DropTarget HitCollider { get; } = new() { ByFinger = true, Reach = 0.6f, Snaps = false };
+    public DropTarget HitCollider { get; } = new() { ByFinger = true, TakesAnyPart = true, Reach = 0.6f, Snaps = false };
 
     /// <summary>Where it lies in the oven.</summary>
     public Vector2 Shelf => body.ToWorld(new(-0.64f, 2.35f));
