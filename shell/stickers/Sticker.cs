@@ -3,9 +3,9 @@ namespace Shell;
 /// <summary>A sticker in the hand or on the map. It looks the way it is moved.</summary>
 public sealed class Sticker : Component
 {
-    const int HeldOrder = 900;
-    const float Size = 1.9f, TurnWay = 0.05f, Rim = 0.06f;
-    const float PulseSize = 1.2f, PulseSeconds = 0.1f;
+    const int MAX_LAYER_ORDER = 900;
+    const float Size = 1.9f, Rim = 0.06f;
+    const float STICKER_DISTANCE_LIMIT = 0.05f, TWEEN_STICKER_ATTACH_SCALE_VALUE = 1.2f, TWEEN_STICKER_ATTACH_DURATION = 0.1f;
     readonly Sprite sprite;
     float lastX;
 
@@ -19,7 +19,7 @@ public sealed class Sticker : Component
     public Vector2 AtRest => new(MathF.Sign(Node.Scale.X), 1);
 
     /// <summary>Its place among the stickers of the map; in the hand it lies in front of everything.</summary>
-    public int Layer { get => sprite.Order; set => (sprite.Order, sprite.Group) = (value, value == HeldOrder ? Layers.Interface : Layers.World); }
+    public int Layer { get => sprite.Order; set => (sprite.Order, sprite.Group) = (value, value == MAX_LAYER_ORDER ? Layers.Interface : Layers.World); }
 
     /// <summary>Cut out with a white rim, and as large as all the others.</summary>
     public static Sticker Make(StickerResourceData info, int map, StickerPanel panel)
@@ -38,7 +38,7 @@ public sealed class Sticker : Component
         Input = Node.With(new UserInput { useDrag = true });
         Input.onPress += _ => Hold();
         Input.onDrag += _ => Turn();
-        Input.onRelease += _ => Panel.Drop(this);
+        Input.onRelease += _ => Panel.OnReleaseSticker(this);
     }
 
     void Hold()
@@ -46,7 +46,7 @@ public sealed class Sticker : Component
         Sounds.Play(Panel.Game.Sounds.Select);
         Node.KillTweens();
         Node.Scale = AtRest;
-        Layer = HeldOrder;
+        Layer = MAX_LAYER_ORDER;
         sprite.Node.PunchScale(0.12f * sprite.Node.Scale.X, 0.4f);
         lastX = Node.Position.X;
     }
@@ -54,7 +54,7 @@ public sealed class Sticker : Component
     void Turn()
     {
         float way = Node.Position.X - lastX;
-        if (MathF.Abs(way) < TurnWay) return;
+        if (MathF.Abs(way) < STICKER_DISTANCE_LIMIT) return;
         Node.Scale.X = way > 0 ? -1 : 1;
         lastX = Node.Position.X;
     }
@@ -62,6 +62,6 @@ public sealed class Sticker : Component
     public void Pulse()
     {
         var size = AtRest;
-        Node.Animate().ScaleTo(size * PulseSize, PulseSeconds).ScaleTo(size, PulseSeconds);
+        Node.Animate().ScaleTo(size * TWEEN_STICKER_ATTACH_SCALE_VALUE, TWEEN_STICKER_ATTACH_DURATION).ScaleTo(size, TWEEN_STICKER_ATTACH_DURATION);
     }
 }

@@ -26,14 +26,24 @@ public sealed class StickerBoard(StickerDataManager data, int map) : Component
     public void Attach(Sticker sticker)
     {
         stuck.Remove(sticker);
-        int order = LowestOrder;
-        foreach (var other in stuck.OrderBy(s => s.Layer)) { other.Layer = order++; Save(other); }
-        sticker.Layer = order;
+        sticker.Layer = GeneratelayerOrder();
         stuck.Add(sticker);
         Save(sticker);
     }
 
-    void Save(Sticker s) => data.Attach(map, new(s.Info.id, s.Node.Position, s.AtRest, s.Layer, false));
+    /// <summary>Numbers the stickers of the map anew, from the lowest up, and says which number comes next.</summary>
+    int GeneratelayerOrder()
+    {
+        int order = LowestOrder;
+        foreach (var sticker in stuck.OrderBy(s => s.Layer))
+        {
+            sticker.Layer = order++;
+            Save(sticker);
+        }
+        return order;
+    }
+
+    void Save(Sticker s) => data.Attach(map, s.Info.id, s.Node.Position, s.AtRest, s.Layer, xFlip: false);
 
     /// <summary>Takes a sticker off the map.</summary>
     public void Dettach(Sticker sticker)

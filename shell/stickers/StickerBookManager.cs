@@ -31,9 +31,9 @@ public sealed class StickerBookManager : Scene
         game = StickerGames.Of(Name);
         data = new StickerDataManager(game.Id, game.Stickers);
 
-        Node back = Buttons.Round("back", Edge.TopLeft, 0.75f, -0.75f, Leave, answersBackKey: true),
-             maps = Buttons.Round("book", Edge.TopRight, -0.75f, -0.75f, ChooseMap),
-             reset = Buttons.Round("reset", Edge.TopRight, -2, -0.75f, AskReset);
+        Node back = Buttons.Round("back", Edge.TopLeft, 0.75f, -0.75f, OnClickBackButton, answersBackKey: true),
+             maps = Buttons.Round("book", Edge.TopRight, -0.75f, -0.75f, ShowMapSelectPopup),
+             reset = Buttons.Round("reset", Edge.TopRight, -2, -0.75f, OnClickRefresh);
         var row = new StickerContents(data, Map);
         var area = new Box(0, 0);
         panel = new StickerPanel
@@ -69,9 +69,9 @@ public sealed class StickerBookManager : Scene
     /// <summary>As long as the map is empty, a hand shows now and then how a sticker gets there.</summary>
     protected override void OnUpdate()
     {
-        bool isWanted = board.Stuck.Count == 0 && !Pointer.IsDown && !panel.IsBusy && PopupManager.Instance.ActiveCount == 0;
+        bool isWanted = board.Stuck.Count == 0 && !Pointer.IsDown && panel.interactable && PopupManager.Instance.ActiveCount == 0;
         if (isWanted == hint.Active) return;
-        var next = panel.Row.Slots.Where(s => s.State == StickerState.Basic).MinBy(s => MathF.Abs(s.Node.Position.X));
+        var next = panel.Row.GetSlotList().Where(s => s.state == StickerState.Basic).MinBy(s => MathF.Abs(s.Node.Position.X));
         hint.Active = isWanted && next is not null;
         if (next is not null) guide.startSpot = next.Node;
     }
@@ -108,7 +108,7 @@ public sealed class StickerBookManager : Scene
         node.Destroy();
     }
 
-    void Leave()
+    void OnClickBackButton()
     {
         if (isLeaving) return;
         isLeaving = true;
@@ -117,7 +117,7 @@ public sealed class StickerBookManager : Scene
 
     static PopupManager Popups => PopupManager.Instance;
 
-    void AskReset()
+    void OnClickRefresh()
     {
         if (isLeaving) return;
         Sounds.Play("narr_sticker_reset");
@@ -131,18 +131,20 @@ public sealed class StickerBookManager : Scene
         });
     }
 
-    void ChooseMap()
+    void ShowMapSelectPopup()
     {
         if (isLeaving) return;
         Sounds.Play("narr_sticker_maps");
         var choice = Popups.CreatePopup(new Image4Button([.. game.MapButtons]));
         choice.Check(Map);
-        choice.onClickButton += map =>
-        {
-            if (map == Map) return;
-            Popups.DestroyPopup();
-            SceneChange.To(SceneOf(game, map));
-        };
+        choice.onClickButton += LoadMap;
+    }
+
+    void LoadMap(int mapId)
+    {
+        if (mapId == Map) return;
+        Popups.DestroyPopup();
+        SceneChange.To(SceneOf(game, mapId));
     }
 }
 

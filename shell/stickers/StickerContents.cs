@@ -11,7 +11,7 @@ public sealed class StickerSlot : Component
     readonly Sprite sprite = new("cast/ui/star:empty") { Order = 2, Group = Layers.Interface, Pivot = new(0.5f) };
 
     public int Id { get; private set; } = -1;
-    public StickerState State { get; private set; } = StickerState.None;
+    public StickerState state { get; private set; } = StickerState.None;
 
     public static StickerSlot Make()
     {
@@ -22,8 +22,8 @@ public sealed class StickerSlot : Component
 
     public void SetState(StickerResourceData info, int map, StickerState state)
     {
-        if (Id == info.id && State == state) return;
-        (Id, State) = (info.id, state);
+        if (Id == info.id && this.state == state) return;
+        (Id, this.state) = (info.id, state);
         Picture picture = info.PictureOn(map);
         sprite.Picture = state == StickerState.Empty ? picture.Silhouette(Shade) : picture;
         sprite.Color = state == StickerState.Used ? Color.White.Fade(0.3f) : Color.White;
@@ -41,7 +41,7 @@ public sealed class StickerContents(StickerDataManager data, int map) : Componen
     /// <summary>How far the row has been pushed to the right; at 0 the first sticker lies in the middle.</summary>
     public float Scroll { get; set { field = value; RefreshSticker(); } }
 
-    public IReadOnlyList<StickerSlot> Slots => slots;
+    public IReadOnlyList<StickerSlot> GetSlotList() => slots;
 
     protected override void OnStart()
     {
@@ -59,12 +59,12 @@ public sealed class StickerContents(StickerDataManager data, int map) : Componen
             // A place keeps its slot while the row moves, so that its pulse and its picture stay with it.
             var slot = slots[Mod(place, Count)];
             slot.Node.Position.X = place * Step + Scroll;
-            var info = data.stickerResourceData[Mod(place, data.stickerResourceData.Count)];
-            slot.SetState(info, map, StateOf(info.id));
+            SetStateByData(Mod(place, data.stickerResourceData.Count), slot);
         }
     }
 
-    public StickerState StateOf(int id) => !data.IsOwn(id) ? StickerState.Empty : data.IsAttaced(id, map) ? StickerState.Used : StickerState.Basic;
+    void SetStateByData(int stickerId, StickerSlot slot) => slot.SetState(data.stickerResourceData[stickerId], map,
+        !data.IsOwn(stickerId) ? StickerState.Empty : data.IsAttaced(stickerId, map) ? StickerState.Used : StickerState.Basic);
 
     /// <summary>Brings a sticker's place into the middle and returns it.</summary>
     public StickerSlot SetCenterSticker(int id)

@@ -44,12 +44,12 @@ public sealed class StickerDataManager(string game, IReadOnlyList<StickerResourc
 
     float Read(int map, int sticker, string what) => Saved.Get(PlaceKey(map, sticker, what), 0f);
 
-    public void Attach(int mapId, MapStickerData s)
+    public void Attach(int mapId, int stickerId, Vector2 position, Vector2 scale, int layerOrder, bool xFlip)
     {
-        float[] values = [s.position.X, s.position.Y, 0, s.scale.X, s.scale.Y, 1];
-        for (int i = 0; i < values.Length; i++) Saved.Set(PlaceKey(mapId, s.id, Placement[i]), values[i]);
-        Saved.Set(PlaceKey(mapId, s.id, "layer"), s.layerOrder);
-        Saved.Set(PlaceKey(mapId, s.id, "flip"), s.xFlip ? 1 : 0);
+        float[] values = [position.X, position.Y, 0, scale.X, scale.Y, 1];
+        for (int i = 0; i < values.Length; i++) Saved.Set(PlaceKey(mapId, stickerId, Placement[i]), values[i]);
+        Saved.Set(PlaceKey(mapId, stickerId, "layer"), layerOrder);
+        Saved.Set(PlaceKey(mapId, stickerId, "flip"), xFlip ? 1 : 0);
     }
 
     public void Dettach(int mapId, int stickerId)

@@ -3,14 +3,14 @@ namespace Shell;
 /// <summary>The hand in the sticker book: it scrolls the row, picks a sticker by resting on it, and sticks it where it lets go.</summary>
 public sealed class StickerPanel : Component
 {
-    const float PickAfter = 0.1f, ScrollWay = 0.1f;
+    const float STICKER_SLOT_TOUCH_DURATION = 0.1f, DRAG_DISTANCE_LIMIT = 0.1f;
     const float Braking = 100, SlowEnough = 0.1f;
-    const float RewindSize = 1.1f, RewindSeconds = 0.5f;
-    const float SafetyPush = 1 / 7f;
+    const float TWEEN_STICKER_REWIND_SCALE_VALUE = 1.1f, TWEEN_STICKER_REWIND_DURATION = 0.1f;
+    const float FlightSeconds = 0.5f, SafetyPush = 1 / 7f;
 
     UserInput input = null!;
     float grip, speed, lastScroll, scrollAtPress;
-    bool isScrolling, isBusy;
+    bool isScrolling;
 
     public required IStickerGame Game { get; init; }
     public required int Map { get; init; }
@@ -23,20 +23,20 @@ public sealed class StickerPanel : Component
 
     public StickerBoard Board { get; set; } = null!;
 
-    /// <summary>The row moves by itself, or a sticker flies back to it.</summary>
-    public bool IsBusy => isBusy;
+    /// <summary>It answers the finger, unless the row moves by itself or a sticker flies back to it.</summary>
+    public bool interactable { get; private set; } = true;
 
     protected override void OnStart()
     {
         input = Node.With(new UserInput { useClick = true });
-        input.onPress += _ => Press();
+        input.onPress += _ => OnPress();
         input.onRelease += _ => isScrolling = false;
         InputManager.Instance.MovableBoundary = Area;
     }
 
-    void Press()
+    void OnPress()
     {
-        if (isBusy) return;
+        if (!interactable) return;
         grip = Row.Scroll - Pointer.Position.X;
         (isScrolling, scrollAtPress, lastScroll, speed) = (true, Row.Scroll, Row.Scroll, 0);
         Run(PickBySteadyFinger());
@@ -45,14 +45,14 @@ public sealed class StickerPanel : Component
     /// <summary>A finger that rests on a sticker takes it; one that moves the row on only scrolls.</summary>
     async Flow PickBySteadyFinger()
     {
-        await Seconds(PickAfter);
-        if (!input.IsClicked || !isScrolling || MathF.Abs(Row.Scroll - scrollAtPress) > ScrollWay || Row.At(Pointer.Position) is not { } slot) return;
-        if (slot.State == StickerState.Basic) Take(slot, slot.Node.WorldPosition);
-        else if (slot.State == StickerState.Used) Board.Stuck.FirstOrDefault(s => s.Info.id == slot.Id)?.Pulse();
+        await Seconds(STICKER_SLOT_TOUCH_DURATION);
+        if (!input.IsClicked || !isScrolling || MathF.Abs(Row.Scroll - scrollAtPress) > DRAG_DISTANCE_LIMIT || Row.At(Pointer.Position) is not { } slot) return;
+        if (slot.state == StickerState.Basic) OnPressSlot(slot, slot.Node.WorldPosition);
+        else if (slot.state == StickerState.Used) Board.Stuck.FirstOrDefault(s => s.Info.id == slot.Id)?.Pulse();
         else slot.Node.Refuse();
     }
 
-    void Take(StickerSlot slot, Vector2 place)
+    void OnPressSlot(StickerSlot slot, Vector2 place)
     {
         (isScrolling, speed) = (false, 0);
         var sticker = Sticker.Make(Data.stickerResourceData[slot.Id], Map, this);
@@ -65,14 +65,14 @@ public sealed class StickerPanel : Component
 
     protected override void OnUpdate()
     {
-        if (isBusy) return;
+        if (!interactable) return;
         if (isScrolling)
         {
             Row.Scroll = grip + Pointer.Position.X;
             speed = (Row.Scroll - lastScroll) / Clock.Step;
             lastScroll = Row.Scroll;
             // Pulled up out of the row, a sticker comes along however fast the finger is.
-            if (Pointer.Position.Y > Need<Shape>().Bounds.Top && Row.At(Pointer.Position) is { State: StickerState.Basic } pulled) Take(pulled, Pointer.Position);
+            if (Pointer.Position.Y > Need<Shape>().Bounds.Top && Row.At(Pointer.Position) is { state: StickerState.Basic } pulled) OnPressSlot(pulled, Pointer.Position);
         }
         else if (MathF.Abs(speed) > SlowEnough)
         {
@@ -82,19 +82,19 @@ public sealed class StickerPanel : Component
     }
 
     /// <summary>A sticker is let go: over the row it flies back, half under it or over a button it hops aside, anywhere else it sticks.</summary>
-    public void Drop(Sticker sticker)
+    public void OnReleaseSticker(Sticker sticker)
     {
         var place = sticker.Node.Position;
         float hidden = Need<Shape>().Bounds.Top - sticker.Node.Need<Shape>().Bounds.Y;
         if (Need<Shape>().Contains(sticker.Node.WorldPosition)) Run(FlyBack(sticker));
         else if (hidden > 0) Run(HopTo(sticker, place + new Vector2(0, hidden), 0.3f));
         else if (KeepFree.Any(b => sticker.Node.Need<Shape>().Contains(b.Center))) Run(HopTo(sticker, place + (Inwards(place) - new Vector2(0, 0.5f)) * place.Length() * SafetyPush, 1));
-        else Stick(sticker);
+        else AttachSticker(sticker);
     }
 
     static Vector2 Inwards(Vector2 place) => place == Vector2.Zero ? Vector2.Zero : -Vector2.Normalize(place);
 
-    void Stick(Sticker sticker)
+    void AttachSticker(Sticker sticker)
     {
         Sounds.Play(Game.Sounds.Stick);
         Board.Attach(sticker);
@@ -107,33 +107,33 @@ public sealed class StickerPanel : Component
         sticker.Input.Interactable = false;
         await sticker.Node.JumpTo(place, height, 0.2f);
         sticker.Input.Interactable = true;
-        Stick(sticker);
+        AttachSticker(sticker);
     }
 
     async Flow FlyBack(Sticker sticker)
     {
-        isBusy = true;
+        interactable = false;
         sticker.Input.Interactable = false;
         Sounds.Play(Game.Sounds.Return);
         Board.Dettach(sticker);
         var slot = Row.SetCenterSticker(sticker.Info.id);
         slot.SetState(sticker.Info, Map, StickerState.Used);
         var goal = slot.Node.WorldPosition;
-        sticker.Node.ScaleTo(0.5f, RewindSeconds);
-        await sticker.Node.JumpToWorld(goal, MathF.Sqrt(Vector2.Distance(goal, sticker.Node.WorldPosition) * 0.5f), RewindSeconds);
+        sticker.Node.ScaleTo(0.5f, FlightSeconds);
+        await sticker.Node.JumpToWorld(goal, MathF.Sqrt(Vector2.Distance(goal, sticker.Node.WorldPosition) * 0.5f), FlightSeconds);
         sticker.Node.Destroy();
         Row.RefreshSticker();
-        slot.Node.Animate().ScaleTo(RewindSize, 0.1f).ScaleTo(1, 0.1f);
-        isBusy = false;
+        slot.Node.Animate().ScaleTo(TWEEN_STICKER_REWIND_SCALE_VALUE, TWEEN_STICKER_REWIND_DURATION).ScaleTo(1, TWEEN_STICKER_REWIND_DURATION);
+        interactable = true;
     }
 
     /// <summary>Shows that the row goes on to both sides.</summary>
     public async Flow AutoSliding()
     {
-        isBusy = true;
+        interactable = false;
         float start = Row.Scroll;
         foreach (var (to, seconds) in new[] { (start - 3, 0.8f), (start + 3, 1.6f), (start, 1f) })
             await Node.Value(Row.Scroll, to, seconds, x => Row.Scroll = x).Ease(Linear);
-        isBusy = false;
+        interactable = true;
     }
 }

@@ -33,7 +33,7 @@ public class StickerBookTests
         play.Wait(4.5f);                                    // the row shows that it goes on
         play.Picture("stickers");
 
-        StickerSlot Slot(int id) => row.Slots.First(s => s.Id == id && MathF.Abs(s.Node.WorldPosition.X) < 6);
+        StickerSlot Slot(int id) => row.GetSlotList().First(s => s.Id == id && MathF.Abs(s.Node.WorldPosition.X) < 6);
         void Take(int id, Vector2 to)
         {
             play.Press(Slot(id).Node.WorldPosition);
@@ -46,7 +46,7 @@ public class StickerBookTests
         Take(2, new(-2, 1));
         Take(4, new(2, 0.5f));
         Assert.Equal([2, 4], Saved.GetAttachedStickerByMap(0).Select(s => s.id));
-        Assert.Equal(StickerState.Used, Slot(2).State);
+        Assert.Equal(StickerState.Used, Slot(2).state);
         Take(2, new(0, 0));                                 // gone from the row
         Take(1, new(0, 0));                                 // never won
         Assert.Equal(2, play.Every<Sticker>().Count());
@@ -59,12 +59,12 @@ public class StickerBookTests
         Assert.True(row.Scroll < scroll - 2 && play.Every<Sticker>().Count() == 2);
         play.Wait(2);
 
-        var quick = row.Slots.Where(s => s.State == StickerState.Basic).MinBy(s => MathF.Abs(s.Node.WorldPosition.X))!;
+        var quick = row.GetSlotList().Where(s => s.state == StickerState.Basic).MinBy(s => MathF.Abs(s.Node.WorldPosition.X))!;
         int pulled = quick.Id;
         play.Press(quick.Node.WorldPosition);               // one that goes up takes, however fast
         play.Move(new(3, -1), 0.08f);
         play.Wait(0.1f);
-        Assert.Equal(StickerState.Used, Slot(pulled).State);
+        Assert.Equal(StickerState.Used, Slot(pulled).state);
         play.Release();
         play.Wait(0.5f);
         Assert.Contains(Saved.GetAttachedStickerByMap(0), s => s.id == pulled);
@@ -79,7 +79,7 @@ public class StickerBookTests
         play.Drag(cat, row.Node.WorldPosition, 0.5f);       // back into the row
         play.Wait(1);
         Assert.Equal([4], Saved.GetAttachedStickerByMap(0).Select(s => s.id));
-        Assert.Equal((StickerState.Basic, 0f), (Slot(2).State, MathF.Round(Slot(2).Node.WorldPosition.X, 2)));
+        Assert.Equal((StickerState.Basic, 0f), (Slot(2).state, MathF.Round(Slot(2).Node.WorldPosition.X, 2)));
     }
 
     [Fact]
@@ -87,7 +87,7 @@ public class StickerBookTests
     {
         using var play = Play.Start();
         foreach (var sticker in Saved.stickerResourceData) Saved.Acquire(sticker.id);
-        Saved.Attach(0, new(3, new(1, 1), Vector2.One, 10, false));
+        Saved.Attach(0, 3, new(1, 1), Vector2.One, 10, false);
         play.Go(Meadow);
         play.Wait(1);
         play.Picture("stickers_party");

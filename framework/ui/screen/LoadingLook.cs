@@ -6,14 +6,14 @@ public sealed record LoadingLook(Color Back, Color Pattern, Picture Sign)
     /// <summary>Who entertains the child meanwhile: a drawing with six skins, shown one after another.</summary>
     public Picture Friend { get; init; } = "cast/ui/loading";
     /// <summary>Pictures a second.</summary>
-    public float Pace { get; init; } = 10;
+    public float FrameRate { get; init; } = 10;
 
     static readonly LoadingLook home = Of("#9B7BE0", "cast/ui/star");
     static readonly Dictionary<string, LoadingLook> looks = new()
     {
         ["DuvariVidizozo"] = Of("#3FBFB5", "cast/ui/heart"),
         ["Haymoor"] = Of("#7CC757", "cast/things/carrot"),
-        ["Bakery"] = Of("#FF8FB0", "cast/things/donut") with { Friend = "cast/ui/loading_cake", Pace = 5 },
+        ["Bakery"] = Of("#FF8FB0", "cast/things/donut") with { Friend = "cast/ui/loading_cake", FrameRate = 5 },
         ["RurivozeViraz"] = Of("#FF9F45", "cast/things/gift"),
         ["Fossaly"] = Of("#E0A458", "cast/things/egg"),
         ["Zoomkin"] = Of("#4C9BE8", "cast/ui/star"),

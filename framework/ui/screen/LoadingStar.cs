@@ -10,6 +10,6 @@ sealed class LoadingStar : Component
     protected override void OnUpdate()
     {
         var look = LoadingLook.Current;
-        sprite.Picture = look.Friend.Dressed(((int)(Game.Current.Ticks * look.Pace / Clock.Rate) % Pictures).ToString());
+        sprite.Picture = look.Friend.Dressed(((int)(Game.Current.Ticks * look.FrameRate / Clock.Rate) % Pictures).ToString());
     }
 }

@@ -3,9 +3,9 @@ namespace Lumipa.Hospital;
 /// <summary>What the hospital remembers for good.</summary>
 public sealed partial class GameData
 {
-    const string EntranceKey = "DuvariVidizozo_EntranceLobbyCount", ReceptionistKey = "DuvariVidizozo_receptionChar",
-        RewardKey = "DuvariVidizozo_stickerRewardIndex", StepKey = "DuvariVidizozo_addValueIndex", LateRewardKey = "DuvariVidizozo_notAniamlIndexAddValue",
-        AllStickersKey = "DuvariVidizozo_sticker_all_acq_effect_show_key";
+    const string enterLobbyCount = "DuvariVidizozo_EntranceLobbyCount", RECEPTION_CHARACTER = "DuvariVidizozo_receptionChar",
+        STICKER_REWARD_INDEX = "DuvariVidizozo_stickerRewardIndex", STICKER_ADDVALUE_ARR_INDEX = "DuvariVidizozo_addValueIndex",
+        NOTANIMAL_REWARD_BASEINDEX = "DuvariVidizozo_notAniamlIndexAddValue", STICKER_ALL_ACQ_EFFECT_SHOW_KEY = "DuvariVidizozo_sticker_all_acq_effect_show_key";
 
     static readonly string[] receptionists = ["bimo", "vimmo", "pella", "hoska", "kelvo", "zibo", "tovu", "zett"];
 
@@ -16,7 +16,7 @@ public sealed partial class GameData
     static readonly int[] RewardSteps = [8, 7, 8];
 
     /// <summary>True only the very first time a child enters the hospital.</summary>
-    public bool CheckFirstLogin() => IsFirst(EntranceKey);
+    public bool CheckFirstLogin() => IsFirst(enterLobbyCount);
 
     /// <summary>True only the first time a game within the hospital is explained.</summary>
     public bool CanTutoPlay(string game) => IsFirst($"DuvariVidizozo_canTuto_{game}");
@@ -31,17 +31,17 @@ public sealed partial class GameData
         return true;
     }
 
-    public bool IsShownAllStickerEffect() => Saved.Has(AllStickersKey);
-    public void SaveIsShownAllStickerEffect() => Saved.Set(AllStickersKey, "shown");
+    public bool IsShownAllStickerEffect() => Saved.Has(STICKER_ALL_ACQ_EFFECT_SHOW_KEY);
+    public void SaveIsShownAllStickerEffect() => Saved.Set(STICKER_ALL_ACQ_EFFECT_SHOW_KEY, "shown");
 
     // ---- receptionists
 
-    public string GetCurrCharName() => receptionists[Math.Clamp(Saved.Get(ReceptionistKey, 0), 0, receptionists.Length - 1)];
+    public string GetCurrCharName() => receptionists[Math.Clamp(Saved.Get(RECEPTION_CHARACTER, 0), 0, receptionists.Length - 1)];
 
     /// <summary>The next one comes on duty.</summary>
-    public void AutoChangeChar() => ChangeChar(Saved.Has(ReceptionistKey) ? (Saved.Get(ReceptionistKey, 0) + 1) % receptionists.Length : 0);
+    public void AutoChangeChar() => ChangeChar(Saved.Has(RECEPTION_CHARACTER) ? (Saved.Get(RECEPTION_CHARACTER, 0) + 1) % receptionists.Length : 0);
 
-    public void ChangeChar(int index) => Saved.Set(ReceptionistKey, index);
+    public void ChangeChar(int index) => Saved.Set(RECEPTION_CHARACTER, index);
 
     // ---- rewards
 
@@ -49,23 +49,23 @@ public sealed partial class GameData
     public int GetStickerRewardIndex()
     {
         int next = FirstReward;
-        if (Saved.Has(RewardKey))
+        if (Saved.Has(STICKER_REWARD_INDEX))
         {
-            int step = Saved.Get(StepKey, 0);
-            next = Saved.Get(RewardKey, 0) + RewardSteps[step % RewardSteps.Length];
+            int step = Saved.Get(STICKER_ADDVALUE_ARR_INDEX, 0);
+            next = Saved.Get(STICKER_REWARD_INDEX, 0) + RewardSteps[step % RewardSteps.Length];
             if (next > LastReward) next = GetNotAnimalBaseIndex();
             if (next < 0) return -1;
-            Saved.Set(StepKey, (step + 1) % RewardSteps.Length);
+            Saved.Set(STICKER_ADDVALUE_ARR_INDEX, (step + 1) % RewardSteps.Length);
         }
-        Saved.Set(RewardKey, next);
+        Saved.Set(STICKER_REWARD_INDEX, next);
         return next;
     }
 
     int GetNotAnimalBaseIndex()
     {
-        int next = Saved.Get(LateRewardKey, FirstLateReward - 1) + 1;
+        int next = Saved.Get(NOTANIMAL_REWARD_BASEINDEX, FirstLateReward - 1) + 1;
         if (next > LastLateReward) return -1;
-        Saved.Set(LateRewardKey, next);
+        Saved.Set(NOTANIMAL_REWARD_BASEINDEX, next);
         return next;
     }
 }

@@ -57,7 +57,7 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
         Sounds.Play("bgm_contents");
         try { await (Data.CheckReturnToContentsSelect() ? Return() : Arrive()); }
         finally { blockTouch.Active = false; }
-        board.ActiveMonitorIcon();
+        board.ActiveMonitorIcon(true);
     }
 
     async Flow Arrive()

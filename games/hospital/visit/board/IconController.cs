@@ -51,11 +51,12 @@ public sealed class IconController : Component
         }
     }
 
-    /// <summary>From now on the child can choose.</summary>
-    public void ActiveMonitorIcon()
+    /// <summary>From now on the child can choose, or not any more.</summary>
+    public void ActiveMonitorIcon(bool active)
     {
-        foreach (var column in columns) column.IsReady = true;
-        PlayIdleScrolling();
+        foreach (var column in columns) column.IsReady = active;
+        if (active) PlayIdleScrolling();
+        else KillIdleScrolling();
     }
 
     /// <summary>Whoever comes back from a visit or the sticker book finds the same board.</summary>
@@ -100,8 +101,7 @@ public sealed class IconController : Component
 
     void Choose(StageIcon icon)
     {
-        KillIdleScrolling();
-        foreach (var column in columns) column.IsReady = false;
+        ActiveMonitorIcon(false);
         Chosen?.Invoke(icon);
     }
 }

@@ -44,9 +44,9 @@ public sealed class IconRowScroller : Component
         for (int row = 0; row < VisitBoard.Rows; row++) Put(Board[myIndex, row], row, row);
         input = Node.With(new UserInput { useClick = true, Interactable = false });
         Node.Add(new Box(Spacing, 2 * Spacing) { Offset = new(0, HeightOf(1.5f)) });
-        input.onPress += _ => Press();
+        input.onPress += _ => OnPressScroller();
         input.onDrag += _ => Drag();
-        input.onRelease += _ => Release();
+        input.onRelease += _ => OnReleaseScroller();
     }
 
     static float HeightOf(float row) => TopRow - row * Spacing;
@@ -63,7 +63,7 @@ public sealed class IconRowScroller : Component
 
     StageIcon? UnderFinger => World.AllAt<StageIcon>(Pointer.Position).FirstOrDefault(icons.Contains);
 
-    void Press()
+    void OnPressScroller()
     {
         (from, since, isScrolling, pressed) = (Pointer.Position, Clock.Time, false, UnderFinger);
         pressed?.Node.ScaleTo(Pressed, 0.2f);
@@ -80,7 +80,7 @@ public sealed class IconRowScroller : Component
         if (MathF.Abs(way) > SlideAt) InputManager.Instance.InputRelease();
     }
 
-    void Release()
+    void OnReleaseScroller()
     {
         LetGo?.Invoke();
         bool isTap = !isScrolling || Clock.Time - since < TapSeconds && MathF.Abs(holder.Position.Y) <= SlideAt;
