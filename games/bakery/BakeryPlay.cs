@@ -58,7 +58,7 @@ public static class BakeryPlay
     public static void Cookies(Play play)
     {
         MakeDough(play);
-        for (int i = 0; i < 3; i++) play.TakeFromBar(i, play.Every<CookiePlace>().ElementAt(i).Node.WorldPosition);
+        for (int i = 0; i < 3; i++) play.TakeFromBar(i, play.Every<CookieCutterObject>().ElementAt(i).Node.WorldPosition);
         play.Picture("cookies_4_cut");
         BakeAndDress(play);
     }

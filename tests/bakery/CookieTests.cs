@@ -8,7 +8,7 @@ public class CookieTests
     {
         using var play = Play.Start();
         BakeryPlay.MakeDough(play);
-        var places = play.Every<CookiePlace>().ToArray();
+        var places = play.Every<CookieCutterObject>().ToArray();
         for (int i = 0; i < 4; i++)
         {
             play.TakeFromBar(i % 3, places[2].Node.WorldPosition);

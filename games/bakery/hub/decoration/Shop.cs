@@ -88,10 +88,12 @@ public sealed class Shop : Piece
         for (int category = 0; category < RewardData.categoryname.Count; category++) ChangeItem(category, UserControl.UserContentCustomize.GetSelectIndex(category), effect: false);
     }
 
+    /// <summary>What an item looks like in the shop.</summary>
+    public static Picture GetSprite(int category, int index) => $"bakery/hub/{RewardData.categoryname[category]}:{RewardData.GetItemName(category, index)}";
+
     public void ChangeItem(int category, int index, bool effect)
     {
-        string part = RewardData.categoryname[category], item = RewardData.GetItemName(category, index);
-        Picture picture = $"bakery/hub/{part}:{item}";
+        var picture = GetSprite(category, index);
         switch (category)
         {
             case RewardData.FloorDeco:
@@ -102,7 +104,7 @@ public sealed class Shop : Piece
             case RewardData.Floor: Run(floor.SetSprite(picture, effect)); break;
             case RewardData.Showcase: Showcase.Cabinet.Picture = picture; break;
             case RewardData.Wall: Run(wall.SetSprite(picture, effect)); break;
-            case RewardData.Nuva: Nuva.Skin = item; break;
+            case RewardData.Nuva: Nuva.Skin = RewardData.GetItemName(category, index); break;
         }
         if (!effect) return;
         ChangeEffect(category, index);

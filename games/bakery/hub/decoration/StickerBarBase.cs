@@ -66,8 +66,7 @@ public sealed class StickerBase : Piece
 {
     public StickerBase(int category, int item)
     {
-        string part = RewardData.categoryname[category], name = RewardData.GetItemName(category, item);
         bool isLarge = category is RewardData.Wall or RewardData.Floor or RewardData.Nuva;
-        Node.Add(new Sprite(isLarge ? $"bakery/hub/sticker:{part}_{name}" : $"bakery/hub/{part}:{name}"));
+        Node.Add(new Sprite(isLarge ? $"bakery/hub/sticker:{RewardData.categoryname[category]}_{RewardData.GetItemName(category, item)}" : Shop.GetSprite(category, item)));
     }
 }

@@ -15,14 +15,14 @@ public sealed class CookieDough : Piece
         Add(sheet);
         Add(lump);
         Add(new Node("all of it") { Rolling, new Box(7, 3.4f) });
-        Places = places.Select((place, i) => new CookiePlace(i, place)).ToArray();
+        Places = places.Select((place, i) => new CookieCutterObject(i, place)).ToArray();
         foreach (var place in Places) Add(place.Node);
         Rolling.Progressed += Flatten;
         Flatten(0);
     }
 
     public RubSpot Rolling { get; } = new();
-    public IReadOnlyList<CookiePlace> Places { get; }
+    public IReadOnlyList<CookieCutterObject> Places { get; }
 
     void Flatten(float share)
     {

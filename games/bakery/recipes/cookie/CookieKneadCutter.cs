@@ -11,13 +11,14 @@ public sealed class CookieKneadCutter : DLoopScrollBarUser
     {
         Session = "_frame_select";
         (this.dough, this.tray) = (dough, tray);
-        Bar.Taken += item => Guide(NameOf(item));
-        Bar.Dropped += () => Guide(null);
+        Bar.Taken += item => OnGuideLine(NameOf(item));
+        Bar.Dropped += () => OnGuideLine(null);
     }
 
     protected override Picture LoopChildIndex(int index) => $"bakery/recipes/cookie/cookie:{NameOf(index)}_cutter";
 
-    void Guide(string? shape) { foreach (var place in dough.Places) place.OnGuideLine(shape); }
+    /// <summary>Every free place shows where the cutter in the hand fits.</summary>
+    void OnGuideLine(string? shape) { foreach (var place in dough.Places) place.OnGuideLine(shape); }
 
     public override async Flow Play()
     {
@@ -28,14 +29,15 @@ public sealed class CookieKneadCutter : DLoopScrollBarUser
         {
             var pick = await Bar.Next();
             Note(pick);
-            last = Run(Stamp(pick, pick.Place.Node.Need<CookiePlace>()));
+            last = Run(OnCutter(pick, pick.Place.Node.Need<CookieCutterObject>()));
         }
         Run(Bar.Hide());
         await last!;
         await MoveToTray();
     }
 
-    async Flow Stamp(Pick pick, CookiePlace place)
+    /// <summary>The cutter goes through the dough.</summary>
+    async Flow OnCutter(Pick pick, CookieCutterObject place)
     {
         tray.SetCutter(place.Index, pick.Item);
         var cutter = pick.Thing;

@@ -57,11 +57,11 @@ public sealed class Oven : DContentStepBase
         await Seconds(0.5f);                        // the screen is still being uncovered
         await OpenDoor();
         await loader.Load(this);
-        await CloseDoor();
+        await OnCoverClose();
         await dial.UntilTurned();
-        await Bake();
+        await OnRoast();
         await OpenDoor();
-        await TakeOut();
+        await End();
     }
 
     async Flow OpenDoor()
@@ -73,7 +73,8 @@ public sealed class Oven : DContentStepBase
         await door.Animate().ScaleY(-Flat, DoorSeconds / 2).Ease(OutBounce);
     }
 
-    async Flow CloseDoor()
+    /// <summary>Everything is in the oven: the door shuts.</summary>
+    async Flow OnCoverClose()
     {
         await door.Animate().ScaleY(0, DoorSeconds / 2).Ease(InQuad);
         Sounds.Play("common_oven_door_close");
@@ -83,7 +84,7 @@ public sealed class Oven : DContentStepBase
         await body.Squash();
     }
 
-    async Flow Bake()
+    async Flow OnRoast()
     {
         Sounds.Play("common_oven_on");
         heat.FadeTo(1, BakingSeconds / 8).Swings(8);
@@ -95,7 +96,8 @@ public sealed class Oven : DContentStepBase
         Effects.Play(Effects.FlyUp(), body.WorldPosition + new Vector2(0, 5));
     }
 
-    async Flow TakeOut()
+    /// <summary>What was baked comes out and smells good.</summary>
+    async Flow End()
     {
         Sounds.Play("common_oven_dough_out");
         var baked = loader.Node;

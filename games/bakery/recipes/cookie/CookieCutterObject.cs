@@ -1,13 +1,13 @@
 namespace Lumipa.Bakery;
 
 /// <summary>A place on the dough where one cookie can be cut.</summary>
-public sealed class CookiePlace : Piece
+public sealed class CookieCutterObject : Piece
 {
     const float Size = 1.12f;
 
     readonly Node guide = new("guide"), hole = new("hole"), cut = new("cut"), cookie = new("cookie");
 
-    public CookiePlace(int index, float x) : base(x, 0)
+    public CookieCutterObject(int index, float x) : base(x, 0)
     {
         Index = index;
         Node.Add(Goal);
