@@ -122,7 +122,7 @@ public sealed class StickerBookManager : Scene
         if (isLeaving) return;
         Sounds.Play("narr_sticker_reset");
         string Text(string key) => LocalizeResourceManager.GetStringByKey(key);
-        Popups.Extension.CreateHomeOrNull(Text("sticker_reset"), Text("confirm"), _ =>
+        Popups.Extension.CreateHomeOrNull(Text("sticker_reset"), "", Text("confirm"), _ =>
         {
             Sounds.Play(game.Sounds.Reset);
             board.ResetSticker();
@@ -135,7 +135,8 @@ public sealed class StickerBookManager : Scene
     {
         if (isLeaving) return;
         Sounds.Play("narr_sticker_maps");
-        var choice = Popups.CreatePopup(new Image4Button([.. game.MapButtons]));
+        var choice = (Image4Button)Popups.CreatePopup(game.MapButtons.Count > 4 ? EType.Image6Button : EType.Image4Button)!;
+        choice.SetButtonImage(game.MapButtons);
         choice.Check(Map);
         choice.onClickButton += LoadMap;
     }

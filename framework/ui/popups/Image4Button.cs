@@ -1,37 +1,27 @@
 namespace Purlo.Module;
 
 /// <summary>Pictures to choose from, in rows of two or three; the chosen one wears a golden frame and a tick.</summary>
-public sealed class Image4Button : PopupBase
+public sealed class Image4Button(int columns) : PopupBase
 {
     const float Gap = 0.35f, Rounding = 0.22f, Rim = 0.09f;
-    readonly Picture[] pictures;
-    readonly int columns;
-    readonly Vector2 card;
-    readonly Node[] marks;
-
-    public Image4Button(params Picture[] pictures)
-    {
-        this.pictures = pictures;
-        columns = pictures.Length > 4 ? 3 : 2;
-        card = columns == 2 ? new(3.5f, 1.97f) : new(2.9f, 1.63f);
-        marks = [.. pictures.Select(_ => Mark())];
-    }
+    readonly Vector2 card = columns == 2 ? new(3.5f, 1.97f) : new(2.9f, 1.63f);
+    Node[] marks = [];
 
     /// <summary>The place of the picture that was touched.</summary>
     public event Action<int>? onClickButton;
 
-    protected override void OnCreate()
+    public void SetButtonImage(IReadOnlyList<Picture> pictures)
     {
-        int rows = (pictures.Length + columns - 1) / columns;
+        marks = [.. pictures.Select(_ => Mark())];
+        int rows = (pictures.Count + columns - 1) / columns;
         var cell = card + new Vector2(Gap);
         var grid = new Node("pictures");
-        for (int i = 0; i < pictures.Length; i++) grid.Add(Card(i).Moved((i % columns - (columns - 1) / 2f) * cell.X, ((rows - 1) / 2f - i / columns) * cell.Y));
+        for (int i = 0; i < pictures.Count; i++) grid.Add(Card(pictures[i], i).Moved((i % columns - (columns - 1) / 2f) * cell.X, ((rows - 1) / 2f - i / columns) * cell.Y));
         Add(Row.Content, grid, () => cell * new Vector2(columns, rows));
     }
 
-    Node Card(int index)
+    Node Card(Picture picture, int index)
     {
-        var picture = pictures[index];
         var mask = Mask.Box(card.X, card.Y, Rounding);
         var button = new CustomUIButton();
         button.onComplete += () =>

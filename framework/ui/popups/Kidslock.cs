@@ -6,37 +6,31 @@ public sealed class Kidslock : PopupBase
     const int Attempts = 3;
     const float Size = 1.3f, Spacing = 1.7f;
     static readonly Color touched = new(0.75f, 0.75f, 0.75f);
-    static readonly Color[] colors = [Paint.Yellow, Paint.Green, Paint.Blue];
 
-    readonly string question;
-    readonly string[] names;
     readonly Node row = new("circles");
     readonly List<int> answer = [];
     readonly Node[] circles;
-    int[] wanted = [0, 1, 2];
+    readonly int[] wanted = [0, 1, 2];
+    string question = "";
+    string[] names = [];
     int mistakes;
     Tween? shake;
 
-    event Action? Success;
+    event Action<PopupBase>? Success;
 
     /// <summary>Told after the right order; whoever opened the lock closes it.</summary>
-    public void AddListenerSuccess(Action successCallback) => Success += successCallback;
+    public void AddListenerSuccess(Action<PopupBase> successCallback) => Success += successCallback;
 
-    /// <param name="question">Words with the places {0}, {1} and {2} for the names of the colours.</param>
-    public Kidslock(string question, string yellow, string green, string blue)
-    {
-        (this.question, names) = (question, [yellow, green, blue]);
-        circles = [Circle(0), Circle(1), Circle(2)];
-    }
+    public Kidslock() => circles = [Circle(0, "yellow", Paint.Yellow), Circle(1, "green", Paint.Green), Circle(2, "blue", Paint.Blue)];
 
     /// <summary>The colours in the order asked for: 0 yellow, 1 green, 2 blue.</summary>
     public IReadOnlyList<int> Wanted => wanted;
 
-    Node Circle(int color)
+    Node Circle(int index, string name, Color color)
     {
-        var node = Buttons.Make(Picture.Of(new(Size), p => DrawCircle(p, colors[color])), new Circle(Size / 2), () => { }, Layers.World);
-        node.Name = names[color];
-        node.Need<CustomUIButton>().onRelease += () => Touch(color);
+        var node = Buttons.Make(Picture.Of(new(Size), p => DrawCircle(p, color)), new Circle(Size / 2), () => { }, Layers.World);
+        node.Name = name;
+        node.Need<CustomUIButton>().onRelease += () => Touch(index);
         return node;
     }
 
@@ -51,10 +45,16 @@ public sealed class Kidslock : PopupBase
     {
         foreach (var circle in circles) row.Add(circle);
         Add(Row.Content, row, () => new(2 * Spacing + Size, Size));
-        Ask();
     }
 
-    void Ask()
+    /// <param name="contents">Words with the places {0}, {1} and {2} for the names of the colours.</param>
+    public void SetQuestion(string contents, string yellow, string green, string blue)
+    {
+        (question, names) = (contents, [yellow, green, blue]);
+        ResetQuestion();
+    }
+
+    void ResetQuestion()
     {
         Dice.Shuffle(wanted);
         SetTitleText(string.Format(question, names[wanted[0]], names[wanted[1]], names[wanted[2]]));
@@ -74,13 +74,13 @@ public sealed class Kidslock : PopupBase
         circles[color].Need<Sprite>().Color = touched;
         answer.Add(color);
         if (answer.Count < wanted.Length) return;
-        if (answer.SequenceEqual(wanted)) Success?.Invoke();
+        if (answer.SequenceEqual(wanted)) Success?.Invoke(this);
         else shake = Node.Animate().MoveX(-0.1f, 0.05f).Ease(Linear).MoveX(0.1f, 0.1f).Ease(Linear).MoveX(-0.1f, 0.1f).Ease(Linear).MoveX(0, 0.05f).Ease(Linear).OnDone(Again);
     }
 
     void Again()
     {
-        if (++mistakes < Attempts) Ask();
+        if (++mistakes < Attempts) ResetQuestion();
         else Leave();
     }
 }

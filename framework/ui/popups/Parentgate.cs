@@ -9,7 +9,7 @@ public static class Parentgate
     public static Kidslock Open(Action onSuccess, Action? onClose = null, int track = -1)
     {
         var popups = PopupManager.Instance;
-        var gate = popups.Extension.CreateKidslockOrNull(Text("parents_gate"), Text("yellow"), Text("green"), Text("blue"), () =>
+        var gate = popups.Extension.CreateKidslockOrNull(Text("parents_gate"), Text("yellow"), Text("green"), Text("blue"), _ =>
         {
             popups.DestroyPopup();
             onSuccess();

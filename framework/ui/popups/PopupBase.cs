@@ -4,7 +4,7 @@ namespace Purlo.Module;
 /// A window in front of everything. Its parts lie below each other and the frame grows around them: a picture, a title,
 /// more words, what a kind of popup adds, a button. Buttons tell their listeners and close nothing by themselves, but for the exit.
 /// </summary>
-public class PopupBase : Component
+public abstract class PopupBase : Component
 {
     const float Side = 1.1f, Top = 1.05f, Bottom = 0.6f, Gap = 0.3f, WidestText = 7.4f, HighestPicture = 3.6f, Air = 0.3f;
     const float TitleSize = 0.42f, TextSize = 0.32f;
@@ -16,11 +16,10 @@ public class PopupBase : Component
     readonly SortedDictionary<Row, (Node Node, Func<Vector2> Size)> parts = [];
     readonly Panel frame = new("cast/ui/popup:violet", corner);
     readonly Label title = Text(TitleSize), words = Text(TextSize);
-    readonly Node exit;
+    readonly Node exit, button = WideButton.Make("", () => { });
     readonly CustomUIButton exitButton;
-    WideButton? button;
 
-    public PopupBase()
+    protected PopupBase()
     {
         exit = Buttons.Make("cast/ui/button:close", new Circle(0.6f), () => { }, Layers.World);
         exitButton = exit.Need<CustomUIButton>();
@@ -34,6 +33,9 @@ public class PopupBase : Component
 
     /// <summary>The exit button closes it.</summary>
     public bool isAutoDestroy { get; set; } = true;
+
+    /// <summary>The button with words on it.</summary>
+    public CustomUIButton confirmButton => button.Need<CustomUIButton>();
 
     /// <summary>Called when it is closed.</summary>
     public Action? onDestroyed { get; set; }
@@ -63,12 +65,13 @@ public class PopupBase : Component
     }
 
     public void SetTitleText(string contents) => Write(Row.Title, title, contents);
-    public void SetSubTitleText(string contents) => Write(Row.Words, words, contents);
+    public virtual void SetSubTitleText(string contents) => Write(Row.Words, words, contents);
 
+    /// <summary>Nothing written takes no room.</summary>
     void Write(Row row, Label label, string contents)
     {
         label.Text = contents;
-        if (!parts.ContainsKey(row)) Add(row, new Node(row.ToString()) { label }, () => label.Area.Size);
+        if (contents != "" && !parts.ContainsKey(row)) Add(row, new Node(row.ToString()) { label }, () => label.Area.Size);
     }
 
     /// <summary>A picture, made smaller if it is higher than this or too wide.</summary>
@@ -87,25 +90,12 @@ public class PopupBase : Component
 
     public void SetButton1Text(string contents)
     {
-        if (button is not null) { button.Text = contents; return; }
-        var node = WideButton.Make(contents, () => Pressed?.Invoke(this));
-        button = node.Need<WideButton>();
-        Add(Row.Button, node, () => button.Size);
+        var words = button.Need<WideButton>();
+        words.Text = contents;
+        if (!parts.ContainsKey(Row.Button)) Add(Row.Button, button, () => words.Size);
     }
 
-    /// <summary>The button can be pressed.</summary>
-    protected bool IsButtonOn
-    {
-        set
-        {
-            if (button is null) return;
-            button.Node.Need<CustomUIButton>().Interactouble = value;
-            button.Node.Alpha = value ? 1 : 0.45f;
-        }
-    }
-
-    event Action<PopupBase>? Pressed;
-    public void AddListenerButton1(Action<PopupBase> endCallback) => Pressed += endCallback;
+    public void AddListenerButton1(Action<PopupBase> endCallback) => confirmButton.onComplete += () => endCallback(this);
 
     /// <summary>Told before the exit closes the popup.</summary>
     public void SetExitButton(Action<PopupBase> endCallback)

@@ -33,14 +33,38 @@ public sealed class PopupManager : PersistentSingleton<PopupManager>
         Game.Current.Camera.Add(canvas);
     }
 
-    /// <summary>Opens a popup in front of the others.</summary>
-    public T CreatePopup<T>(T popup, int track = -1, bool canRewind = false) where T : PopupBase
+    static PopupBase? Make(EType type) => type switch
     {
+        EType.SimpleOneButton => new SimpleOneButton(),
+        EType.Exception => new ExceptionPopup(),
+        EType.Advertisement => new Advertisement(),
+        EType.Affiliate => new Affiliate(),
+        EType.ReviewStar => new ReviewStar(),
+        EType.ReviewInput => new ReviewInput(),
+        EType.Kidslock => new Kidslock(),
+        EType.Setting => new Setting(),
+        EType.Home => new Home(),
+        EType.Image4Button => new Image4Button(columns: 2),
+        EType.Image6Button => new Image4Button(columns: 3),
+        EType.PrivacyPolicy => new PrivacyPolicy(),
+        _ => null,
+    };
+
+    /// <summary>Opens a popup in front of the others; null if there is none of this type.</summary>
+    /// <param name="endCallback">Gets it before it is seen, to fill it.</param>
+    public PopupBase? CreatePopup(EType type, Action<PopupBase>? endCallback = null, int track = -1, bool canRewind = false)
+    {
+        if (Make(type) is not { } popup)
+        {
+            Log.Warn("유효하지 않는 팝업 타입입니다. 팝업이 생성되지 않습니다.");
+            return null;
+        }
         (popup.trackNumber, popup.canRewind) = (track, canRewind);
         if (track != -1 && open.TryPeek(out var top) && top.trackNumber == track) top.Node.Active = false;
         open.Push(popup);
-        var node = popup.Build(typeof(T).Name);
+        var node = popup.Build(type.ToString());
         canvas.Add(node);
+        endCallback?.Invoke(popup);
         node.Value(0, 1, Opening, opened => popup.Opened = opened).Ease(OutBack);
         Arrange();
         return popup;

@@ -2,12 +2,12 @@ using System.Text.RegularExpressions;
 namespace Purlo.Module;
 
 /// <summary>A longer text for grown-ups. What it marks as <c>[words](address)</c> becomes a line below it that opens the page, behind the parental lock.</summary>
-public sealed partial class PrivacyPolicy(string text) : PopupBase
+public sealed partial class PrivacyPolicy : PopupBase
 {
-    protected override void OnCreate()
+    public override void SetSubTitleText(string contents)
     {
-        SetSubTitleText(Links().Replace(text, "$1"));
-        var links = Links().Matches(text).Where(m => m.Groups[2].Length > 0).ToArray();
+        base.SetSubTitleText(Links().Replace(contents, "$1"));
+        var links = Links().Matches(contents).Where(m => m.Groups[2].Length > 0).ToArray();
         if (links.Length == 0) return;
         var column = new Node("links");
         for (int i = 0; i < links.Length; i++)

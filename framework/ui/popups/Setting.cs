@@ -1,11 +1,11 @@
 namespace Purlo.Module;
 
 /// <summary>A column of buttons for grown-ups; each is there only if it leads somewhere.</summary>
-public sealed class Setting(IEnumerable<(Picture Icon, string Text, Action<PopupBase> Then)> choices) : PopupBase
+public sealed class Setting : PopupBase
 {
     const float Spacing = 1.35f, IconSize = 0.85f;
 
-    protected override void OnCreate()
+    public void SetButtons(IReadOnlyList<(Picture Icon, string Text, Action<PopupBase> Then)> choices)
     {
         Node[] buttons = [.. choices.Select(c => Button(c.Icon, c.Text, c.Then))];
         if (buttons.Length == 0) return;

@@ -7,7 +7,9 @@ public sealed class TextField(float width, float height, int longest, int mostLi
     const float Margin = 0.25f, LetterSize = 0.3f;
     readonly Label label = new("", LetterSize) { Width = width - 2 * Margin, Height = height - 2 * Margin };
 
-    public string Placeholder { get; init; } = "";
+    /// <summary>What stands there while nothing is written.</summary>
+    public string Placeholder { get; set { field = value; Show(); } } = "";
+
     public string Text { get; private set; } = "";
 
     protected override void OnCreate()

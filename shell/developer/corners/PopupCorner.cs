@@ -19,7 +19,7 @@ public sealed class PopupCorner : Corner
         ("Letter", () => Popups.CreateReviewInputOrNull(Text("get_view"), Text("send"), Text("write"), Close)),
         ("Lock", () => Parentgate.Open(() => PopupManager.Instance.CreateToast("OK"))),
         ("Terms", () => Popups.CreatePrivacyPolicyOrNull(Text("notice"), string.Format(Text("terms"), "https://example.org", "https://example.org"), Text("confirm"), Close)),
-        ("Pictures", () => PopupManager.Instance.CreatePopup(new Image4Button("cast/ui/star", "cast/ui/heart", "cast/ui/gem", "cast/ui/coin"))),
+        ("Pictures", () => PopupManager.Instance.CreatePopup(EType.Image4Button, popup => ((Image4Button)popup).SetButtonImage(["cast/ui/star", "cast/ui/heart", "cast/ui/gem", "cast/ui/coin"]))),
     ];
 
     public override string Title => "PopupManager, Parentgate";

@@ -16,7 +16,7 @@ public class PopupTests
     public void Popups_of_one_track_replace_each_other_and_come_back(string tracks, int closings, string expected)
     {
         using var play = Play.Start();
-        var popups = tracks.Split(' ').Select(t => PopupManager.Instance.CreatePopup(new PopupBase(), int.Parse(t.TrimEnd('r')), t.EndsWith('r'))).ToArray();
+        var popups = tracks.Split(' ').Select(t => PopupManager.Instance.CreatePopup(EType.SimpleOneButton, null, int.Parse(t.TrimEnd('r')), t.EndsWith('r'))!).ToArray();
         for (int i = 0; i < closings; i++) PopupManager.Instance.DestroyPopup();
         play.Wait(0.1f);
         string Names(Func<PopupBase, bool> which) => string.Join(' ', popups.Where(p => !p.Node.IsDestroyed && which(p)).Select(p => Array.IndexOf(popups, p)));
