@@ -49,8 +49,7 @@ public sealed class CookieKneadCutter : DLoopScrollBarUser
         place.Cut(NameOf(pick.Item));
         await cutter.MoveBy(0, 1, 1);
         Sounds.Play("cookie_4_sticker_disappear");
-        await cutter.SlideOut(new(-10, 0));
-        cutter.Destroy();
+        cutter.SlideOut(new(-10, 0)).OnDone(cutter.Destroy);
     }
 
     async Flow MoveToTray()
