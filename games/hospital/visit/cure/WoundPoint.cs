@@ -44,7 +44,7 @@ public sealed class WoundPoint : Component
         Effects.Play(Effects.Sparkle(), Place);
         Sounds.Play("cure_needle_out");
         hurt.FadeTo(1, 0.5f);
-        await syringe.Node.MoveBy(back * 0.7f, 0.2f);
+        await syringe.Node.MoveBy(back * 2, 0.3f);
     }
 
     public void BandToWoundPoint()

@@ -3,7 +3,8 @@ namespace Lumipa.Hospital;
 /// <summary>The patient drinks its medicine out of a syringe.</summary>
 public sealed class MedicineCare(SIcon visit) : Component
 {
-    const float FromTheSide = -75;
+    const float FromTheSide = -75, BesideFace = 3.7f;
+    static readonly Vector2 outOfMouth = new(1.4f, 0.35f);
     readonly IngamePopUp popup = Aids.CloseUp("cast/things/closeup:ward");
     readonly SyringeBody body = new(isFull: true, pusher: "drug_1_pusher", noise: "drug_1_pusher") { Tip = "spout" };
     readonly EatSyringe syringe = new();
@@ -32,7 +33,8 @@ public sealed class MedicineCare(SIcon visit) : Component
         await syringe.Node.TurnTo(FromTheSide, 0.2f);
         await Drink();
         await syringe.Node.Swell();
-        Effects.Play(Effects.Hearts(), mouth.Place + Vector2.UnitY);
+        foreach (float side in new[] { -BesideFace, BesideFace }) Effects.Play(Effects.Hearts(), new(side, 0));
+        await syringe.Node.MoveBy(outOfMouth, 0.2f);
         await syringe.ObjectOut(new(12, 0));
         await popup.PopOut();
     }
