@@ -3,9 +3,9 @@ namespace Shell;
 /// <summary>The settings and the rating, both behind the parental lock.</summary>
 public sealed partial class HomePopups
 {
-    const string ReviewCount = "review_count", ReviewSent = "review_sent", ReviewTime = "review_time";
+    const string REVIEW_COUNT_KEY = "review_count", REVIEW_SENT_KEY = "review_sent", REVIEW_TIME_KEY = "review_time";
     const int LastRequest = 15, EveryVisits = 3, FewStars = 3, Track = 0;
-    const int ReviewIntervalSec = 3600;
+    const int REVIEW_INTERVAL_SEC = 3600;
 
     const float LogoHeight = 1.5f;
     Setting? settings;
@@ -15,10 +15,10 @@ public sealed partial class HomePopups
     /// <summary>Without a server nothing can be rated or sent.</summary>
     static bool CanRate => !ServerManager.IsBuiltIn && Init is not null;
 
-    void OpenSettings() => Parentgate.Open(() =>
+    void OnButtonSetting() => Parentgate.Open(() =>
     {
         var buttons = new List<(Picture, string, Action<PopupBase>)>();
-        if (CanRate) buttons.Add(("cast/ui/heart:red", Text("review"), _ => ShowStars(fromSettings: true)));
+        if (CanRate) buttons.Add(("cast/ui/heart:red", Text("review"), _ => ShowReviewStarPopup(fromSettings: true)));
         if (Server.initResponse?.data?.privacy_url is { Length: > 0 } page) buttons.Add(("cast/ui/lock", Text("privacypolicy"), _ => NativeManager.NativeBridge.OpenWebView(page)));
         if (Init?.use_mores?.more_apps == 1) buttons.Add(("cast/ui/star:gold", Text("goto_store"), _ => { Popups.DestroyPopup(); MoreAppPage.Open(); }));
         if (NativeManager.NativeBridge.IsGdprSettingRequired()) buttons.Add(("cast/ui/tick", "GDPR", _ => NativeManager.NativeBridge.GdprSetting()));
@@ -31,15 +31,15 @@ public sealed partial class HomePopups
     void AskForStars()
     {
         var once = Game.Current.Service<Once>();
-        if (!CanRate || once.Asked || Saved.Get(ReviewSent, 0) == 1) return;
+        if (!CanRate || once.Asked || Saved.Get(REVIEW_SENT_KEY, 0) == 1) return;
         once.Asked = true;
-        int count = Saved.Get(ReviewCount, 1);
-        if (count <= LastRequest && count % EveryVisits == 0) ShowStars(fromSettings: false);
-        Saved.Set(ReviewCount, count + 1);
+        int count = Saved.Get(REVIEW_COUNT_KEY, 1);
+        if (count <= LastRequest && count % EveryVisits == 0) ShowReviewStarPopup(fromSettings: false);
+        Saved.Set(REVIEW_COUNT_KEY, count + 1);
     }
 
     /// <summary>From the settings the lock is already open, and they close when an answer has come.</summary>
-    void ShowStars(bool fromSettings) => Popups.Extension.CreateReviewStarOrNull(Text("app_score"), star =>
+    void ShowReviewStarPopup(bool fromSettings) => Popups.Extension.CreateReviewStarOrNull(Text("app_score"), star =>
     {
         if (fromSettings) Rate(star + 1, then: CloseSettings);
         else Parentgate.Open(() => Rate(star + 1));
@@ -54,11 +54,11 @@ public sealed partial class HomePopups
     {
         if (stars > FewStars)
         {
-            Saved.Set(ReviewSent, 1);
+            Saved.Set(REVIEW_SENT_KEY, 1);
             NativeManager.NativeBridge.OpenWebView(Init?.store_link ?? "");
             Popups.DestroyPopup();
         }
-        else if (UnixTime.Seconds - Number(ReviewTime) >= ReviewIntervalSec)
+        else if (UnixTime.Seconds - Number(REVIEW_TIME_KEY) >= REVIEW_INTERVAL_SEC)
             Popups.Extension.CreateReviewInputOrNull(Text("get_view"), Text("send"), Text("write"), popup =>
             {
                 if (popup.inputedText != "") Run(Send(stars, popup.inputedText, then));
@@ -78,7 +78,7 @@ public sealed partial class HomePopups
         Popups.CreateToast(Text(isSent ? "thank_review" : "review_error"));
         then?.Invoke();
         if (!isSent) return;
-        Saved.Set(ReviewSent, 1);
-        Saved.Set(ReviewTime, UnixTime.Seconds.ToString());
+        Saved.Set(REVIEW_SENT_KEY, 1);
+        Saved.Set(REVIEW_TIME_KEY, UnixTime.Seconds.ToString());
     }
 }

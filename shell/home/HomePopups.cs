@@ -8,8 +8,8 @@ public sealed partial class HomePopups : Component
 {
     /// <summary>A child waits while a picture is fetched; one that takes longer is done without.</summary>
     const float PicturePatience = 4;
-    const string NoticeTime = "notice_time", EventStamp = "affilate_reset_time_key_", EventShown = "affilate_last_show_time_";
-    const string PopupStamp = "popup_reset_time_info", PopupShown = "popup_appear_key", PopupNext = "popup_prev_idx";
+    const string NOTICE_TIME_KEY = "notice_time", AFFILIATE_RESET_TIME_KEY = "affilate_reset_time_key_", AFFILIATE_LAST_SHOW_TIME = "affilate_last_show_time_";
+    const string POPUP_RESET_TIME_KEY = "popup_reset_time_info", POPUP_APPEAR_KEY = "popup_appear_key", PURLO_POPUP_SHOW_IDX_KEY = "popup_prev_idx";
 
     static PopupManager Popups => PopupManager.Instance;
     static ServerManager Server => ServerManager.Instance;
@@ -26,8 +26,8 @@ public sealed partial class HomePopups : Component
 
     protected override void OnCreate()
     {
-        Node.Add(Buttons.Round("settings", Edge.TopRight, -0.8f, -0.8f, OpenSettings));
-        Node.Add(Buttons.Round("exit", Edge.TopLeft, 0.8f, -0.8f, AskToQuit, answersBackKey: true));
+        Node.Add(Buttons.Round("settings", Edge.TopRight, -0.8f, -0.8f, OnButtonSetting));
+        Node.Add(Buttons.Round("exit", Edge.TopLeft, 0.8f, -0.8f, OnButtonBack, answersBackKey: true));
         Node.Add(new Node("side") { new Anchor(Edge.TopRight, -0.8f, -1.98f), side });
         Node.Add(block);
     }
@@ -52,8 +52,8 @@ public sealed partial class HomePopups : Component
     {
         block.Active = IsLeaving || Init is not null;
         await ShowNotice();
-        await ShowEvents();
-        await ShowApp();
+        await ShowAffiliatePopups();
+        await ShowPurloAppPopup();
         if (IsLeaving) return;
         block.Active = false;
         AskForStars();
@@ -71,18 +71,18 @@ public sealed partial class HomePopups : Component
 
     async Flow ShowNotice()
     {
-        if (Init?.notice_info is not { tbl_key: not "" } notice || Passed(NoticeTime) <= notice.interval) return;
-        Saved.Set(NoticeTime, UnixTime.Milliseconds.ToString());
+        if (Init?.notice_info is not { tbl_key: not "" } notice || Passed(NOTICE_TIME_KEY) <= notice.interval) return;
+        Saved.Set(NOTICE_TIME_KEY, UnixTime.Milliseconds.ToString());
         var popup = Popups.Extension.CreateNotificationOrNull(notice.text, Text("confirm"), _ => Popups.DestroyPopup());
         popup.SetActiveExitButton(false);
         await Closed(popup);
     }
 
-    async Flow ShowEvents()
+    async Flow ShowAffiliatePopups()
     {
         foreach (var news in Init?.event_info.Where(IsDue).ToArray() ?? [])
         {
-            Saved.Set(EventShown + news.tbl_key, UnixTime.Milliseconds.ToString());
+            Saved.Set(AFFILIATE_LAST_SHOW_TIME + news.tbl_key, UnixTime.Milliseconds.ToString());
             var picture = await Fetch(news.img_url);
             if (IsLeaving) return;
             Run(Server.LogEventRequest(news.event_name, "show"));
@@ -99,24 +99,24 @@ public sealed partial class HomePopups : Component
     static bool IsDue(AffiliateEvent news)
     {
         string stamp = news.fix_date.ToString();
-        if (Saved.Get(EventStamp + news.tbl_key, "-1") == stamp) return Saved.Has(EventShown + news.tbl_key) && Passed(EventShown + news.tbl_key) > news.interval;
-        Saved.Delete(EventShown + news.tbl_key);
-        Saved.Set(EventStamp + news.tbl_key, stamp);
+        if (Saved.Get(AFFILIATE_RESET_TIME_KEY + news.tbl_key, "-1") == stamp) return Saved.Has(AFFILIATE_LAST_SHOW_TIME + news.tbl_key) && Passed(AFFILIATE_LAST_SHOW_TIME + news.tbl_key) > news.interval;
+        Saved.Delete(AFFILIATE_LAST_SHOW_TIME + news.tbl_key);
+        Saved.Set(AFFILIATE_RESET_TIME_KEY + news.tbl_key, stamp);
         return true;
     }
 
-    async Flow ShowApp()
+    async Flow ShowPurloAppPopup()
     {
         var apps = Server.initResponse?.data?.popup.Where(p => p.package_name != "" && p.package_name != ServerManager.PackageName).ToArray() ?? [];
         if (apps.Length == 0) return;
-        StartAnewIfChanged(apps[0].fix_date.ToString());
-        if (Init is not { use_popup: 1 } init || Saved.Get(PopupShown, "-1") == init.reset_popup.ToString()) return;
+        CheckPopUpResetTime(apps[0].fix_date.ToString());
+        if (Init is not { use_popup: 1 } init || Saved.Get(POPUP_APPEAR_KEY, "-1") == init.reset_popup.ToString()) return;
 
         var ordered = apps.OrderBy(p => p.view_order).ToArray();
-        int next = Saved.Get(PopupNext, 0);
+        int next = Saved.Get(PURLO_POPUP_SHOW_IDX_KEY, 0);
         if (next >= ordered.Length) next = 0;
-        Saved.Set(PopupNext, next + 1);
-        Saved.Set(PopupShown, init.reset_popup.ToString());
+        Saved.Set(PURLO_POPUP_SHOW_IDX_KEY, next + 1);
+        Saved.Set(POPUP_APPEAR_KEY, init.reset_popup.ToString());
         var app = ordered[next];
         var picture = await Fetch(app.img_url);
         if (IsLeaving) return;
@@ -133,17 +133,18 @@ public sealed partial class HomePopups : Component
         await Closed(popup);
     }
 
-    static void StartAnewIfChanged(string stamp)
+    /// <summary>A changed stamp lets the popups begin anew.</summary>
+    static void CheckPopUpResetTime(string stamp)
     {
-        if (Saved.Get(PopupStamp, "-1") == stamp) return;
-        Saved.Delete(PopupShown);
-        Saved.Delete(PopupNext);
-        Saved.Set(PopupStamp, stamp);
+        if (Saved.Get(POPUP_RESET_TIME_KEY, "-1") == stamp) return;
+        Saved.Delete(POPUP_APPEAR_KEY);
+        Saved.Delete(PURLO_POPUP_SHOW_IDX_KEY);
+        Saved.Set(POPUP_RESET_TIME_KEY, stamp);
     }
 
     // ---- by the child's or the parent's wish
 
-    void AskToQuit()
+    void OnButtonBack()
     {
         Sounds.Play("narr_exit");
         Popups.Extension.CreateAppExitOrNull(Text("exit_app"), Text("confirm"), _ => Game.Current.WantsToClose = true);

@@ -30,7 +30,7 @@ public sealed class HomeScene : Scene
         for (int i = 0; i < GamePack.All.Count; i++)
         {
             var sign = new GameSign(GamePack.All[i]);
-            sign.Chosen += game => Run(Launch(sign, game));
+            sign.Chosen += game => Run(OnButtonPlay(sign, game));
             signs.Add(sign);
             board.Add(new Node(GamePack.All[i].Id, firstSign.X + i % 3 * grid.X, firstSign.Y - i / 3 * grid.Y) { sign }.Sized(SignSize));
         }
@@ -116,14 +116,14 @@ public sealed class HomeScene : Scene
     }
 
     /// <summary>The sign hops and grows, the game's name is heard, and its first scene opens.</summary>
-    async Flow Launch(GameSign sign, GamePack game)
+    async Flow OnButtonPlay(GameSign sign, GamePack game)
     {
         if (!popups.Leave()) return;
         Effects.Play(Effects.Sparkle(size: 1.6f), sign.Node.WorldPosition);
         sign.Node.ScaleTo(ChosenSize, 0.5f).Ease(OutBack);
         nuva.Play("joy");
         diro.Play("joy");
-        LumipaPackGameData.currentGame = game.Id;
+        LumipaPackGameData.Instance.currentGame = game.Id;
         LocalizeResourceManager.DownLoadAddressable(game.Id);
         Sounds.Stop("narr_title");
         sign.Speak();

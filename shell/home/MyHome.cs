@@ -4,7 +4,7 @@ namespace Shell;
 [Scene("farm.Splash")]
 public sealed class MySplash : SplashScene
 {
-    protected override string Next => "farm.Home";
+    protected override string nextScene => "farm.Home";
 
     protected override void OnStart()
     {
@@ -17,13 +17,14 @@ public sealed class MySplash : SplashScene
 [Scene("farm.Home")]
 public sealed class MyHome : Scene
 {
+    const float BUTTON_LOOP_INTERVAL = 1.6f;
     static GamePack Farm => GamePack.All.First(g => g.Id == "Haymoor");
     readonly Node play = new("play", 0, -1.2f);
     readonly HomePopups popups = new();
 
     protected override void Build()
     {
-        play.Add(Buttons.Make("cast/ui/button:play", new Circle(0.6f), Launch).Sized(1.8f));
+        play.Add(Buttons.Make("cast/ui/button:play", new Circle(0.6f), OnButtonPlay).Sized(1.8f));
         Add(new Node("place") { new Backdrop(Farm.Cover) });
         Add(play);
         Add(popups);
@@ -33,10 +34,10 @@ public sealed class MyHome : Scene
     {
         Sounds.Loop("bgm_home", true);
         Sounds.Play("narr_title");
-        play.Breathe(0.9f, 1.6f).Ease(Linear);
+        play.Breathe(0.9f, BUTTON_LOOP_INTERVAL).Ease(Linear);
     }
 
-    void Launch()
+    void OnButtonPlay()
     {
         if (popups.Leave()) SceneChange.To(Farm.Entrance);
     }

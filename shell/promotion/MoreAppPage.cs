@@ -6,7 +6,7 @@ namespace Shell;
 /// </summary>
 public sealed class MoreAppPage : Component
 {
-    const int AppCount = 20;
+    const int REQUEST_APP_COUNT = 20;
     const float Width = 9.6f, EntryHeight = 1.35f, BannerHeight = 3.2f, TopMargin = 0.5f, NearEnd = 8, TapWay = 0.15f, Gliding = 0.92f;
 
     readonly Node content = new("content");
@@ -46,7 +46,7 @@ public sealed class MoreAppPage : Component
 
     async Flow Fill()
     {
-        var answer = await Server.MoreAppRequest(AppCount);
+        var answer = await Server.MoreAppRequest(REQUEST_APP_COUNT);
         Run(Server.LogShowRequest(0, 1, 0, 0, ""));
         if (answer?.data is not { } data) return;
         var shown = data.use_banner == 1 ? data.banners.Where(b => b.package_name != ServerManager.PackageName).ToArray() : [];
@@ -127,7 +127,7 @@ public sealed class MoreAppPage : Component
     async Flow AskForMore()
     {
         isAsking = true;
-        if (Server.moreAppResponse?.data?.last_key is { Length: > 0 } key && (await Server.MoreAppRequest(AppCount, key))?.data is { } data) AddApps(data);
+        if (Server.moreAppResponse?.data?.last_key is { Length: > 0 } key && (await Server.MoreAppRequest(REQUEST_APP_COUNT, key))?.data is { } data) AddApps(data);
         else isComplete = true;
         isAsking = false;
     }

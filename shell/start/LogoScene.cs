@@ -4,7 +4,7 @@ namespace Shell;
 [Scene("1.Logo")]
 public sealed class LogoScene : Scene
 {
-    const string Next = "2.Splash";
+    const string nextScene = "2.Splash";
     readonly Puppet logo = new("shell/start/logo") { Height = 4, Order = 60 };
 
     protected override void Build()
@@ -21,6 +21,6 @@ public sealed class LogoScene : Scene
     {
         await logo.Play("intro");
         await Seconds(0.4f);
-        SceneChange.To(Next);
+        SceneChange.To(nextScene);
     }
 }

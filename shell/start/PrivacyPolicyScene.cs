@@ -20,7 +20,7 @@ public sealed partial class PrivacyPolicyScene : Scene
             new SortGroup { Order = 10 },
             new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = new(9, 5) },
             Row(names[0], FirstRow, data?.service_url), Row(names[1], FirstRow - Spacing, data?.privacy_url),
-            (button = WideButton.Make(LocalizeResourceManager.GetStringByKey("confirm"), Confirm).Moved(0, -1.3f)),
+            (button = WideButton.Make(LocalizeResourceManager.GetStringByKey("confirm"), OnButtonConfirm).Moved(0, -1.3f)),
         });
         Refresh();
     }
@@ -51,7 +51,7 @@ public sealed partial class PrivacyPolicyScene : Scene
         button.Alpha = isReady ? 1 : 0.45f;
     }
 
-    void Confirm()
+    void OnButtonConfirm()
     {
         button.Need<CustomUIButton>().Interactouble = false;
         Saved.Set(Id, 1);

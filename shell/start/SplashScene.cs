@@ -9,7 +9,7 @@ public class SplashScene : Scene
     readonly LoadingBar bar = new();
 
     /// <summary>The home that follows.</summary>
-    protected virtual string Next => "3.Home";
+    protected virtual string nextScene => "3.Home";
 
     static PopupManager Popups => PopupManager.Instance;
     static INativeMessageBridge Bridge => NativeManager.NativeBridge;
@@ -28,27 +28,17 @@ public class SplashScene : Scene
     {
         var loading = Node.Value(0, 1, AtLeast, share => bar.Share = share).Ease(InOutSine);
         ServerManager.Instance.ShowLog = Game.Current.Options.IsDeveloper;
-        if (!await ServerManager.Instance.IsOnline()) { Stop(Popups.Extension.CreateInternetExceptionOrNull(Text("internet_error"), Text("confirm"), Quit)); return; }
+        if (!await ServerManager.Instance.IsOnline()) { InternetErrorPopup(); return; }
         var answer = await ServerManager.Instance.InitRequest();
         await Until(() => !Bridge.IsShowConsentForm());
-        if (answer is not { success: "true", data: { } data }) { Stop(Popups.Extension.CreateRPCExceptionOrNull(Text("unknown_error"), Text("confirm"), Quit)); return; }
-        if (IsMaintenance(data.init)) { Stop(Popups.Extension.CreateServiceExceptionOrNull(MaintenanceText(data.init!.maintenance_info!.end_date), Text("confirm"), Quit)); return; }
-        if (IsForceUpdate(data.init)) { Stop(Popups.Extension.CreateNotificationOrNull(Text("update_latest"), Text("confirm"), _ => Update(data.init!))); return; }
+        if (answer is not { success: "true", data: { } data }) { ShowExceptionPopup(); return; }
+        if (IsMaintenance(data.init)) { ShowMaintenancePopup(data.init!.maintenance_info!.end_date); return; }
+        if (IsForceUpdate(data.init)) { ShowForceUpdatePopup(data.init!); return; }
         foreach (var push in data.localpush) if (push.tbl_key is not ("" or "0")) Bridge.SetLocalPush(push.tbl_key, push.title, push.text, push.duration, push.renew_time);
         await loading;
         if (data.personalInfoGet == 1 && Saved.Get(PrivacyPolicyScene.Id, 0) == 0 && !Bridge.IsGdprSettingRequired()) await AskForConsent(data);
-        SceneChange.To(Next);
+        SceneChange.To(nextScene);
     }
-
-    /// <summary>The game cannot go on; the one button ends it.</summary>
-    static void Stop(PopupBase popup) => popup.SetActiveExitButton(false);
-    static void Quit(PopupBase popup) => Game.Current.WantsToClose = true;
-
-    static void Update(Init init) => Parentgate.Open(() =>
-    {
-        Bridge.OpenWebView(init.store_link);
-        Game.Current.WantsToClose = true;
-    });
 
     async Flow AskForConsent(InitData data)
     {
@@ -68,9 +58,24 @@ public class SplashScene : Scene
     internal static bool IsForceUpdate(Init? init) => init is not null
         && (Bridge.GetVersionCode() < init.force_code || Version.TryParse(init.force_version, out var least) && AppVersion.Number < least);
 
-    static string MaintenanceText(long end)
+    // ---- the game cannot go on: the one button ends it
+
+    static void Stop(PopupBase popup) => popup.SetActiveExitButton(false);
+    static void Quit(PopupBase popup) => Game.Current.WantsToClose = true;
+
+    static void InternetErrorPopup() => Stop(Popups.Extension.CreateInternetExceptionOrNull(Text("internet_error"), Text("confirm"), Quit));
+    static void ShowExceptionPopup() => Stop(Popups.Extension.CreateRPCExceptionOrNull(Text("unknown_error"), Text("confirm"), Quit));
+
+    static void ShowMaintenancePopup(long endMilliSec)
     {
-        var t = DateTimeOffset.FromUnixTimeMilliseconds(Math.Min(end, DateTimeOffset.MaxValue.ToUnixTimeMilliseconds())).ToLocalTime();
-        return string.Format(Text("maintenance"), t.Year, $"{t.Month:00}", $"{t.Day:00}", $"{t.Hour:00}", $"{t.Minute:00}");
+        var end = DateTimeOffset.FromUnixTimeMilliseconds(Math.Min(endMilliSec, DateTimeOffset.MaxValue.ToUnixTimeMilliseconds())).ToLocalTime();
+        string text = string.Format(Text("maintenance"), end.Year, $"{end.Month:00}", $"{end.Day:00}", $"{end.Hour:00}", $"{end.Minute:00}");
+        Stop(Popups.Extension.CreateServiceExceptionOrNull(text, Text("confirm"), Quit));
     }
+
+    static void ShowForceUpdatePopup(Init init) => Stop(Popups.Extension.CreateNotificationOrNull(Text("update_latest"), Text("confirm"), popup => Parentgate.Open(() =>
+    {
+        Bridge.OpenWebView(init.store_link);
+        Quit(popup);
+    })));
 }

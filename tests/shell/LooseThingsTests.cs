@@ -15,7 +15,7 @@ public class LooseThingsTests
     public void Whatever_stands_loose_in_a_place_hops_and_is_heard(string scene, string game, int atLeast)
     {
         using var play = Play.Start();
-        LumipaPackGameData.currentGame = game;
+        LumipaPackGameData.Instance.currentGame = game;
         play.Go(scene);
         play.Wait(4);
         float floor = play.Every<StickerPanel>().FirstOrDefault()?.Node.Need<Shape>().Bounds.Top ?? -3.6f;

@@ -112,7 +112,7 @@ public sealed class FirebaseManager
     {
         SendPlaytime();
         // The party never starts its activities by name: each begins where the last one ended.
-        if (LumipaPackGameData.currentGame == "RurivozeViraz") content.Restart();
+        if (LumipaPackGameData.Instance.currentGame == "RurivozeViraz") content.Restart();
     }
 
     public void ContentsPlaytimeEnd()

@@ -22,5 +22,5 @@ public sealed record LoadingLook(Color Back, Color Pattern, Picture Sign)
     static LoadingLook Of(string back, string sign) => new(Color.FromHex(back), Color.White.Fade(0.16f), new Picture(sign).Silhouette(Color.White));
 
     /// <summary>That of the game being played.</summary>
-    public static LoadingLook Current => looks.GetValueOrDefault(LumipaPackGameData.currentGame, home);
+    public static LoadingLook Current => looks.GetValueOrDefault(LumipaPackGameData.Instance.currentGame, home);
 }
