@@ -18,7 +18,7 @@ public abstract class ActivityBase : Component
     protected static Puppet Receptionist(float height) => new(Data.GetCurrCharName()) { Skin = "reception", Height = height };
 
     /// <summary>A patient looks as ill as it is; a guest is in good spirits.</summary>
-    protected static void ShowHealth(Puppet patient)
+    protected static void SetAnimalIdleAnimation(Puppet patient)
     {
         if (Visit.IsHotel) { patient.Play("glad", loop: true); return; }
         patient.Slot("ill").Look = Visit.Treatment;

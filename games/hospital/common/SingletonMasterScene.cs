@@ -17,6 +17,9 @@ public abstract class SingletonMasterScene<T> : Scene where T : SingletonMasterS
 
     public int currActivityIndex { get; private set; }
 
+    /// <summary>The activity that is seen, or something within it; null if there is none of this type.</summary>
+    public U? GetCurrActivityInstance<U>() where U : Component => activities.ElementAtOrDefault(currActivityIndex)?.Node.Find<U>();
+
     protected override void Build()
     {
         activities = activitySceneList;

@@ -13,6 +13,6 @@ public abstract class TreatmentScene<T> : SingletonMasterScene<T> where T : Trea
         Sounds.Play(Music);
         await base.Play();
         // Whoever has had the injection here needs no scene of its own for it.
-        UISetter.OnMoveToScene(Road.After(Node.Find<CureActingBundle>() is null ? Name : GameData.Cure, Visit));
+        UISetter.OnMoveToScene(Road.After(GetCurrActivityInstance<CureActingBundle>() is null ? Name : GameData.Cure, Visit));
     }
 }

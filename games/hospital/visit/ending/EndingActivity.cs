@@ -47,6 +47,12 @@ public sealed class EndingActivity : ActivityBase
         await Tick(1);
         Run(nuva.Say("narr_vet_14"));
         await tablet.UntilSigned();
+        await EndEnding();
+    }
+
+    /// <summary>The visit counts from now on, even if the child leaves before all have cheered.</summary>
+    async Flow EndEnding()
+    {
         Data.isClear = true;
         Run(Hop(-BesideChart));
         await tablet.OutScene();
@@ -79,11 +85,13 @@ public sealed class EndingActivity : ActivityBase
     {
         Sounds.Play("end_particle_01");
         Sounds.Play($"end_{Data.GetCurrCharName()}_joy_02");
-        Sounds.Play($"end_{Visit.Voice}_joy{(Visit is { IsHotel: true, animalKind: EAnimalKind.Parrot } ? "_02" : "")}");
+        PlayAnimalJoySound();
         Sounds.Play("end_lumipa_joy");
         Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top));
         foreach (float side in new[] { -BesideFriends, BesideFriends }) Effects.Play(Effects.Hearts(), new(side, Behind + 1));
         foreach (var friend in Friends) friend.Play("happy", loop: true);
         await Seconds(3);
     }
+
+    static void PlayAnimalJoySound() => Sounds.Play($"end_{Visit.Voice}_joy{(Visit is { IsHotel: true, animalKind: EAnimalKind.Parrot } ? "_02" : "")}");
 }

@@ -20,7 +20,7 @@ public sealed class OpeningActivity : ActivityBase
 
     public override async Flow Play()
     {
-        ShowHealth(patient);
+        SetAnimalIdleAnimation(patient);
         Watch();
         if (Visit.IsEmergency)
         {
@@ -52,6 +52,6 @@ public sealed class OpeningActivity : ActivityBase
     {
         Sounds.Play($"{Visit.Animal}_sick{(Visit.IsEmergency ? "_02" : "")}");
         await patient.Play("sick_" + Visit.Treatment);
-        ShowHealth(patient);
+        SetAnimalIdleAnimation(patient);
     }
 }

@@ -32,8 +32,7 @@ public sealed class ReceptionActivity : ActivityBase
         await scanner.OnIDCard(card);
         receptionist.Play("take");
         await card.ReturnToChar();
-        await diro.Say(Visit.IsHotel ? "narr_vet_10" : "narr_vet_09");
-        UISetter.OnMoveToScene(Visit.IsHotel ? Road.After(Scenes.Name, Visit) : GameData.Opening, ScreenEffectType.Focus, patient.Bone("face").WorldPosition);
+        await EndReception();
     }
 
     async Flow Arrive()
@@ -43,8 +42,8 @@ public sealed class ReceptionActivity : ActivityBase
         await receptionist.Node.MoveY(Behind, 0.5f).Ease(OutBack);
         Effects.Play(Effects.Puff(), patient.Node.WorldPosition + Vector2.UnitY);
         Sounds.Play("reception_animal_appear");
-        Sounds.Play($"reception_{Visit.Voice}_{(Visit.IsHotel ? "hotel" : "sick")}");
-        ShowHealth(patient);
+        PlayAnimalSound();
+        SetAnimalIdleAnimation(patient);
         await patient.Node.ScaleTo(1, 0.2f).Ease(OutBack);
         await Seconds(0.5f);
     }
@@ -59,4 +58,15 @@ public sealed class ReceptionActivity : ActivityBase
         scanner.Invite();
         Run(diro.Say("narr_vet_08"));
     }
+
+    static void PlayAnimalSound() => Sounds.Play($"reception_{Visit.Voice}_{(Visit.IsHotel ? "hotel" : "sick")}");
+
+    async Flow EndReception()
+    {
+        await diro.Say(Visit.IsHotel ? "narr_vet_10" : "narr_vet_09");
+        FocusInHead();
+    }
+
+    /// <summary>The cover closes round the patient's face.</summary>
+    void FocusInHead() => UISetter.OnMoveToScene(Visit.IsHotel ? Road.After(Scenes.Name, Visit) : GameData.Opening, ScreenEffectType.Focus, patient.Bone("face").WorldPosition);
 }
