@@ -3,19 +3,22 @@ namespace Shell;
 /// <summary>Banners side by side that go round for ever; let go, the nearest one glides into the middle. Dots tell which one it is.</summary>
 public sealed class LoopBanner : Component
 {
-    const float Width = 7.44f, Height = 2.9f, Distance = 7.82f, Pull = 10, TapWay = 0.15f;
+    const float BANNER_WIDTH = 7.44f, BANNER_SPACE = 0.38f, Distance = BANNER_WIDTH + BANNER_SPACE, Height = 2.9f, Pull = 10, TapWay = 0.15f;
     readonly List<(Node Node, string Package)> banners = [];
     readonly List<Sprite> dots = [];
     float scroll, grip, pressedAt;
-    int page, pages;
+    int pages;
+
+    /// <summary>The banner in the middle, counted without wrapping.</summary>
+    int nakedPage;
 
     /// <summary>A banner was tapped; its package.</summary>
-    public event Action<string>? Chosen;
+    public event Action<string>? OnClickBanner;
 
     public bool IsHeld { get; private set; }
 
-    /// <summary>The banner in the middle, counted without wrapping.</summary>
-    public int currentPage => pages == 0 ? 0 : Mod(page, pages);
+    /// <summary>The banner in the middle, and the dot that is lit.</summary>
+    public int currentPage => pages == 0 ? 0 : Mod(nakedPage, pages);
 
     public void Init(IReadOnlyList<Banner> shown)
     {
@@ -24,8 +27,8 @@ public sealed class LoopBanner : Component
         foreach (var banner in pages == 2 ? [.. shown, .. shown] : shown)
         {
             var node = new Node(banner.package_name) {
-                MoreAppPage.Card(Width, Height),
-                new Node("words", 0, -Height / 2 + 0.5f) { new Label(banner.img_text, 0.36f) { Color = Paint.Ink, Width = Width - 1 } },
+                MoreAppPage.Card(BANNER_WIDTH, Height),
+                new Node("words", 0, -Height / 2 + 0.5f) { new Label(banner.img_text, 0.36f) { Color = Paint.Ink, Width = BANNER_WIDTH - 1 } },
             };
             banners.Add((node, banner.package_name));
             Run(MoreAppPage.AddPicture(node, banner.img_url, new(0, 0.25f), Height - 1.2f));
@@ -43,29 +46,29 @@ public sealed class LoopBanner : Component
     }
 
     /// <summary>Begins a drag if the finger lies on it.</summary>
-    internal bool Take()
+    internal bool OnBeginDrag()
     {
         if (!HasNode || banners.Count == 0 || MathF.Abs(Pointer.Position.Y - Node.WorldPosition.Y) > Height / 2) return false;
         (IsHeld, grip, pressedAt) = (true, scroll - Pointer.Position.X, Pointer.Position.X);
         return true;
     }
 
-    internal void Drag()
+    internal void OnDrag()
     {
         if (banners.Count > 1) scroll = grip + Pointer.Position.X;
     }
 
-    internal void LetGo()
+    internal void OnEndDrag()
     {
         IsHeld = false;
-        if (MathF.Abs(Pointer.Position.X - pressedAt) < TapWay) Chosen?.Invoke(banners.MinBy(b => MathF.Abs(b.Node.WorldPosition.X - pressedAt)).Package);
+        if (MathF.Abs(Pointer.Position.X - pressedAt) < TapWay) OnClickBanner?.Invoke(banners.MinBy(b => MathF.Abs(b.Node.WorldPosition.X - pressedAt)).Package);
     }
 
     protected override void OnUpdate()
     {
         if (banners.Count == 0) return;
-        page = (int)MathF.Round(-scroll / Distance);
-        if (!IsHeld) scroll += (-page * Distance - scroll) * Math.Min(1, Pull * Clock.Step);
+        nakedPage = (int)MathF.Round(-scroll / Distance);
+        if (!IsHeld) scroll += (-nakedPage * Distance - scroll) * Math.Min(1, Pull * Clock.Step);
         for (int i = 0; i < banners.Count; i++)
         {
             // Each stands at that of its places which lies nearest to the middle.

@@ -30,7 +30,7 @@ public sealed class MoreAppPage : Component
     {
         var size = Game.Current.View.Size;
         var hand = new UserInput { useClick = true };
-        hand.onPress += _ => { if (banners.Take()) return; (grip, scrollAtPress, speed) = (scroll - Pointer.Position.Y, scroll, 0); };
+        hand.onPress += _ => { if (banners.OnBeginDrag()) return; (grip, scrollAtPress, speed) = (scroll - Pointer.Position.Y, scroll, 0); };
         hand.onDrag += _ => Drag();
         hand.onRelease += _ => Release();
         Node.Add(new Box(20, 12));
@@ -54,7 +54,7 @@ public sealed class MoreAppPage : Component
         {
             listTop = BannerHeight + TopMargin;
             banners.Init(shown);
-            banners.Chosen += package => OpenApp(package, "moreapp_banner", list: 0, banner: 1);
+            banners.OnClickBanner += package => OpenApp(package, "moreapp_banner", list: 0, banner: 1);
             content.Add(new Node("banners", 0, -BannerHeight / 2) { banners });
             Run(Server.LogShowRequest(0, 1, 1, 0, ""));
         }
@@ -101,7 +101,7 @@ public sealed class MoreAppPage : Component
 
     void Drag()
     {
-        if (banners.IsHeld) { banners.Drag(); return; }
+        if (banners.IsHeld) { banners.OnDrag(); return; }
         float before = scroll;
         scroll = Math.Clamp(grip + Pointer.Position.Y, 0, MostScroll);
         speed = scroll - before;
@@ -109,7 +109,7 @@ public sealed class MoreAppPage : Component
 
     void Release()
     {
-        if (banners.IsHeld) { banners.LetGo(); return; }
+        if (banners.IsHeld) { banners.OnEndDrag(); return; }
         if (MathF.Abs(scroll - scrollAtPress) > TapWay) return;
         var tapped = entries.Find(e => MathF.Abs(e.Node.WorldPosition.Y - Pointer.Position.Y) < EntryHeight / 2 && MathF.Abs(Pointer.Position.X) < Width / 2);
         tapped.Open?.Invoke();
