@@ -29,7 +29,7 @@ public sealed class FleaSearch : SkinStep
         Sounds.Play("narr_vet_16_01");
         await magnifier.Node.MoveToWorld(flea.WorldPosition, 0.3f);
         await Seconds(1.5f);
-        flea.Active = false;
         await magnifier.ObjectOut(Away);
+        flea.Active = false;
     }
 }

@@ -16,7 +16,7 @@ public sealed class SyringeReady : Component
         needle.Add(syringe);
         popup.Inside.Add(new Node("diro", 2.6f, -3) { diro.ShowIn(popup.Mask) });
         popup.Inside.Add(needle.Sized(0.64f).Hidden());
-        popup.Inside.Add(bottle.Sized(0.85f));
+        popup.Inside.Add(bottle.Sized(0.85f).Hidden());
         Node.Add(new Node("popup") { popup });
     }
 
@@ -24,6 +24,7 @@ public sealed class SyringeReady : Component
     {
         await popup.PopUp();
         Sounds.Play("cure_syringe_ready");
+        bottle.Active = true;
         await bottle.SlideIn(new(8, 0), 0.7f);
         needle.Active = true;
         await needle.MoveTo(needlePlace, 0.5f);

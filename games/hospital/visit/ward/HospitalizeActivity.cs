@@ -93,7 +93,7 @@ public sealed class HospitalizeActivity : ActivityBase
         Aids.Praise("oxygen_1_particle", oxygen.Node.WorldPosition);
         Sounds.Play("oxygen_1_oxygen_add_02");
         Sounds.Play($"oxygen_1_{Visit.Animal}_relax");
-        Effects.Play(Effects.Steam() with { Angle = (160, 185), Speed = (2.5f, 3.5f), Rate = 14, Duration = 1.5f }, oxygen.Node.WorldPosition);
+        Effects.Play(Effects.Steam(Paint.White) with { Angle = (150, 162), Speed = (3.5f, 4.5f), Rate = 20, Duration = 1.5f }, oxygen.Node.WorldPosition + new Vector2(-0.8f, 0.6f));
         bed.Play("breathe", loop: true);
         await Seconds(2);
     }
