@@ -17,7 +17,7 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
 
     public void Add(SKImage from, SKRect piece, Matrix3x2 place, Color color)
     {
-        if (color.A <= 0) return;
+        if (color.A <= 0 || place.GetDeterminant() == 0) return;         // one that has shrunk to nothing would take the others along
         if (image != from || count == Most) Flush();
         image = from;
         pieces[count] = piece;

@@ -18,7 +18,7 @@ public static class Motions
     /// <summary>Pops up from nothing.</summary>
     public static Tween PopIn(this Node node, float size = 1, float seconds = 1)
     {
-        node.Scale = Vector2.Zero;
+        (node.Active, node.Scale) = (true, Vector2.Zero);
         return node.ScaleTo(size, seconds).Ease(OutBack);
     }
 

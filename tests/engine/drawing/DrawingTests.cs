@@ -98,6 +98,13 @@ public class DrawingTests
     }
 
     [Fact]
+    public void What_has_shrunk_to_nothing_does_not_hide_the_same_picture_elsewhere()
+    {
+        using var play = Play.With(new Node("gone", 2, 2) { new Sprite(Block) }.Sized(0), new Node { new Sprite(Block) });
+        Assert.Equal(Red, Look(play, new Vector2(-0.8f, 0))[0]);
+    }
+
+    [Fact]
     public void Who_fails_to_draw_is_switched_off_and_the_rest_is_still_seen()
     {
         var lines = new List<string>();
