@@ -18,13 +18,13 @@ public sealed class AttachPad : Component
         foreach (var part in new Component[] { target, input, new Box(4.6f, 3) }) Node.Add(part);
         foreach (var part in new[] { guide, cover, left, right, hand.Hidden() }) Node.Add(part);
         guide.Glimmer();
-        target.Got += _ => Lay();
+        target.Got += _ => StartAttachPad();
         input.onPress += _ => { rightmost = Pointer.Position.X; hand.Active = false; Sounds.Play("skin_8_gauze_select_02"); };
         input.onDrag += _ => Stroke();
         input.Ended += _ => hand.Active = done < Way;
     }
 
-    void Lay()
+    void StartAttachPad()
     {
         guide.Destroy();
         Node.Add(new Node("creased") { new Sprite("hospital/treatment/skin/gauze:creased").ShowOutside(smooth) }.Sized(Size));

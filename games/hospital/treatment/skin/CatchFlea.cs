@@ -13,7 +13,7 @@ public sealed class CatchFlea : SkinStep
     readonly List<RubSpot> sprayed = [];
     readonly PopUps fleas;
 
-    public CatchFlea() => fleas = new() { Places = places, Make = MakeFlea };
+    public CatchFlea() => fleas = new() { Places = places, Make = SpawnFlea };
 
     protected override void OnCreate()
     {
@@ -25,7 +25,7 @@ public sealed class CatchFlea : SkinStep
         Node.Add(new Node("spray") { fleaKiller, new Box(1.4f, 2) { Offset = new(0.4f, -0.7f) }, new Sprite(Art + "flea_spray"), mist, new Node("cloud", -0.6f) { cloud }, new Rub { Tip = cloud, Spots = sprayed, WorksWhileStill = true } }.Hidden());
     }
 
-    Node MakeFlea(int number)
+    Node SpawnFlea(int number)
     {
         var flea = new JumpingFlea { Home = fleas, Size = number < AllLarge || number % 2 == 0 ? Large : Small };
         flea.Spray.Finished += () => fleaGauge.FillGauge(1);

@@ -18,7 +18,7 @@ public sealed class CreamFace : SkinStep
         popup.Inside.Add(new Node("face", 0, -2.7f) { face }.Sized(0.85f));
         for (int i = 0; i < Places; i++) AddSore(face.Bone($"spot_{i}"));
         painting = new() { Sheets = [.. sores.Keys], Width = 0.8f, Noise = "skin_2_cream", Splash = new Node("drops") { new Particles(Effects.Crumbs(Paint.White)) } };
-        painting.onPaintComplete += sheet => Run(Heal(sheet));
+        painting.onPaintComplete += sheet => Run(OnCompleteCream(sheet));
         Node.Add(new Node("popup") { popup });
         Node.Add(new Node("case", 0, -0.5f) { creamCase }.Hidden());
         Node.Add(new Node("cream", 0, 0.8f) { cream, painting, new Circle(0.8f) { Offset = new(-0.3f, -0.4f) }, new Sprite(Art + "cream"), dollop }.Hidden());
@@ -34,7 +34,7 @@ public sealed class CreamFace : SkinStep
     }
 
     /// <summary>The dollop shrinks with each place it has been spread on.</summary>
-    async Flow Heal(Surface sheet)
+    async Flow OnCompleteCream(Surface sheet)
     {
         var sore = sores[sheet];
         Aids.Praise("skin_2_particle", sore.WorldPosition, 0.8f);

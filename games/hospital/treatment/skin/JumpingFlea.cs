@@ -31,11 +31,16 @@ public sealed class JumpingFlea : Component
         while (true)
         {
             await Seconds(Rest);
-            var next = Home.Change(Node);
-            Node.Scale.X = next.X < Position.X ? -Size : Size;
-            Sounds.Play("skin_4_bugs_jump");
-            await Node.JumpTo(next, Vector2.Distance(next, Position) * 0.3f, JumpSeconds);
+            await Jump();
         }
+    }
+
+    async Flow Jump()
+    {
+        var next = Home.Change(Node);
+        Node.Scale.X = next.X < Position.X ? -Size : Size;
+        Sounds.Play("skin_4_bugs_jump");
+        await Node.JumpTo(next, Vector2.Distance(next, Position) * 0.3f, JumpSeconds);
     }
 
     async Flow Die()

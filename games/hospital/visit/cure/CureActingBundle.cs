@@ -29,11 +29,9 @@ public sealed class CureActingBundle : TreatmentStep
         Patient.Play("breathe", loop: true);      // keeps its paws still
         await Explain();
         await filling.ReadySyringe();
-        await Room.Zoom(Zoomed);
-        await Inject();
-        await Cover();
-        await Room.Zoom(1);
-        await Finish();
+        await ReadyToInjection();
+        await ReadyToBanding();
+        await EndCure();
     }
 
     async Flow Explain()
@@ -46,37 +44,48 @@ public sealed class CureActingBundle : TreatmentStep
         balloon.Active = false;
     }
 
-    async Flow Inject()
+    async Flow ReadyToInjection()
     {
+        await Room.Zoom(Zoomed);
         woundPoint.IsMarked = true;
-        syringe.Taken += Wonder;
+        syringe.Taken += FirstGrabAnimalReact;
         await Hand.In(syringe);
         await syringe.UntilLanded();
         woundPoint.IsMarked = false;
 
         await woundPoint.StickSyringe(syringe);
-        Say("scream");
-        Mood("ouch", "wail");
+        InjectionToAnimal();
         await full.Plunger.Node.Beckon(new(0, -0.1f), 0.6f);
         Mood("closed", "half");
         full.Plunger.Enabled = true;
         await Until(() => full.Plunger.IsReached);
 
-        Say("joy");
-        Mood("happy", "laugh");
+        InjectionEndAnimal();
         await woundPoint.EndSyringe(syringe);
         await syringe.ObjectOut(Away);
     }
 
     /// <summary>It asks itself only once what that is.</summary>
-    void Wonder()
+    void FirstGrabAnimalReact()
     {
-        syringe.Taken -= Wonder;
+        syringe.Taken -= FirstGrabAnimalReact;
         Say("curious");
         Mood("wide", "oh");
     }
 
-    async Flow Cover()
+    void InjectionToAnimal()
+    {
+        Say("scream");
+        Mood("ouch", "wail");
+    }
+
+    void InjectionEndAnimal()
+    {
+        Say("joy");
+        Mood("happy", "laugh");
+    }
+
+    async Flow ReadyToBanding()
     {
         woundPoint.IsMarked = true;
         await Hand.In(band);
@@ -88,8 +97,9 @@ public sealed class CureActingBundle : TreatmentStep
         woundPoint.BandToWoundPoint();
     }
 
-    async Flow Finish()
+    async Flow EndCure()
     {
+        await Room.Zoom(1);
         Sounds.Play("cure_lumipa_finish");
         Sounds.Play("cure_particle");
         Say("end");
