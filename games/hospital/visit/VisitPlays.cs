@@ -39,11 +39,16 @@ static class VisitPlays
         while (Scenes.Name != GameData.ContentsSelect)
         {
             string scene = Scenes.Name;
-            if (scene == GameData.Reception) Reception(play);
-            else if (scene == "_skin") { SkinPlays.Treat(play); Cure(play); }
-            else if (scene == GameData.Cure) Cure(play);
-            else if (scene == GameData.Hospitalize) Ward(play);
-            else if (scene == GameData.Ending) Ending(play);
+            switch (scene)
+            {
+                case GameData.Reception: Reception(play); break;
+                case GameData.Opening: break;      // tells itself
+                case "_skin": SkinPlays.Treat(play); Cure(play); break;
+                case GameData.Cure: Cure(play); break;
+                case GameData.Hospitalize: Ward(play); break;
+                case GameData.Ending: Ending(play); break;
+                default: throw new PlayException($"VisitPlays.Heal has to learn how a child plays \"{scene}\".");
+            }
             play.Until(() => Scenes.Name != scene && !ScreenEffectManager.Instance.IsChanging, $"the visit goes on after \"{scene}\"", 60);
         }
     }
