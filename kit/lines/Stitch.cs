@@ -60,6 +60,7 @@ public sealed class Stitch : Component
         slipping?.Kill();
         from = end;
         hand.Active = false;
+        end.Node.Swell();
         Sounds.Play(SelectSound);
         Hang(end.Position);
     }

@@ -6,7 +6,7 @@ public abstract class SyringeTool : GrabObjectBase
     readonly float slant;
     Vector2 grip;
 
-    protected SyringeTool(string select, float slant) => (Sound, this.slant) = (new() { Select = select }, slant);
+    protected SyringeTool(string sounds, float slant) => (Sound, this.slant) = (new() { Select = sounds + "_select", Guide = sounds + "_guide" }, slant);
 
     protected override void OnTaken()
     {

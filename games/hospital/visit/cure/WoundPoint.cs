@@ -54,10 +54,10 @@ public sealed class WoundPoint : Component
     }
 }
 
-public sealed class Syringe() : SyringeTool("cure_syringe_select", slant: -55);
+public sealed class Syringe() : SyringeTool("cure_syringe", slant: -55);
 
 /// <summary>A plaster.</summary>
 public sealed class Band : GrabObjectBase
 {
-    public Band() => Sound = new() { Select = "cure_band_select" };
+    public Band() => Sound = new() { Select = "cure_band_select", Guide = "cure_band_guide" };
 }

@@ -58,4 +58,4 @@ public sealed class MedicineCare(SIcon visit) : Component
 }
 
 /// <summary>Gives medicine that is swallowed.</summary>
-public sealed class EatSyringe() : SyringeTool("drug_1_syringe_select", slant: -15);
+public sealed class EatSyringe() : SyringeTool("drug_1_syringe", slant: -15);
