@@ -45,24 +45,15 @@ public sealed class HospitalizeActivity : ActivityBase
 
         await SetExclamation(drip.Outlet.WorldPosition + new Vector2(1, 0.9f));
         await newBag.Play();
-        drip.IsFresh = bed.IsDripFresh = true;
-        Aids.Praise("ward_2_particle", drip.Outlet.WorldPosition);
-        Sounds.Play($"ward_2_{Visit.Animal}_joy");
-        await bed.Play("joy");
-        bed.Play("idle", loop: true);
+        await EndLinger();
 
         await SetExclamation(oxygen.Node.WorldPosition + new Vector2(0, 1.4f));
         await freshAir.Play();
-        await Breathe();
-        bed.Play("glad", loop: true);
+        await EndOxygen();
 
         await SetExclamation(bed.Face.WorldPosition + new Vector2(1.5f, 1));
         await medicine.Play();
-        Aids.Praise("drug_1_particle", Vector2.Zero);
-        Sounds.Play($"drug_1_{Visit.Animal}_joy");
-        bed.Play("happy", loop: true);
-        await Seconds(2);
-        UISetter.OnMoveToScene(Road.After(Scenes.Name, Visit));
+        await EndEat();
     }
 
     async Flow ComeCloser()
@@ -87,7 +78,16 @@ public sealed class HospitalizeActivity : ActivityBase
         mark.Active = false;
     }
 
-    async Flow Breathe()
+    async Flow EndLinger()
+    {
+        drip.IsFresh = bed.IsDripFresh = true;
+        Aids.Praise("ward_2_particle", drip.Outlet.WorldPosition);
+        Sounds.Play($"ward_2_{Visit.Animal}_joy");
+        await bed.Play("joy");
+        bed.Play("idle", loop: true);
+    }
+
+    async Flow EndOxygen()
     {
         while (!oxygen.IsFull) oxygen.AddBar();
         Aids.Praise("oxygen_1_particle", oxygen.Node.WorldPosition);
@@ -96,5 +96,15 @@ public sealed class HospitalizeActivity : ActivityBase
         Effects.Play(Effects.Steam(Paint.White) with { Angle = (150, 162), Speed = (3.5f, 4.5f), Rate = 20, Duration = 1.5f }, oxygen.Node.WorldPosition + new Vector2(-0.8f, 0.6f));
         bed.Play("breathe", loop: true);
         await Seconds(2);
+        bed.Play("glad", loop: true);
+    }
+
+    async Flow EndEat()
+    {
+        Aids.Praise("drug_1_particle", Vector2.Zero);
+        Sounds.Play($"drug_1_{Visit.Animal}_joy");
+        bed.Play("happy", loop: true);
+        await Seconds(2);
+        UISetter.OnMoveToScene(Road.After(Scenes.Name, Visit));
     }
 }

@@ -46,14 +46,24 @@ public sealed class MedicineCare(SIcon visit) : Component
         plunger.Enabled = true;
         while (!plunger.IsReached)
         {
-            face.Play("open_mouth", loop: true);
-            Sounds.Play($"drug_1_{visit.Animal}_curious");
+            ReadyToEat();
             await Until(() => plunger.IsMoving || plunger.IsReached);
-            Sounds.Play($"drug_1_{visit.Animal}_eat");
-            Effects.Play(Effects.Drops(Paint.Pink, 0.6f), mouth.Place);
-            await face.Play("eat");
+            await Eat();
         }
         face.Play("happy", loop: true);
+    }
+
+    void ReadyToEat()
+    {
+        face.Play("open_mouth", loop: true);
+        Sounds.Play($"drug_1_{visit.Animal}_curious");
+    }
+
+    async Flow Eat()
+    {
+        Sounds.Play($"drug_1_{visit.Animal}_eat");
+        Effects.Play(Effects.Drops(Paint.Pink, 0.6f), mouth.Place);
+        await face.Play("eat");
     }
 }
 

@@ -22,16 +22,16 @@ public sealed class OxygenGaugeController : Component
     {
         popup.Inside.Add(new Node("oxygen") { new Node("machine") { machine }, button }.Sized(1.2f));
         Node.Add(new Node("popup") { popup });
-        input.onPress += _ => Push(true);
-        input.Ended += _ => Push(false);
+        input.onPress += _ => SwapOnOff(true);
+        input.Ended += _ => SwapOnOff(false);
     }
 
-    void Push(bool down)
+    void SwapOnOff(bool on)
     {
-        isWanted |= down;
-        hint.Enabled = !down && !machine.IsFull;
-        cap.Picture = HospitalizeActivity.Art + (down ? "button:down" : "button:up");
-        if (down) Sounds.Play("oxygen_1_button_select");
+        isWanted |= on;
+        hint.Enabled = !on && !machine.IsFull;
+        cap.Picture = HospitalizeActivity.Art + (on ? "button:down" : "button:up");
+        if (on) Sounds.Play("oxygen_1_button_select");
     }
 
     public async Flow Play()
