@@ -24,6 +24,10 @@ sealed class ArtHead
         place = new(ReadPlace);
     }
 
+    /// <summary>Tells what may have been meant.</summary>
+    public static FileNotFoundException NoPicture(string name) =>
+        new("there is no such picture. " + Nearest.Hint(name, Content.Names.Where(n => n.EndsWith(".svg", StringComparison.Ordinal)).Select(n => n[..^4])));
+
     /// <summary>The head of a drawing; fails if there is none or its first lines are broken.</summary>
     public static ArtHead Of(string name) => known.GetOrAdd(name, n => new(n));
 
@@ -64,7 +68,7 @@ sealed class ArtHead
     /// <summary>Stands on the outermost element.</summary>
     XmlReader Open()
     {
-        var reader = XmlReader.Create(Content.Open(name + ".svg") ?? throw new FileNotFoundException("there is no such picture"), new() { CloseInput = true });
+        var reader = XmlReader.Create(Content.Open(name + ".svg") ?? throw NoPicture(name), new() { CloseInput = true });
         reader.MoveToContent();
         return reader;
     }

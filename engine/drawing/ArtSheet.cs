@@ -28,7 +28,7 @@ sealed partial class ArtSheet
     public ArtSheet(string name, string? skin = null, string changes = "", bool forPuppet = false)
     {
         this.name = name;
-        root = Parse(Content.Text(name + ".svg") ?? throw new FileNotFoundException("there is no such picture"));
+        root = Parse(Content.Text(name + ".svg") ?? throw ArtHead.NoPicture(name));
         Head = ArtHead.Of(name);
         Borrow();
         AddKits();
@@ -184,7 +184,12 @@ sealed partial class ArtSheet
                 foreach (var a in s.Attributes()) if (a.Name != "id") Wear(a.Name.LocalName, a.Value);
             s.Remove();
         }
-        foreach (var change in changes.Split(';', StringSplitOptions.RemoveEmptyEntries)) Wear(change[..change.IndexOf('=')], change[(change.IndexOf('=') + 1)..]);
+        foreach (var change in changes.Split(';', StringSplitOptions.RemoveEmptyEntries))
+        {
+            string key = change[..change.IndexOf('=')];
+            if (!colours.ContainsKey(key) && root.Descendants().All(e => (string?)e.Attribute("id") != key)) throw new KeyNotFoundException($"it has no colour or slot \"{key}\"");
+            Wear(key, change[(change.IndexOf('=') + 1)..]);
+        }
     }
 
     void Wear(string key, string value)

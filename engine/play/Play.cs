@@ -62,6 +62,13 @@ public sealed class Play : IDisposable
         return Every<T>(name).First();
     }
 
+    /// <summary>One of several things of this type, from 0 on; waits for it.</summary>
+    public T The<T>(int index) where T : class
+    {
+        Until(() => Every<T>().Skip(index).Any(), $"there is a {typeof(T).Name} number {index}");
+        return Every<T>().ElementAt(index);
+    }
+
     public IEnumerable<T> Every<T>(string? name = null) where T : class =>
         Game.Shown.Where(c => c is T && (name is null || c.Node.Name == name)).Cast<T>();
 
@@ -149,13 +156,17 @@ public sealed class Play : IDisposable
     public void Tap(Vector2 point) { Press(point); Release(); }
 
     /// <summary>Drags a thing somewhere and lets go.</summary>
-    public void Drag(Component thing, Vector2 to, float? seconds = null)
+    public void Drag(Component thing, Vector2 to, float? seconds = null) => Drag(thing, () => to, seconds);
+
+    /// <summary>Drags a thing to another one, which may still be on its way while the hand waits.</summary>
+    public void Drag(Component thing, Component to, float? seconds = null) => Drag(thing, () => PlaceOf(to), seconds);
+
+    void Drag(Component thing, Func<Vector2> to, float? seconds)
     {
         Press(thing);
-        Move(to, seconds);
+        Move(to(), seconds);
         Release();
     }
-    public void Drag(Component thing, Component to, float? seconds = null) => Drag(thing, PlaceOf(to), seconds);
 
     /// <summary>Holds a thing and rubs with it to and fro, over a place or where it is.</summary>
     public void Rub(Component thing, float seconds, Component? over = null, float reach = 0.6f)
@@ -189,7 +200,10 @@ public sealed class Play : IDisposable
     string WhatLiesThere(Component thing)
     {
         var place = ToView(PlaceOf(thing));
-        return !thing.IsOn ? "it is not shown" : !Game.View.Area.Contains(place) ? $"it is off the screen at {place}" : $"there lies {Game.Pointer.TargetAt(place)?.ToString() ?? "nothing to touch"}";
+        return !thing.IsOn ? "it is not shown"
+            : thing.Node.Find<Shape>() is null ? "it has no shape"
+            : !Game.View.Area.Contains(place) ? $"it is off the screen at {place}"
+            : Game.Pointer.TargetAt(place) is { } found ? $"there lies {found}" : "it takes no touches now";
     }
 
     static bool Belongs(Node found, Node wanted)

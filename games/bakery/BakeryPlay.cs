@@ -8,6 +8,7 @@ public static class BakeryPlay
     public static void Bakery(Play play)
     {
         play.Go(GameData.HomeScene);
+        UserControl.UserContentData.CanContent.RemoveAll(recipe => recipe != (int)CAKE_CONTENT.COOKIE);     // only cookies will be ordered
         play.Tap(play.The<CustomUIButton>("Bakery"));
         play.Until(() => Scenes.Name == GameData.ContentSelectScene, "the shop opens");
         var customer = Waiting(play);
@@ -50,7 +51,7 @@ public static class BakeryPlay
         play.Tap(opener);
         play.Wait(1.5f);
         play.Picture("bakery_2_menu");
-        play.Tap(play.Every<MenuCard>().ElementAt((int)recipe));
+        play.Tap(play.The<MenuCard>((int)recipe));
     }
 
     /// <summary>The cookie recipe from the sprinkles to the finished tray.</summary>
@@ -58,7 +59,7 @@ public static class BakeryPlay
     public static void Cookies(Play play)
     {
         MakeDough(play);
-        for (int i = 0; i < 3; i++) play.TakeFromBar(i, play.Every<CookieCutterObject>().ElementAt(i).Node.WorldPosition);
+        for (int i = 0; i < 3; i++) play.TakeFromBar(i, play.The<CookieCutterObject>(i).Node.WorldPosition);
         play.Picture("cookies_4_cut");
         BakeAndDress(play);
     }
@@ -93,7 +94,7 @@ public static class BakeryPlay
         play.Picture("cookies_6_oven");
         for (int kind = 0; kind < 3; kind++)
         {
-            for (int i = 0; i < 3; i++) play.TakeFromBar(i, play.Every<CookieCakeCookie>().ElementAt(i).Node.WorldPosition);
+            for (int i = 0; i < 3; i++) play.TakeFromBar(i, play.The<CookieCakeCookie>(i).Node.WorldPosition);
             play.Picture($"cookies_{7 + kind}_bar");
             play.Confirm();
         }

@@ -65,9 +65,10 @@ public class Tool : Component
         {
             isReady = value;
             isComingHome = false;
-            Input.Interactable = value;
-            hint!.Enabled = value && !IsHeld;
             drift?.Kill();
+            if (hint is null) return;           // not shown yet
+            Input.Interactable = value;
+            hint.Enabled = value && !IsHeld;
         }
     }
 

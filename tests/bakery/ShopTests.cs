@@ -6,8 +6,8 @@ public class ShopTests
 {
     static UserContentData Data => UserControl.UserContentData;
 
-    /// <summary>A shop that knows the child, with so many cakes in its showcase.</summary>
-    static Play Open(int cakes = 0, int gold = 0, string recipes = "[0,1,2,3,4]")
+    /// <summary>A shop that knows the child, with so many cakes in its showcase. Customers order what is unlocked: cookies.</summary>
+    static Play Open(int cakes = 0, int gold = 0, string recipes = "[1]")
     {
         var play = Play.Start();
         foreach (string key in (string[])["bakery_initfirst", "bakery_saleguide", "key_bakery_customizeFirst", "key_bakery_customizeSecond"]) Saved.Set(key, 1);

@@ -25,7 +25,7 @@ public sealed class SoundChannel(ESoundType type)
     {
         if (!row.HasClip())
         {
-            Log.Missing("sound", $"{row.key} = {row.fileName}. {SoundLibrary.Hint(row.fileName)}");
+            Log.Missing("sound", $"{row.key} = {row.fileName}", SoundLibrary.Hint(row.fileName));
             return null;
         }
         if (limit >= 0 && Sources.Count(s => s.sourceData.key == row.key) >= limit) return null;

@@ -3,7 +3,7 @@ namespace Shell;
 /// <summary>A tool whose touches count: two blows with the pickaxe open an egg. A rope follows it.</summary>
 public sealed class DabCorner : Corner
 {
-    readonly Tool pickaxe = new() { StaysWhereDropped = true, ShowsWay = true };
+    readonly Tool pickaxe = new() { StaysWhereDropped = true, ShowsWay = true, IsReady = true };
     readonly Circle tip = new(0.25f);
     readonly DabSpot[] eggs = [new() { Times = 2 }, new() { Times = 2 }, new() { Times = 2 }];
 
@@ -28,8 +28,6 @@ public sealed class DabCorner : Corner
         Add(new Node("rope") { new DrawBezier(0.09f, Paint.Brown, post, handle) });
         Add(new Node("pickaxe", 3.6f, 0.4f) { handle, pickaxe, new Dab { Tip = tip, Spots = eggs }, new Circle(0.8f), new Sprite("cast/things/pickaxe") { Order = 1 }, new Node("tip", -0.75f, 0.5f) { tip } });
     }
-
-    protected override void OnStart() => pickaxe.IsReady = true;
 
     public override void Try(Play play)
     {

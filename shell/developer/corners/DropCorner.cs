@@ -14,7 +14,7 @@ public sealed class DropCorner : Corner
         for (int i = 0; i < Things.Length; i++)
         {
             var picture = new Picture("cast/things/" + Things[i]);
-            var tool = new Tool();
+            var tool = new Tool { IsReady = true };
             var goal = new DropTarget { Wants = t => t == tool, HoldsOne = true };
             pairs.Add((tool, goal));
             Add(new Node("shade", 3 - i * 3, -1.4f) { new Sprite(picture.Silhouette(Paint.Violet)) { Color = Color.White.Fade(0.3f) }, new Circle(0.7f), goal });
@@ -22,8 +22,6 @@ public sealed class DropCorner : Corner
             goal.Got += t => Effects.Play(Effects.Hearts(), t.Node.Position);
         }
     }
-
-    protected override void OnStart() { foreach (var (tool, _) in pairs) tool.IsReady = true; }
 
     public override void Try(Play play)
     {

@@ -5,7 +5,7 @@ public sealed class WipeCorner : Corner
 {
     readonly Surface mud = new(new Picture("cast/things/gift").Silhouette(Paint.Brown)) { Order = 1 };
     readonly Surface gift = new("cast/things/gift", hidden: true) { Order = 1 };
-    readonly Tool sponge = new() { StaysWhereDropped = true }, lens = new() { StaysWhereDropped = true };
+    readonly Tool sponge = new() { StaysWhereDropped = true, IsReady = true }, lens = new() { StaysWhereDropped = true, IsReady = true };
 
     public override string Title => "Scratch, Painting, Surface, Mask";
     public override string Task => "Wipe the mud off, uncover a gift, look through the lens";
@@ -19,8 +19,6 @@ public sealed class WipeCorner : Corner
         Add(new Node("sponge", -1.8f, 1.1f) { sponge, new Circle(0.6f), new Sprite("shell/developer/sponge") { Order = 3 }, new Scratch { Sheets = [mud] }, new Painting { Sheets = [gift] } });
         Add(new Node("lens", 2.4f, 1.1f) { lens, new Circle(0.7f), glass, new Sprite("shell/developer/lens") { Order = 3 } });
     }
-
-    protected override void OnStart() => sponge.IsReady = lens.IsReady = true;
 
     public override void Try(Play play)
     {

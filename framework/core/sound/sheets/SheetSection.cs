@@ -54,7 +54,7 @@ sealed class SheetSection(string name, KeyPattern pattern)
         try { return pattern.Expand(line.Keys).Select(key => Row(key.Text, key.Fill(line.Sound), key.Step, endings)).ToList(); }
         catch (FormatException e)
         {
-            Log.Missing("row", $"[{name}] {line.Keys}: {e.Message}");
+            Log.Missing("row", $"[{name}] {line.Keys}", e.Message);
             return [];
         }
     });

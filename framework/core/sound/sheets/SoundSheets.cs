@@ -48,7 +48,7 @@ public static class SoundSheets
         var found = new List<SheetSection> { section };
         for (int i = 0; i < found.Count; i++)
             foreach (string name in found[i].Includes)
-                if (!others.TryGetValue(name, out var other)) Log.Missing("sheet", $"{name}, included by {found[i].Name}. {Nearest.Hint(name, others.Keys)}");
+                if (!others.TryGetValue(name, out var other)) Log.Missing("sheet", name, $"[{found[i].Name}] includes it. {Nearest.Hint(name, others.Keys)}");
                 else if (!found.Contains(other)) found.Add(other);
         return found.Skip(1);
     }
