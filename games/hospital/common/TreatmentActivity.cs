@@ -20,7 +20,7 @@ public abstract class TreatmentActivity : ActivityBase
             step.Room = room;
             Add(new Node(step.GetType().Name) { step });
         }
-        Add(new Node("hand", HandX) { room.Hand });
+        Add(new Node("hand", HandX) { room.supportHand });
     }
 
     public override async Flow Play()

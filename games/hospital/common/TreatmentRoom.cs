@@ -8,7 +8,7 @@ public sealed class TreatmentRoom(Puppet patient) : Component
     public Puppet Patient => patient;
 
     /// <summary>Stands in front of everything that the steps bring.</summary>
-    public SupportHand Hand { get; } = Aids.Hand();
+    public SupportHand supportHand { get; } = Aids.Hand();
 
     protected override void OnCreate()
     {

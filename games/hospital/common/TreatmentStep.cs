@@ -9,7 +9,7 @@ public abstract class TreatmentStep : Component
     /// <summary>The scene's own, there from the beginning.</summary>
     public TreatmentRoom Room { get; internal set; } = null!;
 
-    protected SupportHand Hand => Room.Hand;
+    protected SupportHand supportHand => Room.supportHand;
     protected Puppet Patient => Room.Patient;
     protected static SIcon Visit => GameData.Instance.currIconData;
 

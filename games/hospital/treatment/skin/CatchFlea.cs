@@ -39,7 +39,7 @@ public sealed class CatchFlea : SkinStep
         fleas.Begin();
         await Seconds(1);
         Sounds.Play("narr_vet_17_01");
-        await Hand.In(fleaKiller);
+        await supportHand.In(fleaKiller);
         await Until(() => fleaGauge.IsFull);
         Aids.Praise("skin_4_particle", fleaGauge.Node.WorldPosition);
         await fleaKiller.ObjectOut(Away);

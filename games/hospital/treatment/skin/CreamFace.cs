@@ -51,7 +51,7 @@ public sealed class CreamFace : SkinStep
         face.Play("sad", loop: true);
         await popup.PopUp();
         Meow("skin_1_cat_{0}_sad");
-        await Hand.In(cream, creamCase);
+        await supportHand.In(cream, creamCase);
         sores.Values.Ripple();
         await painting.UntilFinished();
         await cream.Vanish();

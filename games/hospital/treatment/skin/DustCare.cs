@@ -54,7 +54,7 @@ public sealed class DustCare : SkinStep
         {
             dirt.Alpha = 0;
             rub.Enabled = true;
-            await Hand.In(tissue, tissueCase);
+            await supportHand.In(tissue, tissueCase);
             dust.Where(d => !d.IsFinished).Select(d => d.Node).Ripple();
             await Until(() => IsTissueFull || rub.IsFinished);
             rub.Enabled = false;

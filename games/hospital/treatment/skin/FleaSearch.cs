@@ -22,7 +22,7 @@ public sealed class FleaSearch : SkinStep
         Meow("skin_2_cat_{0}_scream");
         flea.Active = true;
         flea.Rattle(0.05f).Loop();
-        await Hand.In(magnifier);
+        await supportHand.In(magnifier);
         await Until(() => found.IsFinished);
         magnifier.IsReady = false;
         Aids.Praise("skin_3_lens_stick", flea.WorldPosition, 1);

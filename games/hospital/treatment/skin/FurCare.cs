@@ -48,17 +48,17 @@ public sealed class FurCare : SkinStep
     {
         using var blink = edge.Glimmer();
         await popup.PopUp();
-        await Hand.In(razor);
+        await supportHand.In(razor);
         await shaving.UntilFinished();
         edge.Active = false;
         Aids.Praise("skin_4_particle", edge.WorldPosition + patch);
         await razor.ObjectOut(Away);
-        await Hand.In(swab, bottle);
+        await supportHand.In(swab, bottle);
         wounds.Select(w => w.Node).Ripple();
         await dab.UntilFinished();
         Aids.Praise("skin_5_particle", edge.WorldPosition + patch);
         await swab.ObjectOut(Away);
-        await Hand.In(furSpray);
+        await supportHand.In(furSpray);
         await spraying.UntilFinished();
         await furSpray.ObjectOut(Away);
         await popup.PopOut();

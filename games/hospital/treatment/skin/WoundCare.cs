@@ -24,7 +24,7 @@ public sealed class WoundCare : SkinStep
         Sounds.Play("skin_7_point_guide");
         await stitches.Sew();
         place.Node.Active = true;
-        await Hand.In(pad);
+        await supportHand.In(pad);
         await pad.UntilLanded();
         Sounds.Play("skin_8_gauze_stick_01");
         pad.Node.Active = false;

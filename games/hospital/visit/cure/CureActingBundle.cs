@@ -49,7 +49,7 @@ public sealed class CureActingBundle : TreatmentStep
         await Room.Zoom(Zoomed);
         woundPoint.IsMarked = true;
         syringe.Taken += FirstGrabAnimalReact;
-        await Hand.In(syringe);
+        await supportHand.In(syringe);
         await syringe.UntilLanded();
         woundPoint.IsMarked = false;
 
@@ -88,7 +88,7 @@ public sealed class CureActingBundle : TreatmentStep
     async Flow ReadyToBanding()
     {
         woundPoint.IsMarked = true;
-        await Hand.In(band);
+        await supportHand.In(band);
         await band.UntilLanded();
         woundPoint.IsMarked = false;
         Sounds.Play("cure_band_stick");

@@ -13,7 +13,7 @@ public sealed class DripCare : Component
     readonly Node guide = new Node("guide", place.X, place.Y) { new Sprite(HospitalizeActivity.Art + "bag:full") }.Sized(BagSize).Hidden();
 
     /// <summary>Brings the full bag.</summary>
-    public required SupportHand Hand { get; init; }
+    public required SupportHand supportHand { get; init; }
 
     protected override void OnCreate()
     {
@@ -46,7 +46,7 @@ public sealed class DripCare : Component
         Sounds.Play("narr_vet_31");
         guide.Active = true;
         guide.Glimmer();
-        await Hand.In(full);
+        await supportHand.In(full);
         await full.UntilLanded();
         guide.Active = false;
         await Stick();

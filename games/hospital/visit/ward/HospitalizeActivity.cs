@@ -14,7 +14,7 @@ public sealed class HospitalizeActivity : ActivityBase
     readonly Drip drip = new();
     readonly OxygenMachine oxygen = new();
     readonly OxygenGaugeController freshAir = new();
-    readonly SupportHand hand = Aids.Hand();
+    readonly SupportHand supportHand = Aids.Hand();
     WardBed bed = null!;
     DripCare newBag = null!;
     MedicineCare medicine = null!;
@@ -22,8 +22,8 @@ public sealed class HospitalizeActivity : ActivityBase
     protected override void OnCreate()
     {
         bed = new(Visit) { Drip = drip };
-        newBag = new() { Hand = hand };
-        medicine = new(Visit) { Hand = hand };
+        newBag = new() { supportHand = supportHand };
+        medicine = new(Visit) { supportHand = supportHand };
         Add(new Backdrop(Art + "room"));
         Add(new Node("drip", -3, -0.5f) { drip });
         Add(new Node("bed", 1.2f, -1.6f) { bed });
@@ -33,7 +33,7 @@ public sealed class HospitalizeActivity : ActivityBase
         Add(new Node("new bag") { newBag });
         Add(new Node("fresh air") { freshAir });
         Add(new Node("medicine") { medicine });
-        Add(new Node("hand", 4.4f) { hand });
+        Add(new Node("hand", 4.4f) { supportHand });
     }
 
     public override async Flow Play()

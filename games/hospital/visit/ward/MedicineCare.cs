@@ -12,7 +12,7 @@ public sealed class MedicineCare(SIcon visit) : Component
     readonly Puppet face = new($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin };
 
     /// <summary>Brings the syringe.</summary>
-    public required SupportHand Hand { get; init; }
+    public required SupportHand supportHand { get; init; }
 
     protected override void OnCreate()
     {
@@ -27,7 +27,7 @@ public sealed class MedicineCare(SIcon visit) : Component
         face.Play("idle", loop: true);
         await popup.PopUp();
         Sounds.Play("narr_vet_32");
-        await Hand.In(syringe);
+        await supportHand.In(syringe);
         await syringe.UntilLanded();
         Sounds.Play("drug_1_syringe_stick");
         await syringe.Node.TurnTo(FromTheSide, 0.2f);
