@@ -33,8 +33,8 @@ public sealed class SupportHand : Component
         foreach (var old in palm.Children) old.Active = false;
         if (tool is { } last) last.Taken -= Out;
         tool = next;
-        if (linkObject?.Node is { } box) Hold(box, box.Position);
-        Hold(next.Node, next.returnPos);
+        if (linkObject?.Node is { } box) Hold(box, box.Position, Vector2.One);
+        Hold(next.Node, next.returnPos, next.Size ?? next.Node.Scale);
         next.Taken += Out;
         if (!next.StaysWhereDropped) next.WayHome = ReturnTool;
         next.ShowsWay = next.Guide is null;
@@ -44,11 +44,11 @@ public sealed class SupportHand : Component
         linkObject?.StartLinkObject();
     }
 
-    void Hold(Node thing, Vector2 place)
+    void Hold(Node thing, Vector2 place, Vector2 size)
     {
         thing.MoveInto(palm, keepPlace: false);
         thing.ToFront();
-        (thing.Position, thing.Scale, thing.Active) = (place, Vector2.One, true);
+        (thing.Position, thing.Scale, thing.Active) = (place, size, true);
     }
 
     /// <summary>Lets go and sinks away behind the tool.</summary>

@@ -39,13 +39,15 @@ public sealed class TrashBox : Component
         await Node.MoveY(Height, Way).Ease(OutBack);
     }
 
-    /// <summary>The thing leaps in, shrinks and is gone; the box stays up.</summary>
-    public async Flow ThrowTrash(Node trash)
+    /// <summary>Waits until the child lets go of the thing over the box; then it leaps in, shrinks and is gone. The box stays up.</summary>
+    public async Flow ThrowTrash(Tool trash, string sound = "")
     {
-        trash.MoveInto(mouth);
-        trash.ScaleTo(Swallowed, Way);
-        await trash.ArcTo(Vector2.Zero, JumpHeight, Way);
-        trash.Active = false;
+        await trash.UntilLanded();
+        Sounds.Play(sound);
+        trash.Node.MoveInto(mouth);
+        trash.Node.ScaleTo(Swallowed, Way);
+        await trash.Node.ArcTo(Vector2.Zero, JumpHeight, Way);
+        trash.Node.Active = false;
         Effects.Play(Effects.Puff(), mouth.WorldPosition + Vector2.UnitY);
         await Node.Squash();
     }

@@ -1,6 +1,6 @@
 namespace PlayKit;
 
-/// <summary>A plunger: it follows the finger slowly along one straight way, and only forwards.</summary>
+/// <summary>A plunger, or anything else that is pushed or pulled: it follows the finger slowly along one straight way, and only forwards.</summary>
 public sealed class DelayStraightMove : Component
 {
     /// <summary>So near to its goal it has arrived.</summary>

@@ -18,9 +18,10 @@ public class PieceTests
         var hand = new SupportHand { Height = -1 };
         var needle = Tool("needle", out var node);
         var goal = new Node("goal", 3, 2) { new Circle(0.5f), new DropTarget() };
-        using var play = Play.With(new Node("hand") { hand }, goal, new Node("tools") { node });
+        using var play = Play.With(new Node("hand") { hand }, goal, new Node("tools") { node.Sized(0.6f).Hidden() });
         hand.Run(hand.In(needle));
         play.Press(needle);
+        Assert.Equal(new Vector2(0.6f), needle.Size);
         Assert.True(node.Index > hand.Node.Index, "the hand covers what the child has just taken");
         play.Move(new(-3, 1));
         play.Wait(1);
@@ -62,8 +63,8 @@ public class PieceTests
         play.Wait(1);
         Assert.Equal(Vector2.Zero, rag.Position);
         box.Run(box.BoxIn());
+        box.Run(box.ThrowTrash(rag));
         play.Wait(1);
-        rag.Landed += _ => box.Run(box.ThrowTrash(rag.Node));
         play.Drag(rag, new Vector2(2, -2));
         play.Wait(1);
         Assert.False(rag.IsOn);

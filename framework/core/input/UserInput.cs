@@ -71,6 +71,8 @@ public sealed class UserInput : TouchTarget
         StartPosition = Node.WorldPosition;
     }
 
+    protected override void OnStart() => touchCollider ??= Need<Shape>();
+
     protected override void OnDisable() => LetGo();
 
     void LetGo()

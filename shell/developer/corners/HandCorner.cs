@@ -27,8 +27,7 @@ public sealed class HandCorner : Corner
         foreach (var tool in tools)
         {
             await hand.In(tool);
-            await tool.UntilLanded();
-            await box.ThrowTrash(tool.Node);
+            await box.ThrowTrash(tool);
         }
         await box.BoxOut();
         isTidy = true;

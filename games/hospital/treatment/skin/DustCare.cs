@@ -60,9 +60,7 @@ public sealed class DustCare : SkinStep
             rub.Enabled = false;
             if (rub.IsFinished) Patient.Slot("flies").Look = "none";
             await trash.BoxIn();
-            await tissue.UntilLanded();
-            Sounds.Play("skin_1_tissue_throw");
-            await trash.ThrowTrash(tissue.Node);
+            await trash.ThrowTrash(tissue, "skin_1_tissue_throw");
             await trash.BoxOut();
         }
         Mood();

@@ -14,7 +14,7 @@ public sealed class WoundCare : SkinStep
         popup.Inside.Add(new Node("stitches") { stitches });
         popup.Inside.Add(new Node("pad place") { place }.Hidden());
         Node.Add(new Node("popup") { popup });
-        Node.Add(new Node("pad") { pad, new Box(2.6f, 1.6f), new Node { new Sprite(Art + "gauze") }.Sized(0.9f) }.Hidden());
+        Node.Add(new Node("pad") { pad, new Box(2.9f, 1.8f), new Sprite(Art + "gauze") }.Sized(0.9f).Hidden());
     }
 
     public override async Flow Play()

@@ -9,7 +9,7 @@ public sealed class DripCare : Component
     readonly TrashBox trash = Aids.Trash();
     readonly Node hook = new("hook", place.X, place.Y), tube = new Node("tube").Faded(HospitalizeActivity.DryTube);
     readonly EmptyLingerPack empty = new();
-    readonly LingerPack full = new() { Size = new(BagSize) };
+    readonly LingerPack full = new();
     readonly Node guide = new Node("guide", place.X, place.Y) { new Sprite(HospitalizeActivity.Art + "bag:full") }.Sized(BagSize).Hidden();
 
     /// <summary>Brings the full bag.</summary>
@@ -28,7 +28,7 @@ public sealed class DripCare : Component
         popup.Inside.Add(Bag("empty", empty).Moved(place.X, place.Y).Sized(BagSize));
         Node.Add(new Node("popup") { popup });
         Node.Add(new Node("trash", trashPlace.X, trashPlace.Y) { trash });
-        Node.Add(Bag("full", full).Moved(0, 0.8f).Hidden());
+        Node.Add(Bag("full", full).Moved(0, 0.8f).Sized(BagSize).Hidden());
     }
 
     static Node Bag(string look, GrabObjectBase tool) => new(look + " bag") { tool, new Sprite(HospitalizeActivity.Art + "bag:" + look), new Box(1.5f, 2.2f) };
@@ -38,9 +38,7 @@ public sealed class DripCare : Component
         Run(trash.BoxIn());
         await popup.PopUp();
         empty.IsReady = true;
-        await empty.UntilLanded();
-        Sounds.Play("ward_1_sap_put_in");
-        await trash.ThrowTrash(empty.Node);
+        await trash.ThrowTrash(empty, "ward_1_sap_put_in");
         Run(trash.BoxOut());
 
         Sounds.Play("narr_vet_31");
