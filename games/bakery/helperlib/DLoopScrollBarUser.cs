@@ -17,9 +17,7 @@ public abstract class DLoopScrollBarUser : DObjectBase
             Sound = sound with { Select = "common_object_select", Guide = "common_object_guide" },
             Check = check,
         };
-        var place = new Node("bar") { Bar };
-        place.Active = false;                       // until it slides in
-        Add(new Node("bar at the edge") { new Anchor(Edge.Right, -1.1f), place });
+        Add(new Node("bar at the edge") { new Anchor(Edge.Right, -1.1f), new Node("bar") { Bar }.Hidden() });       // until it slides in
         if (check is not null) Add(new Node("check at the edge") { new Anchor(Edge.BottomRight, -2.9f, 0.85f), new Node("check") { check } });
     }
 

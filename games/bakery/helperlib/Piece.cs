@@ -5,5 +5,14 @@ public abstract class Piece : Component
 {
     protected Piece(float x = 0, float y = 0) => new Node(GetType().Name, x, y).Add(this);
 
-    protected void Add(Node node) => Node.Add(node);
+    protected void Add(params ReadOnlySpan<Node> parts) { foreach (var part in parts) Node.Add(part); }
+
+    /// <summary>Lets a part show this picture, or nothing.</summary>
+    protected static void Show(Node part, string? picture, int order)
+    {
+        part.Active = picture is not null;
+        if (picture is null) return;
+        if (part.Get<Sprite>() is { } sprite) sprite.Picture = picture;
+        else part.Add(new Sprite(picture) { Order = order });
+    }
 }

@@ -13,9 +13,7 @@ public sealed class FinishFocus : Piece
 
     public FinishFocus()
     {
-        Add(blind);
-        Add(halo.Node);
-        Add(pivot);
+        Add(blind, halo.Node, pivot);
         blind.Alpha = 0;
         Node.Active = false;
     }

@@ -18,7 +18,7 @@ public sealed class MixingBowl : Piece
         Node.Add(new Sprite("bakery/recipes/bowl_front") { Order = 9 });
         var flat = new Node("swirl seen from the side", inside.X, inside.Y) { swirl };
         flat.Scale = new(0.92f, 0.29f);
-        foreach (var part in (Node[])[batter, flat, flour, toppings, dip]) Add(part);
+        Add(batter, flat, flour, toppings, dip);
         foreach (var part in (Node[])[batter, swirl, toppings, dip]) part.Alpha = 0;
         Add(new Node("opening", inside.X, inside.Y) { Mouth, new Box(4, 3.4f) { Offset = new(0, 1) } });
         Add(new Node("dough", inside.X, inside.Y - 0.1f) { Dough, new Box(3.2f, 0.9f) });

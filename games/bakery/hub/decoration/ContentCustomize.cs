@@ -27,7 +27,7 @@ public sealed class ContentCustomize : Piece
         stickers = new() { TryBuy = TryBuy };
         stickers.OnClick += SelectItem;
         closeButton = Buttons.Round("yes", Edge.BottomRight, -1, 1, () => isClosing = true);
-        foreach (var node in (Node[])[icons, stickers.Node, closeButton]) Add(node);
+        Add(icons, stickers.Node, closeButton);
         Node.Active = false;
     }
 

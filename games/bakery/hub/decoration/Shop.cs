@@ -28,7 +28,7 @@ public sealed class Shop : Piece
         var interior = new Node("interior", 0, Horizon) { new Backdrop("bakery/hub/interior") { Order = 2 } };
         var counter = new Node("on the counter", 2.5f, 0) { new Sprite("bakery/hub/counter") { Order = 2 } };
         counter.Add(new Node("fresh bread", 1.68f, 0.9f) { new Particles(Effects.Steam(size: 0.7f) with { Spread = new(0.9f, 0.1f) }) { Order = 2 } });
-        foreach (var node in (Node[])[wall.Node, floor.Node, interior, wallDeco, floorDeco, new Node("nuva", 2.5f, -1.75f) { Nuva, behindNuva }, counter, showcase.Node, menu.Node]) Add(node);
+        Add(wall.Node, floor.Node, interior, wallDeco, floorDeco, new Node("nuva", 2.5f, -1.75f) { Nuva, behindNuva }, counter, showcase.Node, menu.Node);
         horse.Active = false;
         Add(flash.Node);
         foreach (var (category, area) in places)

@@ -18,9 +18,7 @@ public sealed class MenuCard : Piece
         Node.Add(new Box(2.1f, 2));
         Add(food);
         Add(soon);
-        var price = new Node("price", 0.1f, -0.8f) { Tag, sparkle, new SortGroup { Order = 3 } };
-        price.Scale = new(1.3f);
-        Add(price);
+        Add(new Node("price", 0.1f, -0.8f) { Tag, sparkle, new SortGroup { Order = 3 } }.Sized(1.3f));
         Tag.Read = () => (exists && !UserControl.UserContentData.ConfirmCanContent(recipe) ? UserContentData.RecipePrice : 0, UserControl.ConfirmGold(UserContentData.RecipePrice));
         input.onPress += _ => Pressed?.Invoke();
     }

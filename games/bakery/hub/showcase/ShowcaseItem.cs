@@ -27,12 +27,7 @@ public class ShowcaseItem : Component
     /// <summary>Somebody waits for just this.</summary>
     public bool IsWanted => UserControl.UserContentData.ConfirmSell(SlotData.CakeContent);
 
-    static Node OnVisible(Picture sign)
-    {
-        var food = new Node("food") { new Sprite(sign) };
-        food.Scale = new(0.44f);
-        return food;
-    }
+    static Node OnVisible(Picture sign) => new Node("food") { new Sprite(sign) }.Sized(0.44f);
 
     async Flow TweenResetPosition()
     {
@@ -57,7 +52,6 @@ public sealed class ShowcaseCookie(SlotData data, Vector2 place) : ShowcaseItem(
     {
         var tray = new CookieCake(0, 0.42f);
         tray.Setup(data);
-        tray.Node.Scale = new(0.25f);
-        return tray.Node;
+        return tray.Node.Sized(0.25f);
     }
 }

@@ -15,9 +15,7 @@ public sealed class CookieCake : Piece, ISlotObject
         for (int i = 0; i < cookies.Length; i++)
         {
             cookies[i] = new();
-            var group = new Node($"cookie {i}", (i - 1) * Spacing, Height) { new SortGroup { Order = 1 }, cookies[i].Node };
-            group.Scale = new(CookieSize);
-            Add(group);
+            Add(new Node($"cookie {i}", (i - 1) * Spacing, Height) { new SortGroup { Order = 1 }, cookies[i].Node }.Sized(CookieSize));
         }
     }
 

@@ -15,10 +15,7 @@ public sealed class CookieCakeCookie : Piece
     readonly Node body = new("body"), hug = new("hug"), arms = new("arms"), face = new("face"), hat = new("hat");
     bool isMagic;
 
-    public CookieCakeCookie(float x = 0, float y = 0) : base(x, y)
-    {
-        foreach (var part in (Node[])[body, hug, arms, face, hat]) Add(part);
-    }
+    public CookieCakeCookie(float x = 0, float y = 0) : base(x, y) => Add(body, hug, arms, face, hat);
 
     public CookieCakeCookieData Data { get; private set; } = new();
     public bool IsBaked { get; private set; }
@@ -36,23 +33,19 @@ public sealed class CookieCakeCookie : Piece
         string shape = BakeryDataContainer.GetInGameContentDataName(BAKERY_CONTENT.COOKIE_KNEAD_CUTTER, data.cutterIndex);
         var at = anchors[shape];
         bool hugs = data.handIndex >= 0 && !isMagic;
-        Show(body, $"cookie:{shape}_{(!isBaked ? "dough" : hugs ? "hug" : "body")}", 0);
-        Show(hug, data.handIndex >= 0 ? $"hand:{Name(BAKERY_CONTENT.COOKIE_DECO_HAND, data.handIndex)}" : null, 1, at.Hug, HugSize);
-        Show(arms, hugs ? $"cookie:{shape}_arms" : null, 2);
-        Show(face, data.faceIndex >= 0 ? $"face:{Name(BAKERY_CONTENT.COOKIE_DECO_FACE, data.faceIndex)}" : null, 3, at.Face, at.Head);
-        Show(hat, data.hatIndex >= 0 ? $"hat:{Name(BAKERY_CONTENT.COOKIE_DECO_HAT, data.hatIndex)}" : null, 4, at.Hat, at.Head * HatSize);
+        Wear(body, $"cookie:{shape}_{(!isBaked ? "dough" : hugs ? "hug" : "body")}", 0);
+        Wear(hug, data.handIndex >= 0 ? $"hand:{Name(BAKERY_CONTENT.COOKIE_DECO_HAND, data.handIndex)}" : null, 1, at.Hug, HugSize);
+        Wear(arms, hugs ? $"cookie:{shape}_arms" : null, 2);
+        Wear(face, data.faceIndex >= 0 ? $"face:{Name(BAKERY_CONTENT.COOKIE_DECO_FACE, data.faceIndex)}" : null, 3, at.Face, at.Head);
+        Wear(hat, data.hatIndex >= 0 ? $"hat:{Name(BAKERY_CONTENT.COOKIE_DECO_HAT, data.hatIndex)}" : null, 4, at.Hat, at.Head * HatSize);
     }
 
     static string Name(BAKERY_CONTENT table, int item) => BakeryDataContainer.GetInGameContentDataName(table, item);
 
-    static void Show(Node part, string? picture, int order, float y = 0, float size = 1)
+    static void Wear(Node part, string? picture, int order, float y = 0, float size = 1)
     {
-        part.Active = picture is not null;
-        if (picture is null) return;
-        if (part.Get<Sprite>() is { } sprite) sprite.Picture = "bakery/recipes/cookie/" + picture;
-        else part.Add(new Sprite("bakery/recipes/cookie/" + picture) { Order = order });
-        part.Position = new(0, y);
-        part.Scale = new(size);
+        Show(part, picture is null ? null : "bakery/recipes/cookie/" + picture, order);
+        (part.Position, part.Scale) = (new(0, y), new(size));
     }
 
     public void SetFace(int index)

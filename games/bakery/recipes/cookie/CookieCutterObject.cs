@@ -4,6 +4,7 @@ namespace Lumipa.Bakery;
 public sealed class CookieCutterObject : Piece
 {
     const float Size = 1.12f;
+    const string Art = "bakery/recipes/cookie/cookie:";
 
     readonly Node guide = new("guide"), hole = new("hole"), cut = new("cut"), cookie = new("cookie");
 
@@ -13,7 +14,7 @@ public sealed class CookieCutterObject : Piece
         Node.Add(Goal);
         Node.Add(new Box(2.2f, 2.9f));
         Node.Scale = new(Size);
-        foreach (var part in (Node[])[hole, cut, cookie, guide]) Add(part);
+        Add(hole, cut, cookie, guide);
     }
 
     public int Index { get; }
@@ -24,26 +25,17 @@ public sealed class CookieCutterObject : Piece
     public Node Cookie => cookie;
 
     /// <summary>Shows where the cutter in the hand fits, if one can still be cut here.</summary>
-    public void OnGuideLine(string? shape) => Show(guide, shape is not null && IsFree ? $"{shape}_guide" : null, 5);
+    public void OnGuideLine(string? shape) => Show(guide, shape is not null && IsFree ? $"{Art}{shape}_guide" : null, 5);
 
     /// <summary>The cutter has gone through: the cookie lies in the dough.</summary>
     public void Cut(string shape)
     {
         Goal.Enabled = false;
-        Show(hole, $"{shape}_hole", 2);
-        Show(cut, $"{shape}_cut", 3);
-        Show(cookie, $"{shape}_dough", 4);
+        Show(hole, $"{Art}{shape}_hole", 2);
+        Show(cut, $"{Art}{shape}_cut", 3);
+        Show(cookie, $"{Art}{shape}_dough", 4);
         cut.Alpha = cookie.Alpha = 0;
         cut.FadeTo(1, 0.25f);
         cookie.FadeTo(1, 0.25f);
-    }
-
-    static void Show(Node part, string? picture, int order)
-    {
-        part.Active = picture is not null;
-        if (picture is null) return;
-        Picture found = "bakery/recipes/cookie/cookie:" + picture;
-        if (part.Get<Sprite>() is { } sprite) sprite.Picture = found;
-        else part.Add(new Sprite(found) { Order = order });
     }
 }
