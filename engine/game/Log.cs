@@ -9,6 +9,7 @@ public static class Log
     /// <summary>Notes once that a picture, clip, sound or text is missing. Play goes on; a play-through test fails on it.</summary>
     public static void Missing(string kind, string name, string? why = null)
     {
-        if (Game.Current.MissingContent.Add($"{kind} \"{name}\"")) Warn($"missing {kind} \"{name}\"{(why is null ? "" : ": " + why)}");
+        string what = $"{kind} \"{name}\"{(why is null ? "" : $" ({why})")}";
+        if (Game.Current.MissingContent.Add(what)) Warn("missing " + what);
     }
 }

@@ -55,10 +55,10 @@ public sealed class Play : IDisposable
 
     // ---- looking
 
-    /// <summary>The one thing of this type that is shown; waits for it.</summary>
+    /// <summary>The one thing of this type that is shown, on any node or on one of this name; waits for it.</summary>
     public T The<T>(string? name = null) where T : class
     {
-        Until(() => Every<T>(name).Any(), $"there is a {typeof(T).Name} {name}");
+        Until(() => Every<T>(name).Any(), () => name is null ? $"there is a {typeof(T).Name}" : $"there is a {typeof(T).Name} on a node \"{name}\" (there are: {string.Join(", ", Every<T>().OfType<Component>().Select(c => c.Node.Name).Distinct())})");
         return Every<T>(name).First();
     }
 

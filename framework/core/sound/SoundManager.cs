@@ -97,6 +97,6 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
     /// <summary>Writes one line for a key, however often it is asked for; a play-through fails on it.</summary>
     internal static void ReportMissing(string key, string message)
     {
-        if (Game.Current.MissingContent.Add($"sound \"{key}\" in \"{Scenes.Name}\"")) Log.Warn(message);
+        if (Game.Current.MissingContent.Add($"sound \"{key}\" (no row in the sounds.txt of \"{Scenes.Name}\")")) Log.Warn(message);
     }
 }

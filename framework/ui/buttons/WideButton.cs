@@ -11,13 +11,13 @@ public sealed class WideButton : Component
 
     WideButton(string skin) => face = new("cast/ui/button_wide:" + skin, corner);
 
-    /// <summary>"green", "blue", "orange", "red", "violet" or "off".</summary>
+    /// <summary>A button on a node that is named by its words: "green", "blue", "orange", "red", "violet" or "off".</summary>
     public static Node Make(string text, Action onComplete, string skin = "green")
     {
         var words = new WideButton(skin);
         var button = new CustomUIButton();
         button.onComplete += onComplete;
-        var node = new Node("button") { words, button, words.area, words.face, words.label };
+        var node = new Node(text) { words, button, words.area, words.face, words.label };
         words.Text = text;
         return node;
     }

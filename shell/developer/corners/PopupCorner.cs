@@ -27,13 +27,7 @@ public sealed class PopupCorner : Corner
 
     protected internal override void Build()
     {
-        for (int i = 0; i < all.Length; i++)
-        {
-            var button = WideButton.Make(all[i].Name, all[i].Open, "violet");
-            button.Name = all[i].Name;
-            button.Position = new((i % 3 - 1) * 3.9f, 1.45f - i / 3 * 1.25f);
-            Add(button);
-        }
+        for (int i = 0; i < all.Length; i++) Add(WideButton.Make(all[i].Name, all[i].Open, "violet").Moved((i % 3 - 1) * 3.9f, 1.45f - i / 3 * 1.25f));
     }
 
     public override void Try(Play play)

@@ -23,12 +23,7 @@ public sealed class SoundCorner : Corner
         for (int i = 0; i < all.Length; i++) Place(all[i].Item1, "blue", (i - 2) * 2.4f, -0.6f, all[i].Item2);
     }
 
-    void Place(string word, string skin, float x, float y, Action onComplete)
-    {
-        var button = WideButton.Make(word, onComplete, skin);
-        (button.Name, button.Position, button.Scale) = (word, new(x, y), new(0.62f));
-        Add(button);
-    }
+    void Place(string word, string skin, float x, float y, Action onComplete) => Add(WideButton.Make(word, onComplete, skin).Sized(0.62f).Moved(x, y));
 
     public override void Try(Play play)
     {

@@ -2,10 +2,15 @@
 # Makes the clips of a pack that are missing or whose words have changed:
 #   speak.sh bakery_english            all lines of bakery_english/lines.txt, "key|voice|words"
 #   speak.sh bakery_english KEY...     these lines anew
-# Needs the Debian packages rhvoice rhvoice-english rhvoice-brazilian-portuguese libttspico-utils hts-voice-nitech-jp-atr503-m001
-# (contrib, non-free) open-jtalk open-jtalk-mecab-naist-jdic praat sox ffmpeg vorbis-tools.
+# Needs the Debian packages praat sox ffmpeg vorbis-tools and the voices, for English: rhvoice rhvoice-english;
+# Portuguese: rhvoice rhvoice-brazilian-portuguese; German, Spanish: libttspico-utils; Japanese: open-jtalk open-jtalk-mecab-naist-jdic
+# hts-voice-nitech-jp-atr503-m001. The voices lie in the sections contrib and non-free.
 set -eu
 [ $# -gt 0 ] || { sed -n '2,4s/^# *//p' "$0" >&2; exit 1; }
+case $1 in *_german | *_spanish) speaks=pico2wave ;; *_japanese) speaks=open_jtalk ;; *) speaks=RHVoice-test ;; esac
+for tool in $speaks praat sox ffmpeg oggenc; do
+    command -v $tool >/dev/null || { echo "$tool is missing:" >&2; sed -n '5,7s/^# *//p' "$0" >&2; exit 1; }
+done
 cd "$(dirname "$0")"
 pack=$1; shift
 shape=$PWD/voice-shape.praat
