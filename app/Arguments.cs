@@ -19,7 +19,7 @@ sealed record Arguments
         --scenes                      names of all scenes
         --scene NAME                  opens one scene alone
         --play NAME                   shows a play-through
-        --shot FILE --after SECONDS   leaves a picture and ends; needs no display
+        --shot FILE --after SECONDS   needs no display: leaves a picture of the scene, or of the play's end
         --say NAME                    plays a spoken line, an effect or a tune
         --seed N  --silent  --data FOLDER  --dev
         """;
