@@ -90,6 +90,13 @@ public sealed class Node : IEnumerable
         scale = new(outer.X == 0 ? size.X : size.X / outer.X, outer.Y == 0 ? size.Y : size.Y / outer.Y);
     }
 
+    /// <summary>Moves this node below another one, to this place and size there.</summary>
+    public void MoveInto(Node parent, Vector2 place, float size = 1)
+    {
+        MoveInto(parent, keepPlace: false);
+        (position, scale) = (place, new(size));
+    }
+
     /// <summary>The place among its siblings; later ones lie in front.</summary>
     public int Index
     {

@@ -59,7 +59,7 @@ public static class BakeryPlay
     public static void Cookies(Play play)
     {
         MakeDough(play);
-        for (int i = 0; i < 3; i++) play.TakeFromBar(i, play.The<CookieCutterObject>(i).Node.WorldPosition);
+        for (int i = 0; i < 3; i++) play.TakeFromBar(i, play.The<CookieCutterObject>(i));
         play.Picture("cookies_4_cut");
         BakeAndDress(play);
     }
@@ -94,7 +94,7 @@ public static class BakeryPlay
         play.Picture("cookies_6_oven");
         for (int kind = 0; kind < 3; kind++)
         {
-            for (int i = 0; i < 3; i++) play.TakeFromBar(i, play.The<CookieCakeCookie>(i).Node.WorldPosition);
+            for (int i = 0; i < 3; i++) play.TakeFromBar(i, play.The<CookieCakeCookie>(i));
             play.Picture($"cookies_{7 + kind}_bar");
             play.Confirm();
         }

@@ -4,12 +4,17 @@ namespace PlayKit;
 public static class BarPlay
 {
     /// <summary>Waits until an item drifts into reach, pulls it out and lets it go somewhere.</summary>
-    public static void TakeFromBar(this Play play, int item, Vector2 to)
+    public static void TakeFromBar(this Play play, int item, Vector2 to) => play.TakeFromBar(item, () => to);
+
+    /// <summary>Lets it go on a thing, which may still be on its way while the hand waits.</summary>
+    public static void TakeFromBar(this Play play, int item, Component to) => play.TakeFromBar(item, () => Play.PlaceOf(to));
+
+    static void TakeFromBar(this Play play, int item, Func<Vector2> to)
     {
         var slot = play.Find(item);
         play.Press(slot.Input);
         play.Move(slot.Node.WorldPosition + slot.Bar.Out * 0.4f, 0.06f);
-        play.Move(to);
+        play.Move(to());
         play.Release();
     }
 

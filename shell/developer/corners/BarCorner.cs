@@ -52,8 +52,8 @@ public sealed class BarCorner : Corner
 
     public override void Try(Play play)
     {
-        play.TakeFromBar(0, new(-0.6f, 0.5f));
-        play.TakeFromBar(2, new(0.6f, 0.5f));
+        play.TakeFromBar(0, new Vector2(-0.6f, 0.5f));
+        play.TakeFromBar(2, new Vector2(0.6f, 0.5f));
         play.Until(() => placed == 2, "both are on the gift");
         play.Picture("sandbox_bar");
         play.Confirm();

@@ -5,9 +5,7 @@ public sealed class CookieDeco(CookieCake tray) : DContentStepBase(new CookieDec
 {
     public override async Flow Play()
     {
-        tray.Node.MoveInto(Node, keepPlace: false);
-        tray.Node.Position = new(-0.95f, -0.75f);
-        tray.Node.Scale = new(1.32f);
+        tray.Node.MoveInto(Node, new(-0.95f, -0.75f), 1.32f);
         await base.Play();
     }
 }

@@ -55,8 +55,7 @@ public sealed class CookieKneadCutter : DLoopScrollBarUser
     async Flow MoveToTray()
     {
         await dough.Node.MoveBy(0, 0.9f, 0.6f);
-        tray.Node.MoveInto(Node.Parent!, keepPlace: false);
-        tray.Node.Position = new(-0.7f, -1.9f);
+        tray.Node.MoveInto(Node.Parent!, new Vector2(-0.7f, -1.9f));
         Sounds.Play("cookie_4_plate_appear");
         await tray.Node.SlideIn(new(12, 0));
         Sounds.Play("cookie_4_cookie_move");

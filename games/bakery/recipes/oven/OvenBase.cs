@@ -11,8 +11,7 @@ public abstract class OvenBase(Node thing, Vector2 size, string sounds) : IOvenR
 
     public async Flow Load(Oven oven)
     {
-        thing.MoveInto(oven.Node, keepPlace: false);
-        (thing.Position, thing.Scale) = (beside, new(SizeBeside));
+        thing.MoveInto(oven.Node, beside, SizeBeside);
         thing.Add(new Box(size.X, size.Y));
         thing.Add(tool);
         await tool.Come(new(12, 0));
