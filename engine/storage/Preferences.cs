@@ -126,4 +126,12 @@ public static class Saved
     public static void Set(string key, int value) => All.Set(key, value);
     public static void Set(string key, float value) => All.Set(key, value);
     public static void Delete(string key) => All.Delete(key);
+
+    /// <summary>True only the very first time it is asked for a key: for what a child is told once.</summary>
+    public static bool Once(string key)
+    {
+        if (Has(key)) return false;
+        Set(key, 1);
+        return true;
+    }
 }

@@ -10,13 +10,13 @@ public static class BakeryPlay
         play.Go(GameData.HomeScene);
         UserControl.UserContentData.CanContent.RemoveAll(recipe => recipe != (int)CAKE_CONTENT.COOKIE);     // only cookies will be ordered
         play.Tap(play.The<CustomUIButton>("Bakery"));
-        play.Until(() => Scenes.Name == GameData.ContentSelectScene, "the shop opens");
+        play.UntilOpen(GameData.ContentSelectScene);
         var customer = Waiting(play);
         play.Wait(0.8f);
         play.Picture("bakery_1_order");
         Bake(play, customer.Input, CAKE_CONTENT.COOKIE);
         Cookies(play);
-        play.Until(() => Scenes.Name == GameData.ContentSelectScene, "the cookies come to the shop");
+        play.UntilOpen(GameData.ContentSelectScene);
         play.Wait(2.5f);
         play.Picture("bakery_3_present");
         play.Until(() => UserControl.Gold == UserContentData._cake_cost, "they are sold");
@@ -68,7 +68,7 @@ public static class BakeryPlay
     public static void MakeDough(Play play)
     {
         if (Scenes.Name == "") play.Go(GameData.CookieScene);
-        play.Until(() => Scenes.Name == GameData.CookieScene, "the kitchen opens");
+        play.UntilOpen(GameData.CookieScene);
         play.Drag(play.The<Tool>("jar"), play.The<MixingBowl>().Inside);
         play.Wait(1);
         play.Picture("cookies_1_sprinkles");

@@ -161,4 +161,14 @@ public static class Motions
 
     /// <summary>Blinks hard, as something that was hit.</summary>
     public static Tween Blink(this Node node, int times = 3) => node.Animate().FadeTo(0, 0).Wait(0.1f).FadeTo(1, 0).Wait(0.1f).Loop(times);
+
+    // ---- puppets
+
+    /// <summary>Says a line while its mouth moves.</summary>
+    public static async Flow Say(this Puppet speaker, string key, string clip = "talk")
+    {
+        speaker.Play(clip, loop: true);
+        await Sounds.Play(key);
+        speaker.Play("idle", loop: true);
+    }
 }

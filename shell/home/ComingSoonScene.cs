@@ -29,8 +29,7 @@ public sealed class ComingSoonScene : Scene
 
     async Flow Explain()
     {
-        guide.Play("talk", loop: true);
-        await Sounds.Play("narr_soon");
+        await guide.Say("narr_soon");
         await guide.Play("wave");
     }
 

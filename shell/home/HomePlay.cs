@@ -9,10 +9,10 @@ public static class HomePlay
         play.Game.Scenes.Open("1.Logo");
         play.Wait(1.2f);
         play.Picture("logo");
-        play.Until(() => Scenes.Name == "2.Splash", "the splash opens");
+        play.UntilOpen("2.Splash");
         play.Wait(1.8f);
         play.Picture("splash");
-        play.Until(() => Scenes.Name == "3.Home", "the home opens");
+        play.UntilOpen("3.Home");
         play.Wait(3);
         play.Picture("home");
         play.Picture("home_tall", 1024, 768);
@@ -23,11 +23,11 @@ public static class HomePlay
         foreach (var game in GamePack.All)
         {
             play.Tap(play.The<CustomUIButton>(game.Id));
-            play.Until(() => Scenes.Name == game.Entrance, $"{game.Id} opens");
+            play.UntilOpen(game.Entrance);
             play.Wait(2);
             play.Picture("game_" + game.Id);
             play.Game.Scenes.Open("3.Home");
-            play.Until(() => Scenes.Name == "3.Home", "the home is back");
+            play.UntilOpen("3.Home");
             play.Wait(1);
         }
 

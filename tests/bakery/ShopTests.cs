@@ -40,7 +40,7 @@ public class ShopTests
         BakeryPlay.Bake(play, play.The<ContentSelectMenu>().Input, CAKE_CONTENT.COOKIE);
         if (isFinished) BakeryPlay.Cookies(play);
         else play.Tap(play.The<CustomUIButton>("back"));
-        play.Until(() => Scenes.Name == GameData.ContentSelectScene, "the shop is open again");
+        play.UntilOpen(GameData.ContentSelectScene);
         BakeryPlay.Waiting(play);
         Assert.Equal((items, gold, sign), (Data.ContentSlotData.Count, UserControl.Gold, ContentSelectSale.IsOpen));
         Assert.Equal(sameCustomer, customer == Data.CustomerIndex);

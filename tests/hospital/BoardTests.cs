@@ -82,7 +82,7 @@ public class BoardTests
         var chosen = play.Every<StageIcon>().First(i => MathF.Abs(i.Node.WorldPosition.Y - 1.3f) < 0.1f);
         var visit = chosen.iconData;
         play.Tap(chosen);
-        play.Until(() => Scenes.Name == GameData.Reception);
+        play.UntilOpen(GameData.Reception);
         play.Tap(play.The<CustomUIButton>("back"));
         play.Until(() => Scenes.Name == GameData.ContentsSelect && play.Every<IconRowScroller>().All(c => c.IsReady) && play.Every<IconRowScroller>().Any());
         Assert.DoesNotContain(visit, play.Every<StageIcon>().Select(i => i.iconData));
@@ -105,10 +105,10 @@ public class BoardTests
         NativeManager.NativeBridge = phone;
         play.Go(GameData.ContentsSelect);
         play.Tap(play.The<CustomUIButton>("book"));
-        play.Until(() => Scenes.Name == GameData.Instance.lastEnterStickerBook && !ScreenEffectManager.Instance.IsChanging);
+        play.UntilOpen(GameData.Instance.lastEnterStickerBook);
         Assert.Equal("on", phone.Banner);
         play.Tap(play.The<CustomUIButton>("back"));
-        play.Until(() => Scenes.Name == GameData.ContentsSelect && !ScreenEffectManager.Instance.IsChanging);
+        play.UntilOpen(GameData.ContentsSelect);
         Assert.Equal("off", phone.Banner);
     }
 }

@@ -13,13 +13,13 @@ public class DevelopersTests
         Assert.Equal(isDeveloper, play.Every<CustomUIButton>("info").Any());
         if (!isDeveloper) return;
         play.Tap(play.The<CustomUIButton>("info"));
-        play.Until(() => Scenes.Name == DevelopersScene.SceneName);
+        play.UntilOpen(DevelopersScene.SceneName);
         Saved.Set("coins", 3);
         play.Wait(1);
         play.Picture("developers");
         play.Tap(play.Every<WideButton>().First(b => b.Text.StartsWith("Forget")));
         Assert.False(Saved.Has("coins"));
         play.Tap(play.Every<WideButton>().First(b => b.Text == "1.Logo"));
-        play.Until(() => Scenes.Name == "1.Logo");
+        play.UntilOpen("1.Logo");
     }
 }

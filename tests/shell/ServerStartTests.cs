@@ -108,7 +108,7 @@ public sealed class ServerStartTests : IDisposable
                 "use_popup": 1, "reset_popup": {{round}}, "event_info": [{ "tbl_key": "1", "btn_text": "Party", "interval": 1000000, "fix_date": {{news}} }]
                 """, $"\"popup\": {Apps}");
             play.Go("2.Splash");
-            play.Until(() => Scenes.Name == "3.Home");
+            play.UntilOpen("3.Home");
             var seen = new List<string>();
             for (play.Wait(1.5f); play.Every<Advertisement>().FirstOrDefault() is { } popup; play.Wait(1.5f))
             {
@@ -128,7 +128,7 @@ public sealed class ServerStartTests : IDisposable
     public void The_page_of_other_apps_grows_as_it_is_pulled_up_and_never_shows_our_own()
     {
         var play = Start("\"use_mores\": { \"more_apps\": 1 }");
-        play.Until(() => Scenes.Name == "3.Home");
+        play.UntilOpen("3.Home");
         play.Wait(2);
         string App(int i) => $$"""{ "package_name": "{{(i == 2 ? "our.games" : "app" + i)}}", "view_order": {{i}}, "ad_name": "Another game {{i}}" }""";
         string Page(string key, int from) => $$"""{ "success": "true", "data": { "last_key": "{{key}}", "use_banner": 1, "banners": [{ "package_name": "app1", "img_text": "New" }, { "package_name": "app3", "img_text": "Newer" }], "apps": [{{string.Join(",", Enumerable.Range(from, 10).Select(App))}}] } }""";

@@ -107,6 +107,6 @@ public class StickerBookTests
         play.Wait(2);
         play.Picture("stickers_pool");
         play.Tap(play.The<CustomUIButton>("back"));
-        play.Until(() => Scenes.Name == "sandbox");
+        play.UntilOpen("sandbox");
     }
 }

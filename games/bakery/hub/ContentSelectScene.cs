@@ -92,11 +92,7 @@ public sealed class ContentSelectScene : DSceneBase
 
     async Flow IShowScene()
     {
-        if (!Saved.Has(FirstVisitKey))
-        {
-            Saved.Set(FirstVisitKey, 1);
-            await IFirstTutorial();
-        }
+        if (Saved.Once(FirstVisitKey)) await IFirstTutorial();
         if (GameData.FromHomeScene())
         {
             ContentSelectCustomer.IsEntered = false;     // whoever waited when the child went home has gone
@@ -302,9 +298,8 @@ public sealed class ContentSelectScene : DSceneBase
         customer.CustomerShow();
         if (!customize.IsChangeCustomize) return;
         Nuva.Play("ending");
-        if (!Saved.Has(AllItemsKey) && UserControl.UserContentCustomize.HaveAllItem())
+        if (UserControl.UserContentCustomize.HaveAllItem() && Saved.Once(AllItemsKey))
         {
-            Saved.Set(AllItemsKey, 1);
             Sounds.Play("reward_particle_02");
             Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f));
         }

@@ -16,12 +16,4 @@ static class Aids
         Sounds.Play(sound);
         Effects.Play(Effects.Sparkle(size: size), place);
     }
-
-    /// <summary>Says a line while its mouth moves.</summary>
-    public static async Flow Say(this Puppet speaker, string key, string clip = "talk")
-    {
-        speaker.Play(clip, loop: true);
-        await Sounds.Play(key);
-        speaker.Play("idle", loop: true);
-    }
 }

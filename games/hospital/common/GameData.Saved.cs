@@ -16,20 +16,13 @@ public sealed partial class GameData
     static readonly int[] RewardSteps = [8, 7, 8];
 
     /// <summary>True only the very first time a child enters the hospital.</summary>
-    public bool CheckFirstLogin() => IsFirst(enterLobbyCount);
+    public bool CheckFirstLogin() => Saved.Once(enterLobbyCount);
 
     /// <summary>True only the first time a game within the hospital is explained.</summary>
-    public bool CanTutoPlay(string game) => IsFirst($"DuvariVidizozo_canTuto_{game}");
+    public bool CanTutoPlay(string game) => Saved.Once($"DuvariVidizozo_canTuto_{game}");
 
-    public bool CanTutoRunGame() => IsFirst("DuvariVidizozo_rungame_clear");
-    public bool CanTutoEarBacteria() => IsFirst("DuvariVidizozo_earbacteria_clear");
-
-    static bool IsFirst(string key)
-    {
-        if (Saved.Has(key)) return false;
-        Saved.Set(key, 1);
-        return true;
-    }
+    public bool CanTutoRunGame() => Saved.Once("DuvariVidizozo_rungame_clear");
+    public bool CanTutoEarBacteria() => Saved.Once("DuvariVidizozo_earbacteria_clear");
 
     public bool IsShownAllStickerEffect() => Saved.Has(STICKER_ALL_ACQ_EFFECT_SHOW_KEY);
     public void SaveIsShownAllStickerEffect() => Saved.Set(STICKER_ALL_ACQ_EFFECT_SHOW_KEY, "shown");

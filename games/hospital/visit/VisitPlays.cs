@@ -9,11 +9,11 @@ static class VisitPlays
         play.Go(GameData.Intro);
         play.Wait(3);
         play.Picture("visit_0_intro");
-        Until(play, GameData.ContentsSelect);
+        play.UntilOpen(GameData.ContentsSelect);
         play.Wait(4);
         play.Picture("visit_1_board");
         var chosen = Choose(play, EActivityKind.Skin);
-        Until(play, GameData.Reception);
+        play.UntilOpen(GameData.Reception);
         Heal(play);
         play.Until(() => play.Every<StageIcon>().All(i => i.iconData != chosen), "the visit has left the board");
         play.Until(() => play.Every<UserInput>().Any(i => i.Interactable), "another patient can be chosen");
@@ -58,7 +58,7 @@ static class VisitPlays
     {
         play.Go(GameData.Cure);
         Cure(play);
-        Until(play, GameData.Ending);
+        play.UntilOpen(GameData.Ending);
         Ending(play);
     }
 
@@ -67,10 +67,8 @@ static class VisitPlays
     {
         play.Go(GameData.Hospitalize);
         Ward(play);
-        Until(play, GameData.Ending);
+        play.UntilOpen(GameData.Ending);
     }
-
-    internal static void Until(Play play, string scene) => play.Until(() => Scenes.Name.Equals(scene, StringComparison.OrdinalIgnoreCase) && !ScreenEffectManager.Instance.IsChanging, $"\"{scene}\" is open", 60);
 
     /// <summary>The first patient of this kind on the board.</summary>
     static SIcon Choose(Play play, EActivityKind kind)

@@ -9,7 +9,7 @@ static class SkinPlays
         play.Go("_skin");
         Treat(play);
         VisitPlays.Cure(play);
-        VisitPlays.Until(play, GameData.Ending);
+        play.UntilOpen(GameData.Ending);
     }
 
     internal static void Treat(Play play)
