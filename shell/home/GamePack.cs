@@ -1,16 +1,16 @@
 namespace Shell;
 
-/// <summary>The games of the home screen: the id that a button bears, the scene it leads to, and what the friend on its sign wears.</summary>
+/// <summary>The games of the home screen: the id that a button and the spoken lines bear, the scene it leads to, and what the friend on its sign wears; behind it the folder in <c>games/</c>.</summary>
 public sealed record GamePack(string Id, string FirstScene, string? Dress = null)
 {
     public static readonly IReadOnlyList<GamePack> All =
     [
-        new("DuvariVidizozo", "04.Intro", "doctor"),
-        new("Haymoor", "Haymoor_ContentsSelect"),
-        new("Bakery", "100.ContentSelect", "chef"),
-        new("RurivozeViraz", "Birthday_ContentsSelect"),
-        new("Fossaly", "00.Dinosaur_IntroScene"),
-        new("Zoomkin", "ZoomkinheroIntro"),
+        new("DuvariVidizozo", "04.Intro", "doctor"),                 // hospital
+        new("Haymoor", "Haymoor_ContentsSelect"),                    // farm
+        new("Bakery", "100.ContentSelect", "chef"),                  // bakery
+        new("RurivozeViraz", "Birthday_ContentsSelect"),             // birthday
+        new("Fossaly", "00.Dinosaur_IntroScene"),                    // dinosaur
+        new("Zoomkin", "ZoomkinheroIntro"),                          // runner
     ];
 
     /// <summary>The first scene, or the stand-in while the game is not built yet.</summary>
