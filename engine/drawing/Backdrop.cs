@@ -63,15 +63,18 @@ public sealed class Backdrop(string name) : Renderer
     sealed class Layer(Picture picture, float depth, Living[] life)
     {
         Raster? raster;
-        Rect? area;
+        Rect? area, filled;
         public Picture Picture => picture;
         public Rect Area => area ??= picture.Area;
+
+        /// <summary>With what lives in it; there may be nothing else.</summary>
+        Rect Filled => filled ??= life.Aggregate(Area, (all, part) => all.Join(part.Picture.Area));
 
         /// <summary>Depth 0 goes with the camera like the sky, 1 stands still like the ground, more passes by faster.</summary>
         Vector2 Shift => Camera.Position * (1 - depth);
 
         /// <summary>Where it lies at this moment.</summary>
-        public Rect Seen => Area with { X = Area.X + Shift.X, Y = Area.Y + Shift.Y };
+        public Rect Seen => Filled with { X = Filled.X + Shift.X, Y = Filled.Y + Shift.Y };
 
         public void Draw(Painter painter)
         {

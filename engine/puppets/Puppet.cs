@@ -35,7 +35,7 @@ public sealed partial class Puppet : Renderer
     {
         var found = Rig.Of(name, skin);
         if (found.Fault is null || skin is null || Rig.Of(name, null) is not { Fault: null } plain) return found;
-        Log.Missing("skin", $"{name}:{skin}");
+        Log.Missing("skin", $"{name}:{skin}", Nearest.Hint(skin, plain.Skins));
         skin = null;
         return plain;
     }
@@ -110,7 +110,7 @@ public sealed partial class Puppet : Renderer
     Clip? Find(string clip)
     {
         if (Library.Find(clip) is { } found) return found;
-        if (Rig.Fault is null) Log.Missing("clip", $"{name}/{clip}");
+        if (Rig.Fault is null) Log.Missing("clip", $"{name}/{clip}", Nearest.Hint(clip, Library.Clips.Select(c => c.Name)));
         return Library.Near(clip);
     }
 

@@ -11,7 +11,7 @@ public sealed partial class Puppet
     public Node Bone(string bone)
     {
         foreach (var known in nodes) if (known.Bone == bone) return known.Node;
-        if (Rig.BoneAt(bone) < 0) Log.Missing("bone", $"{name}/{bone}");
+        if (Rig.BoneAt(bone) < 0) Log.Missing("bone", $"{name}/{bone}", Nearest.Hint(bone, Rig.Bones.Select(b => b.Name)));
         var node = new Node(bone);
         nodes.Add((bone, node));
         if (HasNode) Node.Add(node);
@@ -23,7 +23,7 @@ public sealed partial class Puppet
     public void Hold(string bone, Picture? picture, float size = 1)
     {
         if (picture is null) { held.Remove(bone); return; }
-        if (Rig.BoneAt(bone) < 0) Log.Missing("bone", $"{name}/{bone}");
+        if (Rig.BoneAt(bone) < 0) Log.Missing("bone", $"{name}/{bone}", Nearest.Hint(bone, Rig.Bones.Select(b => b.Name)));
         picture.Report();
         held[bone] = new(picture, size, picture.Hold.Turn, picture.Hold.IsLevel);
     }
@@ -32,7 +32,7 @@ public sealed partial class Puppet
     public PuppetSlot Slot(string slot)
     {
         if (slots.TryGetValue(slot, out var known)) return known;
-        if (Rig.SlotAt(slot) < 0) Log.Missing("slot", $"{name}/{slot}");
+        if (Rig.SlotAt(slot) < 0) Log.Missing("slot", $"{name}/{slot}", Nearest.Hint(slot, Rig.Slots.Select(s => s.Name)));
         return slots[slot] = new(this, slot);
     }
 
@@ -41,7 +41,7 @@ public sealed partial class Puppet
         isStale = true;
         if (look is null) return;
         int i = Rig.SlotAt(slot);
-        if (i >= 0 && !Rig.Slots[i].Has(look)) Log.Missing("look", $"{name}/{slot}/{look}");
+        if (i >= 0 && !Rig.Slots[i].Has(look)) Log.Missing("look", $"{name}/{slot}/{look}", Nearest.Hint(look, Rig.Slots[i].Looks));
     }
 
     /// <summary>From pixels of the drawing to units of the node.</summary>

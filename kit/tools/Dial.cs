@@ -8,7 +8,7 @@ public sealed class Dial : Component
     IdleHint? hint;
     Vector2 size;
 
-    /// <summary>How far it has to be turned, in degrees.</summary>
+    /// <summary>How far it has to be turned, in degrees: at most half a turn.</summary>
     public float Goal { get; init; } = 90;
 
     /// <summary>Draws the eye to it, while a hand shows the turn; by itself it rocks to and fro.</summary>

@@ -31,7 +31,7 @@ public static class LocalizeResourceManager
     {
         foreach (string bundle in (string[])[bundleName, English])
             if (tables.GetOrAdd(bundle, Read).TryGetValue(key, out var text)) return text;
-        Log.Missing("text", key);
+        Log.Missing("text", key, $"It belongs into {Folder}{English}/{Table}.xml. {Nearest.Hint(key, tables.GetOrAdd(English, Read).Keys)}");
         return "";
     }
 

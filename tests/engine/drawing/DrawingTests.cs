@@ -92,7 +92,7 @@ public class DrawingTests
     public void What_lives_in_a_place_is_seen_once_and_passes_behind_what_is_still()
     {
         using var play = Play.With(new Node { new Backdrop("tests/engine/drawing/place") });
-        Assert.Equal([Green, Red, Blue], Look(play, Vector2.Zero, new(1.7f, 0), new(2.2f, 0)));
+        Assert.Equal([Green, Red, Blue, Blue], Look(play, Vector2.Zero, new(1.7f, 0), new(2.2f, 0), new(3.6f, 0)));
         play.Wait(1);
         Assert.Equal([Red, Green, Blue], Look(play, Vector2.Zero, new(1.7f, 0), new(2.2f, 0)));
     }
