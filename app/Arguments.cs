@@ -47,6 +47,7 @@ sealed record Arguments
                 case "--seed": a.Seed = Number<int>(); break;
                 case "--silent": a.IsSilent = true; break;
                 case "--data": a.Data = Value(); break;
+                case "--help": throw new MistakeException(Help);
                 default: throw new MistakeException($"There is no option \"{option}\". {Nearest.Hint(option, known)}\n{Help}");
             }
         }

@@ -17,7 +17,7 @@ public static class BakeryPlay
         Bake(play, customer.Input, CAKE_CONTENT.COOKIE);
         Cookies(play);
         play.UntilOpen(GameData.ContentSelectScene);
-        play.Wait(2.5f);
+        play.Wait(1);
         play.Picture("bakery_3_present");
         play.Until(() => UserControl.Gold == UserContentData._cake_cost, "they are sold");
         play.Wait(2.5f);
