@@ -49,7 +49,7 @@ public sealed class StickerBookManager : Scene
         Add(new Node("panel") {
             new Anchor(Edge.Bottom, 0, RowHeight / 2), panel, new Box(20, RowHeight),
             new Node("tray", 0, -0.2f) { new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = new(19, RowHeight + 0.5f), Group = Layers.Interface } },
-            new Node("row", 0, -0.06f) { row },
+            new Node("row", 0, -0.16f) { row },
         });
         hint.Add(guide = new HandsGuideDrag { startSpot = panel.Node, endSpot = board.Node, startDelay = 4 });
         Add(hint);

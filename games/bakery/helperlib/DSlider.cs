@@ -1,9 +1,9 @@
 namespace Lumipa.Bakery;
 
-/// <summary>The gauge at the left: its marker climbs while the child works.</summary>
+/// <summary>The gauge at the left: its marker climbs while the child works, and the glass fills below it.</summary>
 public sealed class DSlider : Piece
 {
-    const float Half = 2, HiddenAt = -5;
+    const float Half = 2, HiddenAt = -5, MaskHeight = 6;
     readonly Particles sparkle = new(Effects.Sparkle(size: 0.5f) with { Burst = 0, Rate = 6 }) { Order = 62, IsOpen = false };
     readonly Node body = new("body", HiddenAt, 0), marker = new("marker", 0, -Half);
 
@@ -11,7 +11,10 @@ public sealed class DSlider : Piece
 
     public DSlider(float x = -5.45f, float y = -0.35f) : base(x, y)
     {
+        var filled = Mask.Box(2, MaskHeight);
+        marker.Add(new Node("level", 0, -MaskHeight / 2) { filled });
         body.Add(new Sprite("bakery/helperlib/slider") { Order = 60 });
+        body.Add(new Node("fill") { new Sprite("bakery/helperlib/slider_fill") { Order = 60 }.ShowIn(filled) });
         marker.Add(new Sprite("bakery/helperlib/marker") { Order = 61 });
         marker.Add(sparkle);
         body.Add(marker);
