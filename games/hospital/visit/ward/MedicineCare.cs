@@ -8,7 +8,7 @@ public sealed class MedicineCare(SIcon visit) : Component
     readonly IngamePopUp popup = Aids.CloseUp("cast/things/closeup:ward");
     readonly SyringeBody body = new(isFull: true, pusher: "drug_1_pusher", noise: "drug_1_pusher") { Tip = "spout" };
     readonly EatSyringe syringe = new();
-    readonly DropTarget mouth = new() { Reach = 1.2f, TakesAnyPart = true };
+    readonly DropTarget mouth = new() { Reach = 1.2f, TakesAnyPart = true, Spot = new(-0.3f, -0.55f) };      // inside, once it is open
     readonly Puppet face = new($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin };
 
     /// <summary>Brings the syringe.</summary>
