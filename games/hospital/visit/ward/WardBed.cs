@@ -5,12 +5,13 @@ public sealed class WardBed : Component
 {
     const float PatientHeight = 3.3f, TubeWidth = 0.07f;
     static readonly Vector2 seat = new(-0.3f, -0.75f);
-    readonly Node paw = new("paw", -0.75f, -0.5f), tube = new("tube");
+    readonly Node needle = new("needle", -0.12f, 0), tube = new("tube");
     readonly Puppet patient;
 
     public WardBed(SIcon visit)
     {
         patient = new($"cast/patients/{visit.Animal}") { Skin = visit.Skin, Height = PatientHeight };
+        patient.Slot("drip").Look = "on";
         if (visit.activityKind == EActivityKind.Bone) patient.Slot("bandage_r").Look = "bandage";
     }
 
@@ -23,8 +24,8 @@ public sealed class WardBed : Component
     {
         Node.Add(new Node("back") { new Sprite(HospitalizeActivity.Art + "bed_back") });
         Node.Add(new Node("patient", seat.X, seat.Y) { patient });
-        Node.Add(paw);
-        tube.Add(new DrawBezier(TubeWidth, Paint.Teal, Drip.Outlet, paw));
+        patient.Bone("drip").Add(needle);
+        tube.Add(new DrawBezier(TubeWidth, Paint.Teal, Drip.Outlet, needle));
         Node.Add(tube);
         Node.Add(new Node("front") { new Sprite(HospitalizeActivity.Art + "bed_front") });
         IsDripFresh = false;
@@ -33,11 +34,7 @@ public sealed class WardBed : Component
 
     public bool IsDripFresh
     {
-        set
-        {
-            patient.Slot("drip").Look = value ? "on" : "off";
-            tube.Alpha = value ? 1 : HospitalizeActivity.DryTube;
-        }
+        set => tube.Alpha = value ? 1 : HospitalizeActivity.DryTube;
     }
 
     public Wait Play(string clip, bool loop = false) => patient.Play(clip, loop);
