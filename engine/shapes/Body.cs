@@ -10,27 +10,38 @@ namespace Toybox;
 public sealed class Body : Component
 {
     Physics.Body? body;
+    Vector2 thrown, size;
 
     /// <summary>Stays where it is, like a floor.</summary>
     public bool IsStill { get; init; }
     public float Bounce { get; init; } = 0.3f;
     public float Friction { get; init; } = 0.5f;
 
+    /// <summary>How it flies; set before it is shown, it is thrown like this.</summary>
     public Vector2 Velocity
     {
-        get => body is null ? default : new(body.LinearVelocity.X, body.LinearVelocity.Y);
-        set { if (body is not null) body.LinearVelocity = new Point(value.X, value.Y); }
+        get => body is null ? thrown : new(body.LinearVelocity.X, body.LinearVelocity.Y);
+        set
+        {
+            if (body is null) thrown = value;
+            else body.LinearVelocity = new Point(value.X, value.Y);
+        }
     }
-
-    /// <summary>A push: the change of speed for something of average weight.</summary>
-    public void Push(Vector2 by) => body?.ApplyLinearImpulse(new Point(by.X, by.Y) * body.Mass);
 
     protected override void OnEnable()
     {
         var place = Node.WorldPosition;
         body = Node.Game!.Bodies.World.CreateBody(new Point(place.X, place.Y), Node.WorldTurn * MathF.PI / 180, IsStill ? BodyType.Static : BodyType.Dynamic);
-        foreach (var shape in Node.Components.OfType<Shape>()) AddOutline(shape);
+        (Velocity, thrown, size) = (thrown, default, default);
         Node.Game.Bodies.All.Add(this);
+    }
+
+    /// <summary>Its outline in the node's present size; what pops in or grows has a new one each frame.</summary>
+    void Resize()
+    {
+        size = Node.WorldScale;
+        foreach (var piece in body!.FixtureList.ToArray()) body.Remove(piece);
+        foreach (var shape in Node.Components.OfType<Shape>()) AddOutline(shape);
     }
 
     void AddOutline(Shape shape)
@@ -77,6 +88,7 @@ public sealed class Body : Component
         float turn = Node.WorldTurn * MathF.PI / 180;
         if (MathF.Abs(place.X - body.Position.X) + MathF.Abs(place.Y - body.Position.Y) > 0.0001f) body.Position = new Point(place.X, place.Y);
         if (MathF.Abs(turn - body.Rotation) > 0.0001f) body.Rotation = turn;
+        if (Node.WorldScale != size) Resize();
     }
 }
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Toybox;
 
-/// <summary>Finds which shapes overlap. Only shapes that somebody listens to are tested, along the way they moved, so that a quick hand skips nothing.</summary>
+/// <summary>Finds which shapes overlap. Only shapes that somebody listens to are tested, along the way they and the others moved, so that nothing quick is skipped.</summary>
 sealed class Contacts(Game game)
 {
     List<Shape> shapes = [];
@@ -29,17 +29,17 @@ sealed class Contacts(Game game)
         foreach (var shape in list)
         {
             if (!shape.Listens || !shape.IsOn || !Tree.Runs(shape.Node, all, scaled)) continue;
-            var way = shape.Way;
             var bounds = shape.Around.Grow(Shape.Skin);
-            bounds = bounds.Join(bounds with { X = bounds.X - way.X, Y = bounds.Y - way.Y });
             foreach (var other in list)
-                if (other != shape && other.IsOn && shape.IsOn) Compare(shape, other, way, bounds);
+                if (other != shape && other.IsOn && shape.IsOn) Compare(shape, other, bounds);
         }
     }
     static readonly Predicate<Shape> Listening = s => s.Listens;
 
-    static void Compare(Shape shape, Shape other, Vector2 way, Rect bounds)
+    static void Compare(Shape shape, Shape other, Rect bounds)
     {
+        var way = shape.Way - other.Way;
+        if (way != default) bounds = bounds.Join(bounds with { X = bounds.X - way.X, Y = bounds.Y - way.Y });
         bool touches = other.Around.Overlaps(bounds) && shape.Meets(other, way);
         if (touches) shape.Tell(shape.Touching.Add(other) ? Contact.Enter : Contact.Stay, other);
         else if (shape.Touching.Remove(other)) shape.Tell(Contact.Leave, other);

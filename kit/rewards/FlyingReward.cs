@@ -54,9 +54,9 @@ public static class FlyingReward
 
     static Node Make(RewardCounter counter, Vector2 place)
     {
-        var coin = MObjectPool.Spawn(Coin, Scenes.Current!.Node);
+        var coin = MObjectPool.Spawn(Coin, Scenes.Current!.Node, place);
         coin.Get<Sprite>()!.Picture = counter.Picture;
-        (coin.WorldPosition, coin.Scale) = (place, new(Size));
+        coin.Scale = new(Size);
         return coin;
     }
 

@@ -25,6 +25,22 @@ public class ShapeTests
         Assert.Equal(["flea", "left", "flea", "left"], diary);
     }
 
+    [Theory]
+    [InlineData(-5, 0, 10, 1)]          // a ball is thrown right through a net that stands still
+    [InlineData(-1.5f, 10, 10, 0)]      // both are carried along, side by side
+    public void Only_how_two_shapes_move_against_each_other_counts(float from, float net, float ball, int catches)
+    {
+        int caught = 0;
+        var area = new Circle(0.3f);
+        Node one = new("net") { area }, other = new("ball", from, 0) { new Flea(), new Circle(0.3f) };
+        using var play = Play.With(one, other);
+        area.On<Flea>(_ => caught++);
+        play.Wait(0);
+        (one.Position.X, other.Position.X) = (net, from + ball);
+        play.Wait(0);
+        Assert.Equal(catches, caught);
+    }
+
     [Fact]
     public void Shapes_follow_size_and_turn_and_may_have_dents()
     {
@@ -59,5 +75,18 @@ public class ShapeTests
         play.Wait(4);
         Assert.True(bumps > 0);
         Assert.Equal(height - 1.5f, thing.Position.Y, 0.05);
+    }
+
+    [Fact]
+    public void What_is_thrown_while_it_pops_in_flies_and_lands()
+    {
+        var gift = new Node("gift", 0, -1) { new Box(1, 1), new Body { Velocity = new(2, 6), Bounce = 0 } }.Sized(0);
+        var floor = new Node("floor", 0, -2) { new Box(20, 1), new Body { IsStill = true } };
+        using var play = Play.With(gift, floor);
+        gift.ScaleTo(1, 0.2f);
+        play.Wait(0.5f);
+        Assert.Equal(new Vector2(1, 0.5f), gift.Position, (a, b) => Vector2.Distance(a, b) < 0.2f);
+        play.Wait(3);
+        Assert.Equal(-1, gift.Position.Y, 0.05);
     }
 }

@@ -1,6 +1,9 @@
 namespace Purlo.Module;
 
-/// <summary>Keeps nodes that come and go in numbers and hands them out again. A template is a function that makes one.</summary>
+/// <summary>
+/// Keeps nodes that come and go in numbers and hands them out again. A template is a function that makes one. <c>OnStart</c>
+/// comes only once for each: what they begin anew each time belongs into <c>OnEnable</c>.
+/// </summary>
 public sealed class MObjectPool : PersistentSingleton<MObjectPool>
 {
     readonly Dictionary<Func<Node>, Stack<Node>> pooled = [];
@@ -31,18 +34,16 @@ public sealed class MObjectPool : PersistentSingleton<MObjectPool>
         while (stack.Count < initialPoolSize) stack.Push(Store(template()));
     }
 
-    /// <summary>Hands out a node below this parent; where it stands and how large it is, the caller says.</summary>
-    public static Node Spawn(Func<Node> template, Node parent)
+    /// <summary>Hands out a node below this parent, at this place there; whatever else may have changed, the caller sets.</summary>
+    public static Node Spawn(Func<Node> template, Node parent, Vector2 place = default)
     {
         Node? node = null;
         var stack = Waiting(template);
         while (node is null && stack.TryPop(out var kept)) if (!kept.IsDestroyed) node = kept;
-        if (node is null) parent.Add(node = template());
-        else
-        {
-            node.MoveInto(parent);
-            node.Active = true;
-        }
+        node ??= template();
+        node.Position = place;
+        node.MoveInto(parent, keepPlace: false);
+        node.Active = true;
         Instance.spawned[node] = template;
         return node;
     }
@@ -54,10 +55,12 @@ public sealed class MObjectPool : PersistentSingleton<MObjectPool>
         Waiting(template).Push(Store(obj));
     }
 
+    /// <summary>Nothing that moved it goes on in its next life.</summary>
     static Node Store(Node node)
     {
+        node.KillTweens();
         node.Active = false;
-        node.MoveInto(Instance.Node);
+        node.MoveInto(Instance.Node, keepPlace: false);
         return node;
     }
 

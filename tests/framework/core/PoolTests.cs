@@ -26,6 +26,28 @@ public class PoolTests
         Assert.Equal("[ObjectPool] obj is not spawnedObject", Assert.Throws<InvalidOperationException>(() => MObjectPool.Recycle(coin)).Message);
     }
 
+    sealed class Runner : Component
+    {
+        protected override void OnEnable() => Node.MoveX(Position.X - 1, 1);
+    }
+
+    [Fact]
+    public void Each_life_begins_in_its_place_and_knows_nothing_of_the_one_before()
+    {
+        Func<Node> template = () => new("runner") { new Runner() };
+        using var play = Play.Start();
+        for (int x = 0; x < 30; x += 10)
+        {
+            var runner = MObjectPool.Spawn(template, play.Game.Root, new(x, 0));
+            runner.MoveY(5, 2).OnDone(() => MObjectPool.Recycle(runner));
+            play.Wait(1.1f);
+            Assert.Equal(x - 1, runner.Position.X, 0.01);
+            MObjectPool.Recycle(runner);
+        }
+        play.Wait(2);
+        Assert.Equal(1, MObjectPool.CountPooled(template));
+    }
+
     [Fact]
     public void Nodes_that_went_with_their_scene_are_forgotten()
     {

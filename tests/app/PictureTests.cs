@@ -1,4 +1,4 @@
-namespace Shell.Tests;
+namespace Lumipa.Tests;
 
 public class PictureTests
 {
