@@ -9,11 +9,11 @@ public readonly record struct DrawKey(int Rank, int Place) : IComparable<DrawKey
 /// <summary>Sorts all that is shown: group, order, depth, place in the tree; a <see cref="SortGroup"/> is one entry.</summary>
 sealed class DrawOrder(Game game)
 {
-    sealed class Entry(Component component, int place)
+    sealed class Entry(Component component, int place, List<Entry>? inner)
     {
         public readonly int Place = place;
         public readonly Renderer? Renderer = component as Renderer;
-        public readonly List<Entry>? Inner = component is SortGroup ? [] : null;
+        public readonly List<Entry>? Inner = inner;
         (int Group, int Order, float Depth) key;
 
         public void Look()
@@ -48,16 +48,16 @@ sealed class DrawOrder(Game game)
     {
         version = game.TreeVersion;
         entries.Clear();
-        var groups = new Dictionary<SortGroup, Entry>();
+        // Known before its members are: it may be the last component of its node.
+        var groups = game.Shown.OfType<SortGroup>().ToDictionary(g => g, _ => new List<Entry>());
         int place = 0;
         foreach (var c in game.Shown)
         {
             place++;
             if (c is not (Renderer or SortGroup)) continue;
-            var entry = new Entry(c, place);
             var outer = c is SortGroup ? c.Node.Parent?.Above<SortGroup>() : c.Node.Above<SortGroup>();
-            (outer is { IsOn: true } && groups.TryGetValue(outer, out var found) ? found.Inner! : entries).Add(entry);
-            if (c is SortGroup group) groups[group] = entry;
+            var list = outer is { IsOn: true } ? groups[outer] : entries;
+            list.Add(new(c, place, c is SortGroup group ? groups[group] : null));
         }
     }
 
