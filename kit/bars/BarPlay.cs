@@ -28,7 +28,7 @@ public static class BarPlay
     {
         const float Reach = 0.6f;
         BarSlot? found = null;
-        play.Until(() => play.Every<ItemBar>().FirstOrDefault(b => b.IsOpen) is { } bar && (found = bar.Slots.FirstOrDefault(s => s.Item == item && play.Game.View.Area.Grow(-Reach).Contains(s.Node.WorldPosition) && InputManager.Instance.CanTouch(s.Input))) is not null,
+        play.Until(() => play.Every<ItemBar>().FirstOrDefault(b => b.IsOpen) is { } bar && (found = bar.Slots.FirstOrDefault(s => s.Item == item && Camera.Area.Grow(-Reach).Contains(s.Node.WorldPosition) && InputManager.Instance.CanTouch(s.Input))) is not null,
             $"item {item} of a bar can be reached");
         return found!;
     }
