@@ -11,8 +11,7 @@ sealed class Sheet : IDisposable
 
     readonly SKBitmap pixels;
     readonly SKCanvas canvas;
-    readonly SKImage? picture, stencil;
-    readonly Vector2 stencilAt;
+    readonly SKImage? picture;
     readonly bool[] wanted, done;
     readonly int columns, wantedCount;
     int doneCount;
@@ -20,14 +19,11 @@ sealed class Sheet : IDisposable
 
     /// <param name="area">What it covers, in units.</param>
     /// <param name="picture">What is wiped off or uncovered.</param>
-    /// <param name="stencil">What limits the paint.</param>
-    public Sheet(Rect area, Picture? picture, Picture? stencil, bool isHidden)
+    public Sheet(Rect area, Picture? picture, bool isHidden)
     {
         pixels = new((int)MathF.Ceiling(area.Width * Detail), (int)MathF.Ceiling(area.Height * Detail), SKColorType.Rgba8888, SKAlphaType.Premul);
         canvas = new(pixels);
         this.picture = (picture as IRasterSource)?.Rasterise(Detail);
-        this.stencil = (stencil as IRasterSource)?.Rasterise(Detail);
-        if (stencil is not null) stencilAt = new Vector2(stencil.Area.X - area.X, area.Top - stencil.Area.Top) * Detail - new Vector2(Rasters.Margin);
         columns = (pixels.Width + Cell - 1) / Cell;
         wanted = new bool[columns * ((pixels.Height + Cell - 1) / Cell)];
         done = new bool[wanted.Length];
@@ -93,7 +89,7 @@ sealed class Sheet : IDisposable
     /// <summary>The picture itself as paint.</summary>
     public SKShader? PictureShader => isGone ? null : picture?.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, SKMatrix.CreateTranslation(-Rasters.Margin, -Rasters.Margin));
 
-    /// <summary>Draws within the reach of a stroke, and within the stencil.</summary>
+    /// <summary>Draws within the reach of a stroke.</summary>
     public void Change(Vector2 a, Vector2 b, float width, Action<SKCanvas> draw)
     {
         if (isGone) return;
@@ -103,22 +99,10 @@ sealed class Sheet : IDisposable
         if (touched.Width <= 0 || touched.Height <= 0) return;      // one that only touches the edge has no pixels, but counts as not empty
         canvas.Save();
         canvas.ClipRect(touched);
-        if (stencil is null) draw(canvas);
-        else DrawWithin(stencil, draw);
+        draw(canvas);
         canvas.Restore();
         Dirty = Dirty.IsEmpty ? touched : SKRectI.Union(Dirty, touched);
         CountDone(a, b, width / 2, touched);
-    }
-
-    void DrawWithin(SKImage shape, Action<SKCanvas> draw)
-    {
-        using var inside = new SKPaint { BlendMode = SKBlendMode.DstIn };
-        canvas.SaveLayer();
-        draw(canvas);
-        canvas.SaveLayer(inside);
-        canvas.DrawImage(shape, stencilAt.X, stencilAt.Y, SKSamplingOptions.Default);
-        canvas.Restore();
-        canvas.Restore();
     }
 
     void CountDone(Vector2 a, Vector2 b, float reach, SKRectI touched)
@@ -144,6 +128,5 @@ sealed class Sheet : IDisposable
         canvas.Dispose();
         pixels.Dispose();
         picture?.Dispose();
-        stencil?.Dispose();
     }
 }

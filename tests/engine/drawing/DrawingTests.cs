@@ -26,6 +26,7 @@ public class DrawingTests
         { "order beats depth", [new("deep") { Sheet(Red) }, new() { With(Sheet(Green), order: 1) }], Green },
         { "group beats order", [new() { With(Sheet(Red), group: Layers.Popup) }, new() { With(Sheet(Green), order: 9) }], Red },
         { "nothing comes between the parts of a group", [new() { new SortGroup(), With(Sheet(Red), order: 9) }, new() { Sheet(Green) }], Green },
+        { "nor does the place of the group on its node matter", [new() { With(Sheet(Red), order: 9), new SortGroup() }, new() { Sheet(Green) }], Green },
     };
 
     static Drawing With(Drawing sheet, int order = 0, int group = 0)
@@ -136,6 +137,16 @@ public class DrawingTests
         play.Wait(0);
         hidden.Uncover(new(-1, -1), new(1, -1), 1);      // a hand that still rubs where it was
         hidden.Finish(visible: true);
+    }
+
+    [Theory, InlineData(0.5f), InlineData(4)]
+    public void A_stroke_is_as_wide_as_it_says_and_has_smooth_edges_however_large_the_sheet_is_shown(float size)
+    {
+        var sheet = new Surface(8 / size, 6 / size);
+        using var play = Play.With(new Node("desk", 1, 0) { new Node("letter") { sheet }.Sized(size) }.Turned(30));
+        sheet.Paint(new(-1, 0), new(1, 0), 1, Red);
+        Assert.Equal([Red, Empty, Red, Empty], Look(play, new Vector2(0, 0.4f), new(0, 0.6f), new(1.4f, 0), new(1.6f, 0)));
+        Assert.InRange(Look(play, [.. Enumerable.Range(40, 20).Select(y => new Vector2(0, y / 100f))]).Distinct().Count(), 2 + size, 12);
     }
 
     [Fact]
