@@ -106,7 +106,9 @@ sealed partial class ArtSheet
     {
         string[] names = way.Split('#');
         var drawing = kits.GetOrAdd(FindKit(names[0]), file => Parse(Content.Text(file)!));
-        return (drawing, drawing.Descendants().FirstOrDefault(e => (string?)e.Attribute("id") == names[1]) ?? throw new KeyNotFoundException($"\"{names[0]}\" has no part \"{names[1]}\""));
+        var part = drawing.Descendants().FirstOrDefault(e => (string?)e.Attribute("id") == names[1])
+            ?? throw new KeyNotFoundException($"\"{names[0]}\" has no part \"{names[1]}\". {Nearest.Hint(names[1], drawing.Elements().Attributes("id").Select(id => id.Value))}");
+        return (drawing, part);
     }
 
     void AddDefs(XElement lender)

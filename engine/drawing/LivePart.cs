@@ -13,23 +13,23 @@ sealed class LivePart(string name, int layer, string life, Vector2 pivot)
 {
     const float Unit = 1 / View.PixelsPerUnit;
 
-    /// <summary>How each movement shifts or turns a part at a moment, and how solid it is then.</summary>
-    static readonly Dictionary<string, Func<float[], float, (Matrix3x2 Place, float Alpha)>> moves = new()
+    /// <summary>What each movement is told, and how it shifts or turns a part at a moment and how solid it is then.</summary>
+    static readonly Dictionary<string, (string[] Needs, Func<float[], float, (Matrix3x2 Place, float Alpha)> At)> moves = new()
     {
-        ["still"] = (_, _) => (Matrix3x2.Identity, 1),
-        // degrees, seconds
-        ["sway"] = (a, t) => (Matrix3x2.CreateRotation(Radians(a[0]) * Wave(t, a[1])), 1),
-        ["flutter"] = (a, t) => (Matrix3x2.CreateSkew(0, Radians(a[0]) * Wave(t, a[1])) * Matrix3x2.CreateScale(0.95f + 0.05f * Wave(t, a[1] * 0.7f), 1), 1),
-        // x, y, seconds
-        ["drift"] = (a, t) => (Matrix3x2.CreateTranslation(new Vector2(a[0], -a[1]) * Unit * Wave(t, a[2])), 1),
-        // how solid at least, seconds
-        ["glow"] = (a, t) => (Matrix3x2.Identity, (1 + a[0] + (1 - a[0]) * Wave(t, a[1])) / 2),
-        // x, y, seconds on the way, seconds until the next time
-        ["fly"] = (a, t) => Fly(new Vector2(a[0], -a[1]) * Unit, t % (a[2] + a[3]) / a[2], t),
+        ["still"] = ([], (_, _) => (Matrix3x2.Identity, 1)),
+        ["sway"] = (["degrees", "seconds"], (a, t) => (Matrix3x2.CreateRotation(Radians(a[0]) * Wave(t, a[1])), 1)),
+        ["flutter"] = (["degrees", "seconds"], (a, t) => (Matrix3x2.CreateSkew(0, Radians(a[0]) * Wave(t, a[1])) * Matrix3x2.CreateScale(0.95f + 0.05f * Wave(t, a[1] * 0.7f), 1), 1)),
+        ["drift"] = (["x", "y", "seconds"], (a, t) => (Matrix3x2.CreateTranslation(new Vector2(a[0], -a[1]) * Unit * Wave(t, a[2])), 1)),
+        ["glow"] = (["how solid at least", "seconds"], (a, t) => (Matrix3x2.Identity, (1 + a[0] + (1 - a[0]) * Wave(t, a[1])) / 2)),
+        ["fly"] = (["x", "y", "seconds on the way", "seconds until the next time"], (a, t) => Fly(new Vector2(a[0], -a[1]) * Unit, t % (a[2] + a[3]) / a[2], t)),
     };
 
-    readonly Func<float[], float, (Matrix3x2 Place, float Alpha)>? move = moves.GetValueOrDefault(life.Split(' ')[0]);
+    readonly string kind = life.Split(' ')[0];
     readonly float[] amounts = [.. life.Split(' ').Skip(1).Select(ArtSheet.Number)];
+
+    /// <summary>Why it cannot move as the drawing asks, or null.</summary>
+    string? Fault => !moves.TryGetValue(kind, out var move) ? $"cannot do that. {Nearest.Hint(kind, moves.Keys)}"
+        : amounts.Length != move.Needs.Length ? $"needs: {string.Join(", ", move.Needs)}" : null;
 
     public int Layer => layer;
     public Picture Picture { get; } = new Picture(name).OnlyLayers(-1, trim: true);
@@ -38,12 +38,12 @@ sealed class LivePart(string name, int layer, string life, Vector2 pivot)
     public void Report()
     {
         Picture.Report();
-        if (move is null) Log.Missing("movement", life, name);
+        if (Fault is { } fault) Log.Missing("movement", life, $"{name} {fault}");
     }
 
     public (Matrix3x2 Place, float Alpha) At(float seconds)
     {
-        var (place, alpha) = move?.Invoke(amounts, seconds) ?? (Matrix3x2.Identity, 1);
+        var (place, alpha) = moves[Fault is null ? kind : "still"].At(amounts, seconds);
         return (Matrix3x2.CreateTranslation(-pivot) * place * Matrix3x2.CreateTranslation(pivot), alpha);
     }
 

@@ -21,7 +21,7 @@ sealed class RigReader
     {
         (this.sheet, this.skin) = (sheet, skin);
         size = new(sheet.Head.Width, sheet.Head.Height);
-        defs = sheet.Root.Elements().FirstOrDefault(e => e.Name.LocalName == "defs")?.ToString(SaveOptions.DisableFormatting) ?? "";
+        defs = sheet.Paint(sheet.Root.Elements().FirstOrDefault(e => e.Name.LocalName == "defs")?.ToString(SaveOptions.DisableFormatting) ?? "");
     }
 
     public static Rig Read(string name, string? skin)
@@ -104,12 +104,12 @@ sealed class RigReader
     void AddPiece(List<XElement> plain, int bone, int look)
     {
         if (plain.Count == 0) return;
-        string text = string.Concat(plain.Select(e => e.ToString(SaveOptions.DisableFormatting)));
+        string text = sheet.Paint(string.Concat(plain.Select(e => e.ToString(SaveOptions.DisableFormatting))));
         plain.Clear();
         var (page, sources) = PageFor(PageOf(look));
         int index = sources.Count;
-        sources.Add(new(room => sheet.Paint(string.Create(CultureInfo.InvariantCulture,
-            $"<svg xmlns='http://www.w3.org/2000/svg' xmlns:xlink='http://www.w3.org/1999/xlink' width='{2 * room + size.X}' height='{2 * room + size.Y}' viewBox='{-room} {-room} {2 * room + size.X} {2 * room + size.Y}'>{defs}{text}</svg>")), size));
+        sources.Add(new(room => string.Create(CultureInfo.InvariantCulture,
+            $"<svg xmlns='http://www.w3.org/2000/svg' xmlns:xlink='http://www.w3.org/1999/xlink' width='{2 * room + size.X}' height='{2 * room + size.Y}' viewBox='{-room} {-room} {2 * room + size.X} {2 * room + size.Y}'>{defs}{text}</svg>"), size));
         items.Add(order => new Rig.Piece(order[bone], look, page, index));
     }
 

@@ -99,6 +99,19 @@ public class DrawingTests
     }
 
     [Fact]
+    public void What_a_puppet_or_a_place_asks_for_in_vain_is_named()
+    {
+        const string Broken = "tests/engine/drawing/broken";
+        using var play = Play.Start();
+        play.AllowsMissing = true;
+        play.Game.Root.Add(new Node { new Puppet(Broken), new Backdrop(Broken) });
+        play.Wait(0.1f);
+        Look(play, Vector2.Zero);
+        Assert.Contains($"puppet \"{Broken}\" (it has no colour $nocolour)", play.Game.MissingContent);
+        Assert.Contains($"movement \"drift 200 4\" ({Broken}#cloud needs: x, y, seconds)", play.Game.MissingContent);
+    }
+
+    [Fact]
     public void What_has_shrunk_to_nothing_does_not_hide_the_same_picture_elsewhere()
     {
         using var play = Play.With(new Node("gone", 2, 2) { new Sprite(Block) }.Sized(0), new Node { new Sprite(Block) });
