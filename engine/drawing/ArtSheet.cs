@@ -196,7 +196,7 @@ sealed partial class ArtSheet
 
     void Wear(string key, string value)
     {
-        if (value.StartsWith('#')) colours[key] = value;
+        if (value is ['#' or '$', ..]) colours[key] = Paint(value);
         else if (key.Contains('.')) shapes[key] = value;
         else { looks[key] = value; chosen.Add(key); }
     }
