@@ -85,13 +85,14 @@ public class BarTests
         Assert.True(slot.IsFull && bar.IsOpen);
     }
 
-    [Fact]
-    public void A_choice_can_go_on_until_the_child_says_that_it_is_enough()
+    [Theory, InlineData(0), InlineData(20)]
+    public void A_choice_can_go_on_until_the_child_says_that_it_is_enough_wherever_the_camera_looks(float far)
     {
         var check = new CheckBox();
         var bar = new ItemBar { Speed = 0, Check = check, Goods = new() { Count = 6, Look = _ => new Node("thing") { new Sprite("cast/ui/star") } } };
-        using var play = Play.With(new Node("bar", 5.2f, 0) { bar }, new Node("place") { new Circle(0.6f), new DropTarget() }, new Node("check", 0, -2) { check });
+        using var play = Play.With(new Node("room", far, 0) { new Node("bar", 5.2f, 0) { bar }, new Node("place") { new Circle(0.6f), new DropTarget() }, new Node("check", 0, -2) { check } });
         play.AllowsMissing = true;
+        Camera.Position.X = far;
         var placed = new List<int>();
         for (int round = 0; round < 2; round++)
         {
@@ -102,7 +103,7 @@ public class BarTests
             {
                 play.Until(() => bar.IsOpen);
                 Assert.Equal(placed.Count >= 2, check.IsShow);
-                play.TakeFromBar(item, Vector2.Zero);
+                play.TakeFromBar(item, new Vector2(far, 0));
             }
             play.Until(() => placed.Count == 3);
             Assert.False(choice.IsEnded);
