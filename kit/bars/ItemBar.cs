@@ -112,7 +112,16 @@ public class ItemBar : Component
     public async Flow<Pick> Next()
     {
         await Until(() => picks.Count > 0);
-        return picks.Dequeue();
+        return HandOut();
+    }
+
+    /// <summary>At its full size and at rest: it may go into another node now.</summary>
+    Pick HandOut()
+    {
+        var pick = picks.Dequeue();
+        pick.Thing.KillTweens();
+        pick.Thing.Scale = Vector2.One;
+        return pick;
     }
 
     /// <summary>Lets the child place items until it says that it has chosen; it is asked once there is enough.</summary>
@@ -124,7 +133,7 @@ public class ItemBar : Component
         {
             await Until(() => picks.Count > 0 || Check.IsCheck);
             if (picks.Count == 0) break;
-            place(picks.Dequeue());
+            place(HandOut());
             if (isEnough()) Check.OpenCheckBox();
         }
         await Hide();

@@ -82,6 +82,11 @@ public class BarTests
         bar.Run(Take());
         play.Until(() => pick is not null);
         Assert.Equal((1, "place"), (pick!.Item, pick.Place.Node.Name));
+        var page = new Node("page").Sized(2);
+        bar.Node.Parent!.Add(page);
+        pick.Thing.MoveInto(page);
+        play.Wait(1);
+        Assert.Equal(Vector2.One, pick.Thing.WorldScale);
         Assert.True(slot.IsFull && bar.IsOpen);
     }
 
