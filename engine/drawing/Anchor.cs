@@ -14,7 +14,7 @@ public static class Edges
 
 /// <summary>
 /// Puts its node at an edge, a corner or the middle of the visible area and keeps it there, as large as it is, whatever the window
-/// and the camera do. What moves by tweens lies in a node below it.
+/// and the camera do. What moves by tweens lies in a node below it; the nodes above it stand at the origin, or belong to the camera.
 /// </summary>
 public sealed class Anchor(Edge edge, float x = 0, float y = 0) : Component
 {

@@ -37,6 +37,6 @@ public static class WildHand
         var shapes = play.Game.Shown.OfType<Shape>().ToArray();
         if (shapes.Length > 0 && chance.Next(4) > 0) return shapes[chance.Next(shapes.Length)].Center;
         var size = play.Game.View.Size;
-        return new((chance.NextSingle() - 0.5f) * size.X, (chance.NextSingle() - 0.5f) * size.Y);
+        return play.Game.Camera.ToWorld(new((chance.NextSingle() - 0.5f) * size.X, (chance.NextSingle() - 0.5f) * size.Y));
     }
 }
