@@ -3,7 +3,8 @@ namespace Toybox;
 
 /// <summary>
 /// A place that fills the view, also beyond its frame for wide and tall windows. Its layers lie at their own depths: when the
-/// camera moves, the far ones follow slowly. What lies nearer than the play (grass, a counter) is drawn in front of it.
+/// camera moves, the far ones follow slowly; so rooms side by side are one wide drawing, not two. What lies nearer than the play
+/// (grass, a counter) is drawn in front of it.
 /// Clouds, lamps and plants move by themselves where the drawing says so; see <see cref="LivePart"/>.
 /// </summary>
 public sealed class Backdrop(string name) : Renderer

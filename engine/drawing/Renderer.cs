@@ -2,7 +2,7 @@ using System.Numerics;
 namespace Toybox;
 
 /// <summary>Something that is seen. All of them are drawn in one order: group, order, depth, then the place in the tree, later ones in front.</summary>
-public abstract class Renderer : Component, IColored
+public abstract class Renderer : Component
 {
     /// <summary>Beats everything else in the order; see <see cref="Layers"/>. A whole subtree is lifted by a <see cref="SortGroup"/>.</summary>
     public int Group { get; set; } = Layers.World;

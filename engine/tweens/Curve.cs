@@ -39,13 +39,6 @@ public sealed class Curve
 
     public static Curve Straight(params Vector2[] points) => new(points);
 
-    /// <summary>From a to b, drawn towards the two points between them.</summary>
-    public static Curve Bezier(Vector2 a, Vector2 towardsA, Vector2 towardsB, Vector2 b) => new(Enumerable.Range(0, Samples + 1).Select(k =>
-    {
-        float t = k / (float)Samples, s = 1 - t;
-        return s * s * s * a + 3 * s * s * t * towardsA + 3 * s * t * t * towardsB + t * t * t * b;
-    }));
-
     /// <summary>The point at a share of the whole way, 0 to 1.</summary>
     public Vector2 At(float share)
     {
