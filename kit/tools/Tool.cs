@@ -194,5 +194,14 @@ public class Tool : Component
         Landed?.Invoke(target);
     }
 
+    /// <summary>Comes into a finger that is already down beside it, on what it works on.</summary>
+    /// <param name="fromFinger">Where the finger holds it.</param>
+    public void TakeHere(Vector2 fromFinger = default)
+    {
+        if (!isReady) return;
+        InputManager.Instance.SetTargetOffset(fromFinger);
+        InputManager.Instance.ForceTouch(Input);
+    }
+
     protected virtual void OnTaken() { }
 }

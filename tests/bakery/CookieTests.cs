@@ -16,4 +16,25 @@ public class CookieTests
         }
         Assert.Equal([true, true, false], places.Select(p => p.IsFree));
     }
+
+    [Fact]
+    public void A_finger_in_the_bowl_or_on_the_dough_gets_the_tool()
+    {
+        using var play = Play.Start();
+        play.Go(GameData.CookieScene);
+        var bowl = play.The<MixingBowl>();
+        play.Drag(play.The<Tool>("jar"), bowl.Inside);
+        TakesWith(play.The<Tool>("whisk"), bowl.Inside + new Vector2(1.4f, -0.2f));
+        play.Rub(play.The<Tool>("whisk"), 5);
+        TakesWith(play.The<Tool>("pin"), play.The<CookieDough>().Node.WorldPosition + new Vector2(0, 0.5f));
+
+        void TakesWith(Tool tool, Vector2 place)
+        {
+            play.Until(() => tool.IsReady, "the tool is there");
+            play.Press(place);
+            play.Wait(0.1f);
+            Assert.True(tool.IsHeld);
+            play.Release();
+        }
+    }
 }

@@ -21,6 +21,9 @@ public abstract class BakingRub : DObjectBase
         var guide = new Node("guide", x, y + 0.4f) { new HandsGuideAllSide { radius = 0.7f } };
         tool = new() { Sound = sounds, Room = new Box(3.2f, 5.6f), StaysWhereDropped = true, Guide = guide };
         rub = new() { Spots = [bowl.Dough], Noise = $"{step}_{name}", Splash = new Node("splash", 0, works) { new Particles(splash) { Order = 8 } }, Tip = new Circle(0.7f) { Offset = new(0, works) } };
+        var finger = new UserInput { useClick = true };      // whoever stirs with it gets the tool into it
+        finger.onPress += _ => tool.TakeHere(new(0, -works));
+        Add(new Node("bowl", x, y - 0.7f) { finger, new Box(4.4f, 3) });
         Add(new Node("room", x, y + 1.85f) { tool.Room });
         Add(new Node(name, x, y + 1.5f) { tool, rub, new Capsule(new(0, 1.6f), new(0, works), 0.5f), rub.Tip, new Sprite("bakery/recipes/" + name) { Order = MixingBowl.ToolOrder }, rub.Splash });
         Add(guide);

@@ -20,7 +20,9 @@ public sealed class CookieKneadStick : DObjectBase
         pin = new() { Sound = ToolSounds.Of("cookie_3_pin"), Room = room, StaysWhereDropped = true, Hint = node => node.Beckon(new(0, 0.5f)) };
         rolls = new() { Spots = [dough.Rolling], Noise = "cookie_3_pin", Splash = flour };
         var (x, y) = (dough.Node.Position.X, dough.Node.Position.Y);
-        Add(new Node("room", x, y) { room });
+        var finger = new UserInput { useClick = true };      // pressed on the dough, it rolls, too
+        finger.onPress += _ => pin.TakeHere();
+        Add(new Node("room", x, y) { room, finger });
         Add(new Node("pin", x, y - 1.2f) { pin, rolls, new Box(7.6f, 1.2f), picture, flour });
     }
 

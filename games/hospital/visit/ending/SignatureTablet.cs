@@ -69,7 +69,6 @@ public sealed class SignatureTablet : Component
     {
         if (!pen.IsReady) return;
         pen.Node.WorldPosition = Pointer.Position;
-        InputManager.Instance.SetTargetOffset(Vector2.Zero);
-        InputManager.Instance.ForceTouch(pen.Input);
+        pen.TakeHere();
     }
 }
