@@ -23,7 +23,7 @@ public sealed class Backdrop(string name) : Renderer
     /// <summary>The order its front layers are drawn at.</summary>
     public int FrontOrder { get; init; } = 50;
 
-    /// <summary>The camera travels here: the layers are made ready one by one.</summary>
+    /// <summary>The camera travels here: the layers are made ready, and drawn, one by one.</summary>
     public bool IsTravelled { get; init; }
 
     int FirstFront => Array.FindIndex(layers, l => FrontFrom is null ? l.Depth > 1 : l.Name == FrontFrom) is >= 0 and var i ? i : layers.Length;
@@ -36,7 +36,7 @@ public sealed class Backdrop(string name) : Renderer
 
     /// <summary>The sky goes with the camera, so it is in view wherever that travels.</summary>
     public override Rect Area => IsAtRest ? Whole.Area : Whole.Area.Join(Back.Length == 0 ? Rect.Empty : Back[0].Seen);
-    static bool IsAtRest => Camera.Position == Vector2.Zero;
+    bool IsAtRest => !IsTravelled && Camera.Position == Vector2.Zero;
 
     protected override void OnCreate()
     {

@@ -99,6 +99,18 @@ public class DrawingTests
     }
 
     [Fact]
+    public void A_travelled_place_needs_no_second_picture_where_the_camera_passes_its_middle()
+    {
+        using var play = Play.With(new Node { new Backdrop("tests/engine/drawing/place") { IsTravelled = true } });
+        Camera.Position.X = 1;
+        Look(play);
+        long bytes = play.Game.Service<Stage>().Rasters.Bytes;
+        Camera.Position.X = 0;
+        Assert.Equal(Green, Look(play, Vector2.Zero)[0]);
+        Assert.Equal(bytes, play.Game.Service<Stage>().Rasters.Bytes);
+    }
+
+    [Fact]
     public void What_a_puppet_or_a_place_asks_for_in_vain_is_named()
     {
         const string Broken = "tests/engine/drawing/broken";
