@@ -33,7 +33,7 @@ sealed class Fade : Cover
 /// <summary>A round window closes over one point of the scene, then the colour behind it fades away.</summary>
 sealed class FocusMask : Cover
 {
-    const float Closing = 1.5f, Opening = 1, Widest = 10;
+    const float Closing = 1.5f, Opening = 1, Wide = 10;
     const string ClosingSound = "fall_down-5";
     readonly FocusWindow window = new() { Group = Layers.Cover };
 
@@ -47,7 +47,9 @@ sealed class FocusMask : Cover
         Node.Alpha = 1;
         (window.Color, window.Center) = (LoadingLook.Current.Back, Game.Current.Camera.ToLocal(MaskPos));
         Speaker.Play(SoundLibrary.Find(ESoundType.UI, ClosingSound)[0], delay: 0.4f, volume: 0.7f);
-        await Node.Value(Widest, 0, Closing, r => window.Radius = r).Ease(InOutCubic);
+        // Round a point near a corner it has to be wider, or the far side would vanish at once.
+        float widest = Math.Max(Wide, (Vector2.Abs(window.Center) + Game.Current.View.Size / 2).Length());
+        await Node.Value(widest, 0, Closing, r => window.Radius = r).Ease(InOutCubic);
     }
 
     public override async Flow Open() => await Node.FadeTo(0, Opening).Ease(Linear);

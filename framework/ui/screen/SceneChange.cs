@@ -20,8 +20,8 @@ public sealed record SceneChange
     /// <summary>A fade turns black instead of white, and slowly: it is meant to be a night.</summary>
     public bool IsNight { get; init; }
 
-    /// <summary>The point of the scene that stays visible longest when the cover closes round it.</summary>
-    public Vector2 Focus { get; init; }
+    /// <summary>The point of the scene that stays visible longest when the cover closes round it; by itself the middle of the screen.</summary>
+    public Vector2? Focus { get; init; }
 
     /// <summary>How long the screen stays covered at least, so that a loading picture can be enjoyed.</summary>
     public float AtLeast { get; init; }

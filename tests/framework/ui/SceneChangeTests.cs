@@ -49,6 +49,26 @@ public class SceneChangeTests
     }
 
     [Fact]
+    public void Wherever_the_camera_looks_a_veil_covers_the_view_and_the_round_window_closes_in_its_middle()
+    {
+        using var play = Play.Open("test.second");
+        (Camera.Position, Camera.Node.Scale) = (new(9, 4), new(1.5f));
+        var veil = new Veil();
+        Scenes.Current!.Node.Add(new Node("lesson", 2, 1) { veil }.Sized(0.5f));
+        var (seen, veiled) = (Camera.Area, veil.Bounds.Grow(0.01f));
+        Assert.True(veiled.Contains(new(seen.X, seen.Y)) && veiled.Contains(new(seen.Right, seen.Top)));
+
+        veil.Node.Destroy();
+        SceneChange.To("test.first", ScreenEffectType.Focus);
+        play.Wait(1.2f);
+        string file = Path.GetTempFileName();
+        play.Game.Shot(file);
+        using var picture = SkiaSharp.SKBitmap.Decode(file);
+        File.Delete(file);
+        Assert.NotEqual(picture.GetPixel(0, 0), picture.GetPixel(picture.Width / 2, picture.Height / 2));
+    }
+
+    [Fact]
     public void Behind_a_loading_picture_the_scene_that_is_left_stands_still()
     {
         using var play = Play.Open("test.first");
