@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// A sheet that a child's hand changes: dirt that is wiped off, a picture that is uncovered, or paint. It keeps count of
-/// how much is done. Strokes are given in points of the scene and are as wide there as they say, however large the sheet is shown.
+/// A sheet that a child's hand changes: dirt that is wiped off, a picture that is uncovered, or paint and stamps. It keeps
+/// count of how much is done. Strokes are given in points of the scene and are as wide there as they say, however large the sheet is shown.
 /// </summary>
 public sealed class Surface : Renderer
 {
@@ -14,6 +14,7 @@ public sealed class Surface : Renderer
     readonly bool isHidden;
     Task<Sheet>? making;
     SKSurface? shown;
+    (Picture Picture, float Scale, SKImage Image)? lastStamp;
 
     /// <summary>A picture that can be wiped off, or one that is hidden at first and uncovered by strokes.</summary>
     public Surface(Picture picture, bool hidden = false) => (this.picture, area, isHidden) = (picture, picture.Area, hidden);
@@ -44,6 +45,32 @@ public sealed class Surface : Renderer
     /// <summary>Paints along a stroke.</summary>
     public void Paint(Vector2 from, Vector2 to, float width, Color color) => Stroke(from, to, width, new() { Color = color.ToSkia() });
 
+    /// <summary>Puts a picture down again and again along a stroke, this far apart; without a way to go, once.</summary>
+    /// <returns>The place of the last one, from which the next stroke goes on.</returns>
+    public Vector2 Stamp(Picture stamp, Vector2 from, Vector2 to, float distance = 0.3f)
+    {
+        int steps = from == to ? 1 : (int)(Vector2.Distance(from, to) / distance);
+        var step = from == to ? Vector2.Zero : Vector2.Normalize(to - from) * distance;
+        float scale = PixelsPerUnit;
+        var image = PixelsOf(stamp, scale);
+        var corner = new Vector2(stamp.Area.X, -stamp.Area.Top) * scale - new Vector2(Rasters.Margin);
+        for (int i = 0; i < steps; i++)
+        {
+            from += step;
+            var at = ToPixels(from);
+            Sheet.Change(at, at, Math.Max(stamp.Size.X, stamp.Size.Y) * scale, canvas => canvas.DrawImage(image, at.X + corner.X, at.Y + corner.Y, new SKSamplingOptions(SKFilterMode.Linear)));
+        }
+        return from;
+    }
+
+    SKImage PixelsOf(Picture stamp, float scale)
+    {
+        if (lastStamp is { } last && last.Picture == stamp && last.Scale == scale) return last.Image;
+        lastStamp?.Image.Dispose();
+        lastStamp = (stamp, scale, ((IRasterSource)stamp).Rasterise(scale));
+        return lastStamp.Value.Image;
+    }
+
     /// <summary>Brings the work to its end at once: the picture is wiped off or wholly there.</summary>
     public void Finish(bool visible)
     {
@@ -60,7 +87,7 @@ public sealed class Surface : Renderer
 
     void Stroke(Vector2 from, Vector2 to, float width, SKPaint paint)
     {
-        width *= Sheet.Detail / Math.Max(Node.World.Growth(), Smallest);
+        width *= PixelsPerUnit;
         using (paint)
         {
             (paint.IsAntialias, paint.Style, paint.StrokeCap, paint.StrokeWidth) = (true, SKPaintStyle.Stroke, SKStrokeCap.Round, width);
@@ -69,6 +96,9 @@ public sealed class Surface : Renderer
             Sheet.Change(a, b, width, canvas => canvas.DrawLine(a.ToSkia(), b.ToSkia(), paint));
         }
     }
+
+    /// <summary>Pixels of the sheet for a unit of the scene.</summary>
+    float PixelsPerUnit => Sheet.Detail / Math.Max(Node.World.Growth(), Smallest);
 
     Vector2 ToPixels(Vector2 inScene)
     {
@@ -107,6 +137,7 @@ public sealed class Surface : Renderer
     protected override void OnDestroy()
     {
         shown?.Dispose();
+        lastStamp?.Image.Dispose();
         making?.ContinueWith(made => made.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion | TaskContinuationOptions.ExecuteSynchronously);
     }
 }
