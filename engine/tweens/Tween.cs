@@ -263,6 +263,13 @@ public static class NodeTweens
     /// <summary>Any value over time, set each frame; one with the same key replaces it.</summary>
     public static Tween Value(this Node node, float from, float to, float seconds, Action<float> set, object? key = null) => new Tween(node, key).Value(from, to, seconds, set);
 
+    /// <summary>The colour of a sprite, puppet or label.</summary>
+    public static Tween ColorTo(this Renderer thing, Color color, float seconds)
+    {
+        var from = thing.Color;
+        return new Tween(thing.Node, thing).Then(new Follow(t => thing.Color = Color.Mix(from, color, t), () => from = thing.Color), seconds);
+    }
+
     /// <summary>Stops all tweens of this node and those below it, where they are.</summary>
     public static void KillTweens(this Node node) => Game.Current.Tweens.Kill(node);
 }

@@ -20,6 +20,21 @@ public class TweenTests
     }
 
     [Fact]
+    public void A_new_colour_sets_out_from_the_one_that_was_reached()
+    {
+        var word = node.With(new Label("hot") { Color = Color.Black });
+        word.ColorTo(Color.White, 1).Ease(Linear);
+        play.Wait(0.5f);
+        var grey = word.Color;
+        word.ColorTo(Color.Black, 1).Ease(Linear);
+        play.Wait(0.5f);
+        Assert.InRange(grey.R, 0.4f, 0.6f);
+        Assert.InRange(word.Color.R, 0.2f, 0.3f);
+        play.Wait(0.6f);
+        Assert.Equal(Color.Black, word.Color);
+    }
+
+    [Fact]
     public void Steps_follow_each_other_and_loop_without_losing_time()
     {
         int rounds = 0;
