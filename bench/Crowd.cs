@@ -5,14 +5,14 @@ using SkiaSharp;
 namespace Bench;
 
 /// <summary>Many sprites that turn, each at its own pace: the same for every painter.</summary>
-sealed record Crowd(int Count, int Pixels)
+sealed record Crowd(int Count, int Pixels, bool IsMixed = false)
 {
     public const int Width = 1280, Height = 720;
     const int WarmUp = 60, Frames = 300;
     static readonly string[] names = ["cast/ui/star", "cast/ui/heart", "cast/ui/coin", "cast/ui/gem", "cast/ui/button"];
 
     public static readonly string[] Painters = ["engine", "SkiaSharp", "Raylib"];
-    public static readonly Dictionary<string, Crowd> Sizes = new() { ["big"] = new(250, 160), ["small"] = new(2000, 32) };
+    public static readonly Dictionary<string, Crowd> Sizes = new() { ["big"] = new(250, 160), ["small"] = new(2000, 32), ["big-mixed"] = new(250, 160, true), ["small-mixed"] = new(2000, 32, true) };
 
     /// <summary>Where a sprite stands in the window, which picture it shows, and how far it turns in a frame.</summary>
     public readonly record struct Place(Vector2 At, int Picture, float Step);
@@ -20,7 +20,7 @@ sealed record Crowd(int Count, int Pixels)
     public IEnumerable<Place> Places()
     {
         var dice = new Random(5);
-        for (int i = 0; i < Count; i++) yield return new(new(dice.Next(Width), dice.Next(Height)), i * names.Length / Count, 1 + 3 * dice.NextSingle());
+        for (int i = 0; i < Count; i++) yield return new(new(dice.Next(Width), dice.Next(Height)), IsMixed ? i % names.Length : i * names.Length / Count, 1 + 3 * dice.NextSingle());
     }
 
     public Picture[] Pictures => [.. names.Select(n => new Picture(n))];
@@ -33,15 +33,18 @@ sealed record Crowd(int Count, int Pixels)
     {
         using ICrowdPainter window = painter switch { "engine" => new EnginePainter(crowd), "SkiaSharp" => new SkiaPainter(crowd), _ => new RaylibPainter(crowd) };
         for (int i = 0; i < WarmUp; i++) window.Frame();
-        var times = new double[Frames];
+        // The whole time of many frames: single ones may only queue their work.
+        const int Each = 50;
+        var times = new double[Frames / Each];
         foreach (ref double time in times.AsSpan())
         {
             long start = Stopwatch.GetTimestamp();
-            window.Frame();
-            time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            for (int i = 0; i < Each; i++) window.Frame();
+            time = Stopwatch.GetElapsedTime(start).TotalMilliseconds / Each;
         }
+        if (Environment.GetEnvironmentVariable("HOLD") is not null) for (int i = 0; i < 3000; i++) window.Frame();
         Array.Sort(times);
-        return times[Frames / 4].ToString(CultureInfo.InvariantCulture);
+        return times[times.Length / 2].ToString(CultureInfo.InvariantCulture);
     }
 }
 

@@ -51,6 +51,8 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
 
     void One(int i)
     {
+        var m = places[i];
+        if (MathF.Abs(m.M11 - 1) < 0.0005f && MathF.Abs(m.M22 - 1) < 0.0005f && m.M12 == 0 && m.M21 == 0) places[i] = new(1, 0, 0, 1, MathF.Round(m.M31), MathF.Round(m.M32));
         canvas.SetMatrix(places[i].ToSkia());
         paint.Color = new SKColor(255, 255, 255, colors[i].Alpha);
         if (IsTinted(colors[i])) paint.ColorFilter = SKColorFilter.CreateBlendMode(colors[i].WithAlpha(255), SKBlendMode.Modulate);

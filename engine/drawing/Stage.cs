@@ -104,7 +104,11 @@ public sealed class Stage : IDisposable
             }
             painter.Matrix = world * place;
             painter.Color = renderer.Color.Fade(alpha);
+            if (PerfMeter.Costs is null) { Draw(renderer, painter); continue; }
+            long began = System.Diagnostics.Stopwatch.GetTimestamp();
             Draw(renderer, painter);
+            painter.Flush();
+            PerfMeter.Cost($"{renderer.GetType().Name} {renderer.Node.Name} {PerfMeter.Name(renderer)}", System.Diagnostics.Stopwatch.GetTimestamp() - began);
         }
         mask?.End(painter, outside);
     }

@@ -51,20 +51,20 @@ public static class Waits
     public static Wait Until(Func<bool> test) => new Condition(test);
 
     /// <summary>Over when all of them are.</summary>
-    public static async Flow All(params Wait[] waits)
+    public static async Flow All(params IEnumerable<Wait> waits)
     {
         foreach (var flow in Side(waits)) await flow;
     }
 
     /// <summary>Over with the first of them; the other flows among them are stopped.</summary>
-    public static async Flow Any(params Wait[] waits)
+    public static async Flow Any(params IEnumerable<Wait> waits)
     {
         var sides = Side(waits);
         await Until(() => sides.Any(s => s.IsEnded));
         foreach (var side in sides) if (side.IsEnded) await side;      // so that its error is not lost
     }
 
-    static Flow[] Side(Wait[] waits)
+    static Flow[] Side(IEnumerable<Wait> waits)
     {
         var sides = waits.Select(w => w as Flow ?? For(w)).ToArray();
         foreach (var side in sides) side.BeginIn(Flow.Running);

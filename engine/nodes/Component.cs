@@ -26,6 +26,7 @@ public abstract class Component
     /// <summary>Shown and enabled at this moment.</summary>
     public bool IsOn { get; internal set; }
     internal bool IsCreated { get; set; }
+    internal bool IsCreating { get; set; }
     internal bool IsStarted { get; set; }
 
     /// <summary>Once, when its node is first shown; parents come first. Neighbours may not exist yet.</summary>

@@ -53,14 +53,19 @@ sealed class Tree(Game game)
 
     public void Refresh(Component c)
     {
+        if (c.IsCreating) return;           // it is adding its own parts
+        if (!c.IsCreated && c.Node is { Game: not null, IsDestroyed: false })
+        {
+            c.IsCreated = c.IsCreating = true;
+            c.Call(Moment.Create);
+            c.IsCreating = false;
+        }
         bool on = c.Enabled && c.Node.IsShown;
         if (on == c.IsOn) return;
         Changed();
         c.IsOn = on;
         if (on)
         {
-            if (!c.IsCreated) { c.IsCreated = true; c.Call(Moment.Create); }
-            if (!c.IsOn) return;
             c.Call(Moment.Enable);
             if (!c.IsStarted && !starting.Contains(c)) starting.Add(c);
         }

@@ -18,8 +18,12 @@ public static class Content
     public static IEnumerable<string> Names => files.Keys;
     public static bool Has(string name) => files.ContainsKey(name);
 
-    /// <summary>Opens a file, or returns null.</summary>
-    public static Stream? Open(string name) => files.TryGetValue(name, out var file) ? file.From.GetManifestResourceStream(file.Resource) : null;
+    /// <summary>Opens a file, or returns null. A debug build reads it where it lies, so that a changed drawing is seen without a build.</summary>
+    public static Stream? Open(string name) => !files.TryGetValue(name, out var file) ? null
+        : SourceOf(file.From) is { } folder && Path.Combine(folder, file.Resource[(file.Resource.IndexOf('/') + 1)..]) is var path && File.Exists(path) ? File.OpenRead(path)
+        : file.From.GetManifestResourceStream(file.Resource);
+
+    static string? SourceOf(Assembly assembly) => assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(m => m.Key == "Source")?.Value;
 
     /// <summary>A file's text, or null.</summary>
     public static string? Text(string name)

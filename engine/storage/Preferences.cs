@@ -51,6 +51,8 @@ public sealed class Preferences
     {
         if (!changed) return;
         changed = false;
+        long began = System.Diagnostics.Stopwatch.GetTimestamp();
+        PerfMeter.Saves++; PerfMeter.SavedBytes = values.Sum(v => v.Key.Length + v.Value.Length + 8);
         if (file is null) return;
         // One value a line: should the file be damaged one day, the other lines can still be read.
         var text = new StringBuilder("{\n").AppendJoin(",\n", values.Select(v => $"{JsonSerializer.Serialize(v.Key)}: {JsonSerializer.Serialize(v.Value)}")).Append("\n}\n");
@@ -59,6 +61,7 @@ public sealed class Preferences
             File.WriteAllText(file + ".new", text.ToString());
             File.Move(file + ".new", file, overwrite: true);
             hasFailed = false;
+            PerfMeter.SaveTicks += System.Diagnostics.Stopwatch.GetTimestamp() - began;
         }
         catch (Exception e) when (IsDenied(e)) { Fail("written", e); }
     }

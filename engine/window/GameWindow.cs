@@ -38,6 +38,8 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     public Game Game => game;
+    public int Drawn;
+    public bool IsOpenGl => screen is GlScreen;
 
     /// <summary>The user, or the game itself, wants to end.</summary>
     public bool IsClosed { get; private set; }
@@ -89,7 +91,9 @@ public sealed unsafe class GameWindow : IDisposable
         Listen();
         while (isAway && !IsClosed) Rest();
         if (IsClosed) return;
+        long began = System.Diagnostics.Stopwatch.GetTimestamp();
         Step();
+        PerfMeter.Step += System.Diagnostics.Stopwatch.GetTimestamp() - began;
         if (!IsPaced) { Draw(); return; }
         ulong now = SDL_GetTicksNS();
         due += FrameTime;
@@ -101,12 +105,22 @@ public sealed unsafe class GameWindow : IDisposable
         if (now < due) SDL_DelayNS(due - now);
     }
 
+    string told = "";
+    void Tell(string what)
+    {
+        if (Environment.GetEnvironmentVariable("PERFLOG") is null) return;
+        using var p = System.Diagnostics.Process.GetCurrentProcess();
+        Console.WriteLine($"PERF {(DateTime.Now - p.StartTime).TotalMilliseconds:0} ms, cpu {p.TotalProcessorTime.TotalMilliseconds:0}: {what}");
+        if (what == "3.Home stands" && Environment.GetEnvironmentVariable("PERFLOG") == "home") IsClosed = true;
+    }
+
     /// <summary>Whatever goes wrong, the window stays open: a child can go on with something else.</summary>
     void Step()
     {
         try { game.Step(); }
         catch (Exception e) { game.Report("the game", e); }
         IsClosed |= game.WantsToClose;
+        if (told != game.Scenes.Name && !game.Scenes.IsOpening) Tell((told = game.Scenes.Name) + " stands");
     }
 
     void Draw()
@@ -116,11 +130,15 @@ public sealed unsafe class GameWindow : IDisposable
         if (width < 1 || height < 1) return;
         float density = width / game.View.Window.X;
         var shown = game.View.Shown;
+        long began = System.Diagnostics.Stopwatch.GetTimestamp();
         stage.Draw(screen.Begin(width, height), new Rect(shown.X * density, shown.Y * density, shown.Width * density, shown.Height * density));
+        PerfMeter.Record += System.Diagnostics.Stopwatch.GetTimestamp() - began;
+        Drawn++;
         screen.Present();
         if (isShown) return;
         isShown = true;
         SDL_ShowWindow(window);
+        Tell("window shown");
     }
 
     /// <summary>Another window is in use: the game stands still, but its picture stays whole.</summary>
@@ -222,6 +240,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>As large as the picture, or nine tenths of a smaller display.</summary>
     static (int Width, int Height) FirstSize()
     {
+        if (Environment.GetEnvironmentVariable("SIZE") is { Length: > 0 } size) return (int.Parse(size.Split('x')[0]), int.Parse(size.Split('x')[1]));
         SDL_Rect free;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)) return (Width, Height);
         if (free.w >= Width && free.h >= Height) return (Width, Height);

@@ -19,6 +19,7 @@ abstract unsafe class Screen(SDL_Window* window) : IDisposable
     /// <summary>The graphics card where there is one, else the processor.</summary>
     public static Screen Open(SDL_Window* window, Rasters rasters)
     {
+        if (Environment.GetEnvironmentVariable("NOGL") is { Length: > 0 }) { rasters.Upload = image => image; return new SoftScreen(window); }
         if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OPENGL) != 0 && GlScreen.TryOpen(window, rasters) is { } gl) return gl;
         Log.Info("no OpenGL: drawing on the processor");
         rasters.Upload = image => image;      // a window: pictures are made ahead, off the main thread
@@ -78,8 +79,12 @@ sealed unsafe class GlScreen : Screen
 
     public override void Present()
     {
+        long a = System.Diagnostics.Stopwatch.GetTimestamp();
         context.Flush();
+        long b = System.Diagnostics.Stopwatch.GetTimestamp();
         SDL_GL_SwapWindow(Window);
+        PerfMeter.Flush += b - a;
+        PerfMeter.Swap += System.Diagnostics.Stopwatch.GetTimestamp() - b;
     }
 
     void Forget()
@@ -113,12 +118,14 @@ sealed unsafe class SoftScreen(SDL_Window* window) : Screen(window)
 
     public override void Present()
     {
+        long a = System.Diagnostics.Stopwatch.GetTimestamp();
         var to = SDL_GetWindowSurface(Window);
         if (to is null || bitmap is null) return;
         var from = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, bitmap.GetPixels(), bitmap.RowBytes);
         SDL_BlitSurface(from, null, to, null);
         SDL_DestroySurface(from);
         SDL_UpdateWindowSurface(Window);
+        PerfMeter.Swap += System.Diagnostics.Stopwatch.GetTimestamp() - a;
     }
 
     public override void Dispose()

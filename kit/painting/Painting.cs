@@ -31,6 +31,7 @@ public class Painting : Work
     public override bool IsFinished => Sheets.All(s => s.Done >= 1);
     internal override Vector2? Next => Sheets.FirstOrDefault(s => s.IsOn && s.Done < 1) ?.Left;
     internal override Vector2 Point => (Tip ?? Node).WorldPosition;
+    internal override bool IsNeededAt(Vector2 place) => Sheets.Any(s => s.IsOn && s.Done < 1 && s.Area.Contains(s.Node.ToLocal(place)));
 
     /// <summary>A sheet is done.</summary>
     public event Action<Surface>? onPaintComplete;

@@ -7,7 +7,7 @@ public abstract class Step : Component
     public abstract Flow Play();
 }
 
-/// <summary>An activity as a list of steps. Between two of them the screen is covered, swapped and uncovered.</summary>
+/// <summary>An activity as a list of steps, the first of them in sight. Between two of them the screen is covered, swapped and uncovered.</summary>
 public sealed class Steps : Component
 {
     readonly IReadOnlyList<Step> steps;
@@ -15,8 +15,12 @@ public sealed class Steps : Component
     public Steps(params Step[] steps)
     {
         this.steps = steps;
-        foreach (var step in steps) step.Node.Active = false;
+        foreach (var later in steps.Skip(1)) later.Node.Active = false;
+        Current = steps.FirstOrDefault();
     }
+
+    /// <summary>How one makes room for another; by itself behind a white cover.</summary>
+    public Func<Action, SceneChange> Change { get; set; } = swap => new() { Covered = swap };
 
     public Step? Current { get; private set; }
 
@@ -26,31 +30,28 @@ public sealed class Steps : Component
     /// <summary>Plays all steps from the first to the last.</summary>
     public async Flow Play()
     {
-        foreach (var step in steps)
-        {
-            await Show(step);
-            await step.Play();
-        }
+        foreach (var step in steps) await Play(step);
+    }
+
+    /// <summary>Brings one step on and plays it.</summary>
+    public async Flow Play(Step step)
+    {
+        await Show(step);
+        await step.Play();
     }
 
     /// <summary>Brings a step on; over as soon as it stands, while the screen is still being uncovered.</summary>
     public async Flow Show(Step step)
     {
-        if (Current is null) Swap(step);
-        else
-        {
-            SceneChange.Within(() => Swap(step));
-            await Until(() => Current == step);
-        }
+        if (Current == step) return;
+        Change(() => Swap(step)).Start();
+        await Until(() => Current == step);
     }
 
     void Swap(Step step)
     {
-        if (Current is { } old)
-        {
-            old.Node.KillTweens();
-            old.Node.Active = false;
-        }
+        Current!.Node.KillTweens();
+        Current.Node.Active = false;
         Current = step;
         step.Node.Active = true;
         Changed?.Invoke(step);

@@ -27,17 +27,27 @@ public sealed class DropTarget : Component
     /// <summary>What it has taken, until that is taken away again.</summary>
     public Tool? Held
     {
-        get => field is { Node.IsDestroyed: false } ? field : null;
+        get => field is { Node: { IsDestroyed: false, Active: true } } ? field : null;
         set;
     }
 
     public event Action<Tool>? Got;
+
+    readonly Queue<Tool> landed = [];
+
+    /// <summary>Waits for the next thing that is brought; none is lost, however quickly they come.</summary>
+    public async Flow<Tool> Next()
+    {
+        await Until(() => landed.Count > 0);
+        return landed.Dequeue();
+    }
 
     public Vector2 Place => Node.ToWorld(Spot);
 
     internal void Get(Tool tool)
     {
         Held = tool;
+        landed.Enqueue(tool);
         tool.Taken += Lose;
         Got?.Invoke(tool);
 

@@ -35,6 +35,7 @@ public sealed class Rub : Work
     internal override Vector2? Next => Enabled ? Spots.FirstOrDefault(s => s.IsOn && !s.IsFinished)?.Area.Center : null;
 
     internal override Vector2 Point => Tip?.Center ?? base.Point;
+    internal override bool IsNeededAt(Vector2 place) => Enabled && Spots.Any(s => s.IsOn && !s.IsFinished && s.Area.Distance(place) <= ForSmallHands.Beside);
 
     /// <summary>Each frame in which there was progress.</summary>
     public event Action? Progressed;

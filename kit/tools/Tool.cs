@@ -150,6 +150,7 @@ public class Tool : Component
     {
         LiesOn = null;
         drift?.Kill();
+        Node.ToFront();
         hint!.Enabled = false;
         Sounds.Play(Sound.Select);
         Sounds.Loop(Sound.Held, true);

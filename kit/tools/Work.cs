@@ -3,6 +3,8 @@ namespace PlayKit;
 /// <summary>What a tool does right where it is moved: it rubs, paints or dabs. Such a tool need not be dropped anywhere.</summary>
 public abstract class Work : Component
 {
+    InputManager? hand;
+
     protected Tool Tool { get; private set; } = null!;
 
     public abstract bool IsFinished { get; }
@@ -16,7 +18,23 @@ public abstract class Work : Component
     /// <summary>Waits until everything is done.</summary>
     public async Flow UntilFinished() => await Until(() => IsFinished);
 
-    protected override void OnStart() => Tool = Need<Tool>();
+    protected override void OnStart()
+    {
+        Tool = Need<Tool>();
+        hand = InputManager.Instance;
+        hand.OnTouchStartEvent += ComeToFinger;
+    }
+
+    protected override void OnDestroy() { if (hand is not null) hand.OnTouchStartEvent -= ComeToFinger; }
+
+    /// <summary>There is something to do at this place.</summary>
+    internal abstract bool IsNeededAt(Vector2 place);
+
+    /// <summary>Whoever rubs with a bare finger gets the tool into it.</summary>
+    void ComeToFinger(ETouchType touched, Vector2 place)
+    {
+        if (touched != ETouchType.UserInput && IsOn && Tool.IsReady && IsNeededAt(place)) Tool.TakeHere(Node.WorldPosition - Point);
+    }
 
     /// <summary>A part that was put nowhere belongs to the tool.</summary>
     protected void Take(Shape? part) { if (part is { HasNode: false }) Node.Add(part); }

@@ -31,22 +31,16 @@ public abstract class DContentBase : DSceneBase
         }
         Add(steps = new Steps(stages));
         Add(focus.Node);
-        AddInterface("back");
     }
 
-    protected override void ShowScene()
+    protected override async Flow Play()
     {
         (GameCompleted, ContentSelectScene.Current_CakeContent) = (false, Content);
         FirebaseManager.Instance.ContentsStart(ContentName);
-        Run(IEPlay());
-    }
-
-    async Flow IEPlay()
-    {
         await steps!.Play();
         CakeSave();
         await focus.OnFocus(Result.Node, Result.Rejoice);
-        OnBackClick();
+        Leave();
     }
 
     void CakeSave()
@@ -55,7 +49,7 @@ public abstract class DContentBase : DSceneBase
         GameCompleted = true;
     }
 
-    protected override void OnBackClick()
+    protected override void Leave()
     {
         if (DSceneLoadManager.IsSceneLoading) return;
         FirebaseManager.Instance.NoneTimeContentsClick(ContentName + "_back");

@@ -1,27 +1,11 @@
 namespace Lumipa.Bakery;
 
-/// <summary>A screen of the bakery: the way back and the gold are always in sight.</summary>
-public abstract class DSceneBase : Scene
+/// <summary>A screen of the bakery: the gold, too, is always in sight.</summary>
+public abstract class DSceneBase : PlayScene
 {
-    /// <summary>The button that leads back.</summary>
-    protected Node Exit { get; private set; } = null!;
-
-    protected abstract string Music { get; }
-
-    protected sealed override void OnStart()
+    protected override void OnCreate()
     {
-        Sounds.Play(Music);
-        ShowScene();
-    }
-
-    /// <summary>Begins what happens on this screen.</summary>
-    protected abstract void ShowScene();
-
-    protected void AddInterface(string sign)
-    {
-        Add(Exit = Buttons.Round(sign, Edge.TopLeft, 0.75f, -0.75f, OnBackClick, answersBackKey: true));
+        base.OnCreate();
         Add(new Node("gold") { new AbsoluteUI(), new Anchor(Edge.TopLeft, 2.65f, -0.75f) });
     }
-
-    protected abstract void OnBackClick();
 }

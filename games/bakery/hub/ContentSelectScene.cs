@@ -41,7 +41,7 @@ public sealed class ContentSelectScene : DSceneBase
         shop = new(showcase, menu);
         customize = new(shop, guide);
         Add(shop.Node);
-        Add(customer.Node);
+        Add(new Node("customer") { customer });
         shop.Node.Add(sale.Node);
         Add(new Node("mascot", 2.5f, 1.2f) { nuvaInput, new Box(2.4f, 2.4f) });
         customizeButton.Add(new Node("button") { customizeInput, new Circle(0.6f), new Sprite("cast/ui/button:paint") { Group = Layers.Interface } });
@@ -50,7 +50,6 @@ public sealed class ContentSelectScene : DSceneBase
         Add(guide.Node);
         Add(light.Node);
         Add(customize.Node);
-        AddInterface("home");
 
         nuvaInput.onPress += _ => shop.NUVAClick();
         menu.Input.onPress += _ => wish = OpenMenu;
@@ -61,13 +60,7 @@ public sealed class ContentSelectScene : DSceneBase
         customer.Hands.Got += tool => Offer(tool.Node.Need<ShowcaseItem>());
     }
 
-    protected override void ShowScene()
-    {
-        shop.Load();
-        sale.Init();
-        SetInteraction(false);
-        Run(IShowScene());
-    }
+    protected override string BackSign => "home";
 
     protected override void OnUpdate()
     {
@@ -90,8 +83,11 @@ public sealed class ContentSelectScene : DSceneBase
 
     // ---- the course of events
 
-    async Flow IShowScene()
+    protected override async Flow Play()
     {
+        shop.Load();
+        sale.Init();
+        SetInteraction(false);
         if (Saved.Once(FirstVisitKey)) await IFirstTutorial();
         if (GameData.FromHomeScene())
         {
@@ -241,7 +237,7 @@ public sealed class ContentSelectScene : DSceneBase
         await Until(() => false);           // the kitchen opens
     }
 
-    protected override void OnBackClick()
+    protected override void Leave()
     {
         FirebaseManager.Instance.GamePlaytime();
         DSceneLoadManager.SceneLoadAsync(GameData.HomeScene, ScreenEffectType.Fade);

@@ -1,15 +1,13 @@
 namespace Lumipa.Hospital;
 
 /// <summary>One part of a scene, with its own place, characters and tools: a child plays it from its beginning to its end.</summary>
-public abstract class ActivityBase : Component
+public abstract class ActivityBase : Step
 {
     protected static GameData Data => GameData.Instance;
     protected static SIcon Visit => Data.currIconData;
 
     protected void Add(Node node) => Node.Add(node);
     protected void Add(Component component) => Node.Add(component);
-
-    public abstract Flow Play();
 
     /// <summary>The patient, as it looks in this coat.</summary>
     protected static Puppet Patient(float height) => new($"cast/patients/{Visit.Animal}") { Skin = Visit.Skin, Height = height };

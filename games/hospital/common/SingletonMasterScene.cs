@@ -1,9 +1,10 @@
 namespace Lumipa.Hospital;
 
 /// <summary>What all scenes of the hospital share: they play their activities one after the other, and a button leads back to the board.</summary>
-public abstract class SingletonMasterScene<T> : Scene where T : SingletonMasterScene<T>
+public abstract class SingletonMasterScene<T> : PlayScene where T : SingletonMasterScene<T>
 {
-    IReadOnlyList<ActivityBase> activities = [];
+    IReadOnlyList<ActivityBase> all = [];
+    Steps activities = new();
 
     /// <summary>The one that is open, or null.</summary>
     public static T? instance => Scenes.Current as T;
@@ -12,44 +13,33 @@ public abstract class SingletonMasterScene<T> : Scene where T : SingletonMasterS
     protected static GameData Data => GameData.Instance;
     protected static SIcon Visit => Data.currIconData;
 
+    /// <summary>The music of the scene before goes on.</summary>
+    protected override string Music => "";
+
     /// <summary>What is played here, in its usual order. Only one of them is seen at a time.</summary>
     protected virtual IReadOnlyList<ActivityBase> activitySceneList => [];
 
-    public int currActivityIndex { get; private set; }
+    public int currActivityIndex => all.Index().FirstOrDefault(a => a.Item == activities.Current).Index;
 
     /// <summary>The activity that is seen, or something within it; null if there is none of this type.</summary>
-    public U? GetCurrActivityInstance<U>() where U : Component => activities.ElementAtOrDefault(currActivityIndex)?.Node.Find<U>();
+    public U? GetCurrActivityInstance<U>() where U : Component => activities.Current?.Node.Find<U>();
 
     protected override void Build()
     {
-        activities = activitySceneList;
-        foreach (var activity in activities) Add(new Node(activity.GetType().Name) { activity }.Hidden());
-        if (activities.Count > 0) activities[0].Node.Active = true;
-        AddBackButton();
+        all = activitySceneList;
+        foreach (var activity in all) Add(new Node(activity.GetType().Name) { activity });
+        Add(activities = new([.. all]));
+        activities.Changed += _ => { SoundManager.Instance.StopAllEffect(); Game.Current.Camera.Position = Vector2.Zero; };
     }
-
-    protected override void OnStart() => Run(Play());
 
     /// <summary>The scene from its beginning to its end.</summary>
-    protected virtual async Flow Play()
-    {
-        for (int i = 0; i < activities.Count; i++) await MoveToActivityScene(i);
-    }
+    protected override async Flow Play() => await activities.Play();
 
-    /// <summary>Plays one of them to its end. If another one has to make room for it, that happens behind a white cover, with <paramref name="canAds"/> perhaps during an advertisement.</summary>
+    /// <summary>Plays one of them to its end, with <paramref name="canAds"/> perhaps after an advertisement.</summary>
     protected async Flow MoveToActivityScene(int index, bool canAds = false)
     {
-        if (index != currActivityIndex) await new SceneChange { Covered = () => Show(index), IsSilent = canAds, Meanwhile = canAds ? UISetter.Advertisement : null }.Start();
-        await activities[index].Play();
-    }
-
-    void Show(int index)
-    {
-        SoundManager.Instance.StopAllEffect();
-        activities[currActivityIndex].Node.Active = false;
-        currActivityIndex = index;
-        activities[index].Node.Active = true;
-        Game.Current.Camera.Position = Vector2.Zero;
+        activities.Change = swap => new() { Covered = swap, IsSilent = canAds, Meanwhile = canAds ? UISetter.Advertisement : null };
+        await activities.Play(all[index]);
     }
 
     /// <summary>Opened alone, a scene looks for a patient that belongs there.</summary>
@@ -59,8 +49,6 @@ public abstract class SingletonMasterScene<T> : Scene where T : SingletonMasterS
         if (fitting.Length > 0 && !fits(Visit)) Data.SetCurrentMapData(Dice.Pick(fitting));
     }
 
-    protected void AddBackButton() => Add(Buttons.Round("back", Edge.TopLeft, 0.8f, -0.8f, OnBackButton, answersBackKey: true));
-
     /// <summary>Leaves the patient for the board.</summary>
-    public void OnBackButton() => UISetter.OnMoveToScene(GameData.ContentsSelect, ScreenEffectType.LoadingAnimation);
+    protected override void Leave() => UISetter.OnMoveToScene(GameData.ContentsSelect, ScreenEffectType.LoadingAnimation);
 }

@@ -3,14 +3,13 @@ namespace Lumipa.Hospital;
 /// <summary>A treatment with its music. When its activities are over, the patient goes on to where it belongs next.</summary>
 public abstract class TreatmentScene<T> : SingletonMasterScene<T> where T : TreatmentScene<T>
 {
-    protected abstract string Music { get; }
+    protected abstract override string Music { get; }
 
     /// <summary>Opened alone, "_eye" is visited by somebody with an ill eye.</summary>
     protected override void Prepare() => PrepareFor(v => Name.Equals("_" + v.Treatment, StringComparison.OrdinalIgnoreCase));
 
     protected override async Flow Play()
     {
-        Sounds.Play(Music);
         await base.Play();
         // Whoever has had the injection here needs no scene of its own for it.
         UISetter.OnMoveToScene(Road.After(GetCurrActivityInstance<CureActingBundle>() is null ? Name : GameData.Cure, Visit));

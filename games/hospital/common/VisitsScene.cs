@@ -14,7 +14,6 @@ public sealed class VisitsScene : SingletonMasterScene<VisitsScene>
             Put(i % Columns, i / Columns, () => Begin(visit), new Sprite(VisitPictures.Icon(visit)), 0.45f);
         foreach (var (i, name) in GameData.GetCharNameList().Index())
             Put(i + 2, 4.7f, () => Data.ChangeChar(i), new Sprite($"cast/people/{name}#head"), 0.24f, HeadHeight);
-        AddBackButton();
     }
 
     void Put(float column, float row, Action act, Sprite picture, float size, float middle = 0)

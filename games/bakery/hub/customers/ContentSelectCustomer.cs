@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The customer at the counter: walks in, orders by voice and balloon, and leaves glad or sad.</summary>
-public sealed class ContentSelectCustomer : Piece
+public sealed class ContentSelectCustomer : Component
 {
     const float WalkIn = 2.8f, WalkOut = 3, SadWalkOut = 4, Height = 3.75f, Outside = 1.6f, BalloonSize = 0.78f, BalloonOverHat = -0.1f;
     const int Order = 30;
@@ -15,7 +15,7 @@ public sealed class ContentSelectCustomer : Piece
     Puppet? who;
     string name = "";
 
-    public ContentSelectCustomer() : base(counter.X, counter.Y)
+    protected override void OnCreate()
     {
         balloon.Add(new Sprite("cast/ui/balloon") { Order = Order + 1 });
         dish.Add(ordered);
@@ -24,8 +24,9 @@ public sealed class ContentSelectCustomer : Piece
         balloon.Add(hand);
         balloon.Add(BalloonInput);
         balloon.Add(new Box(2.8f, 2) { Offset = new(1.15f, 1.2f) });
-        Add(body);
-        Add(balloon);
+        Node.Position = counter;
+        Node.Add(body);
+        Node.Add(balloon);
         Node.Add(Input);
         Node.Add(new Box(2, Height) { Offset = new(0, Height / 2) });
         Node.Add(Hands);

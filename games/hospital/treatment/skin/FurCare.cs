@@ -10,7 +10,7 @@ public sealed class FurCare : SkinStep
     readonly GelSwab swab = new();
     readonly GelBottle bottle = new();
     readonly FurSpray furSpray = new();
-    readonly Node cat = new Node("cat", 0, 1.1f).Sized(1.3f), edge = new("edge"), motor = new("motor") { new Sprite(Art + "razor") };
+    readonly Node cat = new Node("cat", 0, 0.1f).Sized(0.96f), edge = new("edge"), motor = new("motor") { new Sprite(Art + "razor") };
     readonly HurtGel[] wounds = [.. places.Select(_ => new HurtGel())];
     Scratch shaving = null!;
     Painting spraying = null!;

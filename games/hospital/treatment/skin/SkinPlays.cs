@@ -112,7 +112,7 @@ static class SkinPlays
         var middle = play.The<HurtGel>().Node.Parent!.WorldPosition + new Vector2(0, -1.5f);
         Paint(play, held, middle, new(1.2f, 0.8f));
         play.Picture("skin_5_" + name);
-        play.Again(() => Paint(play, held, middle, new(2.6f, 1.6f)), () => play.The<Surface>(sheet).Done == 1, $"the {sheet} is done", 10);
+        play.Again(() => Paint(play, held, middle, new(2.6f, 1.6f)), () => play.Every<Surface>(sheet).All(s => s.Done == 1), $"the {sheet} is done", 10);
         play.Release();
     }
 

@@ -3,16 +3,16 @@ namespace Lumipa.Hospital;
 /// <summary>The child sews a wound shut with four threads and smooths a pad onto it.</summary>
 public sealed class WoundCare : SkinStep
 {
-    readonly IngamePopUp popup = Aids.CloseUp($"{Art}fur_field:{Visit.Skin}");
+    readonly IngamePopUp popup = Aids.CloseUp();
     readonly StitchController stitches = new();
     readonly Pad pad = new();
     readonly AttachPad place = new();
 
     protected override void OnCreate()
     {
-        popup.Inside.Add(new Node("skin", 0, 2.4f) { new Sprite($"cast/patients/{Visit.Animal}_back#bare:{Visit.Skin}") }.Sized(1.85f));
-        popup.Inside.Add(new Node("stitches") { stitches });
-        popup.Inside.Add(new Node("pad place") { place }.Hidden());
+        popup.Inside.Add(new Node("belly", 0, -4.4f) { new Puppet($"cast/patients/{Visit.Animal}_belly") { Skin = Visit.Skin }.ShowIn(popup.Mask) }.Sized(2.1f));
+        popup.Inside.Add(new Node("stitches") { stitches }.Sized(0.8f));
+        popup.Inside.Add(new Node("pad place") { place }.Sized(0.8f).Hidden());
         Node.Add(new Node("popup") { popup });
         Node.Add(new Node("pad") { pad, new Box(2.9f, 1.8f), new Sprite(Art + "gauze") }.Sized(0.9f).Hidden());
     }

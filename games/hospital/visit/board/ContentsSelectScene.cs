@@ -27,6 +27,9 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
         board = new IconController(new VisitBoard(Data.currentIconDataList), mask);
     }
 
+    protected override string? BackSign => "home";
+    protected override string Music => "bgm_contents";
+
     protected override void Build()
     {
         room.Add(new Backdrop("hospital/visit/board/room"));
@@ -34,7 +37,6 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
         room.Add(new Node("dark") { dark, heart });
         Add(room);
         Add(new Node("reward") { reward });
-        Add(Buttons.Round("home", Edge.TopLeft, 0.8f, -0.8f, OnPressHome, answersBackKey: true));
         Add(book);
         Add(blockTouch);
         board.Chosen += icon => Run(Begin(icon));
@@ -54,7 +56,6 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
     {
         Rewards.GiveFreeStickers();
         Data.AutoChangeChar();
-        Sounds.Play("bgm_contents");
         try { await (Data.CheckReturnToContentsSelect() ? Return() : Arrive()); }
         finally { blockTouch.Active = false; }
         board.ActiveMonitorIcon(true);
@@ -119,7 +120,7 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
         UISetter.OnMoveToScene(GameData.Reception, ScreenEffectType.LoadingAnimation);
     }
 
-    void OnPressHome()
+    protected override void Leave()
     {
         FirebaseManager.Instance.GamePlaytime();
         Data.SetCurrentMapKind(EMapKind.Home);

@@ -123,7 +123,7 @@ public sealed class IconRowScroller : Component
         icon.Node.Destroy();
         icons.Remove(icon);
         Put(Board.MoveUp(myIndex, gap), VisitBoard.Rows - 1, VisitBoard.Rows);
-        await All([.. icons.Skip(gap).Select(i => (Wait)i.Node.MoveBy(0, Spacing, MoveSeconds).Ease(OutBack))]);
+        await All(icons.Skip(gap).Select(i => i.Node.MoveBy(0, Spacing, MoveSeconds).Ease(OutBack)));
     }
 
     /// <summary>Nothing can be touched while this lasts.</summary>

@@ -1,0 +1,30 @@
+namespace PlayKit;
+
+/// <summary>A screen of a game: it has its music, a way back in the corner, and a flow that plays it from its beginning to its end.</summary>
+public abstract class PlayScene : Scene
+{
+    /// <summary>The key of its music.</summary>
+    protected abstract string Music { get; }
+
+    /// <summary>Where the way back leads, also by the back key.</summary>
+    protected abstract void Leave();
+
+    /// <summary>The sign on it; none for the few screens that lead on by themselves.</summary>
+    protected virtual string? BackSign => "back";
+
+    /// <summary>The button that leads back.</summary>
+    protected Node Exit { get; private set; } = null!;
+
+    protected abstract Flow Play();
+
+    protected override void OnCreate()
+    {
+        if (BackSign is { } sign) Add(Exit = Buttons.Round(sign, Edge.TopLeft, 0.75f, -0.75f, Leave, answersBackKey: true));
+    }
+
+    protected override void OnStart()
+    {
+        Sounds.Play(Music);
+        Run(Play());
+    }
+}
