@@ -29,8 +29,20 @@ public class Painting : Work
     /// <summary>A sheet is changing at this moment.</summary>
     public bool isDrawing => quiet < Echo;
     public override bool IsFinished => Sheets.All(s => s.Done >= 1);
-    internal override Vector2? Next => Sheets.FirstOrDefault(s => s.IsOn && s.Done < 1) ?.Left;
-    internal override Vector2 Point => (Tip ?? Node).WorldPosition;
+    public override Vector2? Next => Sheets.FirstOrDefault(s => s.IsOn && s.Done < 1) ?.Left;
+
+    /// <summary>A hand rubs to and fro there.</summary>
+    internal override (IReadOnlyList<Vector2> Places, float Stay) Further
+    {
+        get
+        {
+            if (Next is not { } first) return ([], 0);
+            var aside = new Vector2(1.5f * Width, 0);
+            return ([first + aside, first - aside, first + aside, first - aside, first], 0);
+        }
+    }
+
+    public override Vector2 Point => (Tip ?? Node).WorldPosition;
     internal override bool IsNeededAt(Vector2 place) => Sheets.Any(s => s.IsOn && s.Done < 1 && s.Area.Contains(s.Node.ToLocal(place)));
 
     /// <summary>A sheet is done.</summary>

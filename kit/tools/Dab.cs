@@ -8,8 +8,8 @@ public sealed class Dab : Work
 
     public required IReadOnlyList<DabSpot> Spots { get; init; }
     public override bool IsFinished => Spots.All(s => s.IsFinished);
-    internal override Vector2? Next => Spots.FirstOrDefault(s => s.IsOn && !s.IsFinished)?.Node.WorldPosition;
-    internal override Vector2 Point => Tip.Center;
+    public override Vector2? Next => Spots.FirstOrDefault(s => s.IsOn && !s.IsFinished)?.Node.WorldPosition;
+    public override Vector2 Point => Tip.Center;
     internal override bool IsNeededAt(Vector2 place) => Spots.Any(s => s.IsOn && !s.IsFinished && s.Node.Get<Shape>()?.Distance(place) <= ForSmallHands.Beside);
 
     protected override void OnCreate() => Take(Tip);

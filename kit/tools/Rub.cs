@@ -6,7 +6,7 @@ public sealed class Rub : Work
     // After so long without a movement the noise and the splash end; so short a gap is none, as not every mouse tells of itself in each frame.
     const float RestAfter = 0.25f, Gap = 0.06f;
     Vector2 last, lastHand;
-    float still = RestAfter;
+    float still = RestAfter, running;
     Bustle Bustle => field ??= new(Noise, Splash);
 
     /// <summary>What there is to do; it is finished when all of them are. More may come on the way.</summary>
@@ -17,6 +17,9 @@ public sealed class Rub : Work
 
     /// <summary>Holding it there is enough.</summary>
     public bool WorksWhileStill { get; init; }
+
+    /// <summary>So many seconds it goes on where it was let go: a motor runs down, and a mere tap does something.</summary>
+    public float RunsOn { get; init; }
 
     /// <summary>The looping sound of the work.</summary>
     public string Noise { get; init; } = "";
@@ -32,9 +35,25 @@ public sealed class Rub : Work
     public float Share => Spots.Sum(s => s.Share) / Spots.Count;
     public override bool IsFinished => Spots.All(s => s.IsFinished);
 
-    internal override Vector2? Next => Enabled ? Spots.FirstOrDefault(s => s.IsOn && !s.IsFinished)?.Area.Center : null;
+    public override Vector2? Next => Enabled ? Left.MinBy(s => Vector2.DistanceSquared(s.Area.Center, Point))?.Area.Center : null;
 
-    internal override Vector2 Point => Tip?.Center ?? base.Point;
+    /// <summary>What has to be held is shown at length, what has to be rubbed in passing.</summary>
+    internal override (IReadOnlyList<Vector2> Places, float Stay) Further
+    {
+        get
+        {
+            const float Longest = 5;
+            if (!WorksWhileStill || Next is not { } first) return ([], 0);
+            var left = Left.ToArray();
+            int now = Array.FindIndex(left, s => s.Area.Center == first);
+            float each = left[now].Seconds - left[now].Done;
+            return ([.. left[(now + 1)..].Concat(left[..now]).Take((int)(Longest / each) - 1).Select(s => s.Area.Center)], each);
+        }
+    }
+
+    IEnumerable<RubSpot> Left => Spots.Where(s => s.IsOn && !s.IsFinished);
+
+    public override Vector2 Point => Tip?.Center ?? base.Point;
     internal override bool IsNeededAt(Vector2 place) => Enabled && Spots.Any(s => s.IsOn && !s.IsFinished && s.Area.Distance(place) <= ForSmallHands.Beside);
 
     /// <summary>Each frame in which there was progress.</summary>
@@ -62,7 +81,8 @@ public sealed class Rub : Work
         (last, lastHand) = (place, hand);
         float seconds = Clock.Step + (moves && still < Gap ? still : 0);
         still = moves ? 0 : still + Clock.Step;
-        Working = Tool.IsHeld && (WorksWhileStill || still < RestAfter) ? Touched(way) : null;
+        running = Tool.IsHeld ? RunsOn : running - Clock.Step;
+        Working = (Tool.IsHeld || running > 0) && (WorksWhileStill || still < RestAfter) ? Touched(way) : null;
         Bustle.Show(Working is not null);
         if (Working is null || !moves && !WorksWhileStill) return;
         for (int i = 0; i < Spots.Count; i++) if (!Spots[i].IsFinished && Touches(Spots[i], way)) Spots[i].Work(WorksWhileStill ? Clock.Step : seconds);

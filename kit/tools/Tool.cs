@@ -84,7 +84,7 @@ public class Tool : Component
         Input.onRelease += _ => Drop();
         Input.Ended += _ => { Shrink(); Sounds.Loop(Sound.Held, false); hint!.Enabled = isReady; };
         Size ??= Node.Scale;
-        Node.Add(new WayHint { IsIdle = () => ShowsWay && isReady && !IsHeld, Way = WayToGoal });
+        Node.Add(new WayHint { IsIdle = () => ShowsWay && isReady && !IsHeld, Way = WayToGoal, Further = FurtherGoals });
         hint = Node.With(new IdleHint { Show = () => Guide is null ? Hint(Node) : Node.Animate().Wait(GuideSeconds), Guide = Guide, Sound = Sound.Guide, Enabled = isReady });
     }
 
@@ -96,6 +96,13 @@ public class Tool : Component
         if (target is { TakesAnyPart: true }) return (from, target.Place);
         if (Node.Get<Work>() is { Next: { } spot } work) return (from, spot + from - work.Point);
         return target is null ? null : (from, target.Place + from - Node.WorldPosition);
+    }
+
+    (IReadOnlyList<Vector2>, float) FurtherGoals()
+    {
+        if (Node.Get<Work>() is not { } work) return ([], 0);
+        var (places, stay) = work.Further;
+        return ([.. places.Select(p => p + Input.touchCollider!.Center - work.Point)], stay);
     }
 
     // ---- its way

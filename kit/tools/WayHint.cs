@@ -3,15 +3,20 @@ namespace PlayKit;
 /// <summary>A child that does nothing for a while is shown where something is needed: a hand drags it there, again and again.</summary>
 sealed class WayHint : Component
 {
-    const float Patience = 5, Round = 3.2f;
+    /// <summary>Whoever needed the hand once sees it sooner the next time.</summary>
+    const float Patience = 5, Again = 3, Round = 3.2f, Tap = 0.4f;
     readonly Node start = new("start"), goal = new("goal"), hand = new("hand");
-    float idle;
+    HandsGuideDrag? guide;
+    float patience = Patience, idle, busy, until;
 
     /// <summary>It is the child's turn, and it does nothing.</summary>
     public required Func<bool> IsIdle { get; init; }
 
     /// <summary>From where to where in the scene, if there is anything to show.</summary>
     public required Func<(Vector2 From, Vector2 To)?> Way { get; init; }
+
+    /// <summary>Where it goes on to from there, and how long it stays at each place.</summary>
+    public Func<(IReadOnlyList<Vector2> Places, float Stay)> Further { get; init; } = () => ([], 0);
 
     /// <summary>The hand is on its way.</summary>
     public bool IsShowing => hand.Active;
@@ -20,20 +25,30 @@ sealed class WayHint : Component
 
     protected override void OnUpdate()
     {
-        idle = IsIdle() && idle < Patience + Round ? idle + Clock.Step : 0;
-        if (idle < Patience) hand.Active = false;
-        else if (!hand.Active && Way() is var (from, to)) Show(from, to);
+        busy = IsIdle() ? 0 : busy + Clock.Step;
+        if (busy > Tap) idle = 0;       // a mere tap puts nothing off
+        else if (busy == 0) idle += Clock.Step;
+        if (hand.Active && (busy > 0 || idle > until)) Hide();
+        else if (!hand.Active && busy == 0 && idle >= patience && Way() is var (from, to)) Show(from, to);
+    }
+
+    void Hide()
+    {
+        hand.Active = false;
+        if (busy == 0) idle = 0;
     }
 
     void Show(Vector2 from, Vector2 to)
     {
         if (hand.Parent is null)
         {
-            hand.Add(new HandsGuideDrag { startSpot = start, endSpot = goal, startDelay = 0 });
+            hand.Add(guide = new() { startSpot = start, endSpot = goal, startDelay = 0 });
             // Beside the thing, not below it: the hand neither grows nor turns with it.
             (Scenes.Current?.Node ?? Game.Current.Root).Add(new Node("way") { start, goal, hand });
         }
         (start.WorldPosition, goal.WorldPosition) = (from, to);
+        (guide!.Further, guide.Stay) = Further();
+        (until, patience) = (idle + Round + guide.Longer, Again);
         hand.Active = true;
     }
 

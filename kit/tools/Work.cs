@@ -10,10 +10,13 @@ public abstract class Work : Component
     public abstract bool IsFinished { get; }
 
     /// <summary>A place where there is still something to do.</summary>
-    internal abstract Vector2? Next { get; }
+    public abstract Vector2? Next { get; }
+
+    /// <summary>Where the work goes on after that, as far as a hand shows it in one go, and how long it stays at each place.</summary>
+    internal virtual (IReadOnlyList<Vector2> Places, float Stay) Further => ([], 0);
 
     /// <summary>The point of the tool that has to get there.</summary>
-    internal virtual Vector2 Point => Node.WorldPosition;
+    public virtual Vector2 Point => Node.WorldPosition;
 
     /// <summary>Waits until everything is done.</summary>
     public async Flow UntilFinished() => await Until(() => IsFinished);

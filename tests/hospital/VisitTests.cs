@@ -1,3 +1,4 @@
+using PlayKit;
 namespace Lumipa.Hospital.Tests;
 
 public class VisitTests
@@ -21,6 +22,17 @@ public class VisitTests
         using var play = Play.Start();
         GameData.Instance.SetCurrentMapData(new(EActivityKind.Skin, kind, color));
         PlayThroughs.Run("hospital skin", play);
+    }
+
+    [Theory]
+    [InlineData(EAnimalKind.Persian, EColor.Brown, 0)]
+    [InlineData(EAnimalKind.Shorthair, EColor.Mix, 0.4f)]
+    public void Who_only_copies_the_little_hand_heals_the_teeth(EAnimalKind kind, EColor color, float clumsy)
+    {
+        using var play = Play.Start();
+        GameData.Instance.SetCurrentMapData(new(EActivityKind.Teeth, kind, color));
+        play.Go("_teeth");
+        play.CopyTheHand(() => Scenes.Name == GameData.Cure, clumsy, patience: 12);
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public static partial class SoundLibrary
     }
 
     /// <summary>The clips a sheet's file name stands for, in order; what does not exist is left out.</summary>
-    public static SoundClip[] Find(ESoundType type, string fileName) => fileName.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+    public static SoundClip[] Find(ESoundType type, string fileName) => fileName.Split([',', SoundSource.Climb], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
         .SelectMany(one => Range().Match(one) is { Success: true } range ? Numbered(type, range) : FindOne(type, one)).ToArray();
 
     static SoundClip[] FindOne(ESoundType type, string name)

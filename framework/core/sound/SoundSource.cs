@@ -12,7 +12,7 @@ public sealed class SoundSource
     /// <summary>Spoken: its clips are looked up for the language and the game when the sheet is installed.</summary>
     public bool localize;
 
-    /// <summary>A clip's name; "whoosh+3" is three semitones higher, "a,b" are two to choose from, "step_1~3" is a numbered range.</summary>
+    /// <summary>A clip's name; "whoosh+3" is three semitones higher, "a,b" are two to choose from, "a>b" follow each other, "step_1~3" is a numbered range.</summary>
     public string fileName = "";
 
     public string ext = "";
@@ -34,4 +34,19 @@ public sealed class SoundSource
     public int idx;
 
     public bool HasClip() => clips.Length > 0;
+
+    internal const char Climb = '>';
+    const float Rest = 4;
+    int next;
+    float lastTime;
+
+    /// <summary>The clip for this time: one of them at random, or the next step of those that climb. After a rest they begin anew.</summary>
+    internal SoundClip Choose()
+    {
+        if (clips.Length == 1) return clips[0];
+        if (!fileName.Contains(Climb)) return Dice.Pick(clips);
+        if (Clock.Time - lastTime > Rest) next = 0;
+        lastTime = Clock.Time;
+        return clips[next++ % clips.Length];
+    }
 }

@@ -14,6 +14,13 @@ public sealed class HandsGuideDrag : HandsGuide
     public float spriteChangeDelay { get; init; } = 0.3f;
     public float fadeOutDuration { get; init; } = 0.3f;
 
+    /// <summary>Places it goes on to before it lets go, and how long it stays at each.</summary>
+    public IReadOnlyList<Vector2> Further { get; set; } = [];
+    public float Stay { get; set; }
+
+    /// <summary>So much longer than a plain drag it takes with them.</summary>
+    public float Longer => Further.Count * moveDuration / 4 + (Further.Count + 1) * Stay;
+
     protected override async Flow Show()
     {
         Hand.WorldPosition = startSpot.WorldPosition;
@@ -22,6 +29,12 @@ public sealed class HandsGuideDrag : HandsGuide
         Press(leavesTrail: true);
         await Seconds(moveStartDelay);
         await Hand.MoveToWorld(endSpot.WorldPosition, moveDuration).Ease(InOutQuad);
+        await Seconds(Stay);
+        foreach (var place in Further)
+        {
+            await Hand.MoveToWorld(place, moveDuration / 4).Ease(InOutQuad);
+            await Seconds(Stay);
+        }
         Lift();
         await Hand.FadeTo(0, fadeOutDuration);
     }

@@ -9,10 +9,13 @@ public abstract class TreatmentActivity : ActivityBase
     /// <summary>What is done, from first to last.</summary>
     protected abstract IReadOnlyList<TreatmentStep> Steps { get; }
 
+    /// <summary>Where it is done.</summary>
+    protected virtual TreatmentRoom RoomFor(Puppet patient) => new(patient);
+
     protected override void OnCreate()
     {
         steps = Steps;
-        var room = new TreatmentRoom(Patient(PatientHeight));
+        var room = RoomFor(Patient(PatientHeight));
         room.Patient.Slot("ill").Look = Visit.Treatment;
         Add(new Node("room") { room });
         foreach (var step in steps)

@@ -7,15 +7,25 @@ public sealed class TreatmentRoom(Puppet patient) : Component
 
     public Puppet Patient => patient;
 
+    public string Place { get; init; } = "hospital/common/treatment_room";
+
+    /// <summary>What the patient sits on, unless the place has a seat of its own.</summary>
+    public string? Table { get; init; } = "hospital/common/table";
+
     /// <summary>Stands in front of everything that the steps bring.</summary>
     public SupportHand supportHand { get; } = Aids.Hand();
 
     protected override void OnCreate()
     {
-        Node.Add(new Backdrop("hospital/common/treatment_room"));
-        Node.Add(new Node("table", 0, TableTop - 1.2f) { new Sprite("hospital/common/table") });
+        Node.Add(new Backdrop(Place));
+        if (Table is not null) Node.Add(new Node("table", 0, TableTop - 1.2f) { new Sprite(Table) });
         Node.Add(new Node("patient", 0, TableTop) { patient });
     }
 
-    public Tween Zoom(float size) => Node.ScaleTo(size, ZoomSeconds);
+    /// <summary>Comes nearer, until a point of it lies in the middle of the screen.</summary>
+    public Tween Zoom(float size, Vector2 at = default, float seconds = ZoomSeconds)
+    {
+        Node.MoveTo(-at * size, seconds).Ease(InOutQuad);
+        return Node.ScaleTo(size, seconds).Ease(InOutQuad);
+    }
 }

@@ -5,6 +5,9 @@ public abstract class TreatmentScene<T> : SingletonMasterScene<T> where T : Trea
 {
     protected abstract override string Music { get; }
 
+    /// <summary>There may be an advertisement on the way out.</summary>
+    protected virtual bool CanAds => false;
+
     /// <summary>Opened alone, "_eye" is visited by somebody with an ill eye.</summary>
     protected override void Prepare() => PrepareFor(v => Name.Equals("_" + v.Treatment, StringComparison.OrdinalIgnoreCase));
 
@@ -12,6 +15,6 @@ public abstract class TreatmentScene<T> : SingletonMasterScene<T> where T : Trea
     {
         await base.Play();
         // Whoever has had the injection here needs no scene of its own for it.
-        UISetter.OnMoveToScene(Road.After(GetCurrActivityInstance<CureActingBundle>() is null ? Name : GameData.Cure, Visit));
+        UISetter.OnMoveToScene(Road.After(GetCurrActivityInstance<CureActingBundle>() is null ? Name : GameData.Cure, Visit), canAds: CanAds);
     }
 }

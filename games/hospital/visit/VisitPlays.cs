@@ -44,6 +44,7 @@ static class VisitPlays
                 case GameData.Reception: Reception(play); break;
                 case GameData.Opening: break;      // tells itself
                 case "_skin": SkinPlays.Treat(play); Cure(play); break;
+                case "_teeth": TeethPlays.Treat(play); break;
                 case GameData.Cure: Cure(play); break;
                 case GameData.Hospitalize: Ward(play); break;
                 case GameData.Ending: Ending(play); break;

@@ -12,6 +12,7 @@ public class SoundManagerTests
         delayed = meow delay=0.5
         tap = select ui
         whisk
+        steps = ding climbs
         """;
 
     static SoundManager Manager => SoundManager.Instance;
@@ -30,6 +31,16 @@ public class SoundManagerTests
     {
         public bool Done;
         public async Flow Listen(string key) { await Sounds.Play(key); Done = true; }
+    }
+
+    [Fact]
+    public void What_climbs_is_higher_each_time_and_begins_anew_after_a_rest()
+    {
+        using var play = Open();
+        float[] lengths = [.. Enumerable.Range(0, 3).Select(_ => Keys.Play("steps").length)];
+        Assert.Equal(lengths.OrderDescending().Distinct(), lengths);
+        play.Wait(5);
+        Assert.Equal(lengths[0], Keys.Play("steps").length);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Purlo.Module;
 sealed class SheetSection(string name, KeyPattern pattern)
 {
     const int UsualLimit = 4;
-    const string OnlyWhile = "ui once", Options = "volume delay every limit";
+    const string OnlyWhile = "ui once climbs", Options = "volume delay every limit";
 
     readonly List<(string Keys, string Sound)> lines = [];
 
@@ -70,6 +70,7 @@ sealed class SheetSection(string name, KeyPattern pattern)
         string first = sounds.FirstOrDefault() ?? throw new FormatException("there is no sound.");
         bool isTune = SoundLibrary.IsTune(first), isSpoken = !isTune && !SoundLibrary.IsEffect(first);
         if (step > 0 && !isSpoken) sounds = Array.ConvertAll(sounds, s => SoundLibrary.Raise(s, KeyPattern.Scale[step % 7] + 12 * (step / 7)));
+        if (words.Contains("climbs")) sounds = [string.Join(SoundSource.Climb, KeyPattern.Scale.Append(12).Select(higher => SoundLibrary.Raise(first, higher)))];
         float pause = Option(words, "every", 0);
         bool loops = pause > 0 || SoundLibrary.Loops(first) && !words.Contains("once");
         return new()

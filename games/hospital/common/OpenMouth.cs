@@ -1,0 +1,83 @@
+namespace Lumipa.Hospital;
+
+/// <summary>
+/// A patient's mouth, wide open. It grows out of the patient's face until it fills the screen; later it sits on the patient again as a
+/// head that is all mouth. Its eyes follow the finger, and it shows what it feels.
+/// </summary>
+public sealed class OpenMouth(Puppet patient) : Component
+{
+    /// <summary>As large it is that its head fits the patient; at 1 it fills the screen.</summary>
+    public const float OnPatient = 0.2f;
+
+    const int Reflex = 1, Gaze = 2;
+    static readonly Vector2 eyes = new(0, 2.86f), lips = new(0, -0.7f);
+    readonly Puppet inside = Part("open_mouth", patient), face = Part("open_mouth_face", patient);
+
+    bool watches;
+
+    static Puppet Part(string name, Puppet patient) => new("hospital/common/" + name) { Skin = patient.Skin, Height = 7.2f };
+
+    /// <summary>Yellow film on the upper and the lower teeth, to be brushed off; clean teeth have none.</summary>
+    public IReadOnlyList<Surface> Film { get; private set; } = [];
+
+    /// <summary>What is put here lies behind the lips and moves with a part of the mouth: "tooth_u3", "tongue", "upper".</summary>
+    public Node Bone(string name) => inside.Bone(name);
+
+    protected override void OnCreate()
+    {
+        Node.Add(new Node("inside") { inside });
+        Node.Add(new Node("face") { face });
+    }
+
+    /// <summary>Comes out of the patient's face.</summary>
+    public Tween Grow(float size, float seconds)
+    {
+        if (!Node.Active) (Node.Active, Node.Scale) = (true, new(OnPatient));
+        SitOnPatient();
+        return Node.ScaleTo(size, seconds);
+    }
+
+    /// <summary>Its teeth have not been brushed for long.</summary>
+    public void AddFilm() => Film = [
+        FilmOn("upper", new(0, -1), new Picture("hospital/common/open_mouth#film_u").With("film_u", "dirty")),
+        FilmOn("lower", new(0, 3), new Picture("hospital/common/open_mouth#film_d").With("film_d", "dirty")),
+    ];
+
+    Surface FilmOn(string bone, Vector2 place, Picture picture)
+    {
+        var film = new Surface(picture);
+        Bone(bone).Add(new Node("film", place.X, place.Y) { film });
+        return film;
+    }
+
+    /// <summary>However large it is, its mouth lies on that of the patient.</summary>
+    void SitOnPatient()
+    {
+        if (patient.IsOn) Node.WorldPosition = patient.Bone("eyes").WorldPosition - (eyes - lips) * OnPatient * Node.Parent!.WorldScale - lips * Node.WorldScale;
+    }
+
+    protected override void OnLateUpdate() => SitOnPatient();
+
+    /// <summary>Lives on in this mood.</summary>
+    public void Mood(string clip)
+    {
+        inside.Play(clip, loop: true);
+        face.Play(clip, loop: true);
+    }
+
+    /// <summary>Does something once, whatever its mood.</summary>
+    public void Do(string clip)
+    {
+        inside.Play(clip, layer: Reflex);
+        face.Play(clip, layer: Reflex);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (watches && !Pointer.IsDown) face.Stop(Gaze);
+        watches = Pointer.IsDown;
+        if (!watches) return;
+        var way = Pointer.Position - Node.ToWorld(eyes);
+        face.Pose("gaze", MathF.Atan2(-way.Y, way.X) / MathF.Tau + 0.5f, Gaze);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Lumipa.Hospital;
+
+[Scene("_teeth")]
+public sealed class TeethMasterScene : TreatmentScene<TeethMasterScene>
+{
+    protected override string Music => "bgm_tooth";
+    protected override bool CanAds => true;
+    protected override IReadOnlyList<ActivityBase> activitySceneList => [new TeethActivity()];
+}
+
+/// <summary>A cat with bad teeth opens its mouth wide. When all is clean, it laughs.</summary>
+public sealed class TeethActivity : TreatmentActivity
+{
+    protected override TreatmentRoom RoomFor(Puppet patient) => new(patient) { Place = TeethStep.Art + "tooth_clinic", Table = null };
+
+    protected override IReadOnlyList<TreatmentStep> Steps
+    {
+        get
+        {
+            var lamp = new ToothLamp();
+            return [new OpenWide(lamp), new BreathCare(lamp), new TartarCare(lamp), new ToothBrushing(lamp), new BrightSmile(lamp)];
+        }
+    }
+}

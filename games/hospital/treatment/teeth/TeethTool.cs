@@ -1,0 +1,42 @@
+namespace Lumipa.Hospital;
+
+/// <summary>
+/// A tool for the mouth. Wherever it is taken, its tip slides under the finger: what a child points at is what it works on. At the lower
+/// teeth it leans over, and its handle stays on the screen.
+/// </summary>
+public abstract class TeethTool : GrabObjectBase
+{
+    const float Reach = 1.4f, Slide = 0.2f, Middle = -0.6f, Lean = 62, LeanSeconds = 0.3f, Hover = 0.05f;
+    Vector2? finger;
+    bool isBelow;
+
+    protected TeethTool(string picture, string held)
+    {
+        (Sound, StaysWhereDropped, isFloating) = (ToolSounds.Of("tool") with { Held = held }, true, false);
+        Body.Add(new Sprite(TeethStep.Art + picture));
+    }
+
+    /// <summary>What is seen of it.</summary>
+    protected Node Body { get; } = new("body");
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Input.touchCollider = Node.With(new Circle(Reach));
+        Node.Add(Body);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        finger = IsHeld ? Pointer.Position : IsReady ? finger : null;
+        Body.Position.Y = IsHeld ? 0 : Hover * MathF.Sin(Clock.Time * 3);
+        if (finger is not { } goal) return;
+        var way = goal - Need<Work>().Point;
+        Node.WorldPosition += way * Slide;
+        if (IsHeld) InputManager.Instance.SetTargetOffset(Node.WorldPosition - Pointer.Position);
+        else if (way.Length() < Hover) finger = null;       // also after a tap it comes all the way
+        if (isBelow == Position.Y < Middle) return;
+        isBelow = !isBelow;
+        Body.TurnTo(isBelow ? Lean : 0, LeanSeconds).Ease(OutBack);
+    }
+}
