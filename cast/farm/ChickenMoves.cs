@@ -21,22 +21,11 @@ sealed class ChickenMoves : Moves
             Bow(p, t, 2.4f, down).Turn("body", 5 * peck).Neck(13 * peck - 9 * gulp, 0).Turn("head", 6 * peck).Tail(-7 * peck, 0)
                 .Mood(gulp > 0.2f ? "happy" : "open", peck > 0.3f || gulp > 0.4f ? "half" : "smile");
         }).Event("mouth", 0.5f).Event("mouth", 0.86f).Event("mouth", 1.22f);
-        Loop("drink", 2.8f, (p, t) =>
-        {
-            float down = Stay(0, 0.45f, 1.3f, 1.75f, t), up = Stay(1.6f, 1.95f, 2.4f, 2.75f, t);
-            Bow(p, t, 2.8f, down).Neck(-16 * up, 0).Turn("head", -16 * up).Mood(up > 0.4f ? "closed" : "open", down > 0.7f && t % 0.4f < 0.2f || up > 0.5f && t % 0.3f < 0.15f ? "half" : "smile");
-        }).Event("mouth", 0.6f);
         Loop("sleep", 4, (p, t) => Nap(p, t, 1, Sin(t, 4)).Mood("closed", "smile"));
         Once("wake", 1.8f, (p, t) =>
         {
             float asleep = 1 - Stay(0.2f, 0.7f, 2, 3, t), shake = Hump(0.7f, 1.4f, t);
             Nap(p, t, asleep, 0).Turn("body", 2 * shake * Sin(t, 0.14f)).Turn("wing", (30 + 14 * Sin(t, 0.14f)) * shake).Tail(-8 * shake).Mood(t < 0.9f ? "closed" : "open", shake > 0.4f ? "half" : "smile");
-        });
-        Loop("happy", 1, (p, t) =>
-        {
-            float up = Hop(t, 0.5f);
-            p.Stand(t, 1, 0.5f, false).Move("root", 0, -6 * up).Squash("body", 0.04f * (0.4f - up)).Turn("leg_fl", 20 * up).Turn("leg_fr", -14 * up).Neck(-5 + 5 * Sin(t, 1), 0)
-                .Turn("wing", 40 + 44 * Sin(t, 0.25f)).Tail(-10 * up, 5, t, 0.5f).Size("shadow", 1 - 0.12f * up, 1).Mood("happy", "laugh");
         });
     }
 

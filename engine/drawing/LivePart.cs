@@ -11,16 +11,19 @@ namespace Toybox;
 /// <param name="pivot">What it turns about, in units.</param>
 sealed class LivePart(string name, int layer, string life, Vector2 pivot)
 {
-    const float Unit = 1 / View.PixelsPerUnit;
+    const float Unit = 1 / View.PixelsPerUnit, Blink = 0.15f;
 
     /// <summary>What each movement is told, and how it shifts or turns a part at a moment and how solid it is then.</summary>
     static readonly Dictionary<string, (string[] Needs, Func<float[], float, (Matrix3x2 Place, float Alpha)> At)> moves = new()
     {
         ["still"] = ([], (_, _) => (Matrix3x2.Identity, 1)),
         ["sway"] = (["degrees", "seconds"], (a, t) => (Matrix3x2.CreateRotation(Radians(a[0]) * Wave(t, a[1])), 1)),
+        ["turn"] = (["seconds a round"], (a, t) => (Matrix3x2.CreateRotation(-t / a[0] * MathF.Tau), 1)),
+        ["rise"] = (["x", "y", "seconds"], (a, t) => Rise(new Vector2(a[0], -a[1]) * Unit, t / a[2] % 1)),
         ["flutter"] = (["degrees", "seconds"], (a, t) => (Matrix3x2.CreateSkew(0, Radians(a[0]) * Wave(t, a[1])) * Matrix3x2.CreateScale(0.95f + 0.05f * Wave(t, a[1] * 0.7f), 1), 1)),
         ["drift"] = (["x", "y", "seconds"], (a, t) => (Matrix3x2.CreateTranslation(new Vector2(a[0], -a[1]) * Unit * Wave(t, a[2])), 1)),
         ["glow"] = (["how solid at least", "seconds"], (a, t) => (Matrix3x2.Identity, (1 + a[0] + (1 - a[0]) * Wave(t, a[1])) / 2)),
+        ["blink"] = (["seconds between two"], (a, t) => (Matrix3x2.Identity, t % a[0] < Blink ? 1 : 0)),
         ["fly"] = (["x", "y", "seconds on the way", "seconds until the next time"], (a, t) => Fly(new Vector2(a[0], -a[1]) * Unit, t % (a[2] + a[3]) / a[2], t)),
     };
 
@@ -49,6 +52,9 @@ sealed class LivePart(string name, int layer, string life, Vector2 pivot)
 
     static float Radians(float degrees) => degrees * MathF.PI / 180;
     static float Wave(float t, float seconds) => MathF.Sin(t / seconds * MathF.Tau);
+
+    /// <summary>Smoke, bubbles: grows and fades on its way, again and again.</summary>
+    static (Matrix3x2, float) Rise(Vector2 way, float done) => (Matrix3x2.CreateScale(0.6f + 0.7f * done) * Matrix3x2.CreateTranslation(way * done), Math.Min(1, 4 * Math.Min(done, 1 - done)));
 
     /// <summary>Once along its way with beating wings, then it is gone for a while.</summary>
     static (Matrix3x2, float) Fly(Vector2 way, float done, float t)

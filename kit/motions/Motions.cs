@@ -73,6 +73,15 @@ public static class Motions
         return tween.TurnTo(turn + degrees, 0.1f).TurnTo(turn, 0.1f).TurnTo(turn - degrees, 0.1f).TurnTo(turn, 0.1f);
     }
 
+    /// <summary>Swings wildly to and fro: no, no, no!</summary>
+    public static Tween Protest(this Node node, int times = 3, float degrees = 30)
+    {
+        var tween = node.Pass();
+        float turn = node.Turn;
+        for (int i = 0; i < times; i++) tween.TurnTo(turn + (i % 2 == 0 ? degrees : -degrees), i == 0 ? 0.08f : 0.16f);
+        return tween.TurnTo(turn, 0.08f);
+    }
+
     /// <summary>Two heartbeats.</summary>
     public static Tween Beat(this Node node, float by = 1.1f, float seconds = 0.6f)
     {

@@ -33,6 +33,9 @@ public sealed class DropTarget : Component
 
     public event Action<Tool>? Got;
 
+    /// <summary>Something was let go here that it does not want.</summary>
+    public event Action<Tool>? Refused;
+
     readonly Queue<Tool> landed = [];
 
     /// <summary>Waits for the next thing that is brought; none is lost, however quickly they come.</summary>
@@ -58,11 +61,19 @@ public sealed class DropTarget : Component
         }
     }
 
-    /// <summary>All that would take the tool.</summary>
-    internal static IEnumerable<DropTarget> Wanting(Tool tool) => Game.Current.Shown.OfType<DropTarget>()
-        .Where(t => (!t.HoldsOne || t.Held is null) && t.Node != tool.Node && t.Wants(tool));
+    internal void Refuse(Tool tool) => Refused?.Invoke(tool);
 
-    internal static DropTarget? For(Tool tool) => Wanting(tool)
+    static IEnumerable<DropTarget> All => Game.Current.Shown.OfType<DropTarget>();
+
+    /// <summary>All that would take the tool.</summary>
+    internal static IEnumerable<DropTarget> Wanting(Tool tool) => All.Where(t => (!t.HoldsOne || t.Held is null) && t.Node != tool.Node && t.Wants(tool));
+
+    internal static DropTarget? For(Tool tool) => Nearest(tool, Wanting(tool));
+
+    /// <summary>Where it lies over somebody who has no use for it.</summary>
+    internal static DropTarget? Refusing(Tool tool) => Nearest(tool, All.Where(t => t.Refused is not null));
+
+    static DropTarget? Nearest(Tool tool, IEnumerable<DropTarget> among) => among
         .Select(t => (Target: t, Far: t.Distance(tool))).Where(t => t.Far <= t.Target.Reach)
         .OrderBy(t => t.Far).ThenBy(t => Vector2.Distance(t.Target.Place, tool.Node.WorldPosition)).FirstOrDefault().Target;
 

@@ -136,9 +136,33 @@ public class Tool : Component
     /// <summary>Hops back to where it waited and can be taken again, unless it is called away meanwhile.</summary>
     public async Flow ReturnToPosition()
     {
+        Sounds.Play(Sound.Put);
+        await GoHome();
+    }
+
+    /// <summary>Goes by itself to whoever wants it, for a hand that only taps.</summary>
+    public async Flow GoThere()
+    {
+        if (!isReady || DropTarget.Wanting(this).FirstOrDefault() is not { } target) return;
+        IsReady = false;
+        await Node.JumpToWorld(target.Place, 1, 0.7f);
+        await Land(target);
+    }
+
+    /// <summary>Who does not want it says so, and it shakes its head on the way home.</summary>
+    async Flow BeRefused(DropTarget by)
+    {
+        IsReady = false;
+        Sounds.Play(Sound.Refused);
+        by.Refuse(this);
+        await Node.Protest();
+        await GoHome();
+    }
+
+    async Flow GoHome()
+    {
         IsReady = false;
         isComingHome = true;
-        Sounds.Play(Sound.Put);
         if (WayHome is { } way) await way();
         else await Node.HopBack(returnPos);
         if (isComingHome) IsReady = true;
@@ -176,7 +200,7 @@ public class Tool : Component
     {
         Dropped?.Invoke();
         if (DropTarget.For(this) is { } target) Run(Land(target));
-        else if (isReady && !StaysWhereDropped) Run(ReturnToPosition());
+        else if (isReady && !StaysWhereDropped) Run(DropTarget.Refusing(this) is { } other ? BeRefused(other) : ReturnToPosition());
         else if (isReady && !IsInReach) ComeOut();
         else if (isReady && isFloating) drift = Node.Bob();
     }

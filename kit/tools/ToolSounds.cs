@@ -8,6 +8,8 @@ public sealed record ToolSounds
     public string Appear { get; init; } = "";
     public string Select { get; init; } = "";
     public string Put { get; init; } = "";
+    /// <summary>Let go over somebody who does not want it.</summary>
+    public string Refused { get; init; } = "";
     public string Disappear { get; init; } = "";
     public string Guide { get; init; } = "";
 

@@ -26,4 +26,12 @@ public static class AdmobController
         Saved.Set(LAST_INTERSTITIAL_TIME, now.ToString(CultureInfo.InvariantCulture));
         NativeManager.NativeBridge.InterstitialAd("on", onEnded);
     }
+
+    /// <summary>The same to be awaited: over when it has gone, or at once if none is due.</summary>
+    public static async Flow Interstitial()
+    {
+        bool isOver = false;
+        ShowInterstitialAds(() => isOver = true);
+        await Until(() => isOver);
+    }
 }

@@ -23,16 +23,8 @@ public static class UISetter
                 if (toBoard) AdmobController.HideBannerAds();
                 if (toBoard && isLoading) FirebaseManager.Instance.ContentsPlaytime();
             },
-            Meanwhile = canAds ? Advertisement : null,
+            Meanwhile = canAds ? AdmobController.Interstitial : null,
             Loaded = canAds && !toBoard ? AdmobController.ShowBannerAds : null,
         }.Start();
-    }
-
-    /// <summary>Over when it has been seen, or at once if there is none.</summary>
-    internal static async Flow Advertisement()
-    {
-        bool isOver = false;
-        AdmobController.ShowInterstitialAds(() => isOver = true);
-        await Until(() => isOver);
     }
 }

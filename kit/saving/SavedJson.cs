@@ -1,7 +1,8 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
-namespace Lumipa.Bakery;
+namespace PlayKit;
 
 /// <summary>Saved values that are lists and records: compact JSON, members by their names.</summary>
 public static class SavedJson
@@ -25,14 +26,34 @@ public static class SavedJson
 
     public static void Save<T>(string key, T value) => Saved.Set(key, Write(value));
 
-    /// <summary>The saved value, or a fresh one. What cannot be read is set aside, so that nothing else suffers and nothing is lost.</summary>
+    /// <summary>The saved value, or a fresh one. What cannot be read is set aside, so that nothing is lost; of a record only the damaged members start afresh.</summary>
     public static T Load<T>(string key, Func<T> fresh) where T : class
     {
         if (!Saved.Has(key)) return fresh();
-        if (Read<T>(Saved.Get(key)) is { } value) return value;
-        Log.Warn($"saved value \"{key}\" is damaged and starts afresh");
-        Saved.Set(key + "_damaged", Saved.Get(key));
-        return fresh();
+        string text = Saved.Get(key);
+        if (Read<T>(text) is { } value) return value;
+        Log.Warn($"saved value \"{key}\" is damaged and starts afresh where it is");
+        Saved.Set(key + "_damaged", text);
+        return Rescue(text, fresh());
+    }
+
+    /// <summary>Puts every member that can be read into a fresh record.</summary>
+    static T Rescue<T>(string text, T fresh) where T : class
+    {
+        if (Parse(text) is not JsonObject stored || JsonSerializer.SerializeToNode(fresh, options) is not JsonObject whole) return fresh;
+        foreach (var (name, member) in stored)
+        {
+            if (!whole.TryGetPropertyValue(name, out var before)) continue;
+            whole[name] = member?.DeepClone();
+            if (Read<T>(whole.ToJsonString()) is null) whole[name] = before;
+        }
+        return Read<T>(whole.ToJsonString()) ?? fresh;
+    }
+
+    static JsonNode? Parse(string text)
+    {
+        try { return JsonNode.Parse(text); }
+        catch (JsonException) { return null; }
     }
 
     /// <summary>1 is written as 1.0, so that a reader sees a number with a fraction.</summary>

@@ -1,0 +1,47 @@
+namespace Lumipa.Farm;
+
+/// <summary>All that is data about one kind of animal: where it is kept in the record, what it costs and needs, and where it walks.</summary>
+public sealed record AnimalKind
+{
+    public const int Most = 6, Content = 4;
+
+    /// <summary>As in the keys of its sounds and in the statistics.</summary>
+    public required string Name { get; init; }
+
+    public required Func<SaveData, (List<int> State, List<int> Work)> Record { get; init; }
+
+    /// <summary>The first of its lines in <see cref="BalanceData"/>.</summary>
+    public required int Prices { get; init; }
+    public required int Times { get; init; }
+
+    /// <summary>What serves its needs 0 to 3.</summary>
+    public required Picture[] Tools { get; init; }
+
+    /// <summary>With this need it stays where it is until it is helped.</summary>
+    public required int Pins { get; init; }
+
+    /// <summary>How far it may walk, seen from the left, right and lower edge of the view, and up to which height.</summary>
+    public required (float Left, float Right, float Bottom, float Top) Walk { get; init; }
+
+    /// <summary>How high it can be held.</summary>
+    public required float Ceiling { get; init; }
+
+    /// <summary>What it does between two walks.</summary>
+    public required string[] Pastimes { get; init; }
+
+    /// <summary>How long it stands where it was set down.</summary>
+    public required float Rest { get; init; }
+
+    /// <summary>Said to whoever comes for the first time, and to whoever has made them all happy without it.</summary>
+    public required string Greeting { get; init; }
+    public required string Farewell { get; init; }
+
+    /// <summary>The scene that follows when all are content, and the number by which the yard knows who comes back from there.</summary>
+    public required string Harvest { get; init; }
+    public required int HarvestNumber { get; init; }
+
+    /// <summary>Three of the first kind, two of the second, one of the third.</summary>
+    public static int Variant(int slot) => slot < 3 ? 0 : slot < 5 ? 1 : 2;
+
+    public string Sound(string key) => $"{Name}_1_{key}";
+}

@@ -1,0 +1,262 @@
+namespace Lumipa.Farm;
+
+/// <summary>An animal in its yard. It does one thing at a time: it strolls, is held, is cared for or rejoices; and now and then it asks for something.</summary>
+public abstract class AnimalObject : Component
+{
+    const int OnGround = 1, InHand = 70;
+    const float Lift = 0.5f, Fall = 1, Pace = 1, Waiting = 0.74f;
+    readonly UserInput input = new() { useClick = true };
+    readonly Node heart = new Node("heart", 0, 2.5f) { new Sprite("cast/ui/heart") }.Hidden();
+    Flow? doing;
+    Tween? walk;
+    float askedAt;
+    bool isWatching;
+
+    public AnimalScene Yard { get; set; } = null!;
+    public AnimalKind Kind { get; set; } = null!;
+    public int Slot { get; set; }
+
+    protected abstract Puppet Puppet { get; }
+
+    /// <summary>All that is seen of it but its bubble: mirrored when it looks to the left.</summary>
+    protected Node Body { get; } = new("body");
+    public NeedBubble Bubble { get; } = new();
+
+    /// <summary>Where it is going; others keep their distance.</summary>
+    public Vector2 Goal { get; private set; }
+
+    /// <summary>It has had all it needs, and shows it.</summary>
+    public bool IsContent { get; private set; }
+
+    /// <summary>How long it has been asking.</summary>
+    public float Waits => Clock.Time - askedAt;
+
+    (List<int> State, List<int> Work) Record => Kind.Record(DataMNG.Instance.saveData);
+    int State { get => Record.State[Slot]; set => Record.State[Slot] = value; }
+
+    /// <summary>The need that is due, 0 to 3, or 4 when there is none left.</summary>
+    int Work => State == AnimalKind.Content ? State : Record.Work[4 * Slot + State];
+
+    protected override void OnCreate()
+    {
+        Body.Add(new Node("puppet") { Puppet });
+        foreach (var part in new Component[] { new SortGroup(), new Circle(0.85f) { Offset = new(0, 0.95f) }, input }) Node.Add(part);
+        Node.Add(Body);
+        Node.Add(heart);
+        Node.Add(new Node("need") { Bubble });
+        Bubble.Got += tool => Do(BeCaredFor(tool));
+        Bubble.Refused += _ => Refuse();
+        Bubble.Tapped += Yard.Shelf.Call;
+        input.onPress += _ => { if (IsPinned) Yard.Shelf.Call(Kind.Pins); else Do(BeHeld()); };
+        input.Ended += _ => { if (input.Interactable && !IsPinned) Do(Land()); };
+    }
+
+    /// <summary>It does this now and nothing else.</summary>
+    void Do(Flow flow)
+    {
+        doing?.Stop();
+        walk?.Kill();
+        doing = Run(flow);
+    }
+
+    // ---- it comes, strolls and rests
+
+    public void Appear(bool isNew, bool needsNothingYet)
+    {
+        Goal = Position;
+        Sounds.Play(Kind.Sound("appear"));
+        Node.PopIn(1, 0.5f);
+        Do(isNew ? Arrive() : Stroll());
+        Run(Ask(needsNothingYet ? BalanceDataManager.Instance.balanceData.times[Kind.Times] : 0, isQuiet: !needsNothingYet));
+    }
+
+    async Flow Arrive()
+    {
+        await Hatch();
+        await Stroll();
+    }
+
+    /// <summary>How a new one comes into the world.</summary>
+    protected abstract Flow Hatch();
+
+    /// <summary>Somebody new needs its place.</summary>
+    public void MakeRoom() { if (input.Interactable && !input.IsClicked && !IsPinned) Do(Stroll()); }
+
+    /// <summary>What flies off when a hand lifts it.</summary>
+    protected virtual void OnTaken() { }
+
+    async Flow Stroll()
+    {
+        while (true)
+        {
+            if (IsCalled) await Beg();
+            Goal = Yard.FreePlace(this);
+            Face(Goal);
+            Puppet.Play("01_care/walk", loop: true);
+            await Any(walk = Node.MoveAtSpeed(Goal, Pace), Until(() => IsCalled));
+            walk.Kill();
+            Puppet.Play(Dice.Pick(Kind.Pastimes), loop: true);
+            await Any(Seconds(Dice.Between(1f, 5)), Until(() => IsCalled));
+        }
+    }
+
+    /// <summary>What it asks for is in the hand or is just being shown.</summary>
+    bool IsCalled => Bubble.Need is { } need && (Yard.Shelf.Held?.Index ?? Yard.Shelf.Wanted) == need;
+
+    /// <summary>Stands still, so that a slow hand finds it.</summary>
+    async Flow Beg()
+    {
+        Goal = Position;
+        Puppet.Play("beg", loop: true);
+        while (IsCalled)
+        {
+            Sounds.Play(Kind.Sound($"{Kind.Name}_call"));
+            Bubble.Pulse();
+            await Any(Seconds(4), Until(() => !IsCalled), LookOut());
+        }
+        Puppet.Play("01_care/idle", loop: true);
+        await Seconds(0.5f);
+    }
+
+    async Flow LookOut()
+    {
+        while (true)
+        {
+            Face((Yard.Shelf.Held ?? (Component)Yard.Shelf).Node.WorldPosition);
+            await NextFrame;
+        }
+    }
+
+    protected void Face(Vector2 place) => Body.Scale = new(place.X < Position.X ? -1 : 1, 1);
+
+    protected override void OnUpdate()
+    {
+        Position.Y = Math.Min(Position.Y, Kind.Ceiling);
+        Node.Depth = -Position.Y;
+        Node.Get<SortGroup>()!.Order = input.IsClicked ? InHand : OnGround;
+        Bubble.Node.Position = BubblePlace;
+        Bubble.Node.Scale += (new Vector2(IsCalled || input.IsClicked ? 1 : Waiting) - Bubble.Node.Scale) * 0.15f;
+        Watch(InputManager.Instance.inputTarget);
+    }
+
+    /// <summary>All eyes follow what the hand holds.</summary>
+    void Watch(UserInput? held)
+    {
+        bool watches = held is not null && held != input && input.Interactable;
+        if (watches) Puppet.Pose("look", Math.Clamp(0.5f + (held!.Node.WorldPosition.Y - Position.Y - 1) / 3, 0, 1), layer: 1);
+        else if (isWatching) Puppet.Stop(1);
+        isWatching = watches;
+    }
+
+    /// <summary>Over its back, but clear of the corner with the way out.</summary>
+    Vector2 BubblePlace
+    {
+        get
+        {
+            var (edge, place) = (ResolutionManager.GameRealSize, new Vector2(-0.55f * Body.Scale.X, 2.2f));
+            float left = (Position.Y + place.Y > edge.Y - 2 ? 2.1f : 0.75f) - edge.X - Position.X;
+            return left <= place.X ? place : place with { X = left < 0 ? left : Math.Max(left, 1.35f) };      // never over its face
+        }
+    }
+
+    // ---- in the hand
+
+    async Flow BeHeld()
+    {
+        Sounds.Play(Kind.Sound($"{Kind.Name}_catch"));
+        Puppet.Play("01_care/fly", loop: true);
+        var hand = InputManager.Instance;
+        hand.SetTargetOffset(hand.GetTargetOffset() + new Vector2(0, Lift));
+        input.useDrag = true;
+        input.Move(Pointer.Position + hand.GetTargetOffset());
+        Body.Position.Y = -Lift;
+        OnTaken();
+        await Body.MoveY(0, 0.15f).Ease(OutBack);
+        await Until(() => false);
+    }
+
+    async Flow Land()
+    {
+        input.useDrag = false;
+        float ground = Math.Max(Position.Y - Fall, Kind.Walk.Bottom - ResolutionManager.GameRealSize.Y);
+        (Body.Position.Y, Position.Y) = (Position.Y - ground, ground);
+        await Body.MoveY(0, 0.2f).Ease(InQuad);
+        Sounds.Play("move_land");
+        Effects.Play(Effects.Dust(size: 0.8f), Node.WorldPosition);
+        Body.Squash(0.18f);
+        Puppet.Play("land");
+        if (Yard.IsInYard(Position)) await Seconds(Kind.Rest);
+        await Stroll();
+    }
+
+    // ---- its needs
+
+    async Flow Ask(float after, bool isQuiet = false)
+    {
+        await Seconds(after);
+        if (!isQuiet) Sounds.Play(Kind.Sound("care_menu"));
+        if (Work == AnimalKind.Content)
+        {
+            heart.PopIn(0.7f, 0.5f);
+            await Seconds(1);
+            IsContent = true;
+            return;
+        }
+        askedAt = Clock.Time;
+        if (Work == Kind.Pins && input.IsClicked) InputManager.Instance.InputRelease();
+        Bubble.Ask(Work, Kind.Tools[Work]);
+        if (!IsPinned) return;
+        Goal = Position;
+        Do(BePinned());
+    }
+
+    bool IsPinned => Bubble.Need == Kind.Pins;
+
+    /// <summary>Something keeps it where it is.</summary>
+    protected abstract Flow BePinned();
+
+    /// <summary>It takes what it asked for; the whole time nobody can lift it.</summary>
+    async Flow BeCaredFor(ShelfTool tool)
+    {
+        var (work, wait) = (Work, BalanceDataManager.Instance.balanceData.times[Kind.Times + State]);
+        input.Interactable = false;
+        Bubble.Hide();
+        State++;
+        DataMNG.SaveData();
+        Sounds.Play(Kind.Sound("sticker_stick"));
+        // What it gets stands before it, and never beyond the edge.
+        Face(Position.X < -4 ? Vector2.Zero : tool.Node.WorldPosition);
+        await Care(work, tool.Node.WorldPosition);
+        Yard.Cheer();
+        Sounds.Play(Kind.Sound("heart"));
+        Sounds.Play(Kind.Sound("particle_01"));
+        Effects.Play(Effects.Hearts(Paint.Pink, 0.8f), Node.WorldPosition + new Vector2(0, 2.1f));
+        if (Work == AnimalKind.Content) Sounds.Play(Kind.Sound($"{Kind.Name}_joy_01"));
+        await Puppet.Play(Work == AnimalKind.Content ? "01_care/happy" : "01_care/joy", loop: true);
+        Puppet.Play("01_care/idle", loop: true);
+        await Seconds(1);
+        input.Interactable = true;
+        Run(Ask(Math.Max(0, wait)));
+        await Stroll();
+    }
+
+    /// <summary>How one of its needs is met, with the tool that was let go at this place.</summary>
+    protected abstract Flow Care(int work, Vector2 from);
+
+    /// <summary>Not this one!</summary>
+    void Refuse() { if (input.Interactable) Body.Protest(2, 6); }
+
+    public void Rejoice()
+    {
+        input.Interactable = false;
+        heart.PopOut(0.5f);
+        Do(BeGlad());
+    }
+
+    async Flow BeGlad()
+    {
+        await Seconds(0.09f * Slot);
+        Puppet.Play("01_care/joy", loop: true);
+        await Until(() => false);
+    }
+}

@@ -1,0 +1,180 @@
+namespace Lumipa.Farm;
+
+/// <summary>
+/// A yard with up to six animals. They stroll about and ask for what they need; when all of them are content, they rejoice and it is harvest time.
+/// </summary>
+public abstract class AnimalScene : FarmScene
+{
+    const float Apart = 1.5f, Patience = 2.5f;
+    const int Tries = 100;
+    static readonly Vector2 buyPlace = new(1.1f, 1.67f), newPlace = new(-0.5f, -1.5f);
+
+    readonly Node yard = new("yard");
+    readonly List<AnimalObject> animals = [];
+    readonly Tutorial tutorial = new();
+    ToolShelf shelf = null!;
+    BuyButton buy = null!;
+    bool isDone;
+
+    protected abstract AnimalKind Kind { get; }
+    protected abstract Picture Place { get; }
+    protected abstract AnimalObject Make();
+
+    /// <summary>What the next one looks like.</summary>
+    protected abstract Picture Icon(int variant);
+
+    /// <summary>Somebody is glad, and the place is glad with him.</summary>
+    internal virtual void Cheer() { }
+
+    /// <summary>The run has not greeted the child here yet.</summary>
+    protected abstract ref bool IsFirstCome { get; }
+
+    public IReadOnlyList<AnimalObject> Animals => animals;
+    public ToolShelf Shelf => shelf;
+    public int Price => BalanceDataManager.Instance.balanceData.prices[Kind.Prices + Math.Min(animals.Count, AnimalKind.Most - 1)];
+    public bool IsBuyable => animals.Count < AnimalKind.Most && Farm.saveData.money >= Price;
+
+    protected override void Build()
+    {
+        shelf = new() { Tools = Kind.Tools };
+        buy = new() { Offer = () => animals.Count < AnimalKind.Most ? (Icon(AnimalKind.Variant(animals.Count)), Price) : null, CanPay = price => Farm.saveData.money >= price };
+        buy.Bought += TryBuy;
+        Add(new Node("place") { new Backdrop(Place.Name) });
+        Add(yard);
+        Add(new Node("shelf") { new Anchor(Edge.Right, -1.343f, -0.47f), shelf });
+        Add(new Node("buy") { new Anchor(Edge.BottomLeft, buyPlace.X, buyPlace.Y), new Node("button") { buy } });
+        Add(new Node("tutorial") { tutorial }.Hidden());
+    }
+
+    protected override async Flow Play()
+    {
+        bool isBack = Farm.SCENE_FROM == Kind.HarvestNumber;
+        var (state, _) = Kind.Record(Farm.saveData);
+        for (int slot = 0; slot < AnimalKind.Most && state[slot] >= 0; slot++) Welcome(isNew: false, isBack);
+        buy.Node.Active = animals.Count < AnimalKind.Most;
+        if (!Farm.saveData.isTutorialClear[1] && IsBuyable) Teach();
+        else if (IsFirstCome && animals.Count > 0) Greet();
+        await UntilAllContent();
+        await Rejoice();
+        GoHarvest();
+    }
+
+    // ---- animals come
+
+    /// <param name="isNew">It was bought just now.</param>
+    /// <param name="isBack">It comes from the harvest and needs nothing yet.</param>
+    void Welcome(bool isNew, bool isBack)
+    {
+        var animal = Make();
+        (animal.Yard, animal.Kind, animal.Slot) = (this, Kind, animals.Count);
+        animals.Add(animal);
+        var place = isNew ? newPlace : FreePlace(animal);
+        yard.Add(new Node($"{Kind.Name} {animal.Slot}", place.X, place.Y) { animal });
+        animal.Appear(isNew, isNew || isBack);
+        if (isNew) foreach (var other in animals) if (other != animal && Vector2.Distance(other.Position, place) < Apart) other.MakeRoom();
+    }
+
+    public void TryBuy()
+    {
+        if (isDone || !IsBuyable) return;
+        CloseTutorial();
+        int price = Price, slot = animals.Count;
+        FirebaseManager.Instance.CoinLoss(Kind.Name, price);
+        Farm.ChangeMoney(-price);
+        var (state, work) = Kind.Record(Farm.saveData);
+        SaveData.Begin(state, work, slot);
+        DataMNG.SaveData();
+        if (price > 0) Run(FlyingReward.Spend(Math.Min(price, 6), buy.Node.WorldPosition, 0.4f, 0.07f));
+        Effects.Play(Effects.FlyUp(Paint.Yellow), buy.Node.WorldPosition + new Vector2(0, -0.6f));
+        Welcome(isNew: true, isBack: false);
+        if (animals.Count == AnimalKind.Most) { Sounds.Play(Kind.Sound("button_disappear")); Run(buy.Leave()); }
+        if (animals.Count == 1) Greet();
+    }
+
+    void Greet()
+    {
+        IsFirstCome = false;
+        Sounds.Play(Kind.Greeting);
+    }
+
+    void Teach()
+    {
+        tutorial.SetTutorial(true, buy.Node);
+        tutorial.releaseEvent += TryBuy;
+    }
+
+    void CloseTutorial()
+    {
+        tutorial.SetTutorial(false);
+        Farm.saveData.isTutorialClear[1] = true;
+    }
+
+    // ---- where they go
+
+    /// <summary>Free of the button, the tools and the house.</summary>
+    internal bool IsInYard(Vector2 p)
+    {
+        var (edge, walk) = (ResolutionManager.GameRealSize, Kind.Walk);
+        return p.Y <= walk.Top && p.Y >= walk.Bottom - edge.Y && p.X >= walk.Left - edge.X && p.X <= edge.X - walk.Right && Vector2.Distance(p, buyPlace - edge) >= Apart;
+    }
+
+    /// <summary>Far from where the others go, as far as there is such a place.</summary>
+    internal Vector2 FreePlace(AnimalObject who)
+    {
+        var edge = ResolutionManager.GameRealSize;
+        var (best, room) = (newPlace, 0f);
+        for (int i = 0; i < Tries && room < Apart; i++)
+        {
+            var place = new Vector2(Dice.Between(-edge.X, edge.X), Dice.Between(-edge.Y, edge.Y));
+            float nearest = animals.Where(a => a != who).Select(a => Vector2.Distance(a.Goal, place)).DefaultIfEmpty(Apart).Min();
+            if (IsInYard(place) && nearest > room) (best, room) = (place, nearest);
+        }
+        return best;
+    }
+
+    // ---- what they need
+
+    protected override void OnUpdate()
+    {
+        Sounds.Loop(Kind.Sound("ambiance"), animals.Count > 0);
+        buy.Hint.Enabled = animals.Count == 0 && !tutorial.Node.Active;
+        // Whoever has waited longest is heard first; one hint at a time.
+        var next = isDone ? null : animals.Where(a => a.Bubble.Need is not null && a.Waits >= Patience).MaxBy(a => a.Waits);
+        shelf.Wanted = shelf.Held is null ? next?.Bubble.Need : null;
+    }
+
+    async Flow UntilAllContent()
+    {
+        do
+        {
+            await Until(() => animals.Count > 0 && animals.All(a => a.IsContent));
+            await Seconds(0.1f);
+        }
+        while (!animals.All(a => a.IsContent));      // a new one has come meanwhile
+    }
+
+    async Flow Rejoice()
+    {
+        isDone = true;
+        Sounds.Play(Kind.Sound($"{Kind.Name}_joy_02"));
+        Sounds.Play(Kind.Sound("particle_02"));
+        InputManager.Instance.InputRelease();
+        shelf.IsOpen = false;
+        foreach (var animal in animals) animal.Rejoice();
+        Cheer();
+        if (IsFirstCome) Sounds.Play(Kind.Farewell);
+        IsFirstCome = false;
+        Effects.Play(Effects.Confetti(), new(0, ResolutionManager.GameRealSize.Y + 0.5f));
+        await Seconds(2);
+    }
+
+    /// <summary>As long as there is no harvest, the next round of needs begins.</summary>
+    void GoHarvest()
+    {
+        if (Scenes.Has(Kind.Harvest)) { Go(Kind.Harvest, from: -1, click: $"contents_click_{Kind.Harvest.Split('_')[^1]}"); return; }
+        var (state, work) = Kind.Record(Farm.saveData);
+        foreach (var animal in animals) SaveData.Begin(state, work, animal.Slot);
+        DataMNG.SaveData();
+        Go(Name, from: Kind.HarvestNumber);
+    }
+}

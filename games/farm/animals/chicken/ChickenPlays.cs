@@ -1,0 +1,17 @@
+namespace Lumipa.Farm;
+
+/// <summary>How a child looks after hens.</summary>
+static class ChickenPlays
+{
+    [PlayThrough("hens")]
+    static void Hens(Play play) => LookAfter(play);
+
+    /// <summary>Does what the little hand shows, from the empty yard to the harvest.</summary>
+    internal static void LookAfter(Play play, float clumsy = 0)
+    {
+        play.Go("Haymoor_game03_chicken");
+        var yard = (ChickenScene)Scenes.Current!;
+        play.CopyTheHand(until: () => yard.Animals.Count > 0 && yard.Animals.All(a => a.IsContent), clumsy);
+        play.Until(() => Scenes.Current != yard, "the harvest begins");
+    }
+}

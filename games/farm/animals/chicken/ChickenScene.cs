@@ -1,0 +1,55 @@
+namespace Lumipa.Farm;
+
+/// <summary>The hens' yard.</summary>
+[Scene("Haymoor_game03_chicken")]
+public sealed class ChickenScene : AnimalScene
+{
+    internal const string Art = "farm/animals/chicken/";
+    internal static readonly string[] Skins = ["white", "yellow", "red"];
+
+    protected override AnimalKind Kind { get; } = new()
+    {
+        Name = "chicken",
+        Record = farm => (farm.chickenState, farm.chickenWork),
+        Prices = 8,
+        Times = 10,
+        Tools = [Art + "bowl", Art + "feed", Art + "sand", Art + "broom"],
+        Pins = 3,
+        Walk = (1, 4.3f, 0.5f, 0.5f),
+        Ceiling = 1.3f,
+        Pastimes = ["01_care/idle", "01_care/idle", "eat", "shake"],
+        Rest = 2.5f,
+        Greeting = "narr_farm_10",
+        Farewell = "narr_farm_11",
+        Harvest = "Haymoor_game03_egg",
+        HarvestNumber = 31,
+    };
+
+    protected override string Music => "bgm_chicken_01";
+    protected override int Area => 2;
+    protected override Picture Place => Art + "yard";
+    protected override ref bool IsFirstCome => ref Farm.IS_FIRST_CHICKEN_COME;
+    protected override AnimalObject Make() => new ChickenObject();
+    protected override Picture Icon(int variant) => "cast/farm/chicken:" + Skins[variant];
+
+    readonly Node glad = new Node("glad house", -2.2f, 2.11f) { new Sprite(Art + "house_glad") }.Hidden();
+
+    public Chick Chick { get; } = new();
+
+    protected override void Build()
+    {
+        base.Build();
+        Add(glad);
+        Add(new Node("chick", 2.1f, 0.86f) { Chick });
+    }
+
+    /// <summary>The chick hops, and the house laughs with them.</summary>
+    internal override void Cheer()
+    {
+        Chick.Cheer();
+        glad.Active = true;
+        glad.Animate().Wait(1.5f).OnDone(() => glad.Active = false);
+    }
+
+    protected override void Prepare() => Farm.saveData.money = 30;
+}

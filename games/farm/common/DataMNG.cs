@@ -1,0 +1,74 @@
+namespace Lumipa.Farm;
+
+/// <summary>The farm's one record, and what its scenes tell each other while the game runs.</summary>
+public sealed class DataMNG
+{
+    const string Key = "HaymoorSaveData";
+    const int Areas = 10, Cases = 6;
+
+    public static DataMNG Instance => Game.Current.Service<DataMNG>();
+
+    public SaveData saveData { get; } = SavedJson.Load(Key, () => new SaveData()).Mended();
+
+    /// <summary>Writes the whole record. Whoever changes it saves at once: coins that still fly are in it already.</summary>
+    public static void SaveData() => SavedJson.Save(Key, Instance.saveData);
+
+    // ---- for as long as the game runs
+
+    /// <summary>An animal's yard has not greeted the child yet.</summary>
+    public bool IS_FIRST_FIELD_COME = true, IS_FIRST_ORCHARD_COME = true, IS_FIRST_CHICKEN_COME = true, IS_FIRST_COW_COME = true, IS_FIRST_BEE_COME = true, IS_FIRST_SHEEP_COME = true, IS_FIRST_SHOP_COME = true;
+
+    /// <summary>Where the child comes from: the number of an area, or that of a harvest, such as 31 for the eggs.</summary>
+    public int SCENE_FROM;
+
+    /// <summary>The dish that the kitchen has just made.</summary>
+    public int MENU_FOOD;
+
+    /// <summary>The next order has not been read out yet.</summary>
+    public bool DELIVERY_NARRATION = true;
+
+    /// <summary>So much has to be gathered until somebody orders, and so much more until an order that nobody brings is replaced.</summary>
+    public const int DELIVERY_REFRESH_COUNT = 6, DELIVERY_REFRESH_COUNT_NO_CLEAR = 20;
+
+    // ---- coins and goods; none of it saves by itself
+
+    public void ChangeMoney(int moneyGet) => saveData.money += moneyGet;
+
+    /// <summary>One more of a product. All but fish counts towards the next order.</summary>
+    public void AddItem(int item)
+    {
+        saveData.itemCounts[item]++;
+        if (item < 12) saveData.countItemGet++;
+        AreaItemGet(item switch { < 4 => 0, < 8 => 1, < 12 => item - 6, _ => 6 });
+    }
+
+    public void AreaItemGet(int i) => saveData.isAreItemGet[i] = true;
+
+    // ---- parcels
+
+    /// <summary>Somebody orders something that grows here, the first time something that is there already.</summary>
+    public void SetNewDeliveryItem()
+    {
+        DELIVERY_NARRATION = true;
+        saveData.countItemGet = 0;
+        bool isFirst = saveData.isFirstDelivery;
+        saveData.isFirstDelivery = false;
+        int[] wishes = isFirst ? [.. Enumerable.Range(0, saveData.itemCounts.Count).Where(i => saveData.itemCounts[i] > 0)]
+            : [.. Enumerable.Range(0, Areas).Where(a => saveData.isOpen[a]).SelectMany(ProductsOf)];
+        saveData.deliveryItem = wishes.Length > 0 ? Dice.Pick(wishes) : isFirst ? 0 : -1;
+        if (wishes.Length > 0) saveData.deliverCase = (saveData.deliverCase + 1) % Cases;
+        SaveData();
+    }
+
+    int[] ProductsOf(int area) => area switch
+    {
+        1 => [0, 1, 2, 3],
+        2 => [8],
+        4 => [9],
+        6 => [.. Enumerable.Range(12, 2 * (saveData.fishingRod + 1))],
+        7 => [10],
+        8 => [4, 5, 6, 7],
+        9 => [11],
+        _ => [],
+    };
+}

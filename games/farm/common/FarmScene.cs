@@ -1,0 +1,39 @@
+namespace Lumipa.Farm;
+
+/// <summary>A place of the farm: it has its music, its coins and a way back to the map, where the child finds itself at the area it left.</summary>
+public abstract class FarmScene : PlayScene
+{
+    public const string Map = "Haymoor_ContentsSelect", Home = "3.Home";
+
+    /// <summary>The number of its area on the map.</summary>
+    protected abstract int Area { get; }
+
+    protected static DataMNG Farm => DataMNG.Instance;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Add(new Node("coins") { new Anchor(Edge.TopRight, -1.34f, -0.42f), new RewardCounter { Total = () => Farm.saveData.money } }.Sized(0.85f));
+    }
+
+    protected override void Leave() => Go(Scenes.Has(Map) ? Map : Home, Area, ScreenEffectType.LoadingProgress);
+
+    /// <summary>On to another place, with an advertisement behind the cover if one is due.</summary>
+    /// <param name="from">What that place learns about where the child comes from.</param>
+    /// <param name="click">The name it has in the statistics.</param>
+    protected static void Go(string scene, int from, ScreenEffectType cover = ScreenEffectType.Fade, string? click = null) => new SceneChange
+    {
+        Scene = scene,
+        Cover = cover,
+        IsSilent = true,
+        Covered = () =>
+        {
+            Farm.SCENE_FROM = from;
+            AdmobController.HideBannerAds();
+            FirebaseManager.Instance.ContentsPlaytime();
+            if (click is not null) FirebaseManager.Instance.ContentsClick(click, isMain: false);
+        },
+        Meanwhile = AdmobController.Interstitial,
+        Loaded = AdmobController.ShowBannerAds,
+    }.Start();
+}

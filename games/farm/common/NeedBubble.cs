@@ -1,0 +1,53 @@
+namespace Lumipa.Farm;
+
+/// <summary>Shows over an animal or plant what it needs. The tool may be brought to the bubble as well as to its owner, the node it hangs on.</summary>
+public sealed class NeedBubble : Component
+{
+    const float Radius = 0.62f, WishSize = 0.46f, Coming = 0.5f;
+    readonly Sprite wish = new("cast/ui/heart");
+    readonly Node balloon = new("balloon");
+    readonly UserInput input = new() { useClick = true, Interactable = false };
+
+    /// <summary>The number of the tool that is asked for; none while there is nothing to ask.</summary>
+    public int? Need { get; private set; }
+
+    /// <summary>The tool has come.</summary>
+    public event Action<ShelfTool>? Got;
+    /// <summary>A finger taps on it, without any tool.</summary>
+    public event Action<int>? Tapped;
+    /// <summary>Another one has come, or any while nothing is needed.</summary>
+    public event Action<ShelfTool>? Refused;
+
+    protected override void OnCreate()
+    {
+        balloon.Add(new Sprite("farm/common/bubble"));
+        balloon.Add(new Node("wish") { wish }.Sized(WishSize));
+        Node.Add(balloon.Sized(0));
+        Node.Add(new Circle(Radius));
+        Node.Add(input);
+        input.onPress += _ => { if (Need is { } need) Tapped?.Invoke(need); };
+        foreach (var place in new[] { Node, Node.Parent! })
+        {
+            var target = new DropTarget { Wants = tool => tool is ShelfTool shelf && shelf.Index == Need, Spot = place.Get<Shape>()?.Offset ?? default, TakesAnyPart = true, Snaps = false };
+            target.Got += tool => Got?.Invoke((ShelfTool)tool);
+            target.Refused += tool => Refused?.Invoke((ShelfTool)tool);
+            place.Add(target);
+        }
+    }
+
+    protected override void OnUpdate() => balloon.Turn = 4 * MathF.Sin(Clock.Time * 2.2f);
+
+    public void Ask(int need, Picture picture)
+    {
+        (Need, wish.Picture, input.Interactable) = (need, picture, true);
+        balloon.PopIn(1, Coming);
+    }
+
+    public void Hide()
+    {
+        (Need, input.Interactable) = (null, false);
+        balloon.ScaleTo(0, 0.15f);
+    }
+
+    public Tween Pulse() => balloon.PulseTwice();
+}

@@ -1,0 +1,90 @@
+namespace Lumipa.Farm;
+
+/// <summary>All lasting progress of the farm, saved whole: member by member in this order and under these names.</summary>
+public sealed class SaveData
+{
+    const int Slots = 6, Works = 4;
+
+    public int money;
+    public List<bool> isOpen = Many(10, true);
+    public List<bool> isTutorialClear = [false, true, true];
+    public int tutorialField = 4;
+    public bool isFirstFieldProduct = true;
+    public List<int> farmSeed = Many(Slots, -1), farmState = Many(Slots, -1), farmWork = Many(30, -1);
+    public List<bool> farmDone = Many(Slots, false);
+    public int countGrasshopper;
+    public List<int> orchardSeed = Many(Slots, -1), orchardState = Many(Slots, -1), orchardWork = Many(30, -1);
+    public List<bool> orchardDone = Many(Slots, false);
+    public int countBird;
+    /// <summary>Of each animal slot: -1 empty, 0 to 3 the need that is due, 4 content. Its four works follow in the order it asks for them.</summary>
+    public List<int> chickenState = Many(Slots, -1), chickenWork = Many(Slots * Works, -1);
+    public List<int> cowState = Many(Slots, -1), cowWork = Many(Slots * Works, -1);
+    public List<int> beeState = Many(Slots, -1), beeWork = Many(Slots * Works, -1);
+    public List<int> sheepState = Many(Slots, -1), sheepWork = Many(Slots * Works, -1);
+    public int fishingRod = -1, tutorialFishing, fishCount, fishBefore = -1;
+    public List<int> itemCounts = Many(18, 0);
+    public int shopCustomer;
+    public bool tutorialRestaurantNuva, tutorialRestaurantIngredient, tutorialRestaurantIngredientNot;
+    public int eatingCustomer;
+    public bool tutorialDeliveryClear;
+    public int countItemGet, deliveryItem = -1, deliverCase = 5;
+    public bool shopFirstEnter = true;
+    public List<bool> isAreItemGet = Many(7, false);
+    public bool isFirstDelivery = true, contentsDeliveryTutorialClear = true, shopShow;
+
+    static List<T> Many<T>(int count, T value) => [.. Enumerable.Repeat(value, count)];
+
+    /// <summary>The numbers from 0 on in any order.</summary>
+    public static List<int> SetRandomWork(int count)
+    {
+        var order = Enumerable.Range(0, count).ToList();
+        Dice.Shuffle(order);
+        return order;
+    }
+
+    /// <summary>A seed is in the ground: three works in any order, then the net, then the hoe. The very first plant shows them one by one.</summary>
+    public void MakeFarm(int dataIndex)
+    {
+        List<int> order = isFirstFieldProduct ? [0, 1, 2] : SetRandomWork(3);
+        isFirstFieldProduct = false;
+        foreach (var (i, work) in order.Append(3).Append(4).Index()) farmWork[5 * dataIndex + i] = work;
+    }
+
+    // ---- animals
+
+    public void InitChickenState(int i) => Begin(chickenState, chickenWork, i);
+    public void InitCowState(int i) => Begin(cowState, cowWork, i);
+    public void InitSheepState(int i) => Begin(sheepState, sheepWork, i);
+    public void InitBeeState(int i) => Begin(beeState, beeWork, i);
+    public void MakeBee(int i) => InitBeeState(i);
+
+    /// <summary>An animal's next round of needs, in an order of its own.</summary>
+    internal static void Begin(List<int> state, List<int> work, int slot)
+    {
+        state[slot] = 0;
+        foreach (var (i, next) in SetRandomWork(Works).Index()) work[Works * slot + i] = next;
+    }
+
+    // ---- damage
+
+    /// <summary>Gives lists their length and values their range back, so that no stored farm can leave a child before a screen on which nothing answers.</summary>
+    internal SaveData Mended()
+    {
+        var fresh = new SaveData();
+        foreach (var field in typeof(SaveData).GetFields())
+            if (field.GetValue(this) is List<int> numbers) Fit(numbers, (List<int>)field.GetValue(fresh)!);
+            else if (field.GetValue(this) is List<bool> flags) Fit(flags, (List<bool>)field.GetValue(fresh)!);
+        money = Math.Max(0, money);
+        for (int i = 0; i < itemCounts.Count; i++) itemCounts[i] = Math.Max(0, itemCounts[i]);
+        foreach (var (state, work) in new[] { (chickenState, chickenWork), (cowState, cowWork), (beeState, beeWork), (sheepState, sheepWork) })
+            for (int i = 0, owned = state.FindLastIndex(s => s >= 0) + 1; i < owned; i++)
+                if (state[i] is < 0 or > Works || work.Skip(Works * i).Take(Works).Order().SequenceEqual(Enumerable.Range(0, Works)) is false) Begin(state, work, i);
+        return this;
+    }
+
+    static void Fit<T>(List<T> list, List<T> fresh)
+    {
+        list.AddRange(fresh.Skip(list.Count));
+        list.RemoveRange(fresh.Count, list.Count - fresh.Count);
+    }
+}

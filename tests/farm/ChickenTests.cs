@@ -1,0 +1,95 @@
+namespace Lumipa.Farm.Tests;
+
+public class ChickenTests
+{
+    const string Yard = "Haymoor_game03_chicken";
+    static SaveData Farm => DataMNG.Instance.saveData;
+
+    /// <summary>A yard with one hen that asks for these things in this order.</summary>
+    static (Play Play, AnimalObject Hen) Open(params int[] needs)
+    {
+        var play = Play.Start();
+        Farm.chickenState[0] = 0;
+        for (int i = 0; i < 4; i++) Farm.chickenWork[i] = needs[i];
+        play.Go(Yard);
+        return (play, ((ChickenScene)Scenes.Current!).Animals[0]);
+    }
+
+    static ShelfTool Tool(Play play, int index) => play.Every<ShelfTool>().First(t => t.Index == index);
+
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(0.5f)]
+    public void A_child_that_only_copies_the_little_hand_makes_a_hen_happy(float clumsy)
+    {
+        using var play = Play.Start();
+        ChickenPlays.LookAfter(play, clumsy);
+        Assert.Equal(0, Farm.chickenState[0]);
+    }
+
+    [Fact]
+    public void A_child_that_only_taps_does_so_too()
+    {
+        var (play, hen) = Open(3, 0, 2, 1);
+        using var _ = play;
+        while (!hen.IsContent)
+        {
+            play.Until(() => hen.IsContent || hen.Bubble.Need is not null);
+            if (!hen.IsContent) play.Tap(hen.Bubble);
+            play.Wait(0.5f);
+        }
+    }
+
+    [Fact]
+    public void The_wrong_tool_goes_home_and_the_right_one_counts_at_once()
+    {
+        var (play, hen) = Open(3, 0, 1, 2);
+        using var _ = play;
+        play.Until(() => hen.Bubble.Need == 3);
+        play.Press(hen);
+        play.Move(new(0, 2));
+        play.Release();
+        var place = hen.Node.Position;              // dirty, she stays where she is
+        play.Drag(Tool(play, 0), hen);
+        play.Until(() => Tool(play, 0).IsReady, "it lies on its board again");
+        Assert.Equal((0, 3, place), (Farm.chickenState[0], hen.Bubble.Need, hen.Node.Position));
+        play.Drag(Tool(play, 3), hen);
+        play.Until(() => hen.Bubble.Need is null, within: 1);
+        Assert.Contains("\"chickenState\":[1,-1", Saved.Get("HaymoorSaveData"));
+    }
+
+    /// <summary>A farm from before this lesson was there.</summary>
+    [Theory]
+    [InlineData(0, 0, 1)]
+    [InlineData(1, 3, 1)]       // the second costs 4: nobody is taught what he cannot do
+    [InlineData(1, 4, 2)]
+    public void Whoever_has_never_bought_a_hen_is_shown_how(int hens, int money, int then)
+    {
+        using var play = Play.Start();
+        if (hens > 0) Farm.InitChickenState(0);
+        (Farm.isTutorialClear[1], Farm.money) = (false, money);
+        play.Game.Scenes.Open(Yard);
+        play.Wait(1);
+        if (hens < then) play.Tap(play.The<Tutorial>());
+        play.Wait(1);
+        Assert.Equal((then, 0), (((ChickenScene)Scenes.Current!).Animals.Count, play.Every<Tutorial>().Count()));
+    }
+
+    [Fact]
+    public void Hens_cost_more_and_more_until_there_are_six()
+    {
+        using var play = Play.Open(Yard);
+        var yard = (ChickenScene)Scenes.Current!;
+        Farm.money = 39;
+        foreach (int left in new[] { 39, 35, 27, 15, 15 })
+        {
+            play.Tap(play.The<BuyButton>());
+            play.Wait(1);
+            Assert.Equal(left, Farm.money);
+        }
+        Assert.Equal(4, yard.Animals.Count);        // the fifth costs 16
+        Farm.money = 40;
+        for (int i = 0; i < 2; i++) { play.Tap(play.The<BuyButton>()); play.Wait(1); }
+        Assert.Equal((6, 0, 0), (yard.Animals.Count, Farm.money, play.Every<BuyButton>().Count()));
+    }
+}

@@ -1,0 +1,41 @@
+namespace Lumipa.Farm.Tests;
+
+public class SavedFarmTests
+{
+    static SaveData Read(string text)
+    {
+        using var play = Play.Start();
+        Saved.Set("HaymoorSaveData", text);
+        return DataMNG.Instance.saveData;
+    }
+
+    [Theory]
+    [InlineData("{\"money\":12,\"chickenState\":\"oops\"}")]           // one member is damaged
+    [InlineData("{\"money\":12,\"chickenState\":[],\"isOpen\":null}")]  // lists are too short or missing
+    [InlineData("{\"money\":12,\"somethingOld\":3}")]
+    public void Damage_costs_only_what_is_damaged(string text)
+    {
+        var farm = Read(text);
+        Assert.Equal((12, 6, 10), (farm.money, farm.chickenState.Count, farm.isOpen.Count));
+        Assert.All(farm.chickenState, state => Assert.Equal(-1, state));
+    }
+
+    [Fact]
+    public void No_value_leaves_a_hen_without_a_need()
+    {
+        var farm = Read("{\"money\":-5,\"chickenState\":[2,-1,9,-1,-1,-1],\"chickenWork\":[0,1,1,3]}");
+        Assert.Equal(0, farm.money);
+        Assert.Equal([0, 0, 0, -1, -1, -1], farm.chickenState);
+        for (int hen = 0; hen < 3; hen++) Assert.Equal([0, 1, 2, 3], farm.chickenWork.Skip(4 * hen).Take(4).Order());
+    }
+
+    [Fact]
+    public void A_new_farm_is_written_as_it_always_was()
+    {
+        using var play = Play.Start();
+        DataMNG.SaveData();
+        string text = Saved.Get("HaymoorSaveData");
+        Assert.StartsWith("{\"money\":0,\"isOpen\":[true,true,true,true,true,true,true,true,true,true],\"isTutorialClear\":[false,true,true],\"tutorialField\":4,\"isFirstFieldProduct\":true,\"farmSeed\":[-1,", text);
+        Assert.EndsWith("\"isFirstDelivery\":true,\"contentsDeliveryTutorialClear\":true,\"shopShow\":false}", text);
+    }
+}
