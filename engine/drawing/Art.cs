@@ -41,10 +41,11 @@ sealed class Art
 
     public static Art Of(Wish wish) => known.GetOrAdd(wish, w => new(w));
 
-    /// <summary>The layers of a place from back to front, each with its depth, and what moves in them; none where the drawing is missing.</summary>
+    /// <summary>The layers of a place from back to front, each with its depth, and what moves in them, in the place's skin; none where the drawing is missing.</summary>
     public static ((string Name, float Depth)[] Layers, LivePart[] Life) PlaceOf(string name)
     {
-        try { return (ArtHead.Of(name).Layers, ArtHead.Of(name).Life); }
+        string[] names = name.Split(':');
+        try { return (ArtHead.Of(names[0]).Layers, [.. ArtHead.Of(names[0]).Life.Select(part => names.Length > 1 ? part.Dressed(names[1]) : part)]); }
         catch (Exception e) when (ArtSheet.IsBroken(e)) { return ([], []); }
     }
 

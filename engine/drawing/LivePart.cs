@@ -37,6 +37,9 @@ sealed class LivePart(string name, int layer, string life, Vector2 pivot)
     public int Layer => layer;
     public Picture Picture { get; } = new Picture(name).OnlyLayers(-1, trim: true);
 
+    /// <summary>The same in a skin of its drawing.</summary>
+    public LivePart Dressed(string skin) => new($"{name}:{skin}", layer, life, pivot);
+
     /// <summary>Notes what cannot be shown or moved as the drawing asks.</summary>
     public void Report()
     {

@@ -29,7 +29,7 @@ public abstract class Component
     internal bool IsCreating { get; set; }
     internal bool IsStarted { get; set; }
 
-    /// <summary>Once, when its node is first shown; parents come first. Neighbours may not exist yet.</summary>
+    /// <summary>Once, when its node joins the game, seen or not; parents come first. Neighbours may not exist yet.</summary>
     protected virtual void OnCreate() { }
     /// <summary>Each time it is shown or switched on.</summary>
     protected virtual void OnEnable() { }

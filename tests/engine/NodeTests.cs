@@ -12,14 +12,14 @@ public class NodeTests
     }
 
     [Fact]
-    public void Life_begins_when_first_shown_parents_first_and_ends_once()
+    public void Parents_are_created_first_seen_or_not_and_start_when_shown_and_end_once()
     {
         var diary = new List<string>();
         var inner = new Node("b") { new Diarist("b", diary) };
         var outer = new Node("a") { new Diarist("a", diary), inner };
         inner.Active = false;
         var play = Play.With(outer);
-        Assert.Equal("a create,a enable,a start", string.Join(",", diary));
+        Assert.Equal("a create,a enable,b create,a start", string.Join(",", diary));
         diary.Clear();
         inner.Active = true;
         play.Wait(0);
@@ -27,7 +27,7 @@ public class NodeTests
         inner.Active = true;
         outer.Destroy();
         play.Wait(0);
-        Assert.Equal("b create,b enable,b start,b disable,b enable,a disable,b disable,b destroy,a destroy", string.Join(",", diary));
+        Assert.Equal("b enable,b start,b disable,b enable,a disable,b disable,b destroy,a destroy", string.Join(",", diary));
         Assert.Throws<InvalidOperationException>(() => inner.Position.X = 1);
     }
 

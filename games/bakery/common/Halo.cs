@@ -7,7 +7,7 @@ public sealed class Halo : Piece
 
     public Halo(int order, int group = Layers.World)
     {
-        Node.Add(new Sprite("bakery/helperlib/halo") { Order = order, Group = group });
+        Node.Add(new Sprite("bakery/common/halo") { Order = order, Group = group });
         Node.Active = false;
     }
 

@@ -13,9 +13,9 @@ public sealed class DSlider : Piece
     {
         var filled = Mask.Box(2, MaskHeight);
         marker.Add(new Node("level", 0, -MaskHeight / 2) { filled });
-        body.Add(new Sprite("bakery/helperlib/slider") { Order = 60 });
-        body.Add(new Node("fill") { new Sprite("bakery/helperlib/slider_fill") { Order = 60 }.ShowIn(filled) });
-        marker.Add(new Sprite("bakery/helperlib/marker") { Order = 61 });
+        body.Add(new Sprite("bakery/common/slider") { Order = 60 });
+        body.Add(new Node("fill") { new Sprite("bakery/common/slider_fill") { Order = 60 }.ShowIn(filled) });
+        marker.Add(new Sprite("bakery/common/marker") { Order = 61 });
         marker.Add(sparkle);
         body.Add(marker);
         Add(body);
