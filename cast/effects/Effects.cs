@@ -7,7 +7,7 @@ namespace Cast;
 public static class Effects
 {
     /// <summary>In front of nearly everything in the world.</summary>
-    public const int Order = 500;
+    public const int Order = Shelf.Effects;
 
     static readonly Color[] Party = [Paint.Red, Paint.Yellow, Paint.Teal, Paint.Blue, Paint.Violet, Paint.Pink, Paint.Lime];
 

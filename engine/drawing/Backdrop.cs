@@ -21,7 +21,7 @@ public sealed class Backdrop(string name) : Renderer
     public string? FrontFrom { get; init; }
 
     /// <summary>The order its front layers are drawn at.</summary>
-    public int FrontOrder { get; init; } = 50;
+    public int FrontOrder { get; init; } = Shelf.Near;
 
     /// <summary>The camera travels here: the layers are made ready, and drawn, one by one.</summary>
     public bool IsTravelled { get; init; }

@@ -256,7 +256,7 @@ public class ItemBar : Component
         Free(slot);
         slot.IsFull = false;
         var tool = new Tool { StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Hint = node => node.Animate(), Sound = new() { Put = "common_object_put" } };
-        taken = new Node("item in hand") { Goods.Look(slot.Item), tool, new Circle(0.6f), new SortGroup { Order = 100 } };
+        taken = new Node("item in hand") { Goods.Look(slot.Item), tool, new Circle(0.6f), new SortGroup { Order = Shelf.Held } };
         taken.Scale *= slot.Fit;
         Node.Parent!.Add(taken);
         taken.WorldPosition = slot.Node.WorldPosition;

@@ -20,7 +20,7 @@ public sealed class ToolShelf : Component
 
     protected override void OnCreate()
     {
-        Node.Add(new SortGroup { Order = 60 });
+        Node.Add(new SortGroup { Order = Shelf.Menu });
         Node.Add(new Sprite("farm/common/shelf"));
         var tools = new Node("tools");
         foreach (var (i, picture) in Tools.Index())
