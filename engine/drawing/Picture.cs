@@ -22,6 +22,7 @@ public sealed record Picture : IRasterSource
     Change Variant { get; init; }
     Color VariantColor { get; init; }
     float Rim { get; init; }
+    float Blur { get; init; }
 
     public Picture(string name)
     {
@@ -50,6 +51,9 @@ public sealed record Picture : IRasterSource
 
     /// <summary>With a rim around its shape, in units.</summary>
     public Picture Outline(float width, Color color) => this with { Variant = Change.Outline, VariantColor = color, Rim = width };
+
+    /// <summary>Out of focus: its edges run out this wide, in units. To let it become sharp, fade it over the sharp one.</summary>
+    public Picture Soft(float width) => this with { Blur = width };
 
     /// <summary>With another colour ("coat", "#FFAA00" or a name of the palette) or another look of a slot ("mouth", "sad").</summary>
     public Picture With(string what, string how) => this with { Changes = $"{Changes}{what}={ArtSheet.Colour(how) ?? how};" };
@@ -91,7 +95,7 @@ public sealed record Picture : IRasterSource
     public Vector2 Size => drawn?.Size ?? Drawing.Area.Size;
 
     /// <summary>The rectangle it fills around its grip: where a hand holds it, else its middle.</summary>
-    public Rect Area => (drawn is null ? Drawing.Area : Rect.Around(Vector2.Zero, drawn.Size)).Grow(Variant == Change.Outline ? Rim : 0);
+    public Rect Area => (drawn is null ? Drawing.Area : Rect.Around(Vector2.Zero, drawn.Size)).Grow((Variant == Change.Outline ? Rim : 0) + Blur);
 
     /// <summary>Why it cannot be shown as asked, or null.</summary>
     public string? Fault => drawn is null ? Drawing.Fault : null;
@@ -104,6 +108,16 @@ public sealed record Picture : IRasterSource
 
     bool IRasterSource.IsFree => drawn is null;
 
+    /// <summary>What is soft needs few pixels.</summary>
+    int IRasterSource.MostPixels
+    {
+        get
+        {
+            const float Enough = 12;
+            return Blur > 0 ? (int)Math.Min(int.MaxValue, Size.X * Size.Y * Enough * Enough / (Blur * Blur)) : int.MaxValue;
+        }
+    }
+
     /// <summary>Its pixels, at so many a unit.</summary>
     SKImage IRasterSource.Rasterise(float scale)
     {
@@ -114,12 +128,15 @@ public sealed record Picture : IRasterSource
         canvas.Translate(Rasters.Margin, Rasters.Margin);
         canvas.Scale(scale, -scale);
         canvas.Translate(-area.X, -area.Top);
+        using var soft = new SKPaint { ImageFilter = Blur > 0 ? SKImageFilter.CreateBlur(Blur / 2, Blur / 2) : null };
+        if (Blur > 0) canvas.SaveLayer(soft);
         if (Variant == Change.Outline) DrawRim(canvas);
         using var paint = new SKPaint { ColorFilter = Filter() };
         bool changes = Variant is Change.Grey or Change.Silhouette;
         if (changes) canvas.SaveLayer(paint);
         DrawPlain(canvas);
         if (changes) canvas.Restore();
+        if (Blur > 0) canvas.Restore();
         return surface.Snapshot();
     }
 
