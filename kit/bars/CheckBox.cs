@@ -44,8 +44,10 @@ public sealed class CheckBox : Component
         if (input.IsEnter) CloseCheckBox();
     }
 
-    void CloseCheckBox()
+    /// <summary>The choice is made; nothing happens if it is not there.</summary>
+    internal void CloseCheckBox()
     {
+        if (!IsShow) return;
         (IsShow, IsCheck, IsReady) = (false, true, false);
         button.MoveY(HiddenAt, 1).Ease(InOutBack).OnDone(() => button.Active = false);
     }

@@ -3,12 +3,15 @@ namespace PlayKit;
 /// <summary>
 /// An endless bar of items that drifts by itself and stands still under the finger. Pulled out sideways, an item goes on in the
 /// hand; let go on a place that takes it, it is handed out by <see cref="Next"/>, anywhere else it hops back. A short tap buys.
+/// What is a tool itself, as a piping bag or a shaker, is handed out by <see cref="NextTool"/> and stays in the hand.
 /// </summary>
 public class ItemBar : Component
 {
     const float Flick = 0.06f, SlowPull = 0.4f, TapSeconds = 0.25f, TapWay = 0.1f, Width = 1.9f, Rim = 0.19f, HiddenAt = 5;
     readonly List<BarSlot> slots = [];
     readonly Queue<Pick> picks = [];
+    (int, Tool)? kept;
+    bool keeps;
     BarSlot? held;
     Node? taken;
     Vector2 pressedAt, last;
@@ -39,8 +42,8 @@ public class ItemBar : Component
 
     /// <summary>A tap on an item that belongs to the child, or that has just been paid.</summary>
     public event Action<BarSlot>? Tapped;
-    /// <summary>An item is in the hand.</summary>
-    public event Action<int>? Taken;
+    /// <summary>An item is in the hand, as a tool.</summary>
+    public event Action<int, Tool>? Taken;
     /// <summary>The hand has let go of it, wherever it was.</summary>
     public event Action? Dropped;
 
@@ -115,6 +118,21 @@ public class ItemBar : Component
         return HandOut();
     }
 
+    /// <summary>
+    /// Waits for the next item that is pulled out. It belongs to the game from then on: give its node a <see cref="Rub"/>, <see cref="Dab"/>
+    /// or <see cref="Painting"/> and let the bar leave, and the finger that holds it works on.
+    /// </summary>
+    public async Flow<(int Item, Tool Tool)> NextTool()
+    {
+        (keeps, kept) = (true, null);
+        try
+        {
+            await Until(() => kept is not null);
+            return kept!.Value;
+        }
+        finally { keeps = false; }
+    }
+
     /// <summary>At its full size and at rest: it may go into another node now.</summary>
     Pick HandOut()
     {
@@ -124,18 +142,19 @@ public class ItemBar : Component
         return pick;
     }
 
-    /// <summary>Lets the child place items until it says that it has chosen; it is asked once there is enough.</summary>
-    public async Flow Choose(Action<Pick> place, Func<bool> isEnough)
+    /// <summary>Lets the child place items until it says that it has chosen, which it is asked once there is enough, or until there is no room for more.</summary>
+    public async Flow Choose(Action<Pick> place, Func<bool>? isEnough = null, Func<bool>? isFull = null)
     {
-        Check!.Reset();
+        Check?.Reset();
         await Show();
-        while (true)
+        while (isFull?.Invoke() != true)
         {
-            await Until(() => picks.Count > 0 || Check.IsCheck);
+            await Until(() => picks.Count > 0 || Check?.IsCheck == true);
             if (picks.Count == 0) break;
             place(HandOut());
-            if (isEnough()) Check.OpenCheckBox();
+            if (isEnough?.Invoke() == true) Check?.OpenCheckBox();
         }
+        Check?.CloseCheckBox();
         await Hide();
     }
 
@@ -255,17 +274,28 @@ public class ItemBar : Component
     {
         Free(slot);
         slot.IsFull = false;
-        var tool = new Tool { StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Hint = node => node.Animate(), Sound = new() { Put = "common_object_put" } };
+        var tool = new Tool { StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Sound = new() { Put = "common_object_put" } };
         taken = new Node("item in hand") { Goods.Look(slot.Item), tool, new Circle(0.6f), new SortGroup { Order = Shelf.Held } };
         taken.Scale *= slot.Fit;
         Node.Parent!.Add(taken);
         taken.WorldPosition = slot.Node.WorldPosition;
         tool.returnPos = taken.Position;
-        tool.Landed += place => Use(slot, new(slot.Item, place, tool.Node));
-        tool.Dropped += () => { Dropped?.Invoke(); if (DropTarget.For(tool) is null) Run(PutBack(slot, tool)); };
+        if (keeps) Keep(slot, tool);
+        else
+        {
+            tool.Landed += place => Use(slot, new(slot.Item, place, tool.Node));
+            tool.Dropped += () => { Dropped?.Invoke(); if (DropTarget.For(tool) is null) Run(PutBack(slot, tool)); };
+        }
         tool.IsReady = true;
         InputManager.Instance.ForceTouch(tool.Input);
-        Taken?.Invoke(slot.Item);
+        Taken?.Invoke(slot.Item, tool);
+    }
+
+    void Keep(BarSlot slot, Tool tool)
+    {
+        (keeps, kept, taken) = (false, (slot.Item, tool), null);
+        tool.ShowsWay = true;
+        slot.Refill();
     }
 
     void Use(BarSlot slot, Pick pick)

@@ -3,11 +3,14 @@ namespace PlayKit;
 /// <summary>A place that takes what is let go near it. The nearest one that wants the tool gets it.</summary>
 public sealed class DropTarget : Component
 {
-    /// <summary>Which tools it wants; by itself all but those that work where they are.</summary>
-    public Func<Tool, bool> Wants { get; init; } = tool => tool.Node.Get<Work>() is null;
+    /// <summary>Which tools it wants; by itself all but those that still have work to do where they are.</summary>
+    public Func<Tool, bool> Wants { get; init; } = tool => tool.Node.Get<Work>() is null or { IsFinished: true };
 
     /// <summary>How far beside its shape a small hand may let go.</summary>
     public float Reach { get; init; } = 0.5f;
+
+    /// <summary>Where else a thing may be let go for it: an animal's bubble beside the animal.</summary>
+    public IReadOnlyList<Shape> Also { get; init; } = [];
 
     /// <summary>Looks where the finger is instead of where the tool is.</summary>
     public bool ByFinger { get; init; }
@@ -24,12 +27,8 @@ public sealed class DropTarget : Component
     /// <summary>Where a thing snaps to, seen from its node.</summary>
     public Vector2 Spot { get; init; }
 
-    /// <summary>What it has taken, until that is taken away again.</summary>
-    public Tool? Held
-    {
-        get => field is { Node: { IsDestroyed: false, Active: true } } ? field : null;
-        set;
-    }
+    /// <summary>What lies here, until it is taken away or goes home.</summary>
+    public Tool? Held => last is { Node: { IsDestroyed: false, Active: true } } && last.LiesOn == this ? last : null;
 
     public event Action<Tool>? Got;
 
@@ -37,6 +36,7 @@ public sealed class DropTarget : Component
     public event Action<Tool>? Refused;
 
     readonly Queue<Tool> landed = [];
+    Tool? last;
 
     /// <summary>Waits for the next thing that is brought; none is lost, however quickly they come.</summary>
     public async Flow<Tool> Next()
@@ -49,16 +49,9 @@ public sealed class DropTarget : Component
 
     internal void Get(Tool tool)
     {
-        Held = tool;
+        last = tool;
         landed.Enqueue(tool);
-        tool.Taken += Lose;
         Got?.Invoke(tool);
-
-        void Lose()
-        {
-            tool.Taken -= Lose;
-            if (Held == tool) Held = null;
-        }
     }
 
     internal void Refuse(Tool tool) => Refused?.Invoke(tool);
@@ -71,7 +64,7 @@ public sealed class DropTarget : Component
     internal static DropTarget? For(Tool tool) => Nearest(tool, Wanting(tool));
 
     /// <summary>Where it lies over somebody who has no use for it.</summary>
-    internal static DropTarget? Refusing(Tool tool) => Nearest(tool, All.Where(t => t.Refused is not null));
+    internal static DropTarget? Refusing(Tool tool) => Nearest(tool, All.Where(t => t.Node != tool.Node));
 
     static DropTarget? Nearest(Tool tool, IEnumerable<DropTarget> among) => among
         .Select(t => (Target: t, Far: t.Distance(tool))).Where(t => t.Far <= t.Target.Reach)
@@ -79,8 +72,11 @@ public sealed class DropTarget : Component
 
     float Distance(Tool tool)
     {
+        var body = TakesAnyPart ? tool.Node.Get<Shape>() : null;
         var point = ByFinger ? Pointer.Position : tool.Node.WorldPosition;
         float far = Node.Get<Shape>()?.Distance(point) ?? Vector2.Distance(Place, point);
-        return TakesAnyPart && tool.Node.Get<Shape>() is { } body ? Math.Min(far, body.Distance(Place)) : far;
+        if (body is not null) far = Math.Min(far, body.Distance(Place));
+        foreach (var area in Also) if (area.IsOn) far = Math.Min(far, Math.Min(area.Distance(point), body?.Distance(area.Center) ?? far));
+        return far;
     }
 }

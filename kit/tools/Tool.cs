@@ -10,6 +10,7 @@ public class Tool : Component
     IdleHint? hint;
     Tween? growing, drift;
     Vector2? home;
+    Vector2 takenAt;
     bool isReady, isComingHome;
 
     public ToolSounds Sound { get; init; } = ToolSounds.None;
@@ -54,7 +55,7 @@ public class Tool : Component
     /// <summary>Let go over a target that takes it; it has snapped to its place there.</summary>
     public event Action<DropTarget>? Landed;
 
-    /// <summary>The target that took it, until it is taken up again.</summary>
+    /// <summary>The target that took it, until it is taken up again or goes home.</summary>
     public DropTarget? LiesOn { get; private set; }
 
     /// <summary>It can be taken, and hints at it.</summary>
@@ -149,20 +150,20 @@ public class Tool : Component
         await Land(target);
     }
 
-    /// <summary>Who does not want it says so, and it shakes its head on the way home.</summary>
+    /// <summary>Nobody wants it here: whoever lies there may say so, and it shakes wildly before it goes home.</summary>
     async Flow BeRefused(DropTarget by)
     {
-        IsReady = false;
         Sounds.Play(Sound.Refused);
         by.Refuse(this);
-        await Node.Protest();
-        await GoHome();
+        await GoHome(isRefused: true);
     }
 
-    async Flow GoHome()
+    async Flow GoHome(bool isRefused = false)
     {
         IsReady = false;
-        isComingHome = true;
+        (LiesOn, isComingHome) = (null, true);
+        if (isRefused) await Node.Protest();
+        if (!isComingHome) return;
         if (WayHome is { } way) await way();
         else await Node.HopBack(returnPos);
         if (isComingHome) IsReady = true;
@@ -179,7 +180,7 @@ public class Tool : Component
 
     void Take()
     {
-        LiesOn = null;
+        (LiesOn, takenAt) = (null, Node.WorldPosition);
         drift?.Kill();
         Node.ToFront();
         hint!.Enabled = false;
@@ -200,10 +201,13 @@ public class Tool : Component
     {
         Dropped?.Invoke();
         if (DropTarget.For(this) is { } target) Run(Land(target));
-        else if (isReady && !StaysWhereDropped) Run(DropTarget.Refusing(this) is { } other ? BeRefused(other) : ReturnToPosition());
+        else if (isReady && !StaysWhereDropped) Run(WasCarried && DropTarget.Refusing(this) is { } other ? BeRefused(other) : ReturnToPosition());
         else if (isReady && !IsInReach) ComeOut();
         else if (isReady && isFloating) drift = Node.Bob();
     }
+
+    /// <summary>Otherwise it was only tapped, where it waits.</summary>
+    bool WasCarried => Vector2.Distance(takenAt, Node.WorldPosition) > ForSmallHands.Beside;
 
     /// <summary>A small finger finds its middle, and nothing else beside it.</summary>
     bool IsInReach => InputManager.Instance.CanTouch(Input) && Game.Current.View.Area.Grow(-Finger).Contains(Game.Current.Camera.ToLocal(Input.touchCollider!.Center));

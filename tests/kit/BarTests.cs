@@ -90,6 +90,42 @@ public class BarTests
         Assert.True(slot.IsFull && bar.IsOpen);
     }
 
+    [Fact]
+    public void A_shaker_pulled_out_stays_in_the_hand_and_works_while_the_bar_leaves()
+    {
+        var (play, bar, _) = Shop(0);
+        using var __ = play;
+        var cake = new RubSpot { Seconds = 1 };
+        play.Game.Root.Add(new Node("cake", -4, 0) { cake, new Circle(1) });
+        (int Item, Tool Tool)? got = null;
+        async Flow Sprinkle()
+        {
+            got = await bar.NextTool();
+            got.Value.Tool.Node.Add(new Rub { Spots = [cake] });
+            await bar.Hide();
+        }
+        cake.Run(Sprinkle());
+        var slot = bar.Slots[1];
+        play.Press(slot);
+        play.Move(slot.Node.WorldPosition - new Vector2(0.3f, 0), 0.05f);
+        play.RubOn(2, new(-4, 0));
+        Assert.True(cake.IsFinished && got is { Item: 1, Tool.IsHeld: true } && !bar.IsOn && slot.IsFull);
+        play.Release();
+        play.Wait(1);
+        Assert.True(got.Value.Tool.IsReady);
+    }
+
+    [Fact]
+    public void A_choice_ends_when_there_is_no_room_for_more()
+    {
+        var (play, bar, _) = Shop(0);
+        using var __ = play;
+        int placed = 0;
+        var choice = bar.Run(bar.Choose(pick => placed++, isFull: () => placed == 2));
+        for (int i = 1; i <= 2; i++) play.TakeFromBar(i, Vector2.Zero);
+        play.Until(() => choice.IsEnded, within: 3);
+    }
+
     [Theory, InlineData(0), InlineData(20)]
     public void A_choice_can_go_on_until_the_child_says_that_it_is_enough_wherever_the_camera_looks(float far)
     {

@@ -116,6 +116,40 @@ public class ToolTests
     }
 
     [Fact]
+    public void An_animal_also_takes_what_is_brought_to_its_bubble_and_home_again_it_has_forgotten_where_it_lay()
+    {
+        var tool = new Tool();
+        var bubble = new Circle(0.5f);
+        var animal = new DropTarget { Also = [bubble], HoldsOne = true, Snaps = false };
+        using var play = Play.With(Thing("animal", -3, -1, animal), new Node("bubble", 3, 2) { bubble }, Thing("tool", 0, -3, tool));
+        tool.IsReady = true;
+        foreach (var place in (Vector2[])[new(3, 2), new(-3, -1)])
+        {
+            play.Drag(tool, place);
+            play.Wait(0.1f);
+            Assert.Equal((animal, tool), (tool.LiesOn, animal.Held));
+            Until(play, tool, tool.ReturnToPosition);
+            Assert.Equal((null, null, true), (tool.LiesOn, animal.Held, tool.IsReady));
+        }
+    }
+
+    [Fact]
+    public void A_tool_that_works_can_be_put_away_once_its_work_is_done()
+    {
+        var spot = new RubSpot { Seconds = 1 };
+        var cloth = new Tool();
+        using var play = Play.With(Thing("stain", 3, 0, spot), Thing("basket", -3, 0, new DropTarget()), Thing("cloth", 0, 0, cloth, new Rub { Spots = [spot] }));
+        cloth.IsReady = true;
+        play.Drag(cloth, new Vector2(-3, 0));
+        play.Wait(1);
+        Assert.Null(cloth.LiesOn);
+        play.Rub(cloth, 2, spot);
+        play.Wait(1);
+        play.Drag(cloth, new Vector2(-3, 0));
+        play.Until(() => cloth.LiesOn is not null, within: 1);
+    }
+
+    [Fact]
     public void A_tool_hints_while_nobody_takes_it_and_is_the_same_size_afterwards()
     {
         var tool = new Tool();
@@ -170,16 +204,17 @@ public class ToolTests
         Assert.Equal(5, free.Position.X, 0.01);
     }
 
-    [Fact]
-    public void A_tool_that_is_called_away_on_its_way_home_cannot_be_taken()
+    [Theory, InlineData(3), InlineData(-3)]         // missed; refused
+    public void A_tool_that_is_called_away_on_its_way_home_cannot_be_taken(float x)
     {
         var tool = new Tool();
-        using var play = Play.With(Thing("tool", 0, 0, tool));
+        using var play = Play.With(Thing("cat", -3, 0, new DropTarget { Wants = _ => false }), Thing("tool", 0, 0, tool));
         tool.IsReady = true;
-        play.Drag(tool, new Vector2(3, 0));
+        play.Drag(tool, new Vector2(x, 0));
+        play.Wait(0.1f);
         tool.Run(tool.ObjectOut(new(0, 5)));
-        play.Wait(0.5f);
-        Assert.False(tool.IsReady);
+        play.Wait(1.1f);
+        Assert.False(tool.IsReady || tool.IsOn);
     }
 
     [Fact]

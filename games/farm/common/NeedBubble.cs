@@ -26,13 +26,10 @@ public sealed class NeedBubble : Component
         Node.Add(new Circle(Radius));
         Node.Add(input);
         input.onPress += _ => { if (Need is { } need) Tapped?.Invoke(need); };
-        foreach (var place in new[] { Node, Node.Parent! })
-        {
-            var target = new DropTarget { Wants = tool => tool is ShelfTool shelf && shelf.Index == Need, Spot = place.Get<Shape>()?.Offset ?? default, TakesAnyPart = true, Snaps = false };
-            target.Got += tool => Got?.Invoke((ShelfTool)tool);
-            target.Refused += tool => Refused?.Invoke((ShelfTool)tool);
-            place.Add(target);
-        }
+        var target = new DropTarget { Wants = tool => tool is ShelfTool shelf && shelf.Index == Need, Also = [Node.Parent!.Need<Shape>()], TakesAnyPart = true, Snaps = false };
+        target.Got += tool => Got?.Invoke((ShelfTool)tool);
+        target.Refused += tool => Refused?.Invoke((ShelfTool)tool);
+        Node.Add(target);
     }
 
     protected override void OnUpdate() => balloon.Turn = 4 * MathF.Sin(Clock.Time * 2.2f);

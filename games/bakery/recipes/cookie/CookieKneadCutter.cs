@@ -11,7 +11,7 @@ public sealed class CookieKneadCutter : DLoopScrollBarUser
     {
         Session = "_frame_select";
         (this.dough, this.tray) = (dough, tray);
-        Bar.Taken += item => OnGuideLine(NameOf(item));
+        Bar.Taken += (item, _) => OnGuideLine(NameOf(item));
         Bar.Dropped += () => OnGuideLine(null);
     }
 
