@@ -10,6 +10,9 @@ sealed record Arguments
     public string? Play { get; private set; }
     public string? Shot { get; private set; }
     public string? Say { get; private set; }
+    public string[] Sheet { get; private set; } = [];
+    public string[] Clips { get; private set; } = [];
+    public string[] In { get; private set; } = [];
     public float After { get; private set; } = 1;
     public int? Seed { get; private set; }
     public bool IsSilent { get; private set; }
@@ -20,11 +23,12 @@ sealed record Arguments
         --scene NAME                  opens one scene alone
         --play NAME                   shows a play-through
         --shot FILE --after SECONDS   needs no display: leaves a picture of the scene, or of the play's end
+        --sheet NAMES --shot FILE     lays drawings side by side: --clip NAMES adds movements, --in NAMES places
         --say NAME                    plays a spoken line, an effect or a tune
         --seed N  --silent  --data FOLDER  --dev
         """;
 
-    static readonly string[] known = ["--dev", "--scenes", "--scene", "--play", "--shot", "--say", "--after", "--seed", "--silent", "--data"];
+    static readonly string[] known = ["--dev", "--scenes", "--scene", "--play", "--shot", "--sheet", "--clip", "--in", "--say", "--after", "--seed", "--silent", "--data"];
 
     /// <summary>Reads the command line; what it does not know is a <see cref="MistakeException"/> that names the nearest.</summary>
     public static Arguments Read(string[] words)
@@ -42,6 +46,9 @@ sealed record Arguments
                 case "--scene": a.Scene = Known(Value(), Scenes.Names, "scene"); break;
                 case "--play": a.Play = Known(Value(), PlayThroughs.Names, "play"); break;
                 case "--shot": a.Shot = Value(); break;
+                case "--sheet": a.Sheet = Value().Split(','); break;
+                case "--clip": a.Clips = Value().Split(','); break;
+                case "--in": a.In = Value().Split(','); break;
                 case "--say": a.Say = Value(); break;
                 case "--after": a.After = Number<float>(); break;
                 case "--seed": a.Seed = Number<int>(); break;

@@ -1,4 +1,5 @@
 using Lumipa;
+using Cast;
 using Purlo.Module;
 
 const string Title = "Lumipa", FirstScene = "1.Logo", Prefix = "LUMIPA_";
@@ -39,6 +40,12 @@ static void PlayInWindow(Arguments arguments)
 
 static void LeavePicture(Arguments arguments, string file)
 {
+    if (arguments.Sheet.Length > 0)
+    {
+        using var game = new Game(OptionsFor(arguments));
+        FamilySheet.Leave(file, arguments.Sheet, arguments.Clips, arguments.In);
+        return;
+    }
     using var play = new Play(new Game(OptionsFor(arguments) with { DataFolder = arguments.Data, Seed = arguments.Seed ?? 1 })) { AllowsMissing = true };
     if (arguments.Play is { } name) PlayThroughs.Run(name, play);
     else

@@ -66,6 +66,15 @@ public sealed class Painter : IDisposable
         batch.Flush();
     }
 
+    /// <summary>Anything that can be seen but stands on no node, with its origin at this place.</summary>
+    public void Draw(Renderer renderer, Vector2 at)
+    {
+        var before = (matrix, Color);
+        (matrix, Color) = (Matrix3x2.CreateTranslation(at) * matrix, renderer.Color);
+        renderer.Draw(this);
+        (matrix, Color) = before;
+    }
+
     /// <summary>The pixels of a picture, over this rectangle of the node.</summary>
     public void Image(Raster raster, Rect area) => Image(raster.At(Scale), raster.Scale, area, Matrix3x2.Identity);
     public void Image(Raster raster, Rect area, Matrix3x2 place) => Image(raster.At((place * matrix).Growth()), raster.Scale, area, place);

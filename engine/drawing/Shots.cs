@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 namespace Toybox;
 
@@ -9,9 +10,22 @@ public static class Shots
     {
         var before = game.View.Window;
         game.View.Resize(width, height);
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        game.Service<Stage>().Draw(surface.Canvas, game.View.Shown);
+        Save(file, width, height, canvas => game.Service<Stage>().Draw(canvas, game.View.Shown));
         game.View.Resize(before.X, before.Y);
+    }
+
+    /// <summary>Leaves a drawing by code in a PNG file, 100 pixels a unit, with the origin at its lower left.</summary>
+    public static void Draw(string file, Vector2 size, Action<Painter> draw) => Save(file, (int)(size.X * View.PixelsPerUnit), (int)(size.Y * View.PixelsPerUnit), canvas =>
+    {
+        canvas.SetMatrix(new SKMatrix(View.PixelsPerUnit, 0, 0, 0, -View.PixelsPerUnit, size.Y * View.PixelsPerUnit, 0, 0, 1));
+        using var painter = new Painter(canvas);
+        draw(painter);
+    });
+
+    static void Save(string file, int width, int height, Action<SKCanvas> draw)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        draw(surface.Canvas);
         using var image = surface.Snapshot();
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);
         if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);

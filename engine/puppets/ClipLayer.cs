@@ -36,7 +36,7 @@ sealed class ClipLayer(Puppet puppet, int number)
         else before = null;
         if (Now is not null) Now.IsEnded = true;
         Now = playing is { Clip: null } ? null : playing;
-        mixed = 0;
+        mixed = number == 0 && before is null ? mixing : 0;      // the first movement of all has nothing to grow out of
     }
 
     /// <summary>One frame later; true when it has nothing more to do.</summary>

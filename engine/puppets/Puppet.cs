@@ -61,6 +61,9 @@ public sealed partial class Puppet : Renderer
     /// <summary>Its height in units when it stands; without it, 100 pixels of the drawing are 1 unit.</summary>
     public float? Height { get; set; }
 
+    /// <summary>The height it is drawn at, in units.</summary>
+    public float Tall => Rig.Height / View.PixelsPerUnit;
+
     /// <summary>1 is its normal pace, 0 holds it.</summary>
     public float Speed { get; set; } = 1;
 

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>Finds drawings by the short names of their characters.</summary>
-static class PuppetName
+public static class PuppetName
 {
     static readonly Dictionary<string, string> known = Content.Names.Where(n => n.EndsWith(".svg", StringComparison.OrdinalIgnoreCase))
         .Select(n => n[..^4]).GroupBy(n => n[(n.LastIndexOf('/') + 1)..], StringComparer.OrdinalIgnoreCase)

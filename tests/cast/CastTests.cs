@@ -76,4 +76,15 @@ public class CastTests
         play.Wait(0);
         Assert.Equal(rest.X, tip.Position.X, 0.002f);
     }
+
+    [Fact]
+    public void A_sheet_is_left_in_a_file_and_names_what_cannot_be_drawn()
+    {
+        string file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
+        using var game = new Game();
+        FamilySheet.Leave(file, ["nuva:doctor"], ["wave"], []);
+        Assert.True(new FileInfo(file).Length > 10_000);
+        File.Delete(file);
+        Assert.Contains("no skin", Assert.Throws<FileNotFoundException>(() => FamilySheet.Leave(file, ["nuva:docter"], [], [])).Message);
+    }
 }

@@ -185,6 +185,8 @@ public class PuppetTests
     {
         using var play = Play.With(new Node { new Extra(Robot, "salute", 2, "blue") });
         Assert.Equal((SKColors.Blue, SKColors.Yellow), (Colour(play, 0, 0.5f), Colour(play, 0, 1.4f)));
+        play.Wait(0.9f);
+        Assert.Equal(SKColors.Lime, Colour(play, -0.4f, 1.1f));
     }
 
     static SKColor Colour(Play play, float x, float y)
