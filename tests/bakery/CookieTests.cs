@@ -7,7 +7,7 @@ public class CookieTests
     public void Each_place_of_the_dough_is_cut_once()
     {
         using var play = Play.Start();
-        BakeryPlay.MakeDough(play);
+        BakeryPlays.MakeDough(play);
         var places = play.Every<CookieCutterObject>().ToArray();
         for (int i = 0; i < 4; i++)
         {

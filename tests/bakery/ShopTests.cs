@@ -15,7 +15,7 @@ public class ShopTests
         Saved.Set("key_bakery_gold", gold);
         Saved.Set("key_bakery_canContentdata", recipes);
         play.Go(GameData.ContentSelectScene);
-        BakeryPlay.Waiting(play);
+        BakeryPlays.Waiting(play);
         return play;
     }
 
@@ -37,11 +37,11 @@ public class ShopTests
         using var play = Open(cakes);
         if (!isOrdered) Data.CustomerContentIndex = (int)CAKE_CONTENT.ROLL;
         int customer = Data.CustomerIndex;
-        BakeryPlay.Bake(play, play.The<ContentSelectMenu>().Input, CAKE_CONTENT.COOKIE);
-        if (isFinished) BakeryPlay.Cookies(play);
+        BakeryPlays.Bake(play, play.The<ContentSelectMenu>().Input, CAKE_CONTENT.COOKIE);
+        if (isFinished) BakeryPlays.Cookies(play);
         else play.Tap(play.The<CustomUIButton>("back"));
         play.UntilOpen(GameData.ContentSelectScene);
-        BakeryPlay.Waiting(play);
+        BakeryPlays.Waiting(play);
         Assert.Equal((items, gold, sign), (Data.ContentSlotData.Count, UserControl.Gold, ContentSelectSale.IsOpen));
         Assert.Equal(sameCustomer, customer == Data.CustomerIndex);
         Assert.Equal(Data.ContentSlotData.Select(s => s.index).Order(), play.Every<ShowcaseItem>().Select(i => i.SlotData.index).Order());
@@ -70,7 +70,7 @@ public class ShopTests
         Assert.True(ContentSelectCustomer.IsEntered && customer == Data.CustomerIndex);
         play.Wait(3);
         Assert.False(ContentSelectCustomer.IsEntered);
-        BakeryPlay.Waiting(play);
+        BakeryPlays.Waiting(play);
         Assert.NotEqual(customer, Data.CustomerIndex);
     }
 
@@ -80,9 +80,9 @@ public class ShopTests
         using var play = Open();
         play.Go("3.Home");
         play.Go(GameData.ContentSelectScene);
-        BakeryPlay.Waiting(play);
+        BakeryPlays.Waiting(play);
         play.Wait(20);
-        BakeryPlay.Waiting(play);
+        BakeryPlays.Waiting(play);
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public class ShopTests
         Assert.Equal((home, 0), (cake.Node.Position, UserControl.Gold));
         Data.CustomerContentIndex = (int)CAKE_CONTENT.CAKE;
         play.Drag(cake.Tool, customer.Hands.Place);
-        BakeryPlay.Waiting(play);
+        BakeryPlays.Waiting(play);
         Assert.Equal((1, 18), (Data.ContentSlotData.Count, UserControl.Gold));
     }
 
@@ -106,7 +106,7 @@ public class ShopTests
     {
         using var play = Open(cakes: 6);
         play.Tap(play.The<ContentSelectSale>().Input);
-        BakeryPlay.Waiting(play);
+        BakeryPlays.Waiting(play);
         Assert.Equal((0, 108, 108, false), (Data.ContentSlotData.Count, UserControl.Gold, play.The<RewardCounter>().Shown, ContentSelectSale.IsOpen));
     }
 
@@ -119,7 +119,7 @@ public class ShopTests
         play.TapOnBar(1);
         play.Tap(play.The<UserInput>("floor"));
         play.Tap(play.The<CustomUIButton>("yes"));
-        BakeryPlay.Waiting(play);
+        BakeryPlays.Waiting(play);
         Assert.Equal((1, 0, 7), (UserControl.UserContentCustomize.GetSelectIndex(RewardData.Wall), UserControl.UserContentCustomize.GetSelectIndex(RewardData.Floor), UserControl.Gold));
     }
 
@@ -129,7 +129,7 @@ public class ShopTests
     public void A_locked_recipe_is_bought_and_opened_with_one_tap(int gold, int left, string scene)
     {
         using var play = Open(gold: gold, recipes: "[0]");
-        BakeryPlay.Bake(play, play.The<ContentSelectMenu>().Input, CAKE_CONTENT.COOKIE);
+        BakeryPlays.Bake(play, play.The<ContentSelectMenu>().Input, CAKE_CONTENT.COOKIE);
         play.Wait(10);
         Assert.Equal((left, scene), (UserControl.Gold, Scenes.Name));
     }
@@ -138,7 +138,7 @@ public class ShopTests
     public void A_recipe_that_is_not_there_yet_is_neither_sold_nor_opened()
     {
         using var play = Open(gold: 50);
-        BakeryPlay.Bake(play, play.The<ContentSelectMenu>().Input, CAKE_CONTENT.PRINCESS);
+        BakeryPlays.Bake(play, play.The<ContentSelectMenu>().Input, CAKE_CONTENT.PRINCESS);
         play.Wait(4);
         Assert.Equal((GameData.ContentSelectScene, 50), (Scenes.Name, UserControl.Gold));
     }

@@ -3,10 +3,13 @@ namespace Purlo.Module;
 /// <summary>All sheets written in files called <c>sounds.txt</c>, by the name of the scene they belong to. docs/SOUND.md explains how they are written.</summary>
 public static class SoundSheets
 {
-    const string FileName = "sounds.txt", Everywhere = "everywhere";
+    const string FileName = "sounds.txt", Common = "common/" + FileName, Everywhere = "everywhere";
 
     static readonly Lazy<Dictionary<string, SheetSection>> sections = new(() => ByName(Content.Names.Where(n => n.EndsWith("/" + FileName, StringComparison.Ordinal))
-        .Order(StringComparer.Ordinal).SelectMany(n => SheetSection.Read(Content.Text(n)!, n))));
+        .Order(StringComparer.Ordinal).SelectMany(n => SheetSection.Read(Above(n) + Content.Text(n)!, n))));
+
+    /// <summary>What stands in a game's common sheet above its first section belongs to all its sheets.</summary>
+    static string Above(string sheet) => sheet.Split('/')[0] + "/" + Common is var common && common != sheet && Content.Text(common) is { } text ? $"\n{text}".Split("\n[")[0] + "\n" : "";
 
     static Dictionary<string, SheetSection> ByName(IEnumerable<SheetSection> all) =>
         all.GroupBy(s => s.Name, StringComparer.OrdinalIgnoreCase).ToDictionary(g => g.Key, g => g.First(), StringComparer.OrdinalIgnoreCase);

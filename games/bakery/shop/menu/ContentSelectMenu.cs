@@ -22,7 +22,7 @@ public sealed class ContentSelectMenu : Piece
         board.Position = home = new(x, y);
         board.Scale = new(ClosedSize);
         board.Add(order);
-        board.Add(new Sprite("bakery/hub/menu"));
+        board.Add(new Sprite("bakery/shop/menu"));
         board.Add(Input);
         board.Add(new Box(9, 6));
         cards = Enumerable.Range(0, GameData.RecipeCount).Select(recipe => new MenuCard(recipe, (recipe % 3 - 1) * 2.7f, recipe < 3 ? 1.14f : -1.14f)).ToArray();

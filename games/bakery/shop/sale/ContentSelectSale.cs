@@ -12,10 +12,10 @@ public sealed class ContentSelectSale : Piece
 
     public ContentSelectSale(float x, float y) : base(x, y)
     {
-        sign.Add(new Sprite("bakery/hub/sale") { Order = Order });
+        sign.Add(new Sprite("bakery/shop/sale") { Order = Order });
         sign.Add(Input);
         sign.Add(new Box(1.7f, 2.3f) { Offset = new(0, 1.2f) });
-        bunting.Add(new Sprite("bakery/hub/bunting") { Order = 140 });
+        bunting.Add(new Sprite("bakery/shop/bunting") { Order = 140 });
         Node.Scale = new(0.85f);
         guide.Scale = new(-1, 1);               // the hand comes from the left: at the right there is no room for it
         bunting.Scale = new(1.15f);             // across the widest window

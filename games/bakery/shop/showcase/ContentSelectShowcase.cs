@@ -10,12 +10,12 @@ public sealed class ContentSelectShowcase : Piece
     public ContentSelectShowcase(float x, float y) : base(x, y)
     {
         Node.Add(Cabinet);
-        Add(new Node("glass") { new Sprite("bakery/hub/showcase_glass") { Order = 8 } });
+        Add(new Node("glass") { new Sprite("bakery/shop/showcase_glass") { Order = 8 } });
         Add(halo.Node);
     }
 
     /// <summary>The cabinet itself, which can be exchanged.</summary>
-    public Sprite Cabinet { get; } = new("bakery/hub/showcase") { Order = 3 };
+    public Sprite Cabinet { get; } = new("bakery/shop/showcase") { Order = 3 };
 
     public IReadOnlyList<ShowcaseItem> Items => items;
 

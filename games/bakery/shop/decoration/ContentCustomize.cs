@@ -21,7 +21,7 @@ public sealed class ContentCustomize : Piece
             int part = i;
             parts[i] = new() { useClick = true };
             parts[i].onPress += _ => SelectCategory(part);
-            icons.Add(new Node(RewardData.categoryname[i]) { parts[i], new Circle(0.6f), new Sprite("bakery/hub/part:" + RewardData.categoryname[i]) { Order = Order } });
+            icons.Add(new Node(RewardData.categoryname[i]) { parts[i], new Circle(0.6f), new Sprite("bakery/shop/part:" + RewardData.categoryname[i]) { Order = Order } });
         }
         shop.Touched += SelectCategory;
         stickers = new() { TryBuy = TryBuy };

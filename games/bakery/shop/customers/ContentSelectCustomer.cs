@@ -10,7 +10,7 @@ public sealed class ContentSelectCustomer : Component
     sealed class Memory { public bool IsEntered; }
 
     readonly Node body = new("body"), balloon = new("balloon", 0.95f, 3.1f), dish = new("dish", 1.18f, 0.42f);
-    readonly Sprite ordered = new("bakery/hub/food") { Order = Order + 2 };
+    readonly Sprite ordered = new("bakery/shop/food") { Order = Order + 2 };
     readonly Node hand = new("hand", 1.5f, 0.9f) { new HandsGuideTouch { startDelay = 3 } };
     Puppet? who;
     string name = "";
@@ -62,7 +62,7 @@ public sealed class ContentSelectCustomer : Component
     {
         string dishName = GameData.NameOf(recipe);
         FirebaseManager.Instance.ContentShow("contents_show_" + dishName);      // the statistics know it by this double name
-        ordered.Picture = "bakery/hub/food:" + dishName;
+        ordered.Picture = "bakery/shop/food:" + dishName;
         balloon.Active = true;
         balloon.PopIn(BalloonSize, 0.5f);
         dish.Breathe(0.95f, 0.8f);

@@ -15,9 +15,9 @@ public sealed class Shop : Piece
 
     readonly List<UserInput> touches = [];
     readonly ContentCustomizeFlash flash = new();
-    readonly ContentCustomizeWall wall = new("bakery/hub/wall", Horizon, 0), floor = new("bakery/hub/floor", Horizon, 0);
-    readonly Sprite floorPicture = new("bakery/hub/floordeco") { Order = 4 }, wallPicture = new("bakery/hub/walldeco") { Order = 2 };
-    readonly Node floorDeco, wallDeco, behindNuva = new("behind", 0, 2.9f), horse = new("horse") { new Sprite("bakery/hub/floordeco:carousel_horse") { Order = 5 } };
+    readonly ContentCustomizeWall wall = new("bakery/shop/wall", Horizon, 0), floor = new("bakery/shop/floor", Horizon, 0);
+    readonly Sprite floorPicture = new("bakery/shop/floordeco") { Order = 4 }, wallPicture = new("bakery/shop/walldeco") { Order = 2 };
+    readonly Node floorDeco, wallDeco, behindNuva = new("behind", 0, 2.9f), horse = new("horse") { new Sprite("bakery/shop/floordeco:carousel_horse") { Order = 5 } };
 
     public Shop(ContentSelectShowcase showcase, ContentSelectMenu menu)
     {
@@ -25,8 +25,8 @@ public sealed class Shop : Piece
         floorDeco = new("floor decoration", -4.25f, -1.9f) { floorPicture, horse };
         wallDeco = new("wall decoration", -4.55f, 2.05f) { wallPicture };
         (floorDeco.Scale, wallDeco.Scale, showcase.Node.Scale) = (new(0.76f), new(0.66f), new(0.85f));
-        var interior = new Node("interior", 0, Horizon) { new Backdrop("bakery/hub/interior") { Order = 2 } };
-        var counter = new Node("on the counter", 2.5f, 0) { new Sprite("bakery/hub/counter") { Order = 2 } };
+        var interior = new Node("interior", 0, Horizon) { new Backdrop("bakery/shop/interior") { Order = 2 } };
+        var counter = new Node("on the counter", 2.5f, 0) { new Sprite("bakery/shop/counter") { Order = 2 } };
         counter.Add(new Node("fresh bread", 1.68f, 0.9f) { new Particles(Effects.Steam(size: 0.7f) with { Spread = new(0.9f, 0.1f) }) { Order = 2 } });
         Add(wall.Node, floor.Node, interior, wallDeco, floorDeco, new Node("nuva", 2.5f, -1.75f) { Nuva, behindNuva }, counter, showcase.Node, menu.Node);
         horse.Active = false;
@@ -89,7 +89,7 @@ public sealed class Shop : Piece
     }
 
     /// <summary>What an item looks like in the shop.</summary>
-    public static Picture GetSprite(int category, int index) => $"bakery/hub/{RewardData.categoryname[category]}:{RewardData.GetItemName(category, index)}";
+    public static Picture GetSprite(int category, int index) => $"bakery/shop/{RewardData.categoryname[category]}:{RewardData.GetItemName(category, index)}";
 
     public void ChangeItem(int category, int index, bool effect)
     {
@@ -98,7 +98,7 @@ public sealed class Shop : Piece
         {
             case RewardData.FloorDeco:
                 horse.Active = index == Carousel;
-                floorPicture.Picture = index == Carousel ? "bakery/hub/floordeco:carousel_stand" : picture;
+                floorPicture.Picture = index == Carousel ? "bakery/shop/floordeco:carousel_stand" : picture;
                 break;
             case RewardData.WallDeco: wallPicture.Picture = picture; break;
             case RewardData.Floor: Run(floor.SetSprite(picture, effect)); break;

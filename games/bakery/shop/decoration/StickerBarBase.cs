@@ -67,6 +67,6 @@ public sealed class StickerBase : Piece
     public StickerBase(int category, int item)
     {
         bool isLarge = category is RewardData.Wall or RewardData.Floor or RewardData.Nuva;
-        Node.Add(new Sprite(isLarge ? $"bakery/hub/sticker:{RewardData.categoryname[category]}_{RewardData.GetItemName(category, item)}" : Shop.GetSprite(category, item)));
+        Node.Add(new Sprite(isLarge ? $"bakery/shop/sticker:{RewardData.categoryname[category]}_{RewardData.GetItemName(category, item)}" : Shop.GetSprite(category, item)));
     }
 }

@@ -5,7 +5,7 @@ public sealed class MenuCard : Piece
 {
     const float Faint = 0.45f;
     readonly UserInput input = new() { useClick = true };
-    readonly Node food = new("food", 0, -0.76f), soon = new("soon", 0.62f, -0.5f) { new Sprite("bakery/hub/soon") { Order = 2 } };
+    readonly Node food = new("food", 0, -0.76f), soon = new("soon", 0.62f, -0.5f) { new Sprite("bakery/shop/soon") { Order = 2 } };
     readonly Particles sparkle = new(Effects.Sparkle(size: 0.6f) with { Burst = 0, Rate = 5, Spread = new(1, 0.5f) }) { Order = 1 };
     readonly bool exists;
 
@@ -13,7 +13,7 @@ public sealed class MenuCard : Piece
     {
         Recipe = recipe;
         exists = GameData.Exists(recipe);
-        food.Add(new Sprite("bakery/hub/food:" + GameData.NameOf(recipe)) { Order = 1 });
+        food.Add(new Sprite("bakery/shop/food:" + GameData.NameOf(recipe)) { Order = 1 });
         Node.Add(input);
         Node.Add(new Box(2.1f, 2));
         Add(food);

@@ -5,7 +5,7 @@ public class ShowcaseItem : Component
 {
     const int AtRest = 5, Carried = 60;
 
-    public ShowcaseItem(SlotData data, Vector2 place) : this(data, place, OnVisible("bakery/hub/food:" + GameData.NameOf(data.CakeContent))) { }
+    public ShowcaseItem(SlotData data, Vector2 place) : this(data, place, OnVisible("bakery/shop/food:" + GameData.NameOf(data.CakeContent))) { }
 
     protected ShowcaseItem(SlotData data, Vector2 place, Node view)
     {

@@ -17,7 +17,7 @@ public sealed record ContentData(string name, int cost);
 /// <summary>Names and prices of all items, as the table beside this file tells them.</summary>
 public static class BakeryDataContainer
 {
-    static readonly Dictionary<BAKERY_CONTENT, ContentData[]> tables = (Content.Text("bakery/hub/items.txt") ?? "")
+    static readonly Dictionary<BAKERY_CONTENT, ContentData[]> tables = (Content.Text("bakery/common/state/items.txt") ?? "")
         .Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Where(line => line[0] != '#')
         .Select(line => line.Split(' ', 2)).ToDictionary(line => Enum.Parse<BAKERY_CONTENT>(line[0]), line => line[1].Split(',').Select(Read).ToArray());
 

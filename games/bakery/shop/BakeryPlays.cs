@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>A child in the bakery, played by script.</summary>
-public static class BakeryPlay
+public static class BakeryPlays
 {
     /// <summary>From the home to the first sale and the next customer.</summary>
     [PlayThrough("bakery")]
