@@ -81,7 +81,11 @@ sealed class Art
     ArtSheet Sheet()
     {
         var sheet = new ArtSheet(wish.Name, wish.Skin, wish.Changes);
-        if (wish.Part is not null) sheet.Only(wish.Part);
+        if (wish.Part is not null)
+        {
+            sheet.Only(wish.Part);
+            if (wish.Layers != 0) sheet.WithoutLife(wish.Part);
+        }
         else if (wish.Layers != 0) sheet.WithoutLife().Only(i => (wish.Layers >> i & 1) != 0);
         return sheet;
     }

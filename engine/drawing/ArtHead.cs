@@ -52,15 +52,19 @@ sealed class ArtHead
     {
         var layers = new List<(string, float)>();
         var life = new List<LivePart>();
+        var around = new Stack<(int Depth, LivePart Part)>();
         using var reader = Open();
         while (reader.Read())
         {
             if (reader.NodeType != XmlNodeType.Element) continue;
+            while (around.TryPeek(out var outer) && outer.Depth >= reader.Depth) around.Pop();
             string id = reader.GetAttribute("id") ?? "";
             if (reader.Depth == 1 && reader.GetAttribute("data-depth") is { } depth) layers.Add((id, ArtSheet.Numbers(depth)[0]));
             if (reader.GetAttribute("data-life") is not { } how) continue;
             float[] pivot = ArtSheet.Numbers(reader.GetAttribute("data-pivot") ?? "0 0");
-            life.Add(new($"{name}#{id}", Math.Max(layers.Count - 1, 0), how, new Vector2(pivot[0] - Grip[0], Grip[1] - pivot[1]) / View.PixelsPerUnit));
+            var mount = around.TryPeek(out var under) ? under.Part : null;
+            life.Add(new($"{name}#{id}", Math.Max(layers.Count - 1, 0), life.Count, how, new Vector2(pivot[0] - Grip[0], Grip[1] - pivot[1]) / View.PixelsPerUnit, mount));
+            around.Push((reader.Depth, life[^1]));
         }
         return ([.. layers], [.. life]);
     }

@@ -70,10 +70,11 @@ sealed partial class ArtSheet
         return this;
     }
 
-    /// <summary>Leaves out what moves by itself: it is drawn on its own.</summary>
-    public ArtSheet WithoutLife()
+    /// <summary>Leaves out what moves by itself, or what rides on a part that does: it is drawn on its own.</summary>
+    public ArtSheet WithoutLife(string? part = null)
     {
-        root.Descendants().Where(e => e.Attribute("data-life") is not null).Remove();
+        var within = part is null ? root : root.Descendants().First(e => (string?)e.Attribute("id") == part);
+        within.Descendants().Where(e => e.Attribute("data-life") is not null).Remove();
         return this;
     }
 

@@ -16,6 +16,7 @@ public sealed class Backdrop(string name) : Renderer
     readonly LivePart[] life = Art.PlaceOf(name).Life;
     Layer? whole;
     Layer[]? back;
+    float? began;
 
     /// <summary>The first layer that is drawn in front of the play; without it, those nearer than the ground.</summary>
     public string? FrontFrom { get; init; }
@@ -32,7 +33,7 @@ public sealed class Backdrop(string name) : Renderer
     Layer Whole => whole ??= new(new Picture(name).OnlyLayers(layers.Length == 0 ? -1 : (1 << FirstFront) - 1), 1, LifeIn(0, FirstFront));
     Layer[] Back => back ??= [.. Enumerable.Range(0, FirstFront).Select(One)];
     Layer One(int i) => new(new Picture(name).OnlyLayers(1 << i, trim: true), layers[i].Depth, LifeIn(i, i + 1));
-    Living[] LifeIn(int first, int end) => [.. life.Where(l => l.Layer >= first && l.Layer < end).Select((l, i) => new Living(l, i))];
+    Living[] LifeIn(int first, int end) => [.. life.Where(l => l.Layer >= first && l.Layer < end).Select(l => new Living(l, began ??= Clock.Time))];
 
     /// <summary>The sky goes with the camera, so it is in view wherever that travels.</summary>
     public override Rect Area => IsAtRest ? Whole.Area : Whole.Area.Join(Back.Length == 0 ? Rect.Empty : Back[0].Seen);
@@ -91,12 +92,8 @@ public sealed class Backdrop(string name) : Renderer
         }
     }
 
-    sealed class Living(LivePart part, int number)
+    sealed class Living(LivePart part, float began)
     {
-        /// <summary>Neighbours don't move in step.</summary>
-        const float Behind = 1.3f;
-
-        readonly float began = Clock.Time - number * Behind;
         Raster? raster;
         public Picture Picture => part.Picture;
 

@@ -3,14 +3,19 @@ namespace Toybox;
 
 /// <summary>
 /// A part of a place that moves quietly by itself. The drawing says how, on a named group: <c>data-life="sway 3 5"</c>. It lies
-/// above all still parts of its layer; what covers it there is marked "still" and is drawn after it.
+/// above all still parts of its layer; what covers it there is marked "still" and is drawn after it. One that lies inside another
+/// rides on it: eyes that blink in a head that sways.
 /// </summary>
 /// <param name="name">The part of a drawing it is.</param>
 /// <param name="layer">The number of the layer it belongs to.</param>
+/// <param name="number">Which of the living parts of its place it is.</param>
 /// <param name="life">Its movement and by how much: degrees, pixels, seconds.</param>
 /// <param name="pivot">What it turns about, in units.</param>
-sealed class LivePart(string name, int layer, string life, Vector2 pivot)
+/// <param name="mount">The one it rides on.</param>
+sealed class LivePart(string name, int layer, int number, string life, Vector2 pivot, LivePart? mount)
 {
+    /// <summary>Neighbours don't move in step.</summary>
+    const float Behind = 1.3f;
     const float Unit = 1 / View.PixelsPerUnit, Blink = 0.15f;
 
     /// <summary>What each movement is told, and how it shifts or turns a part at a moment and how solid it is then.</summary>
@@ -38,7 +43,7 @@ sealed class LivePart(string name, int layer, string life, Vector2 pivot)
     public Picture Picture { get; } = new Picture(name).OnlyLayers(-1, trim: true);
 
     /// <summary>The same in a skin of its drawing.</summary>
-    public LivePart Dressed(string skin) => new($"{name}:{skin}", layer, life, pivot);
+    public LivePart Dressed(string skin) => new($"{name}:{skin}", layer, number, life, pivot, mount);
 
     /// <summary>Notes what cannot be shown or moved as the drawing asks.</summary>
     public void Report()
@@ -47,10 +52,12 @@ sealed class LivePart(string name, int layer, string life, Vector2 pivot)
         if (Fault is { } fault) Log.Missing("movement", life, $"{name} {fault}");
     }
 
+    /// <summary>How it lies so long after its place was first seen, and how solid it is.</summary>
     public (Matrix3x2 Place, float Alpha) At(float seconds)
     {
-        var (place, alpha) = moves[Fault is null ? kind : "still"].At(amounts, seconds);
-        return (Matrix3x2.CreateTranslation(-pivot) * place * Matrix3x2.CreateTranslation(pivot), alpha);
+        var (place, alpha) = moves[Fault is null ? kind : "still"].At(amounts, seconds + number * Behind);
+        place = Matrix3x2.CreateTranslation(-pivot) * place * Matrix3x2.CreateTranslation(pivot);
+        return mount?.At(seconds) is { } under ? (place * under.Place, alpha * under.Alpha) : (place, alpha);
     }
 
     static float Radians(float degrees) => degrees * MathF.PI / 180;

@@ -15,6 +15,7 @@ public sealed class Surface : Renderer
     Task<Sheet>? making;
     SKSurface? shown;
     (Picture Picture, float Scale, SKImage Image)? lastStamp;
+    Trace trace;
 
     /// <summary>A picture that can be wiped off, or one that is hidden at first and uncovered by strokes.</summary>
     public Surface(Picture picture, bool hidden = false) => (this.picture, area, isHidden) = (picture, picture.Area, hidden);
@@ -36,14 +37,16 @@ public sealed class Surface : Renderer
 
     // ---- strokes
 
+    // With a brush, a drawing whose shape counts, a stroke leaves its traces: tufts, swirls, bubbles. Otherwise its edges are straight.
+
     /// <summary>Wipes the picture off along a stroke.</summary>
-    public void Erase(Vector2 from, Vector2 to, float width) => Stroke(from, to, width, new() { BlendMode = SKBlendMode.DstOut });
+    public void Erase(Vector2 from, Vector2 to, float width, Picture? brush = null) => Stroke(from, to, width, brush, new() { BlendMode = SKBlendMode.DstOut });
 
     /// <summary>Lets the picture appear along a stroke.</summary>
-    public void Uncover(Vector2 from, Vector2 to, float width) => Stroke(from, to, width, new() { Shader = Sheet.PictureShader });
+    public void Uncover(Vector2 from, Vector2 to, float width, Picture? brush = null) => Stroke(from, to, width, brush, new() { Shader = Sheet.PictureShader });
 
     /// <summary>Paints along a stroke.</summary>
-    public void Paint(Vector2 from, Vector2 to, float width, Color color) => Stroke(from, to, width, new() { Color = color.ToSkia() });
+    public void Paint(Vector2 from, Vector2 to, float width, Color color, Picture? brush = null) => Stroke(from, to, width, brush, new() { Color = color.ToSkia() });
 
     /// <summary>Puts a picture down again and again along a stroke, this far apart; without a way to go, once.</summary>
     /// <returns>The place of the last one, from which the next stroke goes on.</returns>
@@ -85,16 +88,44 @@ public sealed class Surface : Renderer
         Sheet.CountAll(asDone: false);
     }
 
-    void Stroke(Vector2 from, Vector2 to, float width, SKPaint paint)
+    void Stroke(Vector2 from, Vector2 to, float width, Picture? brush, SKPaint paint)
     {
         width *= PixelsPerUnit;
         using (paint)
         {
+            if (brush is not null)
+            {
+                Brush(ToPixels(from), ToPixels(to), width, brush, paint);
+                return;
+            }
             (paint.IsAntialias, paint.Style, paint.StrokeCap, paint.StrokeWidth) = (true, SKPaintStyle.Stroke, SKStrokeCap.Round, width);
             // A line without length has no ends in some drawing modes.
             Vector2 a = ToPixels(from), b = ToPixels(to) + new Vector2(0.01f, 0);
             Sheet.Change(a, b, width, canvas => canvas.DrawLine(a.ToSkia(), b.ToSkia(), paint));
         }
+    }
+
+    /// <summary>The last trace of a brush: where the stroke ended, how far it had come since, and how many there were.</summary>
+    readonly record struct Trace(Vector2 End, float Since, int Count);
+
+    /// <summary>Its traces lie evenly apart, however slowly the hand moves, and each is turned another way.</summary>
+    void Brush(Vector2 from, Vector2 to, float width, Picture brush, SKPaint paint)
+    {
+        const float Apart = 0.2f, Turn = 2.4f;
+        float step = width * Apart, way = Vector2.Distance(from, to), at = trace.End == from ? step - trace.Since : 0;
+        var image = PixelsOf(brush, width / brush.Size.X);
+        using var ink = paint.Shader ?? SKShader.CreateColor(paint.Color);
+        int count = trace.Count;
+        for (; at <= way; at += step)
+        {
+            var place = way > 0 ? Vector2.Lerp(from, to, at / way) : from;
+            var matrix = Matrix3x2.CreateTranslation(image.Width / -2f, image.Height / -2f) * Matrix3x2.CreateRotation(count++ * Turn) * Matrix3x2.CreateTranslation(place);
+            using var shape = image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear), matrix.ToSkia());
+            using var mark = SKShader.CreateCompose(shape, ink, SKBlendMode.SrcIn);
+            paint.Shader = mark;
+            Sheet.Change(place, place, width, canvas => canvas.DrawPaint(paint));
+        }
+        trace = new(to, way - (at - step), count);
     }
 
     /// <summary>Pixels of the sheet for a unit of the scene.</summary>

@@ -12,6 +12,9 @@ public class Painting : Work
     public required IReadOnlyList<Surface> Sheets { get; init; }
     public float Width { get; init; } = 0.9f;
 
+    /// <summary>What its traces look like: "cast/brushes/tufts", "swirls", "bubbles" or "mist"; without it they are straight.</summary>
+    public Picture? Brush { get; init; }
+
     /// <summary>The share at which the rest is done by itself.</summary>
     public float eraseCompleteProgress { get; init; } = 0.85f;
 
@@ -70,8 +73,8 @@ public class Painting : Work
         {
             float before = sheet.Done;
             if (before >= 1) continue;
-            if (Uncovers) sheet.Uncover(from, place, Width);
-            else sheet.Erase(from, place, Width);
+            if (Uncovers) sheet.Uncover(from, place, Width, Brush);
+            else sheet.Erase(from, place, Width, Brush);
             if (sheet.Done > before) quiet = 0;
             if (sheet.Done < eraseCompleteProgress) continue;
             sheet.Finish(visible: Uncovers);

@@ -96,6 +96,7 @@ public class DrawingTests
         Assert.Equal([Green, Red, Blue, Blue], Look(play, Vector2.Zero, new(1.7f, 0), new(2.2f, 0), new(3.6f, 0)));
         play.Wait(1);
         Assert.Equal([Red, Green, Blue], Look(play, Vector2.Zero, new(1.7f, 0), new(2.2f, 0)));
+        Assert.Equal([Red, Blue], Look(play, new Vector2(0, -0.6f), new(1.7f, -0.6f)));      // it hangs on what has moved
     }
 
     [Fact]
@@ -172,6 +173,20 @@ public class DrawingTests
         sheet.Paint(new(-1, 0), new(1, 0), 1, Red);
         Assert.Equal([Red, Empty, Red, Empty], Look(play, new Vector2(0, 0.4f), new(0, 0.6f), new(1.4f, 0), new(1.6f, 0)));
         Assert.InRange(Look(play, [.. Enumerable.Range(40, 20).Select(y => new Vector2(0, y / 100f))]).Distinct().Count(), 2 + size, 12);
+    }
+
+    [Fact]
+    public void A_brush_leaves_the_same_traces_however_slowly_the_hand_moves()
+    {
+        Surface quick = new(3, 2), slow = new(3, 2);
+        using var play = Play.With(new Node("a", -3) { quick }, new Node("b", 3) { slow });
+        quick.Paint(new(-4, 0), new(-2, 0), 1, Red, $"{Block}#left");
+        for (int i = 0; i < 40; i++) slow.Paint(new(2 + i * 0.05f, 0), new(2 + (i + 1) * 0.05f, 0), 1, Red, $"{Block}#left");
+        var points = Enumerable.Range(0, 60).Select(i => new Vector2(i / 20f - 1.5f, i % 7 * 0.1f)).ToArray();
+        var seen = Look(play, [.. points.Select(p => p + new Vector2(-3, 0))]);
+        Assert.Equal(seen, Look(play, [.. points.Select(p => p + new Vector2(3, 0))]));
+        Assert.True(seen.Contains(Red) && seen.Contains(Empty));
+        Assert.Equal(quick.Done, slow.Done, 0.02f);
     }
 
     [Fact]
