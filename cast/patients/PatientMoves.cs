@@ -1,13 +1,14 @@
 using static Cast.Timing;
 namespace Cast;
 
-/// <summary>What only patients do: lie down, chin on the paws.</summary>
+/// <summary>What only patients do: keep their paws off the belly, and lie down, chin on the paws.</summary>
 sealed class PatientMoves : Moves
 {
     const float Flat = 0.56f, Wide = 1.16f;
 
-    public PatientMoves() : base(Named("persian", "shorthair", "labrador", "poodle", "parrot", "rabbit", "lizard"))
+    public PatientMoves() : base(Named("persian", "shorthair", "labrador", "poodle", "parrot", "rabbit", "lizard", "persian_belly", "shorthair_belly"))
     {
+        Loop("belly", 4, (p, t) => p.Live(t).Arms(64 + 3 * Sin(t, 4), 34 + 4 * Sin(t, 4, 0.2f)).Turn("leg_l", -5 + 2 * Sin(t, 2)).Turn("leg_r", 5 + 2 * Sin(t, 2, 0.5f)));
         Loop("lie", 4, (p, t) => Lie(p, t).Face(0.5f * Sin(t, 4), 0.3f).Look("eyes", t is > 1.9f and < 2.04f ? "closed" : "open"));
         Loop("lie_ill", 4, (p, t) => Lie(p, t).Brows(1, 12).Mood("sad", "sad"));
         Loop("lie_asleep", 4, (p, t) => Lie(p, t).Mood("closed", t < 2 ? "oh" : "smile"));

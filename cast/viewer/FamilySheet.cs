@@ -97,7 +97,7 @@ public static class FamilySheet
             Picture = skin is null ? new(name) : new Picture(name).Dressed(skin);
             if (Picture.Fault is { } fault) throw new FileNotFoundException($"\"{Picture.Name}\" cannot be drawn: {fault}");
             float height = parts.Length > 1 ? float.Parse(parts[1], System.Globalization.CultureInfo.InvariantCulture) : Moves ? heights.FirstOrDefault(h => name.StartsWith(h.Folder, StringComparison.Ordinal)).Height : 0;
-            Size = height > 0 ? height / puppet.Tall : Math.Min(1, (Width - Gap) / Picture.Size.X);
+            Size = height > 0 ? height / (Moves ? puppet.Tall : Picture.Size.Y) : Math.Min(1, (Width - Gap) / Picture.Size.X);
         }
 
         public Picture Picture { get; }
@@ -108,8 +108,8 @@ public static class FamilySheet
 
         public IEnumerable<Cell> Looks()
         {
-            if (skin is not null || puppet.Skins.Count == 0) yield return Of(skin ?? name[(name.LastIndexOf('/') + 1)..], Picture, Size);
-            else foreach (string each in puppet.Skins) yield return Of(each, Picture.Dressed(each), Size);
+            if (skin is not null || Picture.Skins.Count == 0) yield return Of(skin ?? name[(name.LastIndexOf('/') + 1)..], Picture, Size);
+            else foreach (string each in Picture.Skins) yield return Of(each, Picture.Dressed(each), Size);
             yield return Of("", Picture.Silhouette(Paint.Navy), Size);
             yield return Of("", Picture.Grey(), Size);
         }

@@ -61,6 +61,9 @@ public sealed record Picture : IRasterSource
     /// <summary>In another skin.</summary>
     public Picture Dressed(string wanted) => this with { Skin = wanted };
 
+    /// <summary>All it can wear.</summary>
+    public IReadOnlyList<string> Skins => Sheet.Skins;
+
     /// <summary>Some layers of a place, by their bits, also beyond its frame; without the empty rest if asked for.</summary>
     internal Picture OnlyLayers(int bits, bool trim = false) => this with { Layers = bits, IsTrimmed = trim };
 

@@ -10,7 +10,9 @@ public sealed class WoundCare : SkinStep
 
     protected override void OnCreate()
     {
-        popup.Inside.Add(new Node("belly", 0, -4.4f) { new Puppet($"cast/patients/{Visit.Animal}_belly") { Skin = Visit.Skin }.ShowIn(popup.Mask) }.Sized(2.1f));
+        var belly = new Puppet($"cast/patients/{Visit.Animal}_belly") { Skin = Visit.Skin }.ShowIn(popup.Mask);
+        belly.Play("belly", loop: true);
+        popup.Inside.Add(new Node("belly", 0, -2.9f) { belly }.Sized(1.15f));
         popup.Inside.Add(new Node("stitches") { stitches }.Sized(0.8f));
         popup.Inside.Add(new Node("pad place") { place }.Sized(0.8f).Hidden());
         Node.Add(new Node("popup") { popup });
