@@ -78,7 +78,7 @@ public class ItemBar : Component
             Node.Add(new Node($"item {i}") { slot });
         }
         hint = Node.With(new IdleHint { Show = Beckon, Sound = Sound.Guide, Enabled = false });
-        way = Node.With(new WayHint { IsIdle = () => IsIdle && !IsForTapping && Check?.IsShow != true, Way = WayOut });
+        way = Node.With(new WayHint { IsIdle = () => hint.Enabled && !IsForTapping, Way = WayOut });
         Place();
     }
 
@@ -173,7 +173,7 @@ public class ItemBar : Component
     protected override void OnUpdate()
     {
         foreach (var slot in slots) slot.Input.Interactable = IsOpen && (held is null || held == slot);
-        hint.Enabled = IsIdle;
+        hint.Enabled = IsIdle && Check?.IsShow != true;       // then it is the button's turn
         if (IsIdle && !way.IsShowing) scroll += Speed * Clock.Step;
         Place();
     }

@@ -3,11 +3,8 @@ namespace PlayKit;
 /// <summary>A box that rises from below, swallows what is dropped into it, and sinks away again.</summary>
 public sealed class TrashBox : Component
 {
-    const float Below = 5, Way = 0.5f, JumpHeight = 2, Swallowed = 0.2f;
+    const float Below = 5, Way = 0.5f, JumpHeight = 2, Swallowed = 0.2f, Hungry = 3;
     readonly Node mouth = new("mouth", 0, 0.4f);
-    readonly IdleHint hunger;
-
-    public TrashBox() => hunger = new() { Every = 3, Show = () => Node.Squash(), Enabled = false };
 
     /// <summary>Where it stands when it is up.</summary>
     public float Height { get; init; } = -2.2f;
@@ -15,12 +12,11 @@ public sealed class TrashBox : Component
     public string AppearSound { get; init; } = "";
     public string DisappearSound { get; init; } = "";
 
-    /// <summary>It can be dropped into, and stirs now and then: whoever still holds what belongs here sees it.</summary>
-    public bool IsOpen { get; private set => field = hunger.Enabled = value; }
+    /// <summary>It can be dropped into.</summary>
+    public bool IsOpen { get; private set; }
 
     protected override void OnCreate()
     {
-        Node.Add(hunger);
         Node.Add(new Box(3, 3));
         Node.Add(new DropTarget { Wants = _ => IsOpen, Snaps = false });
         Node.Add(new Node("back") { new Sprite("cast/things/trash_back") });
@@ -37,6 +33,17 @@ public sealed class TrashBox : Component
         IsOpen = true;
         Sounds.Play(AppearSound);
         await Node.MoveY(Height, Way).Ease(OutBack);
+        Run(Hunger());
+    }
+
+    /// <summary>It stirs now and then: whoever still holds what belongs here sees it.</summary>
+    async Flow Hunger()
+    {
+        while (IsOpen)
+        {
+            await Seconds(Hungry);
+            if (IsOpen && Attention.Instance.IsBusy) await Node.Squash();
+        }
     }
 
     /// <summary>Waits until the child lets go of the thing over the box; then it leaps in, shrinks and is gone. The box stays up.</summary>

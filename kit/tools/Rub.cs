@@ -86,6 +86,7 @@ public sealed class Rub : Work
         Bustle.Show(Working is not null);
         if (Working is null || !moves && !WorksWhileStill) return;
         for (int i = 0; i < Spots.Count; i++) if (!Spots[i].IsFinished && Touches(Spots[i], way)) Spots[i].Work(WorksWhileStill ? Clock.Step : seconds);
+        Attention.Instance.Progress();
         Progressed?.Invoke();
     }
 

@@ -4,10 +4,11 @@ namespace PlayKit;
 sealed class WayHint : Component
 {
     /// <summary>Whoever needed the hand once sees it sooner the next time.</summary>
-    const float Patience = 5, Again = 3, Round = 3.2f, Tap = 0.4f;
+    const float Patience = 5, Again = 3, Round = 3.2f;
     readonly Node start = new("start"), goal = new("goal"), hand = new("hand");
     HandsGuideDrag? guide;
-    float patience = Patience, idle, busy, until;
+    Flow? running;
+    float patience = Patience;
 
     /// <summary>It is the child's turn, and it does nothing.</summary>
     public required Func<bool> IsIdle { get; init; }
@@ -25,38 +26,35 @@ sealed class WayHint : Component
 
     protected override void OnUpdate()
     {
-        busy = IsIdle() ? 0 : busy + Clock.Step;
-        if (busy > Tap) idle = 0;       // a mere tap puts nothing off
-        else if (busy == 0) idle += Clock.Step;
-        if (hand.Active && (busy > 0 || idle > until)) Hide();
-        else if (!hand.Active && busy == 0 && idle >= patience && Way() is var (from, to)) Show(from, to);
+        bool isIdle = IsIdle();
+        if (isIdle == (running is not null)) return;
+        running?.Stop();
+        running = isIdle ? Run(Repeat()) : null;
     }
 
-    void Hide()
+    async Flow Repeat()
     {
-        hand.Active = false;
-        if (busy == 0) idle = 0;
+        while (true) await Attention.Instance.Hint(Node, patience, () => Way() is not null, Show);
     }
 
-    void Show(Vector2 from, Vector2 to)
+    async Flow Show()
     {
+        if (Way() is not var (from, to)) return;
         if (hand.Parent is null)
         {
-            hand.Add(guide = new() { startSpot = start, endSpot = goal, startDelay = 0 });
+            hand.Add(guide = new() { startSpot = start, endSpot = goal, startDelay = 0, IsLed = true });
             // Beside the thing, not below it: the hand neither grows nor turns with it.
             (Scenes.Current?.Node ?? Game.Current.Root).Add(new Node("way") { start, goal, hand });
         }
         (start.WorldPosition, goal.WorldPosition) = (from, to);
         (guide!.Further, guide.Stay) = Further();
-        (until, patience) = (idle + Round + guide.Longer, Again);
+        patience = Again;
         hand.Active = true;
+        try { await Seconds(Round + guide.Longer); }
+        finally { hand.Active = false; }
     }
 
-    protected override void OnDisable()
-    {
-        idle = 0;
-        if (!hand.IsDestroyed) hand.Active = false;
-    }
+    protected override void OnDisable() => running = null;
 
     protected override void OnDestroy() { if (hand.Parent is { IsDestroyed: false } way) way.Destroy(); }
 }

@@ -164,7 +164,7 @@ public class BarTests
         bool Hinted() => play.Game.MissingContent.Any(key => key.Contains("hint"));
         for (int i = 0; i < 5; i++)
         {
-            play.Tap(bar.Slots[1]);
+            play.Drag(bar.Slots[1], Play.PlaceOf(bar.Slots[1]) + new Vector2(0, i % 2 == 0 ? 0.6f : -0.6f));
             play.Wait(3);
         }
         Assert.False(Hinted());

@@ -23,6 +23,9 @@ public abstract class HandsGuide : Component
     public float startDelay { get; init; } = 1;
     public string tweenGuideSoundKey { get; init; } = "";
 
+    /// <summary>Somebody else has asked for the child's attention already; otherwise it waits for its turn.</summary>
+    public bool IsLed { get; set; }
+
     /// <summary>The hand; its fingertip lies on the node.</summary>
     protected Node Hand { get; } = new("hand");
 
@@ -48,6 +51,11 @@ public abstract class HandsGuide : Component
     {
         running?.Stop();
         running = null;
+        Vanish();
+    }
+
+    void Vanish()
+    {
         Hand.KillTweens();
         Hand.Alpha = 0;
         Lift();
@@ -55,13 +63,30 @@ public abstract class HandsGuide : Component
 
     async Flow Repeat()
     {
-        await Seconds(startDelay);
+        float wait = startDelay;
         do
         {
-            await Show();
-            await Seconds(loopInterval);
+            if (IsLed)
+            {
+                await Seconds(wait);
+                await Round();
+            }
+            else await Attention.Instance.Hint(Node, wait, () => true, Round);
+            wait = loopInterval;
         }
         while (loop);
+    }
+
+    async Flow Round()
+    {
+        var attention = Attention.Instance;
+        attention.SeeHand();
+        try { await Show(); }
+        finally
+        {
+            attention.SeeHand();
+            if (attention.IsBusy) Vanish();
+        }
     }
 
     /// <summary>One round.</summary>

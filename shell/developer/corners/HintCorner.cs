@@ -20,6 +20,7 @@ public sealed class HintCorner : Corner
 
     void Hint(float x, float y, HandsGuide hint)
     {
+        hint.IsLed = true;
         Add(new Node("hint", x, y) { hint });
         Add(new Node("name", x, y - 1.4f) { new Label(hint.GetType().Name, 0.24f) { Color = Paint.Ink, Outline = (0.05f, Paint.White), Group = Layers.Interface, Order = 2000 } });
     }

@@ -1,0 +1,75 @@
+using Purlo.Module;
+namespace PlayKit.Tests;
+
+public class AttentionTests
+{
+    /// <summary>Some tools that are all needed at one place.</summary>
+    static (Play Play, Tool[] Tools) Table(int count)
+    {
+        var tools = Enumerable.Range(0, count).Select(_ => new Tool { ShowsWay = true }).ToArray();
+        var play = Play.With([new Node("plate", 0, 2) { new Circle(0.5f), new DropTarget() }, .. tools.Select((t, i) => new Node("tool", i * 2 - 3, -2) { t, new Circle(0.5f) })]);
+        foreach (var tool in tools) tool.IsReady = true;
+        return (play, tools);
+    }
+
+    static bool HandIsThere(Play play) => play.Every<HandsGuide>().Any(h => h.Node.Find("hand")!.Alpha > 0);
+
+    /// <summary>How long a child that does this every two seconds has to wait for the hand.</summary>
+    static float SecondsUntilHelp(Play play, Action act)
+    {
+        for (float waited = 0; ; waited += 0.1f)
+        {
+            if (HandIsThere(play)) return waited;
+            if (waited > 30) throw new PlayException("no hand comes");
+            if ((int)(waited * 10) % 20 == 10) act();
+            play.Wait(0.1f);
+        }
+    }
+
+    [Fact]
+    public void Of_several_things_one_hints_and_none_while_another_is_held()
+    {
+        var (play, tools) = Table(3);
+        using var _ = play;
+        var moved = new HashSet<Tool>();
+        void Watch(float seconds)
+        {
+            for (int i = 0; i < seconds * 10; i++)
+            {
+                foreach (var tool in tools) if (tool.Node.Scale.X > 1.1f && !tool.IsHeld) moved.Add(tool);
+                Assert.True(play.Every<HandsGuide>().Count() <= 1);
+                play.Wait(0.1f);
+            }
+        }
+        Watch(20);
+        var one = Assert.Single(moved);
+        moved.Clear();
+        play.Press(tools.First(t => t != one));
+        play.Move(new(3, 0));
+        play.Wait(0.5f);
+        Watch(10);
+        Assert.Empty(moved);
+        Assert.False(HandIsThere(play));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_taps_in_vain_is_shown_the_way_at_once(bool onTool)
+    {
+        var (play, tools) = Table(1);
+        using var _ = play;
+        Assert.InRange(SecondsUntilHelp(play, () => play.Tap(onTool ? Play.PlaceOf(tools[0]) : new(5, 0))), 2, 4.5f);
+    }
+
+    [Fact]
+    public void Who_follows_the_hand_sees_it_sooner_until_it_finds_its_way_alone()
+    {
+        var (play, tools) = Table(4);
+        using var _ = play;
+        float first = SecondsUntilHelp(play, () => { });
+        play.Drag(tools[3], new Vector2(0, 2));
+        Assert.InRange(SecondsUntilHelp(play, () => { }), 0.5f, first / 2);
+        play.Drag(tools[2], new Vector2(0, 2));
+        for (int i = 0; i < 12; i++) play.Drag(tools[1], new Vector2(5, -2));       // busy without any hand
+        Assert.Equal(first, SecondsUntilHelp(play, () => { }), 1f);
+    }
+}
