@@ -8,20 +8,29 @@ public sealed class PlayThroughAttribute(string name) : Attribute
     public string Name => name;
 }
 
+/// <summary>Plays that can be run by name. A scene's name is one, too: that scene, played until the child has left it.</summary>
 public static class PlayThroughs
 {
+    /// <summary>The play that fits every scene.</summary>
+    public const string Anywhere = "child";
+
     static readonly Dictionary<string, MethodInfo> known = Content.Types
         .SelectMany(t => t.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
         .Select(m => (Method: m, Mark: m.GetCustomAttribute<PlayThroughAttribute>()))
         .Where(m => m.Mark is not null).ToDictionary(m => m.Mark!.Name, m => m.Method, StringComparer.OrdinalIgnoreCase);
 
-    public static IEnumerable<string> Names => known.Keys.Order(StringComparer.OrdinalIgnoreCase);
-    public static bool Has(string name) => known.ContainsKey(name);
+    public static IEnumerable<string> Names => known.Keys.Concat(Scenes.Names).Distinct().Order(StringComparer.OrdinalIgnoreCase);
+    public static bool Has(string name) => known.ContainsKey(name) || Scenes.Has(name);
 
     /// <summary>Plays a script from its beginning to its end.</summary>
     public static void Run(string name, Play play)
     {
-        if (!known.TryGetValue(name, out var method)) throw new ArgumentException($"There is no play \"{name}\". {Nearest.Hint(name, known.Keys)}");
+        if (!Has(name)) throw new ArgumentException($"There is no play \"{name}\". {Nearest.Hint(name, Names)}");
+        if (!known.TryGetValue(name, out var method))
+        {
+            play.Go(name);
+            method = known[Anywhere];
+        }
         method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [play], null);
     }
 }

@@ -7,7 +7,7 @@ public class PlayTests
     {
         using var play = Play.Start();
         PlayThroughs.Run("hospital visit", play);
-        Assert.True(Saved.Has("own_sticker_infos_key_12_DuvariVidizozo"));
+        Assert.Single(Enumerable.Range(2, 14), patient => Saved.Has($"own_sticker_infos_key_{patient}_{GameData.Id}"));
         Assert.False(GameData.Instance.isClear);
     }
 }

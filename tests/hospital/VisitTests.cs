@@ -3,36 +3,23 @@ namespace Lumipa.Hospital.Tests;
 
 public class VisitTests
 {
-    [Theory]
-    [InlineData("hospital cure")]
-    [InlineData("hospital ward")]
-    public void A_child_plays_it_to_its_end(string name)
+    public static TheoryData<string> Patients => new(VisitBoard.All.Select(v => v.ToString()));
+
+    /// <summary>Each does only what the little hand shows, every other one with clumsy hands. None is left alone, and no sound, clip or picture is missing for anybody.</summary>
+    [Theory, MemberData(nameof(Patients))]
+    public void Everybody_is_healed_and_goes_home_happy(string name)
     {
         using var play = Play.Start();
-        PlayThroughs.Run(name, play);
+        var (number, patient) = VisitBoard.All.Index().First(v => v.Item.ToString() == name);
+        VisitPlays.Heal(play, patient, clumsy: number % 2 * 0.5f);
     }
 
-    [Theory]
-    [InlineData(EAnimalKind.Persian, EColor.Brown)]
-    [InlineData(EAnimalKind.Persian, EColor.White)]
-    [InlineData(EAnimalKind.Shorthair, EColor.Mix)]
-    [InlineData(EAnimalKind.Shorthair, EColor.Yellow)]
-    public void The_skin_of_every_cat_is_healed(EAnimalKind kind, EColor color)
+    [Theory, InlineData(GameData.Hospitalize), InlineData(GameData.Cure)]
+    public void A_child_that_opens_it_alone_plays_it_to_its_end(string scene)
     {
         using var play = Play.Start();
-        GameData.Instance.SetCurrentMapData(new(EActivityKind.Skin, kind, color));
-        PlayThroughs.Run("hospital skin", play);
-    }
-
-    [Theory]
-    [InlineData(EAnimalKind.Persian, EColor.Brown, 0)]
-    [InlineData(EAnimalKind.Shorthair, EColor.Mix, 0.4f)]
-    public void Who_only_copies_the_little_hand_heals_the_teeth(EAnimalKind kind, EColor color, float clumsy)
-    {
-        using var play = Play.Start();
-        GameData.Instance.SetCurrentMapData(new(EActivityKind.Teeth, kind, color));
-        play.Go("_teeth");
-        play.CopyTheHand(() => Scenes.Name == GameData.Cure, clumsy, patience: 12);
+        PlayThroughs.Run(scene, play);
+        Assert.Equal(GameData.Ending, Scenes.Name);
     }
 
     [Fact]
@@ -46,16 +33,5 @@ public class VisitTests
         play.Move(new(-3, 1));
         Assert.InRange(Vector2.Distance(Play.PlaceOf(syringe), new(-3, 1)), 0, 0.01f);
         Assert.True(syringe.Node.WorldPosition.X < -4, "the needle does not point at the patient");
-    }
-
-    public static TheoryData<EActivityKind> Troubles => new(Enum.GetValues<EActivityKind>());
-
-    /// <summary>Names of sounds, clips and pictures are put together on the way; none may be missing for anybody.</summary>
-    [Theory, MemberData(nameof(Troubles))]
-    public void Everybody_goes_home_happy(EActivityKind trouble)
-    {
-        using var play = Play.Start();
-        GameData.Instance.SetCurrentMapData(VisitBoard.All.First(v => v.activityKind == trouble));
-        PlayThroughs.Run("hospital day", play);
     }
 }
