@@ -9,11 +9,12 @@ sealed class Calm : Moves
         Loop("idle", 16, (p, t) =>
         {
             float right = Stay(2.3f, 2.9f, 4, 4.6f, t), left = Stay(5.3f, 5.9f, 6.9f, 7.5f, t), flick = Hump(3, 3.3f, t) + Hump(6.2f, 6.5f, t);
-            float beam = Stay(8.6f, 9.1f, 10.1f, 10.6f, t), itch = Stay(12, 12.6f, 13.6f, 14.2f, t);
-            p.Hips(1.5f * (right - left) - itch, 0.5f * (right + left) + 1.2f * beam * Hop(t, 0.5f)).Live(t, 16).Face(right - 0.9f * left, -0.35f * left).Turn("head", 4 * right - 5 * left + 6 * beam + 6 * itch);
-            p.Turn("ear_r", 9 * flick).Brows(1.2f * left).Both("arm", 3 + 2 * (right + left) + 5 * beam).Both("elbow", 4 * Sin(t, 4, -0.1f) + 10 * beam);
-            p.Reach("arm_r", "mouth", 19 + 0.6f * itch * Sin(t, 0.2f), -5 + 1.2f * itch * Sin(t, 0.2f), itch);
-            if (beam > 0.5f || itch > 0.7f) p.Mood(itch > 0.7f ? "closed" : "happy", "smile");
+            float beam = Stay(8.6f, 9.1f, 10.1f, 10.6f, t), wonder = Stay(12, 12.6f, 14, 14.6f, t), follow = 2 * Rise(12.6f, 13.9f, t) - 1;
+            p.Hips(1.5f * (right - left) - wonder, 0.5f * (right + left) + 1.2f * beam * Hop(t, 0.5f)).Live(t, 16).Face(right - 0.9f * left + 0.9f * follow * wonder, -0.35f * left - 1.3f * wonder)
+                .Turn("head", 4 * right - 5 * left + 6 * beam + 6 * follow * wonder);
+            p.Turn("ear_r", 9 * flick).Brows(1.2f * left).Both("arm", 3 + 2 * (right + left) + 5 * beam + 6 * wonder).Both("elbow", 4 * Sin(t, 4, -0.1f) + 10 * beam);
+            if (beam > 0.5f) p.Mood("happy", "smile");
+            if (wonder > 0.6f) p.Look("mouth", t < 13.6f ? "oh" : "smile");
         });
         Loop("idle_2", 6, (p, t) =>
         {
@@ -25,6 +26,14 @@ sealed class Calm : Moves
         {
             float rock = Sin(t, 2);
             p.Hips(0, 0.8f + 0.8f * rock).Live(t).Face(0.7f * Sin(t, 4), -0.25f).Turn("head", 5 * Sin(t, 4, 0.2f)).Hands("body", 14.5f, -16);
+        });
+        Loop("wait", 12, (p, t) =>
+        {
+            float look = Stay(0.3f, 0.9f, 2.9f, 3.5f, t), rock = Stay(4.2f, 4.8f, 7.2f, 7.8f, t), hope = Stay(8.3f, 8.9f, 10.9f, 11.5f, t), step = Sin(t, 1.2f);
+            p.Hips(2 * look + 1.2f * rock * step, 0.6f * look + 0.7f * rock + 1.2f * hope * Hop(t, 0.5f)).Live(t, 12).Lean(4 * look + 2 * rock * step).Turn("head", 7 * look - 4 * rock * step - 4 * hope)
+                .Face(0.8f * look + 0.5f * rock * step, 0.2f * look - 0.7f * hope).Both("ear", 7 * look + 6 * hope).Brows(1.4f * look + hope);
+            p.Reach("arm_r", "mouth", 20, 4, look).Turn("arm_l", 10 * look).Hands("body", 14.5f, -16, rock).Hands("body", 2.2f, -25, hope);
+            p.Mood(hope > 0.5f && t % 2 > 1 ? "happy" : "open", look > 0.5f ? "oh" : hope > 0.5f ? "laugh" : "smile");
         });
         Loop("breathe", 3, (p, t) =>
         {

@@ -23,14 +23,14 @@ sealed class Feelings : Moves
         {
             float look = Stay(0.2f, 0.7f, 2.2f, 2.8f, t);
             p.Hips(2.2f * look, 0.6f * look).Live(t, 3).Lean(4 * look).Turn("head", 9 * look).Face(0.8f * look, 0.1f).Both("ear", 8 * look)
-                .Brows(1.6f * look).Reach("arm_r", "mouth", 5, 5, 0.9f * look);
+                .Brows(1.6f * look).Reach("arm_r", "mouth", 20, 4, look);
             p.Turn("arm_l", 10 * look).Look("mouth", look > 0.5f ? "oh" : "smile");
         });
         Loop("think", 4, (p, t) =>
         {
             float tap = Hop(t, 0.5f);
             p.Hips(-1, 0).Live(t, 4, 0.6f).Turn("head", -7 + 1.5f * Sin(t, 2)).Face(-0.7f, -0.7f).Brows(1.2f * Sin(t, 2))
-                .Reach("arm_r", "mouth", 4, 9.5f + 0.5f * tap).Reach("arm_l", "body", 4, -22).Look("mouth", t % 4 < 2.4f ? "smile" : "oh");
+                .Reach("arm_r", "mouth", 9, 10 + 0.5f * tap).Reach("arm_l", "body", 4, -22).Look("mouth", t % 4 < 2.4f ? "smile" : "oh");
         });
         Loop("yes", 1.2f, (p, t) =>
         {

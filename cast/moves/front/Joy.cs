@@ -6,13 +6,7 @@ sealed class Joy : Moves
 {
     public Joy() : base("front")
     {
-        Loop("happy", 1.2f, (p, t) =>
-        {
-            float up = Hop(t, 0.6f);
-            p.Live(t, 1.2f, blink: false).Off(5 * up).Squash("body", 0.05f * (0.4f - up)).Both("leg", 5 * up).Wag(t, 0.3f, 8).Both("ear", 16 * up)
-                .Turn("head", 5 * Sin(t, 1.2f));
-            p.Arms(82 + 14 * Sin(t, 0.3f), 46).Mood("happy", "laugh");
-        });
+        Loop("happy", 1.2f, (p, t) => Bounce(p, t));
         Loop("glad", 2, (p, t) =>
         {
             float sway = Sin(t, 2);
@@ -26,13 +20,7 @@ sealed class Joy : Moves
                 .Face(0.2f * Sin(t, 1.6f), -1.1f * back).Size("mouth", 1.1f + 0.12f * back, 1.15f + 0.2f * back);
             p.Hands("body", 5, -17 + 0.9f * shake).Mood("happy", "laugh");
         });
-        Once("joy", 1.4f, (p, t) =>
-        {
-            float low = Hump(0, 0.3f, t), air = Hump(0.24f, 0.86f, t), land = Hump(0.82f, 1.15f, t), up = Stay(0.16f, 0.34f, 1, 1.4f, t);
-            p.Hips(0, 5 * low + 3.4f * land).Live(t, 4, 0, false).Off(17 * air).Squash("body", 0.05f * low - 0.06f * air + 0.05f * land)
-                .Move("head", 0, 1.6f * (low + land)).Both("leg", 14 * air).Both("ear", -12 * low + 22 * air - 8 * land);
-            p.Arms(-8 * low + 92 * up, 8 * low + 34 * up).Wag(t, 0.3f, 6).Mood(t > 0.16f ? "happy" : "open", "laugh");
-        }).Event("jump", 0.24f, "move_jump").Event("land", 0.84f, "move_land");
+        Once("joy", 1.4f, (p, t) => Leap(p, t)).Event("jump", 0.24f, "move_jump").Event("land", 0.84f, "move_land");
         Loop("joy_2", 1.6f, (p, t) =>
         {
             float side = Sin(t, 0.8f), up = Hop(t, 0.4f);
@@ -64,5 +52,20 @@ sealed class Joy : Moves
             p.Hips(1.2f * Sin(t, 3), 0.6f * (1 - air)).Live(t, 3, 0.6f, false).Size("body", 1 + 0.06f * air, 1 + 0.035f * air).Move("head", 0, -1.2f * air).Face(0.3f * Sin(t, 3), -0.9f)
                 .Turn("head", 5 * Sin(t, 3)).Hands("body", 14.5f, -16).Mood("happy", air > 0.7f ? "laugh" : "smile");
         });
+    }
+
+    internal static Pose Bounce(Pose p, float t)
+    {
+        float up = Hop(t, 0.6f);
+        return p.Live(t, 1.2f, blink: false).Off(5 * up).Squash("body", 0.05f * (0.4f - up)).Both("leg", 5 * up).Wag(t, 0.3f, 8).Both("ear", 16 * up)
+            .Turn("head", 5 * Sin(t, 1.2f)).Arms(82 + 14 * Sin(t, 0.3f), 46).Mood("happy", "laugh");
+    }
+
+    internal static Pose Leap(Pose p, float t)
+    {
+        float low = Hump(0, 0.3f, t), air = Hump(0.24f, 0.86f, t), land = Hump(0.82f, 1.15f, t), up = Stay(0.16f, 0.34f, 1, 1.4f, t);
+        return p.Hips(0, 5 * low + 3.4f * land).Live(t, 4, 0, false).Off(17 * air).Squash("body", 0.05f * low - 0.06f * air + 0.05f * land)
+            .Move("head", 0, 1.6f * (low + land)).Both("leg", 14 * air).Both("ear", -12 * low + 22 * air - 8 * land)
+            .Arms(-8 * low + 92 * up, 8 * low + 34 * up).Wag(t, 0.3f, 6).Mood(t > 0.16f ? "happy" : "open", "laugh");
     }
 }

@@ -49,8 +49,13 @@ sealed class Travel : Moves
     static void Walk(Pose p, float t, float length, float way)
     {
         float swing = Sin(t, length), up = Hop(t, length / 2, 0.25f);
-        p.Live(t, length, 0.3f, false).Stride(t, length, way == 0 ? 0.01f : 7.5f * way, 5).Lean(2 * way + 2 * swing).Turn("head", -2.5f * swing)
-            .Face(0.85f * way, 0).Both("ear", 7 * up - 3).Wag(t, length, 4);
+        p.Live(t, length, 0.3f, false).Stride(t, length, way == 0 ? 0.01f : 7.5f * way, 5).Lean(5 * way + 2 * swing).Turn("head", 2 * way - 2.5f * swing)
+            .Move("head", 2.2f * way, 0).Face(1.7f * way, 0.1f).Both("ear", 7 * up - 3).Wag(t, length, 4);
+        if (way != 0)
+        {
+            var (near, far) = way > 0 ? ("arm_l", "arm_r") : ("arm_r", "arm_l");
+            p.Move(near, 5 * way, 0).Move(far, -2.5f * way, -0.5f).Size(far, 0.86f, 0.92f);
+        }
         p.Turn("arm_l", 10 + 14 * swing).Turn("arm_r", -10 + 14 * swing).Turn("elbow_l", 12 + 9 * swing).Turn("elbow_r", -12 + 9 * swing).Look("mouth", "smile");
     }
 }

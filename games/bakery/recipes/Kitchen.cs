@@ -4,7 +4,7 @@ namespace Lumipa.Bakery;
 public sealed class Kitchen : Piece
 {
     static readonly string[] joys = ["clap", "joy_2", "cheer"];
-    readonly Puppet guest = new(GameData.GetCustomerName(UserControl.UserContentData.CustomerIndex)!) { Height = 3.1f, Rest = "curious" };
+    readonly Puppet guest = new(GameData.GetCustomerName(UserControl.UserContentData.CustomerIndex)!) { Height = 3.1f, Rest = "wait" };
     readonly Mask window = Mask.Box(2.78f, 2.4f);
     int done;
 
