@@ -74,6 +74,14 @@ public sealed partial class Pose
     /// <summary>Wider and lower by this share; with a minus narrower and taller.</summary>
     public Pose Squash(string bone, float by) => Size(bone, 1 + by, 1 - by);
 
+    /// <summary>Whirls round upright, seen from the front: after half a turn it is mirrored, after a whole one it stands as before.</summary>
+    public Pose Twirl(float turns)
+    {
+        const float Thinnest = 0.12f;           // a body is no sheet of paper
+        float side = MathF.Cos(turns * MathF.Tau);
+        return Size("root", MathF.CopySign(Math.Max(Thinnest, MathF.Abs(side)), side), 1);
+    }
+
     /// <summary>Shows one look of a slot: <c>Look("eyes", "happy")</c>.</summary>
     public Pose Look(string slot, string look)
     {

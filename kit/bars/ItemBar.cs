@@ -84,7 +84,7 @@ public class ItemBar : Component
 
     // ---- coming and going
 
-    public async Flow Show()
+    public async Flow Come()
     {
         Node.Active = true;
         Sounds.Play(Sound.Appear);
@@ -101,7 +101,7 @@ public class ItemBar : Component
     }
 
     /// <summary>Leaves, but not before everything is paid.</summary>
-    public async Flow Hide()
+    public async Flow Leave()
     {
         isShown = false;
         await Until(() => !IsPaying);
@@ -146,7 +146,7 @@ public class ItemBar : Component
     public async Flow Choose(Action<Pick> place, Func<bool>? isEnough = null, Func<bool>? isFull = null)
     {
         Check?.Reset();
-        await Show();
+        await Come();
         while (isFull?.Invoke() != true)
         {
             await Until(() => picks.Count > 0 || Check?.IsCheck == true);
@@ -155,7 +155,7 @@ public class ItemBar : Component
             if (isEnough?.Invoke() == true) Check?.OpenCheckBox();
         }
         Check?.CloseCheckBox();
-        await Hide();
+        await Leave();
     }
 
     /// <summary>Brings an item to the middle and marks it as the chosen one.</summary>

@@ -15,8 +15,8 @@ public sealed class IngamePopUp : Component
     /// <summary>What lies behind everything in it.</summary>
     public required Picture Back { get; init; }
 
-    public string PopUpSound { get; init; } = "";
-    public string PopOutSound { get; init; } = "";
+    public string AppearSound { get; init; } = "";
+    public string DisappearSound { get; init; } = "";
 
     public Node Inside { get; } = new("inside");
 
@@ -36,18 +36,18 @@ public sealed class IngamePopUp : Component
         Node.Add(body);
     }
 
-    public async Flow PopUp()
+    public async Flow Come()
     {
-        Sounds.Play(PopUpSound);
+        Sounds.Play(AppearSound);
         shade.Active = body.Active = true;
         body.Scale = new(Smallest);
         shade.FadeTo(Darkness, Way);
         await body.ScaleTo(1, Way).Ease(OutBack);
     }
 
-    public async Flow PopOut()
+    public async Flow Leave()
     {
-        Sounds.Play(PopOutSound);
+        Sounds.Play(DisappearSound);
         shade.FadeTo(0, Way);
         await body.PopOut(Way);
         shade.Active = body.Active = false;

@@ -1,30 +1,95 @@
 namespace PlayKit;
 
-/// <summary>A first lesson: all grows dark but for one spot, where a hand shows what to touch.</summary>
+/// <summary>
+/// A lesson: all grows dark and rests, but for one thing or two, which are lit and answer as always, and a hand shows what to do. Each
+/// lesson is a flow that ends when the child has done it: <c>await lesson.Tap(bag)</c>. One that ends otherwise is stopped:
+/// <c>using (lesson.Run(lesson.Light(tray))) await …</c>
+/// </summary>
 public sealed class Tutorial : Component
 {
-    const float Darkness = 0.6f, Radius = 1.4f;
-    readonly Mask mask = Mask.Circle(Radius);
-    readonly Node spot = new("spot");
-
-    /// <summary>The spot is touched, and let go.</summary>
-    public event Action? pressEvent, releaseEvent;
+    const float Way = 0.3f, Solid = 0.6f, WhileHeld = 0.25f, HeldFor = 0.5f;
+    readonly Darkness dark = new() { Order = Shelf.Guide };
+    readonly Node veil = new("dark") { Alpha = 0 };
+    Node? hand;
 
     protected override void OnCreate()
     {
-        var input = new UserInput { useClick = true };
-        input.onPress += _ => pressEvent?.Invoke();
-        input.onRelease += _ => releaseEvent?.Invoke();
-        foreach (var part in new Component[] { mask, input, new Circle(Radius), new HandsGuideTouch { startDelay = 0 } }) spot.Add(part);
-        Node.Add(new Node("dark") { new Veil { Color = Color.Black }.ShowOutside(mask) }.Faded(Darkness));
-        Node.Add(spot);
+        veil.Add(dark);
+        veil.Add(new TouchShield { Spares = (found, place) => dark.Lit.Any(thing => Answers(thing, found, place)) });
+        Node.Add(veil.Hidden());
     }
 
-    /// <summary>Shows it, at a thing if one is given, or hides it; then nobody listens any more.</summary>
-    public void SetTutorial(bool active, Node? at = null)
+    /// <summary>Something is being taught.</summary>
+    public bool IsShown => dark.Lit.Count > 0;
+
+    /// <summary>Until it is touched and let go.</summary>
+    public async Flow Tap(Node thing) => await Teach(new HandsGuideTouch { startDelay = 0, loopInterval = 1 }, UntilTouched(thing), thing);
+
+    /// <summary>Until it has been held for a moment.</summary>
+    public async Flow Hold(Node thing) => await Teach(new HandsGuideHold { loopInterval = 1 }, UntilTouched(thing, HeldFor), thing);
+
+    /// <summary>Until it has been taken and let go at its goal.</summary>
+    public async Flow Drag(Node thing, Node goal) => await Teach(new HandsGuideDrag { startSpot = thing, endSpot = goal, startDelay = 0, loopInterval = 1 }, UntilBrought(thing, goal), thing, goal);
+
+    /// <summary>Until it turns. What it moves can be lit, too.</summary>
+    public async Flow Turn(Node thing, params Node[] alsoLit) => await Teach(new HandsGuideAllSide { rotateDuration = 1.5f }, UntilTurned(thing), [thing, .. alsoLit]);
+
+    /// <summary>Only lit, until it is stopped.</summary>
+    public async Flow Light(params Node[] things) => await Teach(null, Until(() => false), things);
+
+    async Flow Teach(HandsGuide? guide, Wait done, params Node[] things)
     {
-        if (!active) (pressEvent, releaseEvent) = (null, null);
-        Node.Active = active;
-        if (at is not null) spot.WorldPosition = at.WorldPosition;
+        try
+        {
+            dark.Light(things);
+            veil.Active = true;
+            veil.FadeTo(Solid, Way);
+            if (guide is not null) Node.Add(hand = new Node("hand") { guide });
+            await Any(done, Until(() => !things[0].IsShown));       // what has gone cannot be touched any more
+        }
+        finally { End(); }
+    }
+
+    void End()
+    {
+        dark.Light([]);
+        hand?.Destroy();
+        hand = null;
+        veil.FadeTo(0, Way).OnDone(() => veil.Active = IsShown);
+    }
+
+    // ---- what the child has to do
+
+    /// <summary>A lit thing answers itself; where there is only a place, whatever lies in the light does.</summary>
+    static bool Answers(Node thing, TouchTarget? touched, Vector2 place) =>
+        thing.Find<TouchTarget>() is null ? Darkness.IsInLight(thing, place) : touched is not null && IsPartOf(touched.Node, thing);
+
+    static bool IsPartOf(Node node, Node thing)
+    {
+        for (Node? up = node; up is not null; up = up.Parent) if (up == thing) return true;
+        return false;
+    }
+
+    static bool IsTouched(Node thing) => Pointer.IsDown && Answers(thing, InputManager.Instance.Touched, Pointer.Position);
+
+    static async Flow UntilTouched(Node thing, float seconds = 0)
+    {
+        await Until(() => !IsTouched(thing));
+        for (float held = 0; held <= seconds; held = IsTouched(thing) ? held + Clock.Step : 0) await NextFrame;
+        await Until(() => !IsTouched(thing));
+    }
+
+    static async Flow UntilBrought(Node thing, Node goal)
+    {
+        do await UntilTouched(thing);
+        while (thing.Get<Tool>() is { LiesOn: null } && !Darkness.IsInLight(goal, thing.WorldPosition));
+    }
+
+    static async Flow UntilTurned(Node thing)
+    {
+        const float Enough = 20;
+        if (thing.Find<Turnable>() is not { } turns) { await UntilTouched(thing); return; }
+        float from = turns.Turned;
+        await Until(() => Math.Abs(turns.Turned - from) > Enough);
     }
 }

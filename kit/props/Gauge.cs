@@ -18,8 +18,8 @@ public sealed class Gauge : Component
     /// <summary>Counts at which a star lights up.</summary>
     public IReadOnlyList<float> Marks { get; init; } = [];
 
-    public string InSound { get; init; } = "";
-    public string OutSound { get; init; } = "";
+    public string AppearSound { get; init; } = "";
+    public string DisappearSound { get; init; } = "";
 
     public float gaugeCount { get; private set; }
     public float GaugePercent => Math.Clamp(gaugeCount / gaugeMax, 0, 1);
@@ -49,18 +49,18 @@ public sealed class Gauge : Component
     static float HeightAt(float share) => Low + (High - Low) * Math.Clamp(share, 0, 1);
 
     /// <summary>Slides in from the left edge to where it was put.</summary>
-    public async Flow GaugeIn()
+    public async Flow Come()
     {
-        Sounds.Play(InSound);
+        Sounds.Play(AppearSound);
         float x = Node.Position.X;
         Node.Position.X = -Game.Current.View.Width / 2 - Outside;
         Node.Active = true;
         await Node.MoveX(x, Slide).Ease(OutBack);
     }
 
-    public async Flow GaugeOut()
+    public async Flow Leave()
     {
-        Sounds.Play(OutSound);
+        Sounds.Play(DisappearSound);
         await Node.MoveX(-Game.Current.View.Width / 2 - Outside, 1).Ease(InBack);
         Node.Active = false;
     }

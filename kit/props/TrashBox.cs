@@ -27,7 +27,7 @@ public sealed class TrashBox : Component
 
     static float Parked => -Game.Current.View.Height / 2 - Below;
 
-    public async Flow BoxIn()
+    public async Flow Come()
     {
         if (IsOpen) return;
         IsOpen = true;
@@ -59,7 +59,7 @@ public sealed class TrashBox : Component
         await Node.Squash();
     }
 
-    public async Flow BoxOut()
+    public async Flow Leave()
     {
         IsOpen = false;
         Sounds.Play(DisappearSound);

@@ -4,6 +4,7 @@ namespace PlayKit;
 public sealed class PopUps : Component
 {
     readonly Dictionary<Node, int> taken = [];
+    bool isOver;
 
     public required IReadOnlyList<Vector2> Places { get; init; }
 
@@ -16,9 +17,13 @@ public sealed class PopUps : Component
     /// <summary>How many have come so far.</summary>
     public int Come { get; private set; }
 
+    /// <summary>Those that are there now.</summary>
+    public IReadOnlyCollection<Node> There => taken.Keys;
+
     /// <summary>The first few appear.</summary>
     public void Begin()
     {
+        isOver = false;
         int first = Math.Min(Math.Min(AtOnce, InAll), Places.Count);
         while (Come < first) Spawn();
     }
@@ -42,6 +47,17 @@ public sealed class PopUps : Component
     public void Leave(Node thing)
     {
         taken.Remove(thing);
-        if (Come < InAll) Spawn();
+        if (Come < InAll && !isOver) Spawn();
+    }
+
+    /// <summary>It is enough: no more come, and those that are still there go, each in its own way or by shrinking.</summary>
+    public async Flow End(Func<Node, Wait>? goodbye = null)
+    {
+        isOver = true;
+        var left = taken.Keys.Where(t => !t.IsDestroyed).ToArray();
+        taken.Clear();
+        foreach (var thing in left) foreach (var input in thing.All<UserInput>()) input.Interactable = false;
+        await All(left.Select(thing => goodbye?.Invoke(thing) ?? thing.PopOut(0.3f)));
+        foreach (var thing in left) thing.Destroy();
     }
 }

@@ -5,15 +5,18 @@ public sealed class DelayStraightMove : Component
 {
     /// <summary>So near to its goal it has arrived.</summary>
     const float Near = 0.03f;
-    Vector2 start, last;
+    /// <summary>A finger that was quicker is still near.</summary>
+    const float Far = 3;
+    Vector2 start, first, last;
+    float ahead;
     UserInput input = null!;
     IdleHint hint = null!;
 
     /// <summary>Where it ends, within its parent.</summary>
-    public required Vector2 Goal { get; init; }
+    public required Vector2 Goal { get; set; }
 
     /// <summary>Units a second at most, however quick the hand is.</summary>
-    public float Pace { get; init; } = 1.2f;
+    public float Pace { get; set; } = 1.2f;
 
     public string SelectSound { get; init; } = "";
     public string GuideSound { get; init; } = "";
@@ -33,9 +36,9 @@ public sealed class DelayStraightMove : Component
 
     protected override void OnCreate()
     {
-        start = Position;
+        start = first = Position;
         input = Node.With(new UserInput { useClick = true });
-        input.onPress += _ => { last = Pointer.Position; hint.Enabled = false; Sounds.Play(SelectSound); Taken?.Invoke(); };
+        input.onPress += _ => { (last, ahead) = (Pointer.Position, 0); hint.Enabled = false; Sounds.Play(SelectSound); Taken?.Invoke(); };
         input.Ended += _ => LetGo();
         hint = Node.With(new IdleHint { Every = 2, Sound = GuideSound, Show = () => Node.Beckon(Vector2.Normalize(Goal - Position) * 0.15f, 0.6f) });
         Node.Add(new WayHint { IsIdle = () => Enabled && !input.IsClicked, Way = WayToGoal });
@@ -45,6 +48,17 @@ public sealed class DelayStraightMove : Component
     {
         var grip = input.touchCollider!.Center;
         return (grip, grip + Node.Parent!.ToWorld(Goal) - Node.WorldPosition);
+    }
+
+    /// <summary>Waits until the child has moved it along another way, from where it is or again from its first place. A finger that is still down goes on.</summary>
+    public async Flow GoOn(Vector2 goal, float? pace = null, bool again = false)
+    {
+        if (again) Position = first;
+        (start, Goal, Pace, IsReached) = (Position, goal, pace ?? Pace, false);
+        Enabled = true;
+        input.Interactable = true;
+        if (Pointer.IsDown && InputManager.Instance.Touched is null && input.touchCollider?.Distance(Pointer.Position) <= Far) InputManager.Instance.ForceTouch(input);
+        await Until(() => IsReached);
     }
 
     protected override void OnEnable() => input.Interactable = hint.Enabled = !IsReached;
@@ -60,9 +74,12 @@ public sealed class DelayStraightMove : Component
         var hand = Node.Parent!.ToLocal(Pointer.Position) - Node.Parent.ToLocal(last);
         last = Pointer.Position;
         var left = Goal - Position;
-        float along = Math.Min(Vector2.Dot(hand, Vector2.Normalize(left)), Pace * Clock.Step);
-        if (along <= 0) return false;
-        Position += Vector2.Normalize(left) * Math.Min(along, left.Length());
+        // A quick hand gets ahead of it; where that rests, it comes after.
+        ahead = Math.Clamp(ahead + Vector2.Dot(hand, Vector2.Normalize(left)), 0, left.Length());
+        if (ahead <= 0) return false;
+        float along = Math.Min(ahead, Pace * Clock.Step);
+        ahead -= along;
+        Position += Vector2.Normalize(left) * along;
         Moved?.Invoke(Share);
         if (Vector2.Distance(Position, Goal) > Near) return true;
         Arrive();

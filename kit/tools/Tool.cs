@@ -118,7 +118,7 @@ public class Tool : Component
     }
 
     /// <summary>Leaves this way and is gone.</summary>
-    public async Flow ObjectOut(Vector2 dir)
+    public async Flow Leave(Vector2 dir)
     {
         IsReady = false;
         Sounds.Play(Sound.Disappear);

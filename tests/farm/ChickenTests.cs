@@ -70,9 +70,11 @@ public class ChickenTests
         (Farm.isTutorialClear[1], Farm.money) = (false, money);
         play.Game.Scenes.Open(Yard);
         play.Wait(1);
-        if (hens < then) play.Tap(play.The<Tutorial>());
+        var lesson = play.The<Tutorial>();
+        Assert.Equal(hens < then, lesson.IsShown);
+        if (lesson.IsShown) play.Tap(play.The<BuyButton>());
         play.Wait(1);
-        Assert.Equal((then, 0), (((ChickenScene)Scenes.Current!).Animals.Count, play.Every<Tutorial>().Count()));
+        Assert.Equal((then, false), (((ChickenScene)Scenes.Current!).Animals.Count, lesson.IsShown));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public class BarTests
         };
         var play = Play.With(new Node("bar", 5.2f, 0) { bar }, new Node("place", 0, 0) { new Circle(0.6f), new DropTarget() });
         play.AllowsMissing = true;
-        bar.Run(bar.Show());
+        bar.Run(bar.Come());
         play.Until(() => bar.IsOpen);
         return (play, bar, () => money);
     }
@@ -58,11 +58,11 @@ public class BarTests
         var (play, bar, _) = Shop(0);
         using var __ = play;
         play.Press(bar.Slots[1]);
-        bar.Run(bar.Hide());
+        bar.Run(bar.Leave());
         play.Wait(2);
         play.Release();
         bar.Node.Active = true;
-        bar.Run(bar.Show());
+        bar.Run(bar.Come());
         play.Until(() => bar.IsOpen);
         play.TakeFromBar(2, Vector2.Zero);
     }
@@ -102,7 +102,7 @@ public class BarTests
         {
             got = await bar.NextTool();
             got.Value.Tool.Node.Add(new Rub { Spots = [cake] });
-            await bar.Hide();
+            await bar.Leave();
         }
         cake.Run(Sprinkle());
         var slot = bar.Slots[1];
@@ -160,7 +160,7 @@ public class BarTests
         var bar = new ItemBar { Speed = 0, Sound = new() { Guide = "hint" }, Goods = new() { Count = 6, Look = _ => new Node("thing") { new Sprite("cast/ui/star") } } };
         using var play = Play.With(new Node("bar") { bar });
         play.AllowsMissing = true;
-        bar.Run(bar.Show());
+        bar.Run(bar.Come());
         bool Hinted() => play.Game.MissingContent.Any(key => key.Contains("hint"));
         for (int i = 0; i < 5; i++)
         {
@@ -178,7 +178,7 @@ public class BarTests
         var bar = new ItemBar { Speed = 6, Goods = new() { Count = 6, Look = _ => new Node("thing") { new Sprite("cast/ui/star") } } };
         using var play = Play.With(new Node("bar") { bar });
         play.AllowsMissing = true;
-        bar.Run(bar.Show());
+        bar.Run(bar.Come());
         for (int i = 0; i < 200; i++)
         {
             play.Wait(0.05f);

@@ -62,7 +62,7 @@ public class PieceTests
         play.Drag(rag, new Vector2(2, -2));
         play.Wait(1);
         Assert.Equal(Vector2.Zero, rag.Position);
-        box.Run(box.BoxIn());
+        box.Run(box.Come());
         box.Run(box.ThrowTrash(rag));
         play.Wait(1);
         play.Drag(rag, new Vector2(2, -2));
@@ -88,10 +88,10 @@ public class PieceTests
         using var play = Play.With(scene);
         bool[] Touchable() => [.. new[] { behind, inside, before }.Select(i => i.IsOn && InputManager.Instance.CanTouch(i))];
         Assert.Equal([true, false, true], Touchable());
-        popup.Run(popup.PopUp());
+        popup.Run(popup.Come());
         play.Wait(1);
         Assert.Equal([false, true, true], Touchable());
-        popup.Run(popup.PopOut());
+        popup.Run(popup.Leave());
         play.Wait(1);
         Assert.Equal([true, false, true], Touchable());
     }
@@ -162,6 +162,25 @@ public class PieceTests
         Assert.False(plunger.IsReached);
         play.Release();                     // nearly there is there
         Assert.True(plunger.IsReached);
+    }
+
+    [Theory]
+    [InlineData(false, -2, -1)]             // on from where it is
+    [InlineData(true, 0, 1)]                // from its first place again
+    public void A_plunger_has_further_ways_and_a_finger_that_is_still_down_goes_on(bool again, float from, float to)
+    {
+        var plunger = new DelayStraightMove { Goal = new(0, -2), Pace = 2 };
+        using var play = Play.With(new Node("plunger") { new Circle(0.5f), plunger });
+        play.Press(plunger);
+        play.Move(new(0, -2), 0.1f);
+        play.Wait(1);                               // it comes after a hand that rests ahead of it
+        Assert.True(plunger.IsReached);
+        var way = plunger.Run(plunger.GoOn(new(0, to), pace: 4, again));
+        play.Wait(0.05f);
+        Assert.Equal((from, false), (plunger.Position.Y, way.IsEnded));
+        play.Move(new(0, 1), 0.5f);
+        play.Wait(0.5f);
+        Assert.Equal((to, true), (plunger.Position.Y, way.IsEnded));
     }
 
     [Theory]
@@ -248,20 +267,15 @@ public class PieceTests
     }
 
     [Fact]
-    public void A_lesson_points_at_a_thing_and_forgets_who_listened()
+    public void Told_that_it_is_enough_those_who_are_there_go_and_nobody_comes_any_more()
     {
-        var lesson = new Tutorial();
-        var pedal = new Node("pedal", 2, 1);
-        using var play = Play.With(pedal, new Node("lesson") { lesson }.Hidden());
-        int told = 0;
-        lesson.pressEvent += () => told++;
-        lesson.SetTutorial(true, pedal);
-        play.Tap(new Vector2(-3, 1));
-        Assert.Equal(0, told);
-        play.Tap(pedal.Position);
-        lesson.SetTutorial(false);
-        lesson.SetTutorial(true);
-        play.Tap(pedal.Position);
-        Assert.Equal(1, told);
+        PopUps germs = new() { Places = [new(-1, 0), new(0, 0), new(1, 0)], Make = i => new Node($"{i}"), AtOnce = 2 };
+        using var play = Play.With(new Node("throat") { germs });
+        germs.Begin();
+        var caught = germs.There.First();
+        germs.Run(germs.End());
+        germs.Leave(caught);                        // the last one was just being caught
+        play.Wait(0.5f);
+        Assert.Equal((2, 0), (germs.Come, germs.Node.Children.Count));
     }
 }

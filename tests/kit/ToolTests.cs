@@ -212,7 +212,7 @@ public class ToolTests
         tool.IsReady = true;
         play.Drag(tool, new Vector2(x, 0));
         play.Wait(0.1f);
-        tool.Run(tool.ObjectOut(new(0, 5)));
+        tool.Run(tool.Leave(new(0, 5)));
         play.Wait(1.1f);
         Assert.False(tool.IsReady || tool.IsOn);
     }

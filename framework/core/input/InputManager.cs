@@ -11,7 +11,7 @@ public sealed class InputManager : PersistentSingleton<InputManager>
 
     UserInput? target;
     UIButtonState? button;
-    bool isOver;
+    bool isOver, isShielded;
     Vector2 last, offset;
     Shape? boundary;
 
@@ -30,6 +30,9 @@ public sealed class InputManager : PersistentSingleton<InputManager>
 
     /// <summary>What the finger holds.</summary>
     public UserInput? inputTarget => target;
+
+    /// <summary>What the finger is on: a thing or a button.</summary>
+    public TouchTarget? Touched => (TouchTarget?)target ?? button;
 
     protected override void OnCreate()
     {
@@ -58,6 +61,7 @@ public sealed class InputManager : PersistentSingleton<InputManager>
         InputRelease();
         var point = Pointer.Position;
         var found = Find(point);
+        isShielded = found is TouchShield;
         found?.Begin(this, point);
         if (!Pause) OnTouchStartEvent?.Invoke(found switch { null => ETouchType.None, UserInput => ETouchType.UserInput, _ => ETouchType.UI }, point);
     }
@@ -96,7 +100,8 @@ public sealed class InputManager : PersistentSingleton<InputManager>
     /// <summary>What a touch at this point of the scene would go to: the front one there, else the nearest within reach; nothing that lies behind a shield.</summary>
     TouchTarget? Find(Vector2 point)
     {
-        TouchTarget? best = null, shield = null;
+        TouchTarget? best = null;
+        TouchShield? shield = null;
         foreach (var component in Game.Current.Shown)
             if (component is TouchShield found && !found.Node.IsPaused && found.Distance(point) <= 0 && !IsBehind(found, shield)) shield = found;
         float nearest = Reach;
@@ -104,7 +109,8 @@ public sealed class InputManager : PersistentSingleton<InputManager>
         {
             if (component is not TouchTarget { TakesTouch: true } found || found is TouchShield || found.Node.IsPaused || Pause && found is UserInput) continue;
             float far = found.Distance(point);
-            if (far > nearest || far == nearest && IsBehind(found, best) || IsBehind(found, shield)) continue;
+            if (far > nearest || far == nearest && IsBehind(found, best)) continue;
+            if (IsBehind(found, shield) && shield!.Spares?.Invoke(found, point) != true) continue;
             (best, nearest) = (found, far);
         }
         return best ?? shield;
@@ -145,6 +151,18 @@ public sealed class InputManager : PersistentSingleton<InputManager>
     {
         if (target is { } held) Drop(held);
         Take(input, Pointer.Position, offset);
+    }
+
+    /// <summary>
+    /// The finger goes on to drag the whole scene: what it presses is let go without a release, so a drag is no tap. False if the
+    /// finger carries something, or if it came down on the interface or a shield.
+    /// </summary>
+    public bool TurnIntoDrag()
+    {
+        if (Pause || isShielded || target is { useDrag: true } || button?.Node.All<Renderer>().Any(r => r.Group >= Layers.Interface) == true) return false;
+        if (target is { } held) Drop(held);
+        if (button is { } pressed) Drop(pressed);
+        return true;
     }
 
     /// <summary>The running touch goes on with this thing, which is not told of a press.</summary>

@@ -32,6 +32,9 @@ public sealed class TouchShield : TouchTarget
 {
     const int InFront = 10_000;
 
+    /// <summary>What may be touched all the same, by the thing and the point of the scene.</summary>
+    public Func<TouchTarget, Vector2, bool>? Spares { get; set; }
+
     protected override void OnCreate()
     {
         base.OnCreate();

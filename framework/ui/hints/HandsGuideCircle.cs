@@ -3,8 +3,10 @@ namespace Purlo.Module;
 /// <summary>Turn this: the hand moves along a part of a circle and back.</summary>
 public class HandsGuideCircle : HandsGuide
 {
-    public float radius { get; init; } = 1;
+    public float radius { get; set; } = 1;
     public float rotateDuration { get; init; } = 1;
+    /// <summary>Where on the circle it begins, in degrees against the clock; by itself above the middle.</summary>
+    public float startAngle { get; set; }
     /// <summary>How far it goes, in degrees against the clock.</summary>
     public float rotateAngle { get; init; } = 60;
 
@@ -21,7 +23,7 @@ public class HandsGuideCircle : HandsGuide
 
     protected void Place(float degrees)
     {
-        var (sin, cos) = MathF.SinCos((90 + degrees) * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos((90 + startAngle + degrees) * MathF.PI / 180);
         Hand.Position = new Vector2(cos, sin) * radius;
     }
 }

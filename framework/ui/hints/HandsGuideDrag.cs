@@ -1,10 +1,12 @@
 namespace Purlo.Module;
 
-/// <summary>Take this there.</summary>
+/// <summary>Take this there. Both may move meanwhile.</summary>
 public sealed class HandsGuideDrag : HandsGuide
 {
     /// <summary>It comes slowly, so that it is seen before it moves.</summary>
     const float FadeIn = 1;
+    /// <summary>How much of the way from start to goal lies behind it; none while it goes elsewhere.</summary>
+    float? share;
 
     public required Node startSpot { get; set; }
     public required Node endSpot { get; set; }
@@ -23,13 +25,14 @@ public sealed class HandsGuideDrag : HandsGuide
 
     protected override async Flow Show()
     {
-        Hand.WorldPosition = startSpot.WorldPosition;
+        Follow(0);
         await Hand.FadeTo(1, FadeIn);
         await Seconds(spriteChangeDelay);
         Press(leavesTrail: true);
         await Seconds(moveStartDelay);
-        await Hand.MoveToWorld(endSpot.WorldPosition, moveDuration).Ease(InOutQuad);
+        await Hand.Value(0, 1, moveDuration, Follow).Ease(InOutQuad);
         await Seconds(Stay);
+        if (Further.Count > 0) share = null;
         foreach (var place in Further)
         {
             await Hand.MoveToWorld(place, moveDuration / 4).Ease(InOutQuad);
@@ -38,6 +41,14 @@ public sealed class HandsGuideDrag : HandsGuide
         Lift();
         await Hand.FadeTo(0, fadeOutDuration);
     }
+
+    void Follow(float way)
+    {
+        share = way;
+        Hand.WorldPosition = Vector2.Lerp(startSpot.WorldPosition, endSpot.WorldPosition, way);
+    }
+
+    protected override void OnLateUpdate() { if (share is { } way && Hand.Alpha > 0) Follow(way); }
 }
 
 /// <summary>Rub to and fro.</summary>

@@ -33,12 +33,15 @@ sealed class Fade : Cover
 /// <summary>A round window closes over one point of the scene, then the colour behind it fades away.</summary>
 sealed class FocusMask : Cover
 {
-    const float Closing = 1.5f, Opening = 1, Wide = 10;
+    const float Closing = 1.5f, Opening = 1, Wide = 10, Resting = 1.6f, LongestJoy = 6;
     const string ClosingSound = "fall_down-5";
     readonly FocusWindow window = new() { Group = Layers.Cover };
 
     /// <summary>The point of the scene that stays visible longest.</summary>
     public Vector2 MaskPos { get; set; }
+
+    /// <summary>The window rests round that point as long as this lasts.</summary>
+    public Func<Wait>? Joy { get; set; }
 
     protected override void OnCreate() => Node.Add(window);
 
@@ -49,7 +52,15 @@ sealed class FocusMask : Cover
         Speaker.Play(SoundLibrary.Find(ESoundType.UI, ClosingSound)[0], delay: 0.4f, volume: 0.7f);
         // Round a point near a corner it has to be wider, or the far side would vanish at once.
         float widest = Math.Max(Wide, (Vector2.Abs(window.Center) + Game.Current.View.Size / 2).Length());
-        await Node.Value(widest, 0, Closing, r => window.Radius = r).Ease(InOutCubic);
+        if (Joy is not { } joy)
+        {
+            await Node.Value(widest, 0, Closing, r => window.Radius = r).Ease(InOutCubic);
+            return;
+        }
+        await Node.Value(widest, Resting, 0.5f, r => window.Radius = r);
+        await Any(joy(), Seconds(LongestJoy));
+        await Node.Value(Resting, Resting * 1.25f, 0.3f, r => window.Radius = r);
+        await Node.Value(Resting * 1.25f, 0, 0.2f, r => window.Radius = r);
     }
 
     public override async Flow Open() => await Node.FadeTo(0, Opening).Ease(Linear);

@@ -23,6 +23,9 @@ public sealed record SceneChange
     /// <summary>The point of the scene that stays visible longest when the cover closes round it; by itself the middle of the screen.</summary>
     public Vector2? Focus { get; init; }
 
+    /// <summary>The round window rests on that point as long as this lasts: <c>Joy = () => mascot.Play("joy")</c>.</summary>
+    public Func<Wait>? Joy { get; init; }
+
     /// <summary>How long the screen stays covered at least, so that a loading picture can be enjoyed.</summary>
     public float AtLeast { get; init; }
 

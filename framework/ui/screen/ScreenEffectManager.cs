@@ -75,7 +75,7 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
         ScreenEffectType.LoadingSpine => Extension.ShowLoadingSpine(),
         ScreenEffectType.LoadingProgress => Extension.ShowLoadingProgress(),
         ScreenEffectType.LoadingAnimation => Extension.ShowLoadingSprite(change.Look),
-        ScreenEffectType.Focus => Extension.ShowFocusMask(change.Focus ?? Camera.Area.Center),
+        ScreenEffectType.Focus => Extension.ShowFocusMask(change.Focus ?? Camera.Area.Center, change.Joy),
         _ => change.IsNight ? Extension.FadeInWithBlack() : Extension.FadeInWithWhite(),
     };
 

@@ -23,8 +23,8 @@ public sealed class ScreenExtension : Component
     public Flow ShowLoadingProgress() => Run(Show<LoadingProgress>());
     /// <summary>The game's loading picture, on its own wall or another.</summary>
     public Flow ShowLoadingSprite(LoadingLook? look = null) => Run(Show<LoadingSprite>(picture => picture.Look = look));
-    /// <summary>A round window closes over a point of the scene.</summary>
-    public Flow ShowFocusMask(Vector2 maskPos) => Run(Show<FocusMask>(f => f.MaskPos = maskPos));
+    /// <summary>A round window closes over a point of the scene, and rests there as long as somebody's joy lasts.</summary>
+    public Flow ShowFocusMask(Vector2 maskPos, Func<Wait>? joy = null) => Run(Show<FocusMask>(f => (f.MaskPos, f.Joy) = (maskPos, joy)));
 
     /// <summary>
     /// Uncovers the screen, whatever covers it, and ends when all is seen. A scene that has just been opened is uncovered

@@ -8,12 +8,12 @@ public sealed class FinishFocus : Piece
     static readonly Vector2 place = new(0, 0.1f);
 
     readonly Node blind = new("blind") { new Veil { Order = InFront, Color = Color.FromHex("#3B2450") } };
-    readonly Halo halo = new(InFront + 1);
+    readonly Halo halo = new() { Order = InFront + 1 };
     readonly Node pivot = new("pivot") { new SortGroup { Order = InFront + 2 } };
 
     public FinishFocus()
     {
-        Add(blind, halo.Node, pivot);
+        Add(blind, new Node("halo") { halo }, pivot);
         blind.Alpha = 0;
         Node.Active = false;
     }
@@ -31,7 +31,7 @@ public sealed class FinishFocus : Piece
         pivot.ScaleTo(ItemSize, 1);
         blind.FadeTo(Dim, 1);
         await target.JumpTo(place, 1, 1);
-        halo.Shine(Vector2.Zero, 1.7f);
+        halo.Come(size: 1.7f);
         onLight();
         Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f), InFront + 3);
         await Seconds(3);

@@ -17,7 +17,7 @@ public sealed class ContentSelectScene : DSceneBase
     readonly UserInput nuvaInput = new() { useClick = true }, customizeInput = new() { useClick = true };
     readonly Node customizeButton = new("decorate");
     readonly ContentCustomizeGuide guide = new();
-    readonly Halo light = new(order: -1, Layers.Interface);
+    readonly Halo light = new() { Order = -1, Group = Layers.Interface };
     Shop shop = null!;
     ContentCustomize customize = null!;
 
@@ -48,7 +48,7 @@ public sealed class ContentSelectScene : DSceneBase
         customizeButton.Add(new Anchor(Edge.BottomLeft, 1, 1.07f));
         Add(customizeButton);
         Add(guide.Node);
-        Add(light.Node);
+        Add(new Node("light") { light });
         Add(customize.Node);
 
         nuvaInput.onPress += _ => shop.NUVAClick();
@@ -209,10 +209,10 @@ public sealed class ContentSelectScene : DSceneBase
 
     async Flow PointAt(Vector2 place, string clip, string line)
     {
-        light.Shine(place, 0.55f);
+        light.Come(place, 0.55f);
         ShowHearts();
         await All(Nuva.Play(clip), Sounds.Play(line));
-        await light.Fade();
+        await light.Leave();
     }
 
     // ---- the menu

@@ -8,7 +8,7 @@ static class Aids
 
     public static TrashBox Trash() => new() { AppearSound = "trash_in", DisappearSound = "trash_out" };
 
-    public static IngamePopUp CloseUp(string back = "cast/things/closeup:plain") => new() { Back = back, PopUpSound = "popup_in", PopOutSound = "popup_out" };
+    public static IngamePopUp CloseUp(string back = "cast/things/closeup:plain") => new() { Back = back, AppearSound = "popup_in", DisappearSound = "popup_out" };
 
     /// <summary>Something is done.</summary>
     public static void Praise(string sound, Vector2 place, float size = 1.5f)

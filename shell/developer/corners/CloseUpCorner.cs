@@ -24,10 +24,10 @@ public sealed class CloseUpCorner : Corner
     async Flow Look()
     {
         gift.Interactable = false;
-        await closeUp.PopUp();
+        await closeUp.Come();
         await Until(() => thread.IsDone && plunger.IsReached);
         Effects.Play(Effects.Sparkle(), Vector2.Zero);
-        await closeUp.PopOut();
+        await closeUp.Leave();
         gift.Interactable = true;
     }
 

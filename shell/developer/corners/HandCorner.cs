@@ -23,13 +23,13 @@ public sealed class HandCorner : Corner
 
     async Flow TidyUp()
     {
-        await box.BoxIn();
+        await box.Come();
         foreach (var tool in tools)
         {
             await hand.In(tool);
             await box.ThrowTrash(tool);
         }
-        await box.BoxOut();
+        await box.Leave();
         isTidy = true;
     }
 

@@ -41,7 +41,7 @@ public abstract class BakingRub : DObjectBase
         Effects.Play(Effects.Sparkle(size: 1.4f), bowl.Inside);
         await tool.Node.MoveBy(0, Rise, 0.6f);
         Run(gauge.Hide());
-        await tool.ObjectOut(aside);
+        await tool.Leave(aside);
     }
 
     protected override void OnUpdate() => bowl.Dip(rub.Tip!.Center);

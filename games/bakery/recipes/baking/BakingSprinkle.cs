@@ -34,6 +34,6 @@ public sealed class BakingSprinkle : DObjectBase
         await shaking;
         stream.IsOpen = false;
         await jar.Node.TurnTo(0, 0.3f);
-        await jar.ObjectOut(new(10, 0));
+        await jar.Leave(new(10, 0));
     }
 }

@@ -23,7 +23,7 @@ public sealed class CookieKneadCutter : DLoopScrollBarUser
     public override async Flow Play()
     {
         Sounds.Play("narr_bakery_56_cookie");
-        await Bar.Show();
+        await Bar.Come();
         Flow? last = null;
         for (int i = 0; i < dough.Places.Count; i++)
         {
@@ -31,7 +31,7 @@ public sealed class CookieKneadCutter : DLoopScrollBarUser
             Note(pick);
             last = Run(OnCutter(pick, pick.Place.Node.Need<CookieCutterObject>()));
         }
-        Run(Bar.Hide());
+        Run(Bar.Leave());
         await last!;
         await MoveToTray();
     }

@@ -32,7 +32,7 @@ public sealed class CookieKneadStick : DObjectBase
         await pin.Come(new(0, 10));
         await rolls.UntilFinished();
         Effects.Play(Effects.Sparkle(size: 1.6f), dough.Node.WorldPosition);
-        await pin.ObjectOut(new(0, 10));
+        await pin.Leave(new(0, 10));
     }
 
     protected override void OnUpdate() => picture.Picture = rolling[(int)Math.Abs(pin.Node.Position.Y * StepsPerUnit) % rolling.Length];

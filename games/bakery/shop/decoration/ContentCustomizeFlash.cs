@@ -3,7 +3,7 @@ namespace Lumipa.Bakery;
 /// <summary>A soft light that comes and goes on the part being changed.</summary>
 public sealed class ContentCustomizeFlash : Piece
 {
-    readonly Sprite glow = new("bakery/common/halo");
+    readonly Sprite glow = new("cast/things/halo");
     readonly Node light;
 
     public ContentCustomizeFlash()

@@ -61,7 +61,7 @@ public sealed class Shop : Piece
     /// <summary>Lets one part glow: a thing around its edge, a wall or floor as a whole, the mascot from behind.</summary>
     public void Light(int category)
     {
-        if (category == RewardData.Nuva) flash.OnFalsh(behindNuva, "bakery/common/halo", 1);
+        if (category == RewardData.Nuva) flash.OnFalsh(behindNuva, "cast/things/halo", 1);
         else if (PictureOf(category) is not { } part) flash.Reset();
         else if (category is RewardData.Wall or RewardData.Floor) flash.OnFalsh(part.Node, part.Picture.Silhouette(Color.White), part.Order, 0.12f);
         else flash.OnFalsh(part.Node, part.Picture.Outline(0.1f, Paint.Yellow), part.Order);

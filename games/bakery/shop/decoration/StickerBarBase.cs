@@ -39,7 +39,7 @@ public sealed class StickerBarBase : Piece
         bar.Tapped += slot => OnClick?.Invoke(slot.Item);
         Add(new Node("bar") { bar, new SortGroup { Order = Order } });
         if (wasShown) bar.Replace();
-        else bar.Run(bar.Show());
+        else bar.Run(bar.Come());
         bar.Center(data.GetSelectIndex(category));
     }
 

@@ -5,13 +5,13 @@ public sealed class ContentSelectShowcase : Piece
 {
     const float Column = 1.8f, UpperShelf = 2.24f, LowerShelf = 1.16f;
     readonly List<ShowcaseItem> items = [];
-    readonly Halo halo = new(order: 4);
+    readonly Halo halo = new() { Order = 4 };
 
     public ContentSelectShowcase(float x, float y) : base(x, y)
     {
         Node.Add(Cabinet);
         Add(new Node("glass") { new Sprite("bakery/shop/showcase_glass") { Order = 8 } });
-        Add(halo.Node);
+        Add(new Node("halo") { halo });
     }
 
     /// <summary>The cabinet itself, which can be exchanged.</summary>
@@ -69,9 +69,9 @@ public sealed class ContentSelectShowcase : Piece
             await CreateItem(newest).Node.PopIn(1, 0.5f);
         }
         Sounds.Play("contents_bread_get");
-        await halo.Shine(Node.ToWorld(PlaceOf(newest) + new Vector2(0, 0.4f)), 0.5f);
+        await halo.Come(Node.ToWorld(PlaceOf(newest) + new Vector2(0, 0.4f)), 0.5f);
         await Seconds(0.6f);
-        await halo.Fade();
+        await halo.Leave();
     }
 
     /// <summary>The newest item flies to the customer who has ordered it.</summary>

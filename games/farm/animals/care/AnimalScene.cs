@@ -43,7 +43,7 @@ public abstract class AnimalScene : FarmScene
         Add(yard);
         Add(new Node("shelf") { new Anchor(Edge.Right, -1.343f, -0.47f), shelf });
         Add(new Node("buy") { new Anchor(Edge.BottomLeft, buyPlace.X, buyPlace.Y), new Node("button") { buy } });
-        Add(new Node("tutorial") { tutorial }.Hidden());
+        Add(new Node("tutorial") { tutorial });
     }
 
     protected override async Flow Play()
@@ -52,7 +52,7 @@ public abstract class AnimalScene : FarmScene
         var (state, _) = Kind.Record(Farm.saveData);
         for (int slot = 0; slot < AnimalKind.Most && state[slot] >= 0; slot++) Welcome(isNew: false, isBack);
         buy.Node.Active = animals.Count < AnimalKind.Most;
-        if (!Farm.saveData.isTutorialClear[1] && IsBuyable) Teach();
+        if (!Farm.saveData.isTutorialClear[1] && IsBuyable) Run(tutorial.Tap(buy.Node));
         else if (IsFirstCome && animals.Count > 0) Greet();
         await UntilAllContent();
         await Rejoice();
@@ -77,7 +77,7 @@ public abstract class AnimalScene : FarmScene
     public void TryBuy()
     {
         if (isDone || !IsBuyable) return;
-        CloseTutorial();
+        Farm.saveData.isTutorialClear[1] = true;
         int price = Price, slot = animals.Count;
         FirebaseManager.Instance.CoinLoss(Kind.Name, price);
         Farm.ChangeMoney(-price);
@@ -95,18 +95,6 @@ public abstract class AnimalScene : FarmScene
     {
         IsFirstCome = false;
         Sounds.Play(Kind.Greeting);
-    }
-
-    void Teach()
-    {
-        tutorial.SetTutorial(true, buy.Node);
-        tutorial.releaseEvent += TryBuy;
-    }
-
-    void CloseTutorial()
-    {
-        tutorial.SetTutorial(false);
-        Farm.saveData.isTutorialClear[1] = true;
     }
 
     // ---- where they go
@@ -137,7 +125,7 @@ public abstract class AnimalScene : FarmScene
     protected override void OnUpdate()
     {
         Sounds.Loop(Kind.Sound("ambiance"), animals.Count > 0);
-        buy.Hint.Enabled = animals.Count == 0 && !tutorial.Node.Active;
+        buy.Hint.Enabled = animals.Count == 0 && !tutorial.IsShown;
         // Whoever has waited longest is heard first; one hint at a time.
         var next = isDone ? null : animals.Where(a => a.Bubble.Need is not null && a.Waits >= Patience).MaxBy(a => a.Waits);
         shelf.Wanted = shelf.Held is null ? next?.Bubble.Need : null;

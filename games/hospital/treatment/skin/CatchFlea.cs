@@ -35,15 +35,15 @@ public sealed class CatchFlea : SkinStep
 
     public override async Flow Play()
     {
-        await popup.PopUp();
+        await popup.Come();
         fleas.Begin();
         await Seconds(1);
         Sounds.Play("narr_vet_17_01");
         await supportHand.In(fleaKiller);
         await Until(() => fleaGauge.IsFull);
         Aids.Praise("skin_4_particle", fleaGauge.Node.WorldPosition);
-        await fleaKiller.ObjectOut(Away);
-        await popup.PopOut();
+        await fleaKiller.Leave(Away);
+        await popup.Leave();
         Meow("skin_4_cat_{0}_curious");
         Patient.Play("glad", loop: true);
         await Seconds(1);

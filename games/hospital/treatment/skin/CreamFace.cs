@@ -49,7 +49,7 @@ public sealed class CreamFace : SkinStep
     {
         Sounds.Play("narr_vet_15_01");
         face.Play("sad", loop: true);
-        await popup.PopUp();
+        await popup.Come();
         Meow("skin_1_cat_{0}_sad");
         await supportHand.In(cream, creamCase);
         sores.Values.Ripple();
@@ -57,6 +57,6 @@ public sealed class CreamFace : SkinStep
         await cream.Vanish();
         face.Play("happy", loop: true);
         await Seconds(1.5f);
-        await popup.PopOut();
+        await popup.Leave();
     }
 }

@@ -59,9 +59,9 @@ public sealed class DustCare : SkinStep
             await Until(() => IsTissueFull || rub.IsFinished);
             rub.Enabled = false;
             if (rub.IsFinished) Patient.Slot("flies").Look = "none";
-            await trash.BoxIn();
+            await trash.Come();
             await trash.ThrowTrash(tissue, "skin_1_tissue_throw");
-            await trash.BoxOut();
+            await trash.Leave();
         }
         Mood();
         await Cheer("skin_1_particle");

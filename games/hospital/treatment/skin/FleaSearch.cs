@@ -29,7 +29,7 @@ public sealed class FleaSearch : SkinStep
         Sounds.Play("narr_vet_16_01");
         await magnifier.Node.MoveToWorld(flea.WorldPosition, 0.3f);
         await Seconds(1.5f);
-        await magnifier.ObjectOut(Away);
+        await magnifier.Leave(Away);
         flea.Active = false;
     }
 }

@@ -47,21 +47,21 @@ public sealed class FurCare : SkinStep
     public override async Flow Play()
     {
         using var blink = edge.Glimmer();
-        await popup.PopUp();
+        await popup.Come();
         await supportHand.In(razor);
         await shaving.UntilFinished();
         edge.Active = false;
         Aids.Praise("skin_4_particle", edge.WorldPosition + patch);
-        await razor.ObjectOut(Away);
+        await razor.Leave(Away);
         await supportHand.In(swab, bottle);
         wounds.Select(w => w.Node).Ripple();
         await dab.UntilFinished();
         Aids.Praise("skin_5_particle", edge.WorldPosition + patch);
-        await swab.ObjectOut(Away);
+        await swab.Leave(Away);
         await supportHand.In(furSpray);
         await spraying.UntilFinished();
-        await furSpray.ObjectOut(Away);
-        await popup.PopOut();
+        await furSpray.Leave(Away);
+        await popup.Leave();
         await Cheer("skin_6_particle");
     }
 }

@@ -22,7 +22,7 @@ public sealed class WoundCare : SkinStep
     public override async Flow Play()
     {
         Sounds.Play("narr_vet_54");
-        await popup.PopUp();
+        await popup.Come();
         Sounds.Play("skin_7_point_guide");
         await stitches.Sew();
         place.Node.Active = true;
@@ -33,7 +33,7 @@ public sealed class WoundCare : SkinStep
         await place.UntilSmooth();
         Patient.Slot("pad").Look = "pad";
         await Seconds(0.5f);
-        await popup.PopOut();
+        await popup.Leave();
         Meow("skin_7_cat_{0}_joy");
         await Cheer("skin_8_particle", "relieved");
         await Room.Zoom(1);

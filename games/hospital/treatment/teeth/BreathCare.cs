@@ -29,7 +29,7 @@ public sealed class BreathCare(ToothLamp lamp) : TeethStep(lamp)
         Sounds.Play("narr_vet_19");
         await supportHand.In(spray);
         await Finish(spraying);
-        await spray.ObjectOut(Away);
+        await spray.Leave(Away);
         Lamp.Live("idle");
         await Gleam("tooth_1_particle");
         Mouth.Mood("idle");

@@ -28,7 +28,7 @@ public sealed class TartarCare(ToothLamp lamp) : TeethStep(lamp)
         Sounds.Play("narr_vet_20");
         await supportHand.In(drill);
         await Finish(drilling);
-        await All(drill.ObjectOut(Away), Gleam());
+        await All(drill.Leave(Away), Gleam());
         Mouth.Mood("idle");
     }
 }

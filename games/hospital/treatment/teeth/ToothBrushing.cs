@@ -28,7 +28,7 @@ public sealed class ToothBrushing(ToothLamp lamp) : TeethStep(lamp)
         Lamp.Live("brush");
         await Finish(dirtyTeethScratch);
         Lamp.Live("idle");
-        await All(brush.ObjectOut(Away), foam.Burst());
+        await All(brush.Leave(Away), foam.Burst());
     }
 
     /// <summary>The brush can be taken when it has its paste.</summary>

@@ -62,7 +62,7 @@ public sealed class CureActingBundle : TreatmentStep
 
         InjectionEndAnimal();
         await woundPoint.EndSyringe(syringe);
-        await syringe.ObjectOut(Away);
+        await syringe.Leave(Away);
     }
 
     /// <summary>It asks itself only once what that is.</summary>

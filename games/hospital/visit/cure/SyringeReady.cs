@@ -22,7 +22,7 @@ public sealed class SyringeReady : Component
 
     public async Flow ReadySyringe()
     {
-        await popup.PopUp();
+        await popup.Come();
         Sounds.Play("cure_syringe_ready");
         bottle.Active = true;
         await bottle.SlideIn(new(8, 0), 0.7f);
@@ -42,6 +42,6 @@ public sealed class SyringeReady : Component
         Sounds.Play("cure_syringe_pull_out");
         await needle.MoveBy(0, 1.2f, 0.5f);
         await Seconds(0.6f);
-        await popup.PopOut();
+        await popup.Leave();
     }
 }

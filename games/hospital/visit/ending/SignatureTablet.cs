@@ -61,7 +61,7 @@ public sealed class SignatureTablet : Component
         await pen.Come(new(4, 0));
         await Until(() => paper.Done > Enough && !pen.IsHeld);
         Effects.Play(Effects.Sparkle(), paper.Node.WorldPosition);
-        await pen.ObjectOut(new(Outside + 4, 0));
+        await pen.Leave(new(Outside + 4, 0));
     }
 
     /// <summary>Whoever writes with the finger gets the pen into it.</summary>

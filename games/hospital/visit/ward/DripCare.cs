@@ -35,11 +35,11 @@ public sealed class DripCare : Component
 
     public async Flow Play()
     {
-        Run(trash.BoxIn());
-        await popup.PopUp();
+        Run(trash.Come());
+        await popup.Come();
         empty.IsReady = true;
         await trash.ThrowTrash(empty, "ward_1_sap_put_in");
-        Run(trash.BoxOut());
+        Run(trash.Leave());
 
         Sounds.Play("narr_vet_31");
         guide.Active = true;
@@ -49,7 +49,7 @@ public sealed class DripCare : Component
         guide.Active = false;
         await Stick();
         await Seconds(1);
-        await popup.PopOut();
+        await popup.Leave();
     }
 
     async Flow Stick()

@@ -25,7 +25,7 @@ public sealed class MedicineCare(SIcon visit) : Component
     public async Flow Play()
     {
         face.Play("idle", loop: true);
-        await popup.PopUp();
+        await popup.Come();
         Sounds.Play("narr_vet_32");
         await supportHand.In(syringe);
         await syringe.UntilLanded();
@@ -35,8 +35,8 @@ public sealed class MedicineCare(SIcon visit) : Component
         await syringe.Node.Swell();
         foreach (float side in new[] { -BesideFace, BesideFace }) Effects.Play(Effects.Hearts(), new(side, 0));
         await syringe.Node.MoveBy(outOfMouth, 0.2f);
-        await syringe.ObjectOut(new(12, 0));
-        await popup.PopOut();
+        await syringe.Leave(new(12, 0));
+        await popup.Leave();
     }
 
     /// <summary>It swallows as long as medicine comes, and waits for more.</summary>

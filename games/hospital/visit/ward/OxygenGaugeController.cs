@@ -36,7 +36,7 @@ public sealed class OxygenGaugeController : Component
 
     public async Flow Play()
     {
-        await popup.PopUp();
+        await popup.Come();
         input.Interactable = hint.Enabled = true;
         while (!machine.IsFull)
         {
@@ -49,6 +49,6 @@ public sealed class OxygenGaugeController : Component
         }
         input.Interactable = hint.Enabled = false;
         await Seconds(1);
-        await popup.PopOut();
+        await popup.Leave();
     }
 }

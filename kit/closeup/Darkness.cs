@@ -1,0 +1,53 @@
+using SkiaSharp;
+namespace PlayKit;
+
+/// <summary>Night over the whole view, with lights that stay with things.</summary>
+sealed class Darkness : Renderer
+{
+    const float Unknown = 2.8f, Beside = 0.5f, Rim = 0.08f, Closing = 0.35f, Wide = 1.6f;
+    static readonly Color night = Color.FromHex("#2A1B3D"), glow = Color.FromHex("#FFF3C4");
+    Node[] things = [];
+    float open;
+
+    public IReadOnlyList<Node> Lit => things;
+
+    public void Light(Node[] lit)
+    {
+        things = lit;
+        if (lit.Length > 0) Node.Value(Wide, 1, Closing, size => open = size);
+    }
+
+    /// <summary>The light on a thing in the scene: as large as what can be touched of it, and a little more.</summary>
+    static Rect LightOn(Node thing)
+    {
+        var shape = thing.Get<Shape>() ?? thing.Find<TouchTarget>()?.touchCollider ?? thing.Find<Shape>();
+        return shape is { IsOn: true } ? shape.Bounds.Grow(Beside / 2) : Rect.Around(thing.WorldPosition, new(Unknown));
+    }
+
+    static float Rounding(Rect light) => Math.Min(light.Width, light.Height) / 2;
+
+    public static bool IsInLight(Node thing, Vector2 place)
+    {
+        var light = LightOn(thing);
+        float round = Rounding(light);
+        return Vector2.Distance(light.Grow(-round).Clamp(place), place) <= round;
+    }
+
+    public override Rect Area => Matrix3x2.Invert(Node.World, out var back) ? Camera.Area.Through(back) : Rect.Empty;
+
+    protected override void Draw(Painter painter)
+    {
+        if (!Matrix3x2.Invert(Node.World, out var back)) return;
+        var canvas = painter.Canvas;
+        var lights = things.Select(t => LightOn(t)).Select(l => Rect.Around(l.Center, l.Size * open).Through(back)).ToArray();
+        canvas.Save();
+        foreach (var light in lights)
+        {
+            using var hole = new SKRoundRect(new(light.X, light.Y, light.Right, light.Top), Rounding(light));
+            canvas.ClipRoundRect(hole, SKClipOperation.Difference, antialias: true);
+        }
+        painter.Box(Area, night);
+        foreach (var light in lights) painter.Frame(light, 2 * Rim, glow, Rounding(light));
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,29 @@
+namespace PlayKit;
+
+/// <summary>
+/// Something that things lie in: its back is drawn behind them, its front before them. They lie below <see cref="Inside"/>, or beside it
+/// at the same order, as a beak in a bowl.
+/// </summary>
+/// <param name="back">All of it, or only its back.</param>
+/// <param name="front">By itself the part of the same drawing that is called "front".</param>
+public sealed class Vessel(Picture back, Picture? front = null) : Component
+{
+    /// <summary>The order of what lies in it.</summary>
+    public int Order { get; init; }
+
+    public Node Inside { get; } = new("inside");
+
+    protected override void OnCreate()
+    {
+        Node.Add(new Node("back") { new Sprite(back) { Order = Order - 1 } });
+        Node.Add(Inside);
+        Node.Add(new Node("front") { new Sprite(front ?? back.Name + "#front") { Order = Order + 1 } });
+    }
+
+    /// <summary>Puts a thing into it where it is, or at a place in it.</summary>
+    public void Hold(Node thing, Vector2? place = null)
+    {
+        thing.MoveInto(Inside);
+        if (place is { } there) thing.Position = there;
+    }
+}
