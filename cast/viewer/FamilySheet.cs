@@ -110,8 +110,12 @@ public static class FamilySheet
         {
             if (skin is not null || Picture.Skins.Count == 0) yield return Of(skin ?? name[(name.LastIndexOf('/') + 1)..], Picture, Size);
             else foreach (string each in Picture.Skins) yield return Of(each, Picture.Dressed(each), Size);
-            yield return Of("", Picture.Silhouette(Paint.Navy), Size);
-            yield return Of("", Picture.Grey(), Size);
+            Rect half = Scaled(Area, 0.5f);
+            yield return new("", half with { Height = 2 * half.Height }, (painter, at) =>
+            {
+                painter.Picture(Picture.Grey(), at, Size / 2);
+                painter.Picture(Picture.Silhouette(Paint.Navy), at + new Vector2(0, half.Height), Size / 2);
+            });
         }
 
         public IEnumerable<Cell> Strip(string clip)
