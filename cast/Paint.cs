@@ -9,5 +9,6 @@ public static class Paint
         Pink = Color.Named("pink"), Orange = Color.Named("orange"), Yellow = Color.Named("yellow"), Lime = Color.Named("lime"),
         Green = Color.Named("green"), Teal = Color.Named("teal"), Sky = Color.Named("sky"), Blue = Color.Named("blue"),
         Violet = Color.Named("violet"), Brown = Color.Named("brown"), Sand = Color.Named("sand"), Steel = Color.Named("steel"),
-        Navy = Color.Named("navy"), Skin = Color.Named("skin"), Shadow = Color.Named("shadow");
+        Navy = Color.Named("navy"), Skin = Color.Named("skin"), Shadow = Color.Named("shadow"),
+        Plum = Color.Named("plum");
 }

@@ -111,7 +111,8 @@ public sealed class FirebaseManager
     public void ContentsPlaytime()
     {
         SendPlaytime();
-        if (GamePack.Current is { IsTimedOnAndOn: true }) content.Restart();
+        // The party never starts its activities by name: each begins where the last one ended.
+        if (LumipaPackGameData.Instance.currentGame == "RurivozeViraz") content.Restart();
     }
 
     public void ContentsPlaytimeEnd()

@@ -105,7 +105,7 @@ public sealed class PopupManager : PersistentSingleton<PopupManager>
         dark.ToFront();
         if (open.TryPeek(out var top))
         {
-            dim.Color = Color.Black.Fade(top.Dim);
+            dim.Color = Paint.Plum.Fade(top.Dim);
             top.Node.ToFront();
         }
         toasts.ToFront();

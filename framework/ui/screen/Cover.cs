@@ -10,24 +10,48 @@ abstract class Cover : Component
     public abstract Flow Open();
 }
 
-/// <summary>The screen turns into one colour.</summary>
+/// <summary>The screen turns into one colour. A firefly crosses it, so that there is something to follow until the next scene is seen.</summary>
 sealed class Fade : Cover
 {
-    const float Seconds = 1, NightFalls = 3;
+    const float Seconds = 1, NightFalls = 3, Outside = 1, Bob = 0.45f;
     readonly Veil veil = new() { Group = Layers.Cover };
+    readonly Node wings = new("wings") { Picture("wings") }, body = new("body");
+    readonly Node firefly = new("firefly") { new Particles(Effects.Trail() with { Colors = [Paint.Yellow, Paint.Orange, Paint.Pink] }) { Group = Layers.Cover } };
 
     public bool IsNight { get; set; }
 
-    protected override void OnCreate() => Node.Add(veil);
+    static Sprite Picture(string part) => new($"framework/ui/screen/firefly#{part}") { Group = Layers.Cover };
+
+    protected override void OnCreate()
+    {
+        Node.Add(veil);
+        body.Add(wings);
+        body.Add(Picture("body"));
+        firefly.Add(body);
+        Node.Add(firefly);
+    }
 
     public override async Flow Close()
     {
-        veil.Color = IsNight ? Color.Black : Color.White;
+        float seconds = IsNight ? NightFalls : Seconds;
+        veil.Color = IsNight ? Paint.Plum : Color.White;
+        Cross(seconds + Seconds);
         Node.Alpha = 0;
-        await Node.FadeTo(1, IsNight ? NightFalls : Seconds).Ease(Linear);
+        await Node.FadeTo(1, seconds).Ease(Linear);
     }
 
     public override async Flow Open() => await Node.FadeTo(0, Seconds).Ease(Linear);
+
+    void Cross(float seconds)
+    {
+        float edge = Game.Current.View.Width / 2 + Outside;
+        firefly.Position = new(-edge, -Bob);
+        firefly.MoveX(edge, seconds).Ease(InOutSine);
+        body.Position = Vector2.Zero;
+        body.Animate().MoveBy(0, 2 * Bob, 0.4f).Ease(InOutSine).MoveBy(0, -2 * Bob, 0.4f).Ease(InOutSine).Loop();
+        wings.Scale = Vector2.One;
+        wings.Animate().ScaleTo(new Vector2(1, 0.5f), 0.06f).ScaleTo(new Vector2(1, 1), 0.06f).Loop();
+    }
 }
 
 /// <summary>A round window closes over one point of the scene, then the colour behind it fades away.</summary>

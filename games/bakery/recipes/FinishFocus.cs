@@ -7,7 +7,7 @@ public sealed class FinishFocus : Piece
     const int InFront = 200;
     static readonly Vector2 place = new(0, 0.1f);
 
-    readonly Node blind = new("blind") { new Veil { Order = InFront, Color = Color.FromHex("#3B2450") } };
+    readonly Node blind = new("blind") { new Veil { Order = InFront } };
     readonly Halo halo = new() { Order = InFront + 1 };
     readonly Node pivot = new("pivot") { new SortGroup { Order = InFront + 2 } };
 

@@ -4,7 +4,7 @@ namespace Lumipa.Bakery;
 public sealed class ContentCustomizeGuide : Piece
 {
     static readonly string[] keys = ["key_bakery_customizeFirst", "key_bakery_customizeSecond"];
-    readonly Node mask = new("mask") { new Veil { Order = 400, Color = Color.FromHex("#3B2450").Fade(0.5f) } }, hand = new("hand") { new HandsGuideTouch() };
+    readonly Node mask = new("mask") { new Veil { Order = 400, Color = Paint.Plum.Fade(0.5f) } }, hand = new("hand") { new HandsGuideTouch() };
 
     public ContentCustomizeGuide()
     {

@@ -8,7 +8,7 @@ public sealed class ContentSelectMenu : Piece
     const int OnTheWall = 2, InFront = 150, Nothing = -1, Closed = -2;
     static readonly Vector2 open = new(0, -0.25f);
 
-    readonly Node blind = new("blind") { new Veil { Order = InFront - 1, Color = Color.FromHex("#3B2450") } };
+    readonly Node blind = new("blind") { new Veil { Order = InFront - 1 } };
     readonly Node board = new("board"), face = new("customer");
     readonly SortGroup order = new() { Order = OnTheWall };
     readonly CustomUIButton close = new();

@@ -14,7 +14,7 @@ public sealed class StickerPopup : Component
 
     public async Flow StickerPopupEvent(Picture sticker, Vector2 from)
     {
-        var shade = Put("shade", Vector2.Zero, new Veil { Color = Color.Black }).Faded(0);
+        var shade = Put("shade", Vector2.Zero, new Veil()).Faded(0);
         shade.FadeTo(Darkness, 0.5f);
         await GiveHeart(from);
         await GiveSticker(sticker, shade);
