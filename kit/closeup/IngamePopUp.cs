@@ -4,16 +4,22 @@ namespace PlayKit;
 public sealed class IngamePopUp : Component
 {
     const float Way = 0.5f, Smallest = 0.01f, Darkness = 0.35f, Width = 8.6f, Height = 5, Rounding = 0.5f;
-    readonly Node shade = new("shade"), body = new("body");
+    static readonly Vector2 corner = new(3.75f, 2);
+    readonly Node shade = new("shade"), body = new("body"), back = new("back");
 
     public IngamePopUp()
     {
         Mask = Mask.Box(Width, Height, Rounding);
         Inside.Add(Mask);
+        Inside.Add(back);
     }
 
-    /// <summary>What lies behind everything in it.</summary>
+    /// <summary>What lies behind everything in it: the same place out of focus, or what it is all about.</summary>
     public required Picture Back { get; init; }
+    public float BackSize { get; init; } = 1;
+
+    /// <summary>Looks in from the upper right corner.</summary>
+    public WatchingFace? Face { get; init; }
 
     public string AppearSound { get; init; } = "";
     public string DisappearSound { get; init; } = "";
@@ -25,11 +31,13 @@ public sealed class IngamePopUp : Component
 
     protected override void OnCreate()
     {
-        shade.Add(new Veil { Color = Color.Black });
+        shade.Add(new Veil());
         shade.Add(new TouchShield());
-        Inside.Add(new Sprite(Back).ShowIn(Mask));
+        back.Add(new Sprite(Back).ShowIn(Mask));
+        back.Scale = new(BackSize);
         body.Add(Inside);
         body.Add(new Node("frame") { new Sprite("cast/things/closeup_frame") });
+        if (Face is not null) body.Add(new Node("watching", corner.X, corner.Y) { Face }.Sized(1.15f));
         shade.Active = body.Active = false;
         shade.Alpha = 0;
         Node.Add(shade);

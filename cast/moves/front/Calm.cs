@@ -35,6 +35,8 @@ sealed class Calm : Moves
             p.Reach("arm_r", "mouth", 20, 4, look).Turn("arm_l", 10 * look).Hands("body", 14.5f, -16, rock).Hands("body", 2.2f, -25, hope);
             p.Mood(hope > 0.5f && t % 2 > 1 ? "happy" : "open", look > 0.5f ? "oh" : hope > 0.5f ? "laugh" : "smile");
         });
+        // the face turns in one direction, a whole round in one second: lies over any other movement
+        Loop("gaze", 1, (p, t) => p.Face(-0.8f * Sin(t, 1, 0.25f), 0.7f * Sin(t, 1, 0.5f)));
         Loop("breathe", 3, (p, t) =>
         {
             float air = 0.5f + 0.5f * Sin(t, 3, -0.25f);

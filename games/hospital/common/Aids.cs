@@ -8,7 +8,18 @@ static class Aids
 
     public static TrashBox Trash() => new() { AppearSound = "trash_in", DisappearSound = "trash_out" };
 
-    public static IngamePopUp CloseUp(string back = "cast/things/closeup:plain") => new() { Back = back, AppearSound = "popup_in", DisappearSound = "popup_out" };
+    /// <summary>A close-up in front of its room, which goes on behind it, larger and out of focus.</summary>
+    /// <param name="watching">Whose face looks in from the corner, unless it is in the middle.</param>
+    public static IngamePopUp CloseUp(string room = "hospital/common/treatment_room", SIcon? watching = null) => new()
+    {
+        Back = new Picture(room).Soft(0.14f), BackSize = 1.1f, Face = watching is { } visit ? new(FaceOf(visit)) : null,
+        AppearSound = "popup_in", DisappearSound = "popup_out",
+    };
+
+    static Puppet FaceOf(SIcon visit) => new($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin, Height = 2.12f };
+
+    /// <summary>The edge of the table, in front of the patient and behind what is put on it.</summary>
+    public static Node Table(IngamePopUp popup) => new("table") { new Sprite("hospital/common/closeup_table").ShowIn(popup.Mask) };
 
     /// <summary>Something is done.</summary>
     public static void Praise(string sound, Vector2 place, float size = 1.5f)

@@ -5,12 +5,12 @@ public sealed class FurCare : SkinStep
 {
     static readonly Vector2[] places = [new(-0.95f, 0.1f), new(0.95f, 0.15f), new(0, 0.45f), new(-0.45f, -0.5f), new(0.6f, -0.45f)];
     static readonly Vector2 patch = new(0, -1.2f);
-    readonly IngamePopUp popup = Aids.CloseUp();
+    readonly IngamePopUp popup = Aids.CloseUp(watching: Visit);
     readonly Razor razor = new();
     readonly GelSwab swab = new();
     readonly GelBottle bottle = new();
     readonly FurSpray furSpray = new();
-    readonly Node cat = new Node("cat", 0, 0.1f).Sized(0.96f), edge = new("edge"), motor = new("motor") { new Sprite(Art + "razor") };
+    readonly Node cat = new Node("cat", 0, 0.45f).Sized(0.84f), edge = new("edge"), motor = new("motor") { new Sprite(Art + "razor") };
     readonly HurtGel[] wounds = [.. places.Select(_ => new HurtGel())];
     Scratch shaving = null!;
     Painting spraying = null!;
@@ -29,6 +29,7 @@ public sealed class FurCare : SkinStep
         edge.Add(new Sprite(Back("edge")));
         cat.Add(edge);
         popup.Inside.Add(cat);
+        popup.Inside.Add(Aids.Table(popup));
 
         shaving = new() { Sheets = [fur], Width = 1.4f, Brush = "cast/brushes/tufts", Splash = new Node("hair") { new Particles(Effects.Crumbs(Fur)) } };
         spraying = new() { Sheets = [newFur], Width = 1.4f, Brush = "cast/brushes/mist", Noise = "skin_6_spray_fur", Splash = new Node("mist") { new Particles(Effects.Steam(Fur, 0.7f)) } };
