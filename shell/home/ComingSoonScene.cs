@@ -10,7 +10,8 @@ public sealed class ComingSoonScene : Scene
 
     protected override void Build()
     {
-        var game = GamePack.Current ?? GamePack.All[0];
+        string id = LumipaPackGameData.Instance.currentGame;
+        var game = GamePack.All.FirstOrDefault(g => g.Id == id) ?? GamePack.All[0];
         var picture = new UserInput { useClick = true };
         picture.onPress += _ => Sparkle();
         var friend = new UserInput { useClick = true };

@@ -3,8 +3,9 @@ namespace Lumipa.Hospital;
 /// <summary>One column of the board. It can be pushed up and down; a longer push brings the next visit.</summary>
 public sealed class IconRowScroller : Component
 {
-    public const float Spacing = 2.1f;
-    const float TopRow = 3.4f, ScrollAt = 0.05f, SlideAt = 0.25f, SlideSeconds = 0.3f, MoveSeconds = 0.5f, BackSpeed = 4;
+    /// <summary>Two rows fill the screen; the others wait outside.</summary>
+    public const float Spacing = 2.28f;
+    const float TopRow = 0.32f + 1.5f * Spacing, ScrollAt = 0.05f, SlideAt = 0.25f, SlideSeconds = 0.3f, MoveSeconds = 0.5f, BackSpeed = 4;
     const float Pressed = 0.95f;
 
     /// <summary>A small finger slips while it taps; what is over so soon is a tap all the same.</summary>

@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>Healthy again: the child signs the chart, and everybody cheers.</summary>
 public sealed class EndingActivity : ActivityBase
 {
-    const float Behind = -2.1f, Front = -3.25f, BesideChart = -2.7f, Spacing = 2.35f, BesideFriends = 4;
+    const float Behind = -2.2f, Front = -3.25f, BesideChart = -2.1f, BesideFriends = 4;
     readonly Puppet receptionist = Receptionist(3.9f), patient = Patient(2.7f);
     readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 3.7f }, diro = new("diro") { Skin = "doctor", Height = 3.7f };
     readonly List<Puppet> chicks = [];
@@ -11,23 +11,23 @@ public sealed class EndingActivity : ActivityBase
 
     IEnumerable<Puppet> Friends => [receptionist, nuva, diro, patient, .. chicks];
 
-    /// <summary>The friends stand behind the patient, so that all faces are seen.</summary>
+    /// <summary>The friends stand in a half circle behind the patient, so that all faces are seen. diro holds the chart.</summary>
     protected override void OnCreate()
     {
         Add(new Backdrop("hospital/visit/ending/lobby"));
-        Add(new Node("receptionist", -Spacing, Behind) { receptionist });
-        Add(new Node("diro", Spacing, Behind) { diro });
-        Add(new Node("nuva", 0, Behind) { nuva });
-        Add(new Node("patient", 0, Front) { patient });
+        Add(new Node("tablet", 4.15f, -0.1f) { tablet }.Sized(0.86f));
+        Add(new Node("receptionist", -1.2f, Behind) { receptionist });
+        Add(new Node("nuva", 1.05f, Behind + 0.3f) { nuva });
+        Add(new Node("diro", 3.2f, Behind) { diro });
+        Add(new Node("patient", -2.9f, Front) { patient });
         if (Visit.activityKind == EActivityKind.Birth) AddChicks();
-        Add(new Node("tablet", 3.5f, 0) { tablet });
     }
 
     /// <summary>One takes after the other parent.</summary>
     void AddChicks()
     {
         string own = Visit.color == EColor.Green ? "green" : "blue", other = own == "green" ? "blue" : "green";
-        foreach (var (x, colour) in new[] { (-1.6f, own), (1.45f, other), (2.5f, own) })
+        foreach (var (x, colour) in new[] { (-1.3f, own), (-0.2f, other), (0.9f, own) })
         {
             chicks.Add(new("cast/patients/parrot") { Skin = "baby_" + colour, Height = 1.3f });
             Add(new Node($"chick {x}", x, Front - 0.2f) { chicks[^1] });
@@ -41,6 +41,7 @@ public sealed class EndingActivity : ActivityBase
         await Seconds(1);
         Run(Hop(BesideChart));
         await tablet.InScene();
+        diro.Play("hold_out", loop: true);
         await nuva.Say(Visit.IsHotel ? "narr_vet_13" : "narr_vet_12");
         Sounds.Play($"end_{Data.GetCurrCharName()}_joy_02");
         await Tick(0);
@@ -54,6 +55,7 @@ public sealed class EndingActivity : ActivityBase
     async Flow EndEnding()
     {
         Data.isClear = true;
+        diro.Play("idle", loop: true);
         Run(Hop(-BesideChart));
         await tablet.OutScene();
         Sounds.Play($"end_{Data.GetCurrCharName()}_thanks");

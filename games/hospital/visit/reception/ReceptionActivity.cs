@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>The patient arrives, and its card goes from the receptionist's hand onto the scanner.</summary>
 public sealed class ReceptionActivity : ActivityBase
 {
-    const float Behind = -2.9f, OnCounter = -1.75f;
+    const float Behind = -2.9f, OnCounter = -1.85f, Lean = 7;
 
     readonly Puppet receptionist = Receptionist(4.3f), patient = Patient(3.1f), diro = new("diro") { Skin = "doctor", Height = 4 };
     readonly Scanner scanner = new() { Visit = Visit };
@@ -40,12 +40,14 @@ public sealed class ReceptionActivity : ActivityBase
         await Seconds(1);
         Sounds.Play("reception_chracter_appear");
         await receptionist.Node.MoveY(Behind, 0.5f).Ease(OutBack);
-        Effects.Play(Effects.Puff(), patient.Node.WorldPosition + Vector2.UnitY);
         Sounds.Play("reception_animal_appear");
         PlayAnimalSound();
         SetAnimalIdleAnimation(patient);
+        Effects.Play(Effects.Puff(size: 0.6f), patient.Node.WorldPosition);
         await patient.Node.ScaleTo(1, 0.2f).Ease(OutBack);
-        await Seconds(0.5f);
+        await receptionist.Node.TurnTo(Lean, 0.4f).Ease(OutBack);       // looks who is there
+        await Seconds(0.6f);
+        receptionist.Node.TurnTo(0, 0.4f);
     }
 
     async Flow HandOver()
