@@ -17,6 +17,7 @@ public sealed class IngamePopUp : Component
     /// <summary>What lies behind everything in it: the same place out of focus, or what it is all about.</summary>
     public required Picture Back { get; init; }
     public float BackSize { get; init; } = 1;
+    public float BackX { get; init; }
 
     /// <summary>Looks in from the upper right corner.</summary>
     public WatchingFace? Face { get; init; }
@@ -33,8 +34,9 @@ public sealed class IngamePopUp : Component
     {
         shade.Add(new Veil());
         shade.Add(new TouchShield());
+        Inside.Add(new Drawing(Width, Height, _ => { }));       // what has no picture of its own is touched here
         back.Add(new Sprite(Back).ShowIn(Mask));
-        back.Scale = new(BackSize);
+        (back.Position.X, back.Scale) = (BackX, new(BackSize));
         body.Add(Inside);
         body.Add(new Node("frame") { new Sprite("cast/things/closeup_frame") });
         if (Face is not null) body.Add(new Node("watching", corner.X, corner.Y) { Face }.Sized(1.15f));

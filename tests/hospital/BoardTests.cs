@@ -79,7 +79,7 @@ public class BoardTests
     {
         using var play = Play.Open(GameData.ContentsSelect);
         play.Until(() => play.Every<IconRowScroller>().All(c => c.IsReady));
-        var chosen = play.Every<StageIcon>().First(i => MathF.Abs(i.Node.WorldPosition.Y - 1.3f) < 0.1f);
+        var chosen = play.Every<StageIcon>().First(i => i.Node.WorldPosition.Y is > 0 and < 2);
         var visit = chosen.iconData;
         play.Tap(chosen);
         play.UntilOpen(GameData.Reception);

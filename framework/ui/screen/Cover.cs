@@ -15,18 +15,18 @@ sealed class Fade : Cover
 {
     const float Seconds = 1, NightFalls = 3, Outside = 1, Bob = 0.45f;
     readonly Veil veil = new() { Group = Layers.Cover };
-    readonly Node wings = new("wings") { Picture("wings") }, body = new("body");
+    readonly Node wings = new("wings") { Picture("framework/ui/screen/firefly#wings") }, body = new("body");
     readonly Node firefly = new("firefly") { new Particles(Effects.Trail() with { Colors = [Paint.Yellow, Paint.Orange, Paint.Pink] }) { Group = Layers.Cover } };
 
     public bool IsNight { get; set; }
 
-    static Sprite Picture(string part) => new($"framework/ui/screen/firefly#{part}") { Group = Layers.Cover };
+    static Sprite Picture(string name) => new(name) { Group = Layers.Cover };
 
     protected override void OnCreate()
     {
         Node.Add(veil);
         body.Add(wings);
-        body.Add(Picture("body"));
+        body.Add(Picture("framework/ui/screen/firefly#body"));
         firefly.Add(body);
         Node.Add(firefly);
     }

@@ -21,8 +21,12 @@ public sealed class CookieCutterObject : Piece
     public DropTarget Goal { get; } = new() { ByFinger = true, HoldsOne = true, Reach = 0.3f };
     public bool IsFree => Goal.Enabled && Goal.Held is null;
 
-    /// <summary>The cookie that was cut here.</summary>
-    public Node Cookie => cookie;
+    /// <summary>The cookie that was cut here leaves a hole.</summary>
+    public Node Take()
+    {
+        cut.Active = false;
+        return cookie;
+    }
 
     /// <summary>Shows where the cutter in the hand fits, if one can still be cut here.</summary>
     public void OnGuideLine(string? shape) => Show(guide, shape is not null && IsFree ? $"{Art}{shape}_guide" : null, 5);

@@ -54,10 +54,11 @@ public sealed class CookieKneadCutter : DLoopScrollBarUser
 
     async Flow MoveToTray()
     {
-        await dough.Node.MoveBy(0, 0.9f, 0.6f);
-        tray.Node.MoveInto(Node.Parent!, new Vector2(-0.7f, -1.9f));
+        dough.Node.ScaleTo(0.86f, 0.6f);
+        await dough.Node.MoveBy(0, 0.6f, 0.6f);
+        tray.Node.MoveInto(Node.Parent!, new Vector2(-0.7f, -2.1f));
         Sounds.Play("cookie_4_plate_appear");
-        await tray.Node.SlideIn(new(12, 0));
+        await tray.Node.SlideIn(new(0, -5));
         Sounds.Play("cookie_4_cookie_move");
         for (int i = dough.Places.Count - 1; i >= 0; i--)
         {
@@ -71,7 +72,7 @@ public sealed class CookieKneadCutter : DLoopScrollBarUser
 
     async Flow Hop(int i)
     {
-        var cookie = dough.Places[i].Cookie;
+        var cookie = dough.Places[i].Take();
         cookie.MoveInto(tray.Spot(i));
         cookie.ScaleTo(1, 0.5f);
         await cookie.JumpTo(Vector2.Zero, 1.5f, 0.5f);

@@ -17,7 +17,7 @@ public interface IOvenRoast
 public sealed class Oven : DContentStepBase
 {
     const int BehindTray = 9, InOven = 12, InFront = 50, OutOfOven = 52;
-    const float BakingSeconds = 4, DoorSeconds = 0.8f, Flat = 0.34f, Size = 0.85f, Warm = 0.55f;
+    const float BakingSeconds = 4, DoorSeconds = 0.8f, Flat = 0.34f, Size = 0.85f, OutSize = 0.76f, Warm = 0.55f;
 
     static readonly Picture closed = "bakery/recipes/oven/door:closed", open = "bakery/recipes/oven/door:open";
 
@@ -103,8 +103,8 @@ public sealed class Oven : DContentStepBase
         var baked = loader.Node;
         baked.Need<SortGroup>().Order = OutOfOven;
         baked.Add(new Node("steam", 0, 0.5f) { new Particles(Effects.Steam(size: 1.4f) with { Duration = 3, Spread = new(4, 0.2f) }) { Order = 5 } });
-        baked.ScaleTo(1, 1);
-        await baked.MoveBy(0.3f, -0.55f, 1);
+        baked.ScaleTo(OutSize, 1);
+        await baked.MoveBy(-0.25f, -0.75f, 1);
         Sounds.Play("common_oven_particle");
         Praise();
         Effects.Play(Effects.Sparkle(size: 1.8f), baked.WorldPosition);

@@ -14,7 +14,7 @@ public abstract class OvenBase(Node thing, Vector2 size, string sounds) : IOvenR
         thing.MoveInto(oven.Node, beside, SizeBeside);
         thing.Add(new Box(size.X, size.Y));
         thing.Add(tool);
-        await tool.Come(new(12, 0));
+        await tool.Come(new(2, -6));
         await tool.UntilLanded();
         Sounds.Play(sounds + "_put_in");
         Oven.PutIn(thing);
