@@ -21,7 +21,7 @@ public sealed class Greeting : Component
     protected override void OnCreate()
     {
         Node.Add(new SortGroup { Order = IsVeiled ? Shelf.Guide : Shelf.Scene });
-        veil.Add(new Veil { Color = Color.Black });
+        veil.Add(new Veil());
         veil.Add(new TouchShield());
         Node.Add(veil.Hidden());
         place.Add(Friend);

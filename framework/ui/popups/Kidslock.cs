@@ -36,7 +36,7 @@ public sealed class Kidslock : PopupBase
 
     static void DrawCircle(Painter painter, Color color)
     {
-        painter.Circle(new(0, -0.03f), Size / 2 - 0.05f, Color.Mix(color, Color.Black, 0.25f));
+        painter.Circle(new(0, -0.03f), Size / 2 - 0.05f, Color.Mix(color, Paint.Plum, 0.25f));
         painter.Circle(new(0, 0.02f), Size / 2 - 0.07f, color);
         painter.Oval(Rect.Around(new(-0.12f, 0.3f), new(0.5f, 0.2f)), Color.White.Fade(0.5f));
     }
