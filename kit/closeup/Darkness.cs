@@ -17,11 +17,12 @@ sealed class Darkness : Renderer
         if (lit.Length > 0) Node.Value(Wide, 1, Closing, size => open = size);
     }
 
-    /// <summary>The light on a thing in the scene: as large as what can be touched of it, and a little more.</summary>
+    /// <summary>The light on a thing in the scene: as large as its picture and what can be touched of it.</summary>
     static Rect LightOn(Node thing)
     {
         var shape = thing.Get<Shape>() ?? thing.Find<TouchTarget>()?.touchCollider ?? thing.Find<Shape>();
-        return shape is { IsOn: true } ? shape.Bounds.Grow(Beside / 2) : Rect.Around(thing.WorldPosition, new(Unknown));
+        var area = (shape?.Bounds ?? Rect.Empty).Join(thing.Get<Sprite>()?.Bounds ?? Rect.Empty);
+        return area.IsEmpty ? Rect.Around(thing.WorldPosition, new(Unknown)) : area.Grow(Beside / 2);
     }
 
     static float Rounding(Rect light) => Math.Min(light.Width, light.Height) / 2;

@@ -7,7 +7,7 @@ namespace PlayKit;
 /// </summary>
 public sealed class Tutorial : Component
 {
-    const float Way = 0.3f, Solid = 0.6f, WhileHeld = 0.25f, HeldFor = 0.5f;
+    const float Way = 0.3f, Solid = 0.6f, WhileHeld = 0.3f, HeldFor = 0.5f;
     readonly Darkness dark = new() { Order = Shelf.Guide };
     readonly Node veil = new("dark") { Alpha = 0 };
     Node? hand;
@@ -43,7 +43,6 @@ public sealed class Tutorial : Component
         {
             dark.Light(things);
             veil.Active = true;
-            veil.FadeTo(Solid, Way);
             if (guide is not null) Node.Add(hand = new Node("hand") { guide });
             await Any(done, Until(() => !things[0].IsShown));       // what has gone cannot be touched any more
         }
@@ -55,7 +54,17 @@ public sealed class Tutorial : Component
         dark.Light([]);
         hand?.Destroy();
         hand = null;
-        veil.FadeTo(0, Way).OnDone(() => veil.Active = IsShown);
+    }
+
+    /// <summary>While the child does it, the hand makes room, and what is carried is seen on its way.</summary>
+    protected override void OnUpdate()
+    {
+        if (!veil.Active) return;
+        bool isTouched = IsShown && dark.Lit.Any(IsTouched);
+        float goal = !IsShown ? 0 : isTouched ? WhileHeld : Solid;
+        veil.Alpha += Math.Clamp(goal - veil.Alpha, -Clock.Step / Way, Clock.Step / Way);
+        hand?.Active = !isTouched;
+        veil.Active = IsShown || veil.Alpha > 0;
     }
 
     // ---- what the child has to do

@@ -1,16 +1,21 @@
 namespace PlayKit;
 
 /// <summary>A tall glass that fills as something is counted. A marker climbs it, marks light up on the way, and the end is told once.</summary>
-public sealed class Gauge : Component
+public class Gauge : Component
 {
-    const float Low = -2.1f, High = 2.1f, Way = 0.5f, Slide = 0.7f, Outside = 2, MaskHeight = 6, MarkerWidth = 1.1f;
-    readonly Node marker = new("marker", 0, Low), level = new("level", 0, Low - MaskHeight / 2);
+    const float Reach = 2.1f, Way = 0.5f, Slide = 0.7f, Outside = 2, MaskHeight = 6, MarkerWidth = 1.1f, Echo = 0.15f;
+    readonly Node marker = new("marker"), level = new("level");
+    readonly Particles sparkle = new(Effects.Sparkle(size: 0.5f) with { Burst = 0, Rate = 6 }) { IsOpen = false };
     readonly List<Sprite> stars = [];
     int lit;
+    float quiet = Echo;
+    float? home;
     bool isDone;
 
     /// <summary>The count at which it is full.</summary>
     public float gaugeMax { get; init; } = 30;
+
+    public int Order { get; init; }
 
     /// <summary>What climbs.</summary>
     public Picture? Marker { get; init; }
@@ -30,6 +35,7 @@ public sealed class Gauge : Component
 
     protected override void OnCreate()
     {
+        Node.Add(new SortGroup { Order = Order });
         var mask = Mask.Box(2, MaskHeight);
         level.Add(mask);
         Node.Add(level);
@@ -43,24 +49,27 @@ public sealed class Gauge : Component
             stars[^1].Node.Scale = new(0.5f);
         }
         if (Marker is not null) marker.Add(new Node("picture") { new Sprite(Marker) }.Sized(MarkerWidth / Marker.Size.X));
+        marker.Add(sparkle);
         Node.Add(marker);
+        Rise();
     }
 
-    static float HeightAt(float share) => Low + (High - Low) * Math.Clamp(share, 0, 1);
+    float HeightAt(float share) => (2 * Math.Clamp(share, 0, 1) - 1) * Reach;
 
     /// <summary>Slides in from the left edge to where it was put.</summary>
     public async Flow Come()
     {
         Sounds.Play(AppearSound);
-        float x = Node.Position.X;
+        home ??= Node.Position.X;
         Node.Position.X = -Game.Current.View.Width / 2 - Outside;
         Node.Active = true;
-        await Node.MoveX(x, Slide).Ease(OutBack);
+        await Node.MoveX(home.Value, Slide).Ease(OutBack);
     }
 
     public async Flow Leave()
     {
         Sounds.Play(DisappearSound);
+        home ??= Node.Position.X;
         await Node.MoveX(-Game.Current.View.Width / 2 - Outside, 1).Ease(InBack);
         Node.Active = false;
     }
@@ -81,10 +90,19 @@ public sealed class Gauge : Component
     {
         if (IsFull) return;
         Count(addValue);
-        marker.Position.Y = HeightAt(GaugePercent);
-        level.Position.Y = marker.Position.Y - MaskHeight / 2;
+        quiet = 0;
+        Rise();
         TellFull();
     }
+
+    void Rise()
+    {
+        marker.Position.Y = HeightAt(GaugePercent);
+        level.Position.Y = marker.Position.Y - MaskHeight / 2;
+    }
+
+    /// <summary>Sparkles as long as it is being filled.</summary>
+    protected override void OnUpdate() => sparkle.IsOpen = (quiet += Clock.Step) < Echo;
 
     void Count(float addValue)
     {

@@ -4,6 +4,7 @@ namespace PlayKit;
 public sealed class TrashBox : Component
 {
     const float Below = 5, Way = 0.5f, JumpHeight = 2, Swallowed = 0.2f, Hungry = 3;
+    readonly Vessel box = new("cast/things/trash_back", "cast/things/trash_front");
     readonly Node mouth = new("mouth", 0, 0.4f);
 
     /// <summary>Where it stands when it is up.</summary>
@@ -19,9 +20,8 @@ public sealed class TrashBox : Component
     {
         Node.Add(new Box(3, 3));
         Node.Add(new DropTarget { Wants = _ => IsOpen, Snaps = false });
-        Node.Add(new Node("back") { new Sprite("cast/things/trash_back") });
-        Node.Add(mouth);
-        Node.Add(new Node("front") { new Sprite("cast/things/trash_front") });
+        Node.Add(box);
+        box.Inside.Add(mouth);
         Node.Position.Y = Parked;
     }
 

@@ -7,7 +7,7 @@ public abstract class BakingRub : DObjectBase
     static readonly Vector2 aside = new(10, 0);
     readonly MixingBowl bowl;
     readonly string step;
-    readonly DSlider gauge = new();
+    readonly DSlider gauge;
     readonly Tool tool;
     readonly Rub rub;
 
@@ -16,6 +16,7 @@ public abstract class BakingRub : DObjectBase
     {
         Session = "_ingredient_mix";
         (this.bowl, this.step) = (bowl, step);
+        gauge = new() { AppearSound = step + "_gauge_appear" };
         var (x, y) = (bowl.Inside.X, bowl.Inside.Y);
         var sounds = ToolSounds.Of($"{step}_{name}");
         var guide = new Node("guide", x, y + 0.4f) { new HandsGuideAllSide { radius = 0.7f } };
@@ -27,20 +28,20 @@ public abstract class BakingRub : DObjectBase
         Add(new Node("room", x, y + 1.85f) { tool.Room });
         Add(new Node(name, x, y + 1.5f) { tool, rub, new Capsule(new(0, 1.6f), new(0, works), 0.5f), rub.Tip, new Sprite("bakery/recipes/" + name) { Order = MixingBowl.ToolOrder }, rub.Splash });
         Add(guide);
-        Add(gauge.Node);
+        Add(new Node("gauge", -5.45f, -0.35f) { gauge }.Hidden());
     }
 
     public override async Flow Play()
     {
         bowl.Dough.Progressed += gauge.SetValue;
         await tool.Come(aside);
-        Run(gauge.Show(step + "_gauge_appear"));
+        Run(gauge.Come());
         await rub.UntilFinished();
         tool.IsReady = false;
         Sounds.Play(step + "_particle");
         Effects.Play(Effects.Sparkle(size: 1.4f), bowl.Inside);
         await tool.Node.MoveBy(0, Rise, 0.6f);
-        Run(gauge.Hide());
+        Run(gauge.Leave());
         await tool.Leave(aside);
     }
 

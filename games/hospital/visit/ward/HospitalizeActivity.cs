@@ -9,7 +9,7 @@ public sealed class HospitalizeActivity : ActivityBase
     const float Way = 0.5f, BedZoom = 1.2f, DripZoom = 0.75f;
     static readonly Vector2 bedPlace = new(0.4f, -1.9f), dripPlace = new(-4.7f, 0);
 
-    readonly Puppet diro = new("diro") { Skin = "doctor", Height = 4 };
+    readonly Greeting diro = new() { Friend = new("diro") { Skin = "doctor", Height = 4 }, IsThere = true, DisappearSound = "ward_diro_disappear" };
     readonly Node mark = new Node("exclamation") { new Sprite("cast/things/exclamation") }.Hidden();
     readonly Drip drip = new();
     readonly OxygenMachine oxygen = new();
@@ -58,9 +58,6 @@ public sealed class HospitalizeActivity : ActivityBase
 
     async Flow ComeCloser()
     {
-        Sounds.Play("ward_diro_disappear");
-        await diro.Node.MoveY(-Game.Current.View.Height / 2 - 6, Way).Ease(InBack);
-        diro.Node.Active = false;
         drip.Node.MoveTo(dripPlace, Way);
         drip.Node.ScaleTo(DripZoom, Way);
         bed.Node.MoveTo(bedPlace, Way);
