@@ -17,7 +17,7 @@ public static class FamilySheet
 
     sealed record Cell(string Name, Rect Area, Action<Painter, Vector2> Draw);
 
-    /// <param name="names">As "nuva", "nuva:doctor" for one skin, "nuva@3.3" for another height.</param>
+    /// <param name="names">As "nuva", "nuva:doctor" for one skin, "nuva@3.3" for another height, "nuva+eyes=sad" with another look.</param>
     /// <param name="clips">What the puppets among them do, in strips.</param>
     /// <param name="places">Where they stand together.</param>
     public static void Leave(string file, string[] names, string[] clips, string[] places)
@@ -90,11 +90,12 @@ public static class FamilySheet
 
         public Member(string wish)
         {
-            string[] parts = wish.Split('@'), names = parts[0].Split(':');
+            string[] parts = wish.Split('@'), looks = parts[0].Split('+'), names = looks[0].Split(':');
             name = PuppetName.Full(names[0]);
             skin = names.ElementAtOrDefault(1);
             puppet = new(name);
             Picture = skin is null ? new(name) : new Picture(name).Dressed(skin);
+            foreach (string[] look in looks.Skip(1).Select(l => l.Split('='))) Picture = Picture.With(look[0], look[^1]);
             if (Picture.Fault is { } fault) throw new FileNotFoundException($"\"{Picture.Name}\" cannot be drawn: {fault}");
             float height = parts.Length > 1 ? float.Parse(parts[1], System.Globalization.CultureInfo.InvariantCulture) : Moves ? heights.FirstOrDefault(h => name.StartsWith(h.Folder, StringComparison.Ordinal)).Height : 0;
             Size = height > 0 ? height / (Moves ? puppet.Tall : Picture.Size.Y) : Math.Min(1, (Width - Gap) / Picture.Size.X);

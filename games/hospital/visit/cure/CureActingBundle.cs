@@ -9,7 +9,7 @@ public sealed class CureActingBundle : TreatmentStep
     readonly Node talker = new Node("diro", 1.18f, -0.95f) { new Sprite("cast/people/diro#head:doctor") }.Sized(0.42f);
     readonly SyringeReady filling = new();
     readonly SyringeBody full = new(isFull: true, pusher: "cure_pusher", noise: "cure_inject");
-    readonly Syringe syringe = new();
+    readonly Syringe syringe = new() { returnPos = new(0, -1.2f) };
     readonly Band band = new();
     readonly WoundPoint woundPoint = new();
 
@@ -20,7 +20,7 @@ public sealed class CureActingBundle : TreatmentStep
         balloon.Add(talker);
         Node.Add(balloon.Hidden());
         Node.Add(new Node("filling") { filling });
-        Node.Add(new Node("syringe") { syringe, full, new Box(1.4f, 3.6f) { Offset = new(0, 2) } }.Hidden());
+        Node.Add(new Node("syringe") { syringe, full, new Box(2, 4.6f) { Offset = new(0, 2.2f) } }.Sized(0.58f).Hidden());
         Node.Add(new Node("band") { band, new Sprite("hospital/common/plaster"), new Circle(0.8f) }.Hidden());
     }
 

@@ -3,8 +3,8 @@ namespace Lumipa.Hospital;
 /// <summary>The place on the patient where the needle goes in and the plaster belongs.</summary>
 public sealed class WoundPoint : Component
 {
-    /// <summary>From the wound along the syringe.</summary>
-    static readonly Vector2 back = new(0.82f, 0.57f);
+    /// <summary>From the wound along the syringe, which comes from below: it never crosses the eyes.</summary>
+    static readonly Vector2 back = new(0.77f, -0.64f);
 
     readonly DropTarget target = new() { Reach = 0.9f, TakesAnyPart = true, Wants = tool => tool is Syringe or Band };
     readonly Node mark = new Node("mark") { new Sprite("hospital/common/spot") }.Sized(0.8f);
@@ -44,7 +44,7 @@ public sealed class WoundPoint : Component
         Effects.Play(Effects.Sparkle(), Place);
         Sounds.Play("cure_needle_out");
         hurt.FadeTo(1, 0.5f);
-        await syringe.Node.MoveBy(back * 2, 0.3f);
+        await syringe.Node.MoveBy(back * 1.2f, 0.3f);
     }
 
     public void BandToWoundPoint()
@@ -54,7 +54,7 @@ public sealed class WoundPoint : Component
     }
 }
 
-public sealed class Syringe() : SyringeTool("cure_syringe", slant: -55);
+public sealed class Syringe() : SyringeTool("cure_syringe", slant: -130);
 
 /// <summary>A plaster.</summary>
 public sealed class Band : GrabObjectBase
