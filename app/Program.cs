@@ -28,7 +28,7 @@ static void PlayInWindow(Arguments arguments)
         DataFolder = data,
         Began = DateTime.Now,
         Seed = arguments.Seed ?? Environment.TickCount,
-    }), Title) { Icon = "shell/home/button_bakery:chef" };
+    }), Title) { Icon = "bakery/button:chef" };
     if (arguments.Play is { } play)
     {
         window.Show(play);

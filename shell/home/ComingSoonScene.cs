@@ -10,8 +10,7 @@ public sealed class ComingSoonScene : Scene
 
     protected override void Build()
     {
-        string id = LumipaPackGameData.Instance.currentGame;
-        var game = GamePack.All.FirstOrDefault(g => g.Id == id) ?? GamePack.All[0];
+        var game = GamePack.Current ?? GamePack.All[0];
         var picture = new UserInput { useClick = true };
         picture.onPress += _ => Sparkle();
         var friend = new UserInput { useClick = true };

@@ -23,7 +23,7 @@ public static class HomePlay
         foreach (var game in GamePack.All)
         {
             play.Tap(play.The<CustomUIButton>(game.Id));
-            play.UntilOpen(game.Entrance);
+            play.UntilOpen(HomeScene.EntranceOf(game));
             play.Wait(2);
             play.Picture("game_" + game.Id);
             play.Game.Scenes.Open("3.Home");
@@ -57,5 +57,19 @@ public static class HomePlay
             play.Tap(gate.Node.Find(names[color])!.Need<CustomUIButton>());
             play.Wait(0.3f);
         }
+    }
+
+    /// <summary>Touches everything that stands loose in a place, above a height, and says how many things that were. Each has to hop.</summary>
+    public static int TouchLooseThings(Play play, float above = -3.6f)
+    {
+        var things = play.The<LooseThings>().All.Where(t => t.Need<Shape>().Center.Y > above).ToArray();
+        foreach (var thing in things)
+        {
+            play.Tap(thing.Need<UserInput>());
+            play.Wait(0.2f);
+            if (thing.Position.Y < 0.1f) throw new PlayException($"{thing} does not hop.");
+            play.Wait(0.5f);
+        }
+        return things.Length;
     }
 }

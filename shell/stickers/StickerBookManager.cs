@@ -1,8 +1,7 @@
 namespace Shell;
 
-/// <summary>One map of a game's sticker book: the row of stickers below, the map above, and the way to the other maps.</summary>
-[Scene("DuvariVidizozoStickerMap01"), Scene("DuvariVidizozoStickerMap02"), Scene("DuvariVidizozoStickerMap03"), Scene("DuvariVidizozoStickerMap04")]
-public sealed class StickerBookManager : Scene
+/// <summary>One map of a game's sticker book: the row of stickers below, the map above, and the way to the other maps. A game with stickers has a scene of this kind for each map, called after its id, as in "FossalyStickerMap01".</summary>
+public abstract class StickerBookManager : Scene
 {
     const float RowHeight = 1.75f;
     const float PartySeconds = 5;

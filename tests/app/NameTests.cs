@@ -5,7 +5,7 @@ namespace Lumipa.Tests;
 
 public class NameTests
 {
-    static readonly string[] roots = ["cast/", "framework/", "shell/", "hospital/", "bakery/", "farm/"];
+    static readonly string[] roots = [.. Content.Names.Select(n => n.Split('/')[0] + "/").Distinct()];
 
     /// <summary>Every string literal of our assemblies that reads like a picture's name.</summary>
     static IEnumerable<string> Written() => Directory.EnumerateFiles(AppContext.BaseDirectory, "*.dll")

@@ -19,6 +19,9 @@ public sealed class StickerTestGame : IStickerGame
     public StickerSounds Sounds { get; } = new("eff_sticker_select", "eff_sticker_stick", "eff_sticker_put_01", "eff_sticker_reset", "eff_sticker_particle");
 }
 
+[Scene("DuvariVidizozoStickerMap01"), Scene("DuvariVidizozoStickerMap02"), Scene("DuvariVidizozoStickerMap03"), Scene("DuvariVidizozoStickerMap04")]
+public sealed class StickerTestBook : StickerBookManager;
+
 public class StickerBookTests
 {
     const string Meadow = "DuvariVidizozoStickerMap01";

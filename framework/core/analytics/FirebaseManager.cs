@@ -111,8 +111,7 @@ public sealed class FirebaseManager
     public void ContentsPlaytime()
     {
         SendPlaytime();
-        // The party never starts its activities by name: each begins where the last one ended.
-        if (LumipaPackGameData.Instance.currentGame == "RurivozeViraz") content.Restart();
+        if (GamePack.Current is { IsTimedOnAndOn: true }) content.Restart();
     }
 
     public void ContentsPlaytimeEnd()

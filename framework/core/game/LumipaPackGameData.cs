@@ -5,6 +5,6 @@ public sealed class LumipaPackGameData
 {
     public static LumipaPackGameData Instance => Game.Current.Service<LumipaPackGameData>();
 
-    /// <summary>"DuvariVidizozo", "Haymoor", "Bakery", "RurivozeViraz", "Fossaly" or "Zoomkin"; empty before the first choice.</summary>
+    /// <summary>The id of its <see cref="GamePack"/>; empty before the first choice.</summary>
     public string currentGame { get; set; } = "";
 }

@@ -7,7 +7,7 @@ public static class DSceneLoadManager
     const float _minLoadDuretion = 3, FadeDuration = 0.5f;
 
     /// <summary>On the way from the shop to the kitchen.</summary>
-    static readonly LoadingLook toKitchen = new(Color.FromHex("#3FBFB5"), Color.White.Fade(0.16f), new Picture("cast/things/whisk").Silhouette(Color.White));
+    static readonly LoadingLook toKitchen = new(Color.FromHex("#3FBFB5"), "cast/things/whisk");
 
     sealed class Way { public string Last = ""; }
 

@@ -13,7 +13,7 @@ public sealed class PopupCorner : Corner
         ("Server fault", () => Popups.CreateRPCExceptionOrNull(Text("unknown_error"), Text("confirm"), Close)),
         ("Notice", () => Popups.CreateNotificationOrNull(Text("update_latest"), Text("confirm"), Close)),
         ("No room", () => Popups.CreateNoMemory(Text("album_error"), Text("confirm"), Close)),
-        ("Advertisement", () => Popups.CreateAdvertisementOrNull("shell/home/cover_haymoor", Text("notice"), Text("confirm"), Close)),
+        ("Advertisement", () => Popups.CreateAdvertisementOrNull("shell/home/home", Text("notice"), Text("confirm"), Close)),
         ("Goodbye", () => Popups.CreateAppExitOrNull(Text("exit_app"), Text("confirm"), Close)),
         ("Stars", () => Popups.CreateReviewStarOrNull(Text("app_score"), star => PopupManager.Instance.CreateToast($"{star + 1} / 5"))),
         ("Letter", () => Popups.CreateReviewInputOrNull(Text("get_view"), Text("send"), Text("write"), Close)),

@@ -1,4 +1,5 @@
-namespace Shell;
+using Shell;
+namespace Lumipa.Farm;
 
 /// <summary>The farm's own way in, for a program that has only the farm: the same splash, then <see cref="MyHome"/>.</summary>
 [Scene("farm.Splash")]
@@ -18,14 +19,14 @@ public sealed class MySplash : SplashScene
 public sealed class MyHome : Scene
 {
     const float BUTTON_LOOP_INTERVAL = 1.6f;
-    static GamePack Farm => GamePack.All.First(g => g.Id == "Haymoor");
+    static readonly FarmGame farm = new();
     readonly Node play = new("play", 0, -1.2f);
     readonly HomePopups popups = new();
 
     protected override void Build()
     {
         play.Add(Buttons.Make("cast/ui/button:play", new Circle(0.6f), OnButtonPlay).Sized(1.8f));
-        Add(new Node("place") { new Backdrop(Farm.Cover) });
+        Add(new Node("place") { new Backdrop(farm.Cover) });
         Add(play);
         Add(popups);
     }
@@ -39,6 +40,6 @@ public sealed class MyHome : Scene
 
     void OnButtonPlay()
     {
-        if (popups.Leave()) SceneChange.To(Farm.Entrance);
+        if (popups.Leave()) SceneChange.To(HomeScene.EntranceOf(farm));
     }
 }

@@ -1,0 +1,4 @@
+namespace Lumipa.Birthday;
+
+public sealed record BirthdayGame() : GamePack(4, "RurivozeViraz", "Birthday_ContentsSelect", "birthday/button", "birthday/cover",
+    new(Color.FromHex("#FF9F45"), "cast/things/gift"), IsTimedOnAndOn: true);

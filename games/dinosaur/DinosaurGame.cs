@@ -1,0 +1,4 @@
+namespace Lumipa.Dinosaur;
+
+public sealed record DinosaurGame() : GamePack(5, "Fossaly", "00.Dinosaur_IntroScene", "dinosaur/button", "dinosaur/cover",
+    new(Color.FromHex("#E0A458"), "cast/things/egg"));

@@ -1,0 +1,4 @@
+namespace Lumipa.Farm;
+
+public sealed record FarmGame() : GamePack(2, "Haymoor", FarmScene.Map, "farm/button", "farm/cover",
+    new(Color.FromHex("#7CC757"), "cast/things/carrot"));
