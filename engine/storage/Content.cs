@@ -4,7 +4,8 @@ using System.Reflection.PortableExecutable;
 namespace Toybox;
 
 /// <summary>
-/// Everything the program brings along: pictures, sounds, tables and scenes, from every assembly beside it that is built on this one.
+/// Everything the program brings along: pictures, sounds, tables and scenes, from every assembly beside it that is built on this one
+/// or holds nothing but files.
 /// A file <c>games/farm/shop/art/shelf.svg</c> is called "farm/shop/shelf.svg".
 /// </summary>
 public static class Content
@@ -23,7 +24,10 @@ public static class Content
         : SourceOf(file.From) is { } folder && Path.Combine(folder, file.Resource[(file.Resource.IndexOf('/') + 1)..]) is var path && File.Exists(path) ? File.OpenRead(path)
         : file.From.GetManifestResourceStream(file.Resource);
 
-    static string? SourceOf(Assembly assembly) => assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(m => m.Key == "Source")?.Value;
+    static string? SourceOf(Assembly assembly) => Note(assembly, "Source");
+
+    /// <summary>What the build has noted in an assembly.</summary>
+    static string? Note(Assembly assembly, string key) => assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(m => m.Key == key)?.Value;
 
     /// <summary>A file's text, or null.</summary>
     public static string? Text(string name)
@@ -32,15 +36,22 @@ public static class Content
         return stream is null ? null : new StreamReader(stream).ReadToEnd();
     }
 
-    static Assembly[] Find() => Directory.EnumerateFiles(AppContext.BaseDirectory, "*.dll").Where(IsOurs)
-        .Select(f => Assembly.Load(Path.GetFileNameWithoutExtension(f))).Prepend(typeof(Content).Assembly).Distinct().ToArray();
+    static Assembly[] Find()
+    {
+        var beside = Directory.EnumerateFiles(AppContext.BaseDirectory, "*.dll").Where(IsOurs).Select(f => Assembly.Load(Path.GetFileNameWithoutExtension(f))).Prepend(typeof(Content).Assembly).Distinct().ToList();
+        // A test finds what is too large to be copied to each of them where it was built.
+        var elsewhere = beside.Select(a => Note(a, "Beside")).OfType<string>().Where(f => File.Exists(f) && !beside.Exists(a => a.GetName().Name == Path.GetFileNameWithoutExtension(f))).ToList();
+        return [.. beside, .. elsewhere.Select(Assembly.LoadFrom)];
+    }
 
     static bool IsOurs(string file)
     {
         using var reader = new PEReader(File.OpenRead(file));
         if (!reader.HasMetadata) return false;
         var data = reader.GetMetadataReader();
-        return data.AssemblyReferences.Any(r => data.GetString(data.GetAssemblyReference(r).Name) == typeof(Content).Assembly.GetName().Name);
+        const int OnlyModule = 1;
+        return data.TypeDefinitions.Count == OnlyModule && data.ManifestResources.Count > 0
+            || data.AssemblyReferences.Any(r => data.GetString(data.GetAssemblyReference(r).Name) == typeof(Content).Assembly.GetName().Name);
     }
 
     static Dictionary<string, (Assembly, string)> List()

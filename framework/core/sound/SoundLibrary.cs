@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 namespace Purlo.Module;
 
-/// <summary>Every sound that the app can make, by name: effects (<c>*.sfx</c>), tunes (<c>*.tune</c>) and spoken lines (<c>narration/PACK/*.ogg</c>).</summary>
+/// <summary>Every sound that the app can make, by name: effects (<c>*.sfx</c>), tunes (<c>*.tune</c>) and spoken lines (<c>voices/PACK/*.ogg</c>).</summary>
 public static partial class SoundLibrary
 {
     static readonly Lazy<Dictionary<string, Recipe>> recipes = new(() => Texts(".sfx").SelectMany(Recipe.Read).GroupBy(r => r.Name).ToDictionary(g => g.Key, g => g.First()));

@@ -3,7 +3,7 @@ namespace Purlo.Module;
 /// <summary>Spoken lines. A pack holds one game's lines in one language: what is said in <c>bakery_english/lines.txt</c>, and a clip for each line beside it.</summary>
 public static class Narration
 {
-    const string Folder = "framework/core/sound/narration/", Table = "/lines.txt", Ending = ".ogg", English = "_english";
+    const string Folder = "voices/", Table = "/lines.txt", Ending = ".ogg", English = "_english";
 
     /// <summary>One line of a pack's table.</summary>
     public readonly record struct Line(string Key, string Speaker, string Words);
