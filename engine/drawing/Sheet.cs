@@ -89,8 +89,8 @@ sealed class Sheet : IDisposable
     /// <summary>The picture itself as paint.</summary>
     public SKShader? PictureShader => isGone ? null : picture?.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, SKMatrix.CreateTranslation(-Rasters.Margin, -Rasters.Margin));
 
-    /// <summary>Draws within the reach of a stroke.</summary>
-    public void Change(Vector2 a, Vector2 b, float width, Action<SKCanvas> draw)
+    /// <summary>Draws within the reach of a stroke, which counts as work done unless it only adorns another one.</summary>
+    public void Change(Vector2 a, Vector2 b, float width, Action<SKCanvas> draw, bool counts = true)
     {
         if (isGone) return;
         var low = Vector2.Min(a, b) - new Vector2(width / 2 + 2);
@@ -102,7 +102,7 @@ sealed class Sheet : IDisposable
         draw(canvas);
         canvas.Restore();
         Dirty = Dirty.IsEmpty ? touched : SKRectI.Union(Dirty, touched);
-        CountDone(a, b, width / 2, touched);
+        if (counts) CountDone(a, b, width / 2, touched);
     }
 
     void CountDone(Vector2 a, Vector2 b, float reach, SKRectI touched)

@@ -37,7 +37,7 @@ public sealed class Surface : Renderer
 
     // ---- strokes
 
-    // With a brush, a drawing whose shape counts, a stroke leaves its traces: tufts, swirls, bubbles. Otherwise its edges are straight.
+    // With a brush, a drawing whose shape counts, a stroke has tufts, curls or bubbles along its edges. Otherwise they are straight.
 
     /// <summary>Wipes the picture off along a stroke.</summary>
     public void Erase(Vector2 from, Vector2 to, float width, Picture? brush = null) => Stroke(from, to, width, brush, new() { BlendMode = SKBlendMode.DstOut });
@@ -90,42 +90,42 @@ public sealed class Surface : Renderer
 
     void Stroke(Vector2 from, Vector2 to, float width, Picture? brush, SKPaint paint)
     {
+        const float Core = 0.6f;
         width *= PixelsPerUnit;
         using (paint)
         {
-            if (brush is not null)
-            {
-                Brush(ToPixels(from), ToPixels(to), width, brush, paint);
-                return;
-            }
-            (paint.IsAntialias, paint.Style, paint.StrokeCap, paint.StrokeWidth) = (true, SKPaintStyle.Stroke, SKStrokeCap.Round, width);
+            (paint.IsAntialias, paint.Style, paint.StrokeCap, paint.StrokeWidth) = (true, SKPaintStyle.Stroke, SKStrokeCap.Round, brush is null ? width : width * Core);
             // A line without length has no ends in some drawing modes.
-            Vector2 a = ToPixels(from), b = ToPixels(to) + new Vector2(0.01f, 0);
-            Sheet.Change(a, b, width, canvas => canvas.DrawLine(a.ToSkia(), b.ToSkia(), paint));
+            Vector2 a = ToPixels(from), b = ToPixels(to);
+            Sheet.Change(a, b, width, canvas => canvas.DrawLine(a.X, a.Y, b.X + 0.01f, b.Y, paint));
+            if (brush is not null) Print(brush, a, b, width, paint);
         }
     }
 
-    /// <summary>The last trace of a brush: where the stroke ended, how far it had come since, and how many there were.</summary>
-    readonly record struct Trace(Vector2 End, float Since, int Count);
+    /// <summary>Where a stroke with a brush has come to, where its last print lies, how far it has come since then, and how many there are.</summary>
+    readonly record struct Trace(Vector2 End, Vector2 Print, float Since, int Count);
 
-    /// <summary>Its traces lie evenly apart, however slowly the hand moves, and each is turned another way.</summary>
-    void Brush(Vector2 from, Vector2 to, float width, Picture brush, SKPaint paint)
+    /// <summary>Prints of the brush along both edges of a stroke: evenly apart, however slowly the hand moves, in its direction, every other one mirrored.</summary>
+    void Print(Picture brush, Vector2 from, Vector2 to, float width, SKPaint paint)
     {
-        const float Apart = 0.2f, Turn = 2.4f;
-        float step = width * Apart, way = Vector2.Distance(from, to), at = trace.End == from ? step - trace.Since : 0;
-        var image = PixelsOf(brush, width / brush.Size.X);
+        float apart = 0.75f * width, way = Vector2.Distance(from, to);
+        if (trace.End != from) trace = trace with { Print = from, Since = apart / 2 };
+        var image = PixelsOf(brush, width / brush.Size.Y);
         using var ink = paint.Shader ?? SKShader.CreateColor(paint.Color);
-        int count = trace.Count;
-        for (; at <= way; at += step)
+        float next = apart - trace.Since;
+        for (; next <= way; next += apart)
         {
-            var place = way > 0 ? Vector2.Lerp(from, to, at / way) : from;
-            var matrix = Matrix3x2.CreateTranslation(image.Width / -2f, image.Height / -2f) * Matrix3x2.CreateRotation(count++ * Turn) * Matrix3x2.CreateTranslation(place);
+            var place = Vector2.Lerp(from, to, next / way);
+            var ahead = place - trace.Print;
+            var matrix = Matrix3x2.CreateTranslation(image.Width / -2f, image.Height / -2f) * Matrix3x2.CreateScale(1, trace.Count % 2 == 0 ? 1 : -1)
+                * Matrix3x2.CreateRotation(MathF.Atan2(ahead.Y, ahead.X)) * Matrix3x2.CreateTranslation(place);
             using var shape = image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear), matrix.ToSkia());
-            using var mark = SKShader.CreateCompose(shape, ink, SKBlendMode.SrcIn);
-            paint.Shader = mark;
-            Sheet.Change(place, place, width, canvas => canvas.DrawPaint(paint));
+            using var print = SKShader.CreateCompose(shape, ink, SKBlendMode.SrcIn);
+            paint.Shader = print;
+            Sheet.Change(place, place, Math.Max(image.Width, image.Height), canvas => canvas.DrawPaint(paint), counts: false);
+            trace = trace with { Print = place, Count = trace.Count + 1 };
         }
-        trace = new(to, way - (at - step), count);
+        trace = trace with { End = to, Since = way - (next - apart) };
     }
 
     /// <summary>Pixels of the sheet for a unit of the scene.</summary>
