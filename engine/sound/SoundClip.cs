@@ -34,9 +34,6 @@ public sealed class SoundClip
     /// <summary>Whether it can be heard at once.</summary>
     public bool IsReady => recording.Work.IsCompleted;
 
-    /// <summary>Gives its memory back as soon as nobody hears it any more; played again, it is made anew.</summary>
-    public void Release() => recording.Release();
-
     /// <summary>Its samples, channel by channel, at the pitch at which it was recorded; waits until they are made.</summary>
     public float[][] Samples => recording.Work.Result;
 
@@ -53,10 +50,19 @@ public sealed class SoundClip
         }
     }
 
+    /// <summary>Read from its first and its last page, as a scene asks for the length of every line it may say.</summary>
     static float LengthOf(Func<Stream> open)
     {
-        using var reader = new VorbisReader(open());
-        return (float)reader.TotalTime.TotalSeconds;
+        const int RateAt = 40, SamplesAt = 6, Tail = 1 << 16;
+        using var stream = open();
+        var head = new byte[RateAt + 4];
+        stream.ReadExactly(head);
+        stream.Seek(-Math.Min(Tail, stream.Length), SeekOrigin.End);
+        var tail = new byte[Math.Min(Tail, stream.Length)];
+        stream.ReadExactly(tail);
+        int last = tail.AsSpan().LastIndexOf("OggS"u8);
+        if (last < 0 || last + SamplesAt + 8 > tail.Length) throw new InvalidDataException("It is no Ogg file.");
+        return BitConverter.ToInt64(tail, last + SamplesAt) / (float)BitConverter.ToInt32(head, RateAt);
     }
 
     static float[][] Decode(Func<Stream> open)
@@ -82,6 +88,5 @@ public sealed class SoundClip
         public double Length => length;
         public bool Loops => loops;
         public Task<float[][]> Work => work ??= Task.Run(make);
-        public void Release() => work = null;
     }
 }

@@ -13,55 +13,62 @@ public static class Band
     {
         double beat = 60 / score.Tempo;
         int count = (int)Math.Round(score.Length * Pitch.Rate);
-        double[] left = new double[count], right = new double[count], inRoom = new double[count];
+        float[] left = new float[count], right = new float[count], inRoom = new float[count];
         var random = new Random(7);
-        (string, int, double) Sort(ScoreNote note) => (note.Instrument, note.Key, note.Beats);
-        var sounds = score.Notes.DistinctBy(Sort).AsParallel().ToDictionary(Sort, n => Instrument.Play(n.Instrument, Pitch.Hertz(n.Key), n.Beats * beat));
-        foreach (var note in score.Notes)
+        var struck = score.Notes.ConvertAll(note => (Note: note, Level: note.Level * (0.94 + 0.12 * random.NextDouble()), At: (int)((note.At * beat + Looseness * random.NextDouble()) * Pitch.Rate)));
+        // The same note is made once, and only a few are kept at a time.
+        foreach (var some in struck.GroupBy(s => (s.Note.Instrument, s.Note.Key, s.Note.Beats)).Chunk(2 * Environment.ProcessorCount))
         {
-            var sound = sounds[Sort(note)];
-            double level = note.Level * (0.94 + 0.12 * random.NextDouble());
-            var (toRight, toLeft) = Math.SinCos((note.Pan + 1) * Math.PI / 4);
-            int at = (int)((note.At * beat + Looseness * random.NextDouble()) * Pitch.Rate);
-            for (int i = 0, place = at % count; i < sound.Length; i++)
+            var sounds = some.AsParallel().AsOrdered().Select(same => Instrument.Play(same.Key.Instrument, Pitch.Hertz(same.Key.Key), same.Key.Beats * beat)).ToArray();
+            foreach (var (same, sound) in some.Zip(sounds))
             {
-                double s = sound[i] * level;
-                left[place] += s * toLeft;
-                right[place] += s * toRight;
-                inRoom[place] += s;
-                if (++place == count) place = 0;
+                foreach (var (note, level, at) in same) Add(sound, level, note.Pan, at);
+                sound.Dispose();
             }
         }
         AddRoom(score.Room * 0.4, left, right, inRoom);
         return Finish(score.Loud, left, right);
+
+        void Add(Instrument.Note sound, double level, double pan, int at)
+        {
+            var (toRight, toLeft) = Math.SinCos((pan + 1) * Math.PI / 4);
+            for (int i = 0, place = at % count; i < sound.Length; i++)
+            {
+                double s = sound.Samples[i] * level;
+                left[place] += (float)(s * toLeft);
+                right[place] += (float)(s * toRight);
+                inRoom[place] += (float)s;
+                if (++place == count) place = 0;
+            }
+        }
     }
 
-    static void AddRoom(double share, double[] left, double[] right, double[] inRoom)
+    static void AddRoom(double share, float[] left, float[] right, float[] inRoom)
     {
         var room = new Reverb(RoomSeconds);
         for (int i = Math.Max(0, inRoom.Length - 3 * Pitch.Rate); i < inRoom.Length; i++) room.Run(inRoom[i]);
         for (int i = 0; i < inRoom.Length; i++)
         {
             var (l, r) = room.Run(inRoom[i]);
-            left[i] += l * share;
-            right[i] += r * share;
+            left[i] += (float)(l * share);
+            right[i] += (float)(r * share);
         }
     }
 
-    static float[][] Finish(double loud, params double[][] sides)
+    static float[][] Finish(double loud, params float[][] sides)
     {
-        var channels = Array.ConvertAll(sides, ForSmallSpeakers);
-        double gain = Pitch.FromDecibel(loud - Loudness.Average(channels)), top = Pitch.FromDecibel(Top);
-        foreach (var channel in channels)
-            for (int i = 0; i < channel.Length; i++) channel[i] = (float)Pitch.Soften(channel[i] * gain, top);
-        return channels;
+        Array.ForEach(sides, ForSmallSpeakers);
+        double gain = Pitch.FromDecibel(loud - Loudness.Average(sides)), top = Pitch.FromDecibel(Top);
+        foreach (var side in sides)
+            for (int i = 0; i < side.Length; i++) side[i] = (float)Pitch.Soften(side[i] * gain, top);
+        return sides;
     }
 
-    static float[] ForSmallSpeakers(double[] side)
+    static void ForSmallSpeakers(float[] side)
     {
         ToneFilter low = new(), high = new();
         float Clear(double s) => (float)(s - LessBoom * low.Run(s, Boom, 0.7).Low + MoreAir * high.Run(s, Air, 0.7).High);
-        foreach (double s in side.TakeLast(Pitch.Rate / 10)) Clear(s);    // a round begins where the last one ended
-        return Array.ConvertAll(side, Clear);
+        foreach (float s in side.AsSpan(Math.Max(0, side.Length - Pitch.Rate / 10))) Clear(s);    // a round begins where the last one ended
+        foreach (ref float s in side.AsSpan()) s = Clear(s);
     }
 }

@@ -1,3 +1,4 @@
+using System.Buffers;
 namespace Toybox;
 
 /// <summary>How each instrument sounds; a note may ring on after its length.</summary>
@@ -8,7 +9,15 @@ static class Instrument
 
     public static bool IsDrum(string name) => Drums.Contains(name);
 
-    public static double[] Play(string name, double hertz, double seconds)
+    /// <summary>What one note sounds like; its samples are lent, as a tune has hundreds of them.</summary>
+    public readonly struct Note(int length) : IDisposable
+    {
+        public int Length => length;
+        public float[] Samples { get; } = ArrayPool<float>.Shared.Rent(length);
+        public void Dispose() => ArrayPool<float>.Shared.Return(Samples);
+    }
+
+    public static Note Play(string name, double hertz, double seconds)
     {
         var tone = new Tone(hertz, seconds, new Random(name.Length * 1000 + (int)hertz));
         return name switch
@@ -38,10 +47,10 @@ static class Instrument
         const double HighestTone = 16000, EndFade = 0.02;
         ToneFilter filter;
 
-        double[] Make(double length, Func<double, double> at)
+        Note Make(double length, Func<double, double> at)
         {
-            var made = new double[(int)(length * Pitch.Rate)];
-            for (int i = 0; i < made.Length; i++) made[i] = at((double)i / Pitch.Rate) * Math.Min(1, (made.Length - i) / (EndFade * Pitch.Rate));
+            var made = new Note((int)(length * Pitch.Rate));
+            for (int i = 0; i < made.Length; i++) made.Samples[i] = (float)(at((double)i / Pitch.Rate) * Math.Min(1, (made.Length - i) / (EndFade * Pitch.Rate)));
             return made;
         }
 
@@ -55,33 +64,33 @@ static class Instrument
         static double Vibrato(double time, double rate, double depth, double from) =>
             time + depth * Math.Sin(Math.Tau * rate * time) * Math.Clamp((time - from) * 4, 0, 1) / (Math.Tau * rate);
 
-        public double[] Marimba()
+        public Note Marimba()
         {
             double ring = 0.45 * Math.Sqrt(262 / hertz);
             return Make(ring * 5, t => Rise(t, 0.002) * 0.8 * (Sine(t, 1) * Die(t, ring) + 0.25 * Sine(t, 3.93) * Die(t, ring / 4) + 0.08 * Sine(t, 9.2) * Die(t, 0.02)));
         }
 
-        public double[] Glockenspiel() => Make(1.8, t => Rise(t, 0.001) * 0.65 * (Sine(t, 1) * Die(t, 0.5) + 0.3 * Sine(t, 2.76) * Die(t, 0.2) + 0.12 * Sine(t, 5.4) * Die(t, 0.08)));
+        public Note Glockenspiel() => Make(1.8, t => Rise(t, 0.001) * 0.65 * (Sine(t, 1) * Die(t, 0.5) + 0.3 * Sine(t, 2.76) * Die(t, 0.2) + 0.12 * Sine(t, 5.4) * Die(t, 0.08)));
 
         /// <summary>Its upper tones carry it through small loudspeakers.</summary>
-        public double[] Bass() => Make(Math.Min(seconds + 0.12, 1.6), t =>
+        public Note Bass() => Make(Math.Min(seconds + 0.12, 1.6), t =>
             Rise(t, 0.008) * Die(t, 0.9) * Stop(t, 0.12, 0.12) * 0.55 * (Sine(t, 1) + 0.6 * Sine(t, 2) * Die(t, 0.4) + 0.3 * Sine(t, 3) * Die(t, 0.2) + 0.12 * Sine(t, 4) * Die(t, 0.1)));
 
         /// <summary>Mostly every second tone; the upper ones join when the reed has caught.</summary>
-        public double[] Clarinet() => Make(seconds + 0.08, t =>
+        public Note Clarinet() => Make(seconds + 0.08, t =>
         {
             double p = Vibrato(t, 5.2, 0.004, 0.25), open = 0.5 + 0.5 * Rise(t, 0.12), breath = filter.Run(Noise(), hertz * 3, 2).Band * (0.08 + 0.3 * Die(t, 0.03));
             return Rise(t, 0.03) * Stop(t, 0.08, 0.1) * 0.5 * (Sine(p, 1) + 0.05 * Sine(p, 2) + open * (0.4 * Sine(p, 3) + open * (0.2 * Sine(p, 5) + 0.08 * Sine(p, 7))) + breath);
         });
 
-        public double[] Flute() => Make(seconds + 0.08, t =>
+        public Note Flute() => Make(seconds + 0.08, t =>
         {
             double p = Vibrato(t, 5, 0.005, 0.2), breath = 0.35 * filter.Run(Noise(), hertz * 2, 3).Band * (0.25 + Die(t, 0.04));
             return Rise(t, 0.06) * Stop(t, 0.08, 0.1) * 0.55 * (Sine(p, 1) + 0.22 * Sine(p, 2) + 0.07 * Sine(p, 3) + breath);
         });
 
         /// <summary>Brass opens while it sounds: the higher tones come later and go earlier.</summary>
-        public double[] Horn() => Make(seconds + 0.1, t =>
+        public Note Horn() => Make(seconds + 0.1, t =>
         {
             double p = Vibrato(t, 5, 0.004, 0.3), open = Rise(t, 0.07) * (0.65 + 0.35 * Die(t, 0.3)), sum = 0;
             for (int i = 1; i <= 8; i++) sum += Sine(p, i) * Math.Pow(open * 0.72, i - 1);
@@ -89,7 +98,7 @@ static class Instrument
         });
 
         /// <summary>A plucked violin: the higher a tone, the sooner it is gone.</summary>
-        public double[] Pizzicato() => Make(0.7, t =>
+        public Note Pizzicato() => Make(0.7, t =>
         {
             double sum = 0;
             for (int i = 1; i <= 7; i++) sum += Sine(t, i) * Die(t, 0.16 / (0.6 + 0.4 * i)) / i;
@@ -97,11 +106,11 @@ static class Instrument
         });
 
         /// <summary>An electric piano: soft, with a small bell in every key.</summary>
-        public double[] Keys() => Make(Math.Min(seconds, 2) + 0.3, t => Rise(t, 0.003) * Stop(t, 0.3, 0.3) * Die(t, 1) * 0.7 *
+        public Note Keys() => Make(Math.Min(seconds, 2) + 0.3, t => Rise(t, 0.003) * Stop(t, 0.3, 0.3) * Die(t, 1) * 0.7 *
             (Math.Sin(Math.Tau * hertz * t + (0.25 + 0.9 * Die(t, 0.25)) * Sine(t, 1)) + 0.12 * Sine(t, 7) * Die(t, 0.08)));
 
         /// <summary>Two reeds, one a little sharp, and a bellows that pushes each note.</summary>
-        public double[] Accordion() => Make(seconds + 0.06, t =>
+        public Note Accordion() => Make(seconds + 0.06, t =>
         {
             double sum = 0;
             for (int i = 1; i <= 7; i++) sum += (Sine(t, i * 0.9985) + Sine(t, i * 1.0025)) * Reed[i - 1];
@@ -109,11 +118,11 @@ static class Instrument
         });
         static readonly double[] Reed = [1, 0.55, 0.45, 0.25, 0.2, 0.1, 0.07];
 
-        public double[] Pad() => Make(seconds + 0.5, t =>
+        public Note Pad() => Make(seconds + 0.5, t =>
             Rise(t, 0.35) * Stop(t, 0.5, 0.5) * 0.14 * (Sine(t, 0.9985) + Sine(t, 1.0015) + 0.3 * (Sine(t, 1.998) + Sine(t, 2.003)) + 0.1 * Sine(t, 3)));
 
         /// <summary>A burst of soft noise in a delay line tuned to the note, with a part of a sample for true pitch.</summary>
-        public double[] Ukulele()
+        public Note Ukulele()
         {
             double period = Pitch.Rate / hertz - 0.5, part = period - (int)period, soft = 0, last = 0, loss = Math.Pow(0.001, 1 / (hertz * 1.6));
             var line = new double[(int)period + 1];
@@ -132,10 +141,10 @@ static class Instrument
             });
         }
 
-        public double[] Shaker() => Make(0.12, t => 1.5 * filter.Run(Noise(), 6000, 0.8).Band * Rise(t, 0.018) * Die(t, 0.025));
-        public double[] Brush() => Make(0.2, t => filter.Run(Noise(), 3500, 0.7).Band * Rise(t, 0.01) * Die(t, 0.05));
-        public double[] Clap() => Make(0.25, t => 2.6 * filter.Run(Noise(), 1300, 1.4).Band * (t < 0.03 ? Die(t % 0.01, 0.004) : Die(t - 0.03, 0.045)));
-        public double[] Kick() => Make(0.25, t => Math.Sin(Math.Tau * (52 * t + 2.2 * (1 - Die(t, 0.02)))) * Rise(t, 0.002) * Die(t, 0.08));
-        public double[] Wood() => Make(0.1, t => 1.2 * (Math.Sin(Math.Tau * 950 * t) + 0.4 * Math.Sin(Math.Tau * 1530 * t)) * Rise(t, 0.001) * Die(t, 0.018));
+        public Note Shaker() => Make(0.12, t => 1.5 * filter.Run(Noise(), 6000, 0.8).Band * Rise(t, 0.018) * Die(t, 0.025));
+        public Note Brush() => Make(0.2, t => filter.Run(Noise(), 3500, 0.7).Band * Rise(t, 0.01) * Die(t, 0.05));
+        public Note Clap() => Make(0.25, t => 2.6 * filter.Run(Noise(), 1300, 1.4).Band * (t < 0.03 ? Die(t % 0.01, 0.004) : Die(t - 0.03, 0.045)));
+        public Note Kick() => Make(0.25, t => Math.Sin(Math.Tau * (52 * t + 2.2 * (1 - Die(t, 0.02)))) * Rise(t, 0.002) * Die(t, 0.08));
+        public Note Wood() => Make(0.1, t => 1.2 * (Math.Sin(Math.Tau * 950 * t) + 0.4 * Math.Sin(Math.Tau * 1530 * t)) * Rise(t, 0.001) * Die(t, 0.018));
     }
 }

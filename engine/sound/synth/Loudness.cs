@@ -22,16 +22,20 @@ public static class Loudness
     /// <summary>Powers of 400 ms every 100 ms, channels summed; a shorter sound counts as one block.</summary>
     static List<double> Blocks(float[][] channels)
     {
-        int width = Pitch.Rate * 4 / 10, hop = width / 4, count = channels[0].Length;
-        var weighted = Array.ConvertAll(channels, c => HighPass.Run(Shelf.Run(Array.ConvertAll(c, v => (double)v))));
-        var powers = new List<double>();
-        for (int start = 0; start == 0 || start + width <= count; start += hop)
+        const int Hop = Pitch.Rate / 10, Hops = 4;
+        int count = channels[0].Length;
+        var hops = new double[count / Hop + 1];
+        foreach (var channel in channels)
         {
-            double power = 0;
-            foreach (var channel in weighted)
-                for (int i = start; i < Math.Min(start + width, count); i++) power += channel[i] * channel[i];
-            powers.Add(power / width);
+            Biquad shelf = Shelf, high = HighPass;
+            for (int i = 0; i < count; i++)
+            {
+                double heard = high.Run(shelf.Run(channel[i]));
+                hops[i / Hop] += heard * heard;
+            }
         }
+        var powers = new List<double>();
+        for (int i = 0; i == 0 || (i + Hops) * Hop <= count; i++) powers.Add(hops.Skip(i).Take(Hops).Sum() / (Hops * Hop));
         return powers;
     }
 
@@ -50,18 +54,15 @@ public static class Loudness
         return new(1, -2, 1, 2 * (k * k - 1) / n, (1 - k / q + k * k) / n);
     }
 
-    sealed record Biquad(double B0, double B1, double B2, double A1, double A2)
+    /// <summary>A copy of it begins in silence.</summary>
+    struct Biquad(double b0, double b1, double b2, double a1, double a2)
     {
-        public double[] Run(double[] x)
+        double x1, x2, y1, y2;
+
+        public double Run(double x)
         {
-            double x1 = 0, x2 = 0, y1 = 0, y2 = 0;
-            var y = new double[x.Length];
-            for (int i = 0; i < x.Length; i++)
-            {
-                double v = B0 * x[i] + B1 * x1 + B2 * x2 - A1 * y1 - A2 * y2;
-                (x2, x1, y2, y1) = (x1, x[i], y1, v);
-                y[i] = v;
-            }
+            double y = b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2;
+            (x2, x1, y2, y1) = (x1, x, y1, y);
             return y;
         }
     }

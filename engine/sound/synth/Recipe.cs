@@ -1,3 +1,4 @@
+using System.Buffers;
 namespace Toybox;
 
 /// <summary>One effect as text, "name option=… : layer | layer", and the sound that it makes. The same text always sounds the same.</summary>
@@ -63,51 +64,58 @@ public sealed class Recipe
     {
         var random = new Random(Name.Aggregate(17 + take, (h, c) => h * 31 + c));
         double shift = take == 0 ? 0 : 1.5 * (random.NextDouble() * 2 - 1);
-        var mix = new double[(int)(Length * Pitch.Rate)];
+        int count = (int)(Length * Pitch.Rate);
+        var lent = ArrayPool<double>.Shared.Rent(count);
+        var mix = lent.AsSpan(0, count);
+        mix.Clear();
         foreach (var layer in layers) layer.AddTo(mix, Loops, shift, random);
         if (echo > 0) AddEcho(mix);
-        return Finish(Level(mix));
+        Level(mix);
+        var made = Finish(mix);
+        ArrayPool<double>.Shared.Return(lent);
+        return made;
     }
 
-    void AddEcho(double[] mix)
+    void AddEcho(Span<double> mix)
     {
         var room = new Reverb(EchoSeconds);
         if (Loops) foreach (double s in mix) room.Run(s);
-        for (int i = 0; i < mix.Length; i++)
+        foreach (ref double s in mix)
         {
-            var (left, right) = room.Run(mix[i]);
-            mix[i] += echo * 0.35 * (left + right);
+            var (left, right) = room.Run(s);
+            s += echo * 0.35 * (left + right);
         }
     }
 
     /// <summary>Takes out what a loudspeaker cannot move: anything below 20 Hz.</summary>
-    double[] Level(double[] mix)
+    void Level(Span<double> mix)
     {
         double before = 0, now = 0, keep = 1 - Math.Tau * 20 / Pitch.Rate;
-        var level = new double[mix.Length];
-        for (int round = Loops ? 0 : 1; round < 2; round++)
-            for (int i = 0; i < mix.Length; i++)
-            {
-                now = mix[i] - before + keep * now;
-                before = mix[i];
-                level[i] = now;
-            }
-        return level;
+        double Next(double s)
+        {
+            now = s - before + keep * now;
+            before = s;
+            return now;
+        }
+        if (Loops) foreach (double s in mix) Next(s);
+        foreach (ref double s in mix) s = Next(s);
     }
 
-    float[] Finish(double[] mix)
+    float[] Finish(Span<double> mix)
     {
-        double peak = mix.Max(Math.Abs);
+        double peak = 0;
+        foreach (double s in mix) peak = Math.Max(peak, Math.Abs(s));
         if (peak == 0) throw new FormatException($"{Name} is silent.");
         if (!Loops) FadeOut(mix, echo > 0 ? TailFade : EndFade);
-        var made = Array.ConvertAll(mix, s => (float)(s / peak));
+        var made = new float[mix.Length];
+        for (int i = 0; i < made.Length; i++) made[i] = (float)(mix[i] / peak);
         // A short click cannot be made as loud as a long sound.
         double top = Pitch.FromDecibel(Top), gain = Math.Min(Pitch.FromDecibel(Loud - Loudness.Loudest(made)), top * 1.4);
-        for (int i = 0; i < made.Length; i++) made[i] = (float)Pitch.Soften(made[i] * gain, top);
+        foreach (ref float s in made.AsSpan()) s = (float)Pitch.Soften(s * gain, top);
         return made;
     }
 
-    static void FadeOut(double[] mix, double seconds)
+    static void FadeOut(Span<double> mix, double seconds)
     {
         int count = Math.Min(mix.Length, (int)(seconds * Pitch.Rate));
         for (int i = 0; i < count; i++) mix[^(i + 1)] *= (double)i / count;

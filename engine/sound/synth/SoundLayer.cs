@@ -1,3 +1,4 @@
+using System.Buffers;
 namespace Toybox;
 
 /// <summary>One sound inside an effect, struck once or many times: a source, its pitch, tone and level.</summary>
@@ -40,7 +41,7 @@ sealed class SoundLayer
     public double End => at + gap * (pitches.Length - 1 + scatter / 2) + Heard;
 
     /// <summary>Adds the layer to a mix; what passes the end of a loop goes on at its beginning.</summary>
-    public void AddTo(double[] mix, bool loops, double semitones, Random random)
+    public void AddTo(Span<double> mix, bool loops, double semitones, Random random)
     {
         double step = settings.Get("step", 0), spread = settings.Get("spread", 0), fade = settings.Get("fade", 1);
         for (int i = 0; i < pitches.Length; i++)
@@ -48,31 +49,35 @@ sealed class SoundLayer
             double start = at + gap * (i + scatter * (random.NextDouble() - 0.5));
             double higher = semitones + step * i + spread * (random.NextDouble() * 2 - 1);
             double loud = Math.Pow(fade, i) * (1 - Math.Min(scatter, 1) * 0.6 * random.NextDouble());
-            var struck = loops && IsEndless ? Endless(mix.Length, higher, random) : Strike(pitches[i], length, (int)(Heard * Pitch.Rate), higher, random);
-            int first = (int)(start * Pitch.Rate);
+            bool endless = loops && IsEndless;
+            int count = endless ? mix.Length : (int)(Heard * Pitch.Rate), first = (int)(start * Pitch.Rate);
+            var lent = ArrayPool<double>.Shared.Rent(count + count / 4);
+            var struck = lent.AsSpan(0, count);
+            if (endless) Endless(lent, count, higher, random);
+            else Strike(struck, pitches[i], length, higher, random);
             for (int k = 0; k < struck.Length; k++)
             {
                 int place = loops ? ((first + k) % mix.Length + mix.Length) % mix.Length : Math.Max(0, first) + k;
                 if (place < mix.Length) mix[place] += struck[k] * loud;
             }
+            ArrayPool<double>.Shared.Return(lent);
         }
     }
 
     /// <summary>The end runs into the beginning: with equal power for noise, straight for tones, whose cycles fit the loop.</summary>
-    double[] Endless(int count, double higher, Random random)
+    void Endless(double[] all, int count, double higher, Random random)
     {
         int overlap = count / 4;
-        var all = Strike(pitches[0], count / (double)Pitch.Rate, count + overlap, higher, random, endless: true);
+        Strike(all.AsSpan(0, count + overlap), pitches[0], count / (double)Pitch.Rate, higher, random, endless: true);
         bool hisses = source is "noise" or "rumble";
         for (int i = 0; i < overlap; i++)
         {
             double share = (double)i / overlap;
             all[i] = hisses ? all[i] * Math.Sqrt(share) + all[count + i] * Math.Sqrt(1 - share) : all[i] * share + all[count + i] * (1 - share);
         }
-        return all[..count];
     }
 
-    double[] Strike(Sweep pitch, double seconds, int count, double higher, Random random, bool endless = false)
+    void Strike(Span<double> made, Sweep pitch, double seconds, double higher, Random random, bool endless = false)
     {
         int whole = Math.Max(1, (int)(seconds * Pitch.Rate));
         var swings = Oscillator.Make(source, settings, random);
@@ -81,8 +86,7 @@ sealed class SoundLayer
         double Hertz(double share) => pitch.At(share) * Pitch.Ratio(higher + depth * Math.Sin(Math.Tau * vibrate * share * seconds));
         double fit = endless ? WholeCycles(Hertz, whole) : 1, phase = 0;
         ToneFilter around = new(), below = new(), above = new();
-        var made = new double[count];
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < made.Length; i++)
         {
             double share = (double)(i % whole) / whole, time = (double)i / Pitch.Rate, cycle = Hertz(share) * fit / Pitch.Rate;
             double s = swings.Next(phase, cycle, share, random.NextDouble() * 2 - 1);
@@ -94,7 +98,6 @@ sealed class SoundLayer
             if (!endless) s *= Math.Min(1, time / attack) * Math.Min(1, (seconds - time) / release) * (dying > 0 ? Math.Exp(-time / dying) : 1);
             made[i] = s * level.At(share) * (1 - strength * (0.5 + 0.5 * Math.Cos(Math.Tau * tremble * time)));
         }
-        return made;
     }
 
     static double WholeCycles(Func<double, double> hertz, int count)

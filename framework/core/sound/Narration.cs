@@ -28,6 +28,8 @@ public static class Narration
     public static IEnumerable<Line> Read(string pack) => (Content.Text(Folder + pack + Table) ?? "").Split('\n')
         .Where(l => l.Contains('|') && !l.StartsWith("//", StringComparison.Ordinal)).Select(l => l.Split('|')).Select(l => new Line(l[0], l[1], l[2]));
 
+    internal static void Forget() => Game.Current.Service<Shelf>().Clips.Clear();
+
     /// <summary>One clip of one pack, or null.</summary>
     public static SoundClip? Open(string pack, string key)
     {

@@ -67,11 +67,11 @@ public static partial class SoundLibrary
             : Scores.TryGetValue(name, out var score) ? [new(score)] : [];
     }
 
-    /// <summary>Gives back the memory of all tunes but one: a tune takes 20 MB.</summary>
-    public static void ReleaseTunes(SoundClip? except)
+    /// <summary>Gives back the memory of all clips: a game keeps what it has played, its tunes too, until the child leaves it.</summary>
+    internal static void Forget()
     {
-        foreach (var (name, clips) in Game.Current.Service<Shelf>().Clips)
-            if (Scores.ContainsKey(name) && name != except?.Name) foreach (var clip in clips) clip.Release();
+        Game.Current.Service<Shelf>().Clips.Clear();
+        Narration.Forget();
     }
 
     /// <summary>"clip_08~11" is clip_08 to clip_11. Where there is none with as many digits as written, two are tried.</summary>

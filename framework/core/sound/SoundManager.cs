@@ -17,6 +17,7 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
         Node.Add(new Node("Extension") { Extension });
         Game.Current.Scenes.Opened += _ => FindSheet();
         Game.Current.Scenes.Leaving += EndLoops;
+        Game.Current.Scenes.LeavingGame += SoundLibrary.Forget;
         Game.Current.Service<ClipSounds>().Play = PlayMove;
     }
 
@@ -41,7 +42,6 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
         sheet = soundSourceData;
         sheet.Init();
         var music = OnlyTune(sheet);
-        SoundLibrary.ReleaseTunes(except: music);
         Speaker.Prepare(sheet.soundSourceList.Where(row => row.type != ESoundType.Bgm).SelectMany(row => row.clips).Concat(music is null ? [] : [music]));
     }
 
