@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using SkiaSharp;
 using Svg.Skia;
 namespace Toybox;
@@ -13,20 +12,20 @@ sealed class Art
     const float Unit = 1 / View.PixelsPerUnit;
     const string StandIn = "<svg xmlns='http://www.w3.org/2000/svg' width='100' height='100'><rect x='4' y='4' width='92' height='92' rx='20' fill='#FF9FB8' stroke='#9B7BE0' stroke-width='8' stroke-dasharray='14 9'/>" +
         "<path d='M34 38Q36 22 51 22T68 38Q68 50 51 56V64' fill='none' stroke='#9B7BE0' stroke-width='11' stroke-linecap='round'/><circle cx='51' cy='80' r='7' fill='#9B7BE0'/></svg>";
-    static readonly ConcurrentDictionary<Wish, Art> known = new();
+    static readonly ReadOnce<Wish, Art> known = new(wish => new(wish));
 
     readonly Wish wish;
     readonly SKRect region = new(0, 0, 100, 100);
     readonly float[] grip = [50, 50];
-    readonly Lazy<string> text;
-    readonly Lazy<SKSvg> svg;
-    string? fault;
+    readonly Lazy<SKPicture> picture;
+    readonly Lock reading = new();
+    string? text, fault;
+    bool isRead;
 
     Art(Wish wish)
     {
         this.wish = wish;
-        text = new(ReadText);
-        svg = new(() => Parse(text.Value) ?? Parse(StandIn)!);
+        picture = new(Record);
         try
         {
             var head = ArtHead.Of(wish.Name);
@@ -39,7 +38,7 @@ sealed class Art
         Area = new((region.Left - grip[0]) * Unit, (grip[1] - region.Bottom) * Unit, region.Width * Unit, region.Height * Unit);
     }
 
-    public static Art Of(Wish wish) => known.GetOrAdd(wish, w => new(w));
+    public static Art Of(Wish wish) => known[wish];
 
     /// <summary>The layers of a place from back to front, each with its depth, and what moves in them, in the place's skin; none where the drawing is missing.</summary>
     public static ((string Name, float Depth)[] Layers, LivePart[] Life) PlaceOf(string name)
@@ -53,18 +52,43 @@ sealed class Art
     public Rect Area { get; }
 
     /// <summary>Why it cannot be shown as asked, or null; reads the whole drawing.</summary>
-    public string? Fault => text.Value.Length > 0 ? fault : null;
+    public string? Fault
+    {
+        get
+        {
+            Read();
+            return fault;
+        }
+    }
 
     /// <summary>The same, as far as it is known by now.</summary>
     public string? KnownFault => fault;
 
     public void Draw(SKCanvas canvas)
     {
-        var picture = svg.Value.Picture!;
+        var shapes = picture.Value;
         bool isStandIn = Fault is not null;
         canvas.Scale(Unit, -Unit);
         canvas.Translate(isStandIn ? -50 : region.Left - grip[0], isStandIn ? -50 : region.Top - grip[1]);
-        canvas.DrawPicture(picture);
+        canvas.DrawPicture(shapes);
+    }
+
+    /// <summary>Its text is kept only until it has become shapes.</summary>
+    string? Read()
+    {
+        lock (reading)
+        {
+            if (!isRead) text = ReadText();
+            isRead = true;
+            return text;
+        }
+    }
+
+    SKPicture Record()
+    {
+        var shapes = Parse(Read()!) ?? Parse(StandIn)!;
+        text = null;
+        return shapes;
     }
 
     string ReadText()
@@ -90,19 +114,19 @@ sealed class Art
         return sheet;
     }
 
-    SKSvg? Parse(string drawing)
+    SKPicture? Parse(string drawing)
     {
         var parsed = new SKSvg();
         try { parsed.FromSvg(drawing); }
         catch (Exception e) { fault ??= e.Message; }
-        return parsed.Picture is null ? null : parsed;
+        return parsed.Picture;
     }
 
     /// <summary>The part of a region that is not empty.</summary>
     SKRect Trim(SKRect region)
     {
         using var full = Parse(Sheet().ToSvg(region.Left, region.Top, region.Width, region.Height));
-        var filled = Extent.Of(full?.Picture, region.Width, region.Height);
+        var filled = Extent.Of(full, region.Width, region.Height);
         filled.Offset(region.Left, region.Top);
         return SKRect.Intersect(filled, region);
     }

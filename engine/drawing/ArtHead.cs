@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Globalization;
 using System.Numerics;
 using System.Xml;
@@ -7,7 +6,7 @@ namespace Toybox;
 /// <summary>The measures of a drawing, read from its first lines: the rest of it can wait until it is seen.</summary>
 sealed class ArtHead
 {
-    static readonly ConcurrentDictionary<string, ArtHead> known = new(StringComparer.OrdinalIgnoreCase);
+    static readonly ReadOnce<string, ArtHead> known = new(name => new(name), StringComparer.OrdinalIgnoreCase);
     readonly string name;
     readonly Lazy<((string, float)[] Layers, LivePart[] Life)> place;
 
@@ -29,7 +28,7 @@ sealed class ArtHead
         new("there is no such picture. " + Nearest.Hint(name, Content.Names.Where(n => n.EndsWith(".svg", StringComparison.Ordinal)).Select(n => n[..^4])));
 
     /// <summary>The head of a drawing; fails if there is none or its first lines are broken.</summary>
-    public static ArtHead Of(string name) => known.GetOrAdd(name, n => new(n));
+    public static ArtHead Of(string name) => known[name];
 
     public float Left { get; }
     public float Top { get; }

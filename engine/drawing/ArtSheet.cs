@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
@@ -11,14 +10,15 @@ namespace Toybox;
 sealed partial class ArtSheet
 {
     static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
-    static readonly Dictionary<string, string> palette = ReadPalette();
+    static readonly ReadOnce<string, Dictionary<string, string>> palettes = new(ReadPalette);
+    static Dictionary<string, string> Palette => palettes["/palette.txt"];
 
     /// <summary>Drawings that others take parts from. They are only read: what is taken is copied.</summary>
-    static readonly ConcurrentDictionary<string, XElement> kits = new();
+    static readonly ReadOnce<string, XElement> kits = new(file => Parse(Content.Text(file)!));
 
     readonly string name;
     readonly XElement root;
-    readonly Dictionary<string, string> colours = new(palette), looks = [], shapes = [];
+    readonly Dictionary<string, string> colours = new(Palette), looks = [], shapes = [];
     readonly HashSet<string> chosen = [];
 
     /// <param name="name">The picture's name, as "cast/ui/button".</param>
@@ -106,7 +106,7 @@ sealed partial class ArtSheet
     (XElement Drawing, XElement Part) FindPart(string way)
     {
         string[] names = way.Split('#');
-        var drawing = kits.GetOrAdd(FindKit(names[0]), file => Parse(Content.Text(file)!));
+        var drawing = kits[FindKit(names[0])];
         var part = drawing.Descendants().FirstOrDefault(e => (string?)e.Attribute("id") == names[1])
             ?? throw new KeyNotFoundException($"\"{names[0]}\" has no part \"{names[1]}\". {Nearest.Hint(names[1], drawing.Elements().Attributes("id").Select(id => id.Value))}");
         return (drawing, part);
@@ -275,7 +275,7 @@ sealed partial class ArtSheet
 
     // ---- colours
 
-    static Dictionary<string, string> ReadPalette() => Content.Names.Where(n => n.EndsWith("/palette.txt", StringComparison.OrdinalIgnoreCase))
+    static Dictionary<string, string> ReadPalette(string ending) => Content.Names.Where(n => n.EndsWith(ending, StringComparison.OrdinalIgnoreCase))
         .SelectMany(n => Content.Text(n)!.Split('\n')).Select(l => PaletteLine().Match(l)).Where(m => m.Success)
         .GroupBy(m => m.Groups[1].Value).ToDictionary(g => g.Key, g => g.First().Groups[2].Value);
 
@@ -284,7 +284,7 @@ sealed partial class ArtSheet
     {
         if (name.StartsWith('#')) return name;
         string plain = name.TrimEnd('+', '-');
-        return palette.TryGetValue(plain, out var hex) ? Shade(hex, name[plain.Length..]) : null;
+        return Palette.TryGetValue(plain, out var hex) ? Shade(hex, name[plain.Length..]) : null;
     }
 
     /// <summary>Each '-' is one step into shadow (darker, warmer, fuller), each '+' one step into light.</summary>

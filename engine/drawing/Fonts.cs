@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using SkiaSharp;
 namespace Toybox;
 
@@ -7,18 +6,20 @@ static class Fonts
 {
     static readonly string[] wanted = ["Quicksand", "Nunito", "Noto Sans", "Noto Sans Arabic"];
     static readonly SKFont[] best = [.. wanted.Select(f => SKFontManager.Default.MatchFamily(f, SKFontStyle.Bold)).OfType<SKTypeface>().Select(f => new SKFont(f))];
-    static readonly ConcurrentDictionary<int, SKTypeface> found = new();
-    static readonly ConcurrentDictionary<(SKTypeface, int), bool> known = new();
+    static readonly ReadOnce<int, SKTypeface> found = new(Find);
+    static readonly ReadOnce<(SKTypeface Letters, int Sign), bool> known = new(Look);
 
     /// <summary>The letters a sign is drawn with.</summary>
-    public static SKTypeface For(int sign) => found.GetOrAdd(sign, Find);
+    public static SKTypeface For(int sign) => found[sign];
 
     /// <summary>Whether these letters have a sign.</summary>
-    public static bool Has(SKTypeface letters, int sign) => known.GetOrAdd((letters, sign), static key =>
+    public static bool Has(SKTypeface letters, int sign) => known[(letters, sign)];
+
+    static bool Look((SKTypeface Letters, int Sign) key)
     {
-        using var font = new SKFont(key.Item1);
-        return font.ContainsGlyph(key.Item2);
-    });
+        using var font = new SKFont(key.Letters);
+        return font.ContainsGlyph(key.Sign);
+    }
 
     static SKTypeface Find(int sign)
     {

@@ -79,17 +79,20 @@ public sealed record Picture : IRasterSource
     {
         get
         {
-            if (memo.Owner != (object)this) memo = new(this, Art.Of(new(name, Skin, part, Changes, Layers, IsTrimmed)));
-            return memo.Art!;
+            if (memo.Of(this) is { } known) return known;
+            var art = Art.Of(new(name, Skin, part, Changes, Layers, IsTrimmed));
+            memo = new(this, art);
+            return art;
         }
     }
 
-    /// <summary>Remembers the drawing, which takes no part in whether two pictures are the same.</summary>
+    /// <summary>Remembers the drawing as long as it is known, which takes no part in whether two pictures are the same.</summary>
     sealed class Memo(Picture? owner, Art? art)
     {
         public static readonly Memo None = new(null, null);
-        public object? Owner => owner;
-        public Art? Art => art;
+        readonly int age = ReadOnce.Age;
+        readonly WeakReference<Art?> art = new(art);
+        public Art? Of(Picture picture) => (object)picture == owner && age == ReadOnce.Age && art.TryGetTarget(out var known) ? known : null;
         public override bool Equals(object? other) => true;
         public override int GetHashCode() => 0;
     }

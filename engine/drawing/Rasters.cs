@@ -39,6 +39,9 @@ public sealed class Rasters : IDisposable
     /// <summary>Whether an image has smaller copies of itself, to be shown small without flicker.</summary>
     internal static bool HasCopies(SKImage image) => image.Width * image.Height <= BigPixels * 4;
 
+    /// <summary>Gives back what the window still keeps of pictures that are gone.</summary>
+    internal Action? Tidy { get; set; }
+
     /// <summary>Pixels a unit has on the screen.</summary>
     public float Scale { get; internal set; } = View.PixelsPerUnit;
 
@@ -74,6 +77,12 @@ public sealed class Rasters : IDisposable
 
     /// <summary>Something is being made.</summary>
     internal void Expect() => IsBusy = true;
+
+    /// <summary>Has all pictures made anew.</summary>
+    internal void Renew()
+    {
+        foreach (var raster in all.Values) raster.Free();
+    }
 
     /// <summary>A scene has gone: from now on its pictures must be asked for again to stay.</summary>
     internal void BeginScene()
@@ -113,8 +122,10 @@ public sealed class Rasters : IDisposable
 
     internal void DropOutgrown()
     {
+        if (outgrown.Count == 0) return;
         foreach (var image in outgrown) image.Dispose();
         outgrown.Clear();
+        Tidy?.Invoke();
     }
 
     public void Dispose()

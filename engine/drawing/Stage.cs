@@ -18,7 +18,17 @@ public sealed class Stage : IDisposable
         game.Scenes.Leaving += Rasters.BeginScene;
         game.Scenes.Leaving += () => Tremble = default;
         game.Scenes.Opened += Prepare;
+        if (game.Options.HasWindow) game.Scenes.LeavingGame += ReadOnce.Forget;      // tests share what they have read
         game.Scenes.Loading.Add(IsLoading);
+        if (game.Options.IsDeveloper) game.Keys.Pressed += key => { if (key == Key.F5) Renew(); };
+    }
+
+    /// <summary>Opens the scene anew with its drawings as they are by now.</summary>
+    void Renew()
+    {
+        ReadOnce.Forget();
+        Rasters.Renew();
+        game.Scenes.OpenAnew();
     }
 
     public Rasters Rasters { get; } = new();

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Numerics;
 using SkiaSharp;
 namespace Toybox;
@@ -43,8 +42,8 @@ public sealed class Extra : Renderer
     /// <summary>All pictures of one clip on one sheet; friends who do the same share it.</summary>
     sealed class Film : IRasterSource
     {
-        static readonly ConcurrentDictionary<(string, string?, string, float), Film> known = new();
-        public static Film Of(string name, string? skin, string clip, float height) => known.GetOrAdd((name, skin, clip, height), _ => new(name, skin, clip, height));
+        static readonly ReadOnce<(string Name, string? Skin, string Clip, float Height), Film> known = new(key => new(key.Name, key.Skin, key.Clip, key.Height));
+        public static Film Of(string name, string? skin, string clip, float height) => known[(name, skin, clip, height)];
 
         readonly Func<Puppet> model;
         readonly string clip;

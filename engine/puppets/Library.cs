@@ -20,14 +20,14 @@ public sealed class Library
         }
     }
 
-    static readonly ConcurrentDictionary<(string, string), Library> known = new();
+    static readonly ReadOnce<(string Drawing, string Plan), Library> known = new(key => new(key.Drawing, key.Plan));
     static readonly Moves[] books = [.. Content.Types.Where(t => t.IsSubclassOf(typeof(Moves)) && !t.IsAbstract).Select(t => (Moves)Activator.CreateInstance(t)!)];
 
     readonly ConcurrentDictionary<string, Clip?> found = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, Clip> clips = new(StringComparer.OrdinalIgnoreCase);
     readonly List<Line> lines = [];
 
-    internal static Library For(Rig rig) => known.GetOrAdd((rig.Name, rig.Plan), key => new(key.Item1, key.Item2));
+    internal static Library For(Rig rig) => known[(rig.Name, rig.Plan)];
 
     Library(string drawing, string plan)
     {

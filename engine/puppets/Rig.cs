@@ -34,7 +34,7 @@ sealed class Rig
     /// <summary>A place where a puppet can hold something.</summary>
     public sealed record Hold(int Bone, int When) : Item(Bone, When);
 
-    static readonly ConcurrentDictionary<(string, string?), Rig> known = new();
+    static readonly ReadOnce<(string Name, string? Skin), Rig> known = new(key => RigReader.Read(key.Name, key.Skin));
     static readonly string[] faces = ["eyes", "mouth"];
 
     public required string Name { get; init; }
@@ -62,7 +62,7 @@ sealed class Rig
     readonly ConcurrentDictionary<string, (int, int, int)> limbs = [];
 
     /// <summary>The drawing of this name, read once; what cannot be read becomes an empty rig with its fault.</summary>
-    public static Rig Of(string name, string? skin) => known.GetOrAdd((name, skin), key => RigReader.Read(key.Item1, key.Item2));
+    public static Rig Of(string name, string? skin) => known[(name, skin)];
 
     public int BoneAt(string name) => bones.TryGetValue(name, out int i) ? i : -1;
     public int SlotAt(string name) => slots.TryGetValue(name, out int i) ? i : -1;

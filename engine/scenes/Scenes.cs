@@ -29,6 +29,9 @@ public sealed class SceneKeeper(Game game)
     /// <summary>Raised before the present scene goes: touches, loops and hooks end here.</summary>
     public event Action? Leaving;
 
+    /// <summary>Raised when the next scene belongs to another game, before it is built: what only the present one needs is given back.</summary>
+    public event Action? LeavingGame;
+
     /// <summary>Raised when a new scene stands, before its first frame.</summary>
     public event Action<Scene>? Opened;
 
@@ -53,6 +56,12 @@ public sealed class SceneKeeper(Game game)
         return wanted = new Opening(this, Known.Keys.First(k => k.Equals(name, StringComparison.OrdinalIgnoreCase)), type, alone);
     }
 
+    /// <summary>Opens the present scene once more, the way it was opened.</summary>
+    internal void OpenAnew()
+    {
+        if (present is not null) Open(present.Name, present.IsAlone);
+    }
+
     internal void Advance()
     {
         if (present is { IsReady: false }) present.Look();
@@ -66,6 +75,8 @@ public sealed class SceneKeeper(Game game)
         var (camera, look) = (game.Camera, (game.Camera.Position, game.Camera.Scale, game.Camera.Turn));
         game.Tweens.Stop(camera);
         (camera.Position, camera.Scale, camera.Turn) = (Vector2.Zero, Vector2.One, 0);
+        bool leavesGame = Scene is not null && Scene.GetType().Assembly != opening.Type.Assembly;
+        if (leavesGame) LeavingGame?.Invoke();
         try
         {
             scene = (Scene)Activator.CreateInstance(opening.Type)!;
@@ -83,6 +94,7 @@ public sealed class SceneKeeper(Game game)
         }
         Leave();
         (Scene, Name, present) = (scene, opening.Name, opening);
+        if (leavesGame && game.Options.HasWindow) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);      // behind a cover nobody notices the pause
         game.Root.Add(root);
         root.Index = 0;
         Opened?.Invoke(scene);

@@ -22,6 +22,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public GameWindow(Game game, string title)
     {
+        NativeHeap.KeepSmall();
         this.game = game;
         stage = game.Service<Stage>();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoWindowException($"There is no display: {SDL_GetError()}");

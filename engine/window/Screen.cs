@@ -58,6 +58,7 @@ sealed unsafe class GlScreen : Screen
         }
         context.SetResourceCacheLimit(CacheBytes);
         rasters.Upload = image => image.ToTextureImage(context, mipmapped: Rasters.HasCopies(image)) ?? image;
+        rasters.Tidy = () => context.PurgeUnlockedResources(scratchResourcesOnly: false);
         rasters.OpenSheet = info => SKSurface.Create(context, budgeted: true, info);
         return new(window, gl, context);
     }
