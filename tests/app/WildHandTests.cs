@@ -1,20 +1,45 @@
+using System.Reflection;
+using Lumipa.Bakery;
+using Lumipa.Birthday;
+using Lumipa.Dinosaur;
+using Lumipa.Farm;
+using Lumipa.Hospital;
+using Lumipa.Runner;
+using Purlo.Module;
+using Shell;
 namespace Lumipa.Tests;
 
-public class WildHandTests
+/// <summary>Whatever a small hand does in a scene, nothing breaks, nothing is missing, and the screen is never left covered. Each game has a class of its own: they run side by side.</summary>
+/// <typeparam name="TGame">A game's record; <see cref="GamePack"/> itself stands for all that belongs to no game.</typeparam>
+public abstract class WildHandTests<TGame> where TGame : GamePack
 {
-    public static TheoryData<string> All => new(Scenes.Names);
+    static bool IsOurs(Type scene) => typeof(TGame) == typeof(GamePack) ? GamePack.All.All(g => g.GetType().Assembly != scene.Assembly) : scene.Assembly == typeof(TGame).Assembly;
 
-    /// <summary>Whatever a small hand does in a scene, nothing breaks, nothing is missing, and the screen is never left covered.</summary>
+    /// <summary>A game without any scene has its cover.</summary>
+    public static TheoryData<string> All => new(Content.Types.Where(IsOurs).SelectMany(t => t.GetCustomAttributes<SceneAttribute>()).Select(s => s.Name).DefaultIfEmpty(ComingSoonScene.SceneName));
+
     [Theory, MemberData(nameof(All))]
     public void No_scene_minds_a_hand_without_a_plan(string scene)
     {
         int seed = int.Parse(Environment.GetEnvironmentVariable("SEED") ?? "1");
         using var play = Play.Open(scene, new() { Seed = seed });
         play.Rage(90, seed);
-        play.Until(() => play.Game.WantsToClose || !Purlo.Module.ScreenEffectManager.Instance.IsChanging, "the screen is uncovered");
+        play.Until(() => play.Game.WantsToClose || !ScreenEffectManager.Instance.IsChanging, "the screen is uncovered");
     }
+}
 
-    /// <summary>Nobody gets stuck: without a way back, chance alone comes to the end.</summary>
+public class WildHandInHouseTests : WildHandTests<GamePack>;
+public class WildHandInFarmTests : WildHandTests<FarmGame>;
+public class WildHandInBirthdayTests : WildHandTests<BirthdayGame>;
+public class WildHandInDinosaurTests : WildHandTests<DinosaurGame>;
+public class WildHandInRunnerTests : WildHandTests<RunnerGame>;
+public class WildHandInHospitalTests : WildHandTests<HospitalGame>;
+
+public class WildHandInBakeryTests : WildHandTests<BakeryGame>;
+
+/// <summary>Nobody gets stuck: without a way back, chance alone comes to the end.</summary>
+public class WildEndTests
+{
     [Theory]
     [InlineData("104.Cookie")]
     [InlineData("99.Cure")]
@@ -23,7 +48,7 @@ public class WildHandTests
     public void Even_a_hand_without_a_plan_bakes_and_heals_in_the_end(string scene)
     {
         using var play = Play.Open(scene);
-        play.The<Purlo.Module.CustomUIButton>("back").Node.Active = false;
+        play.The<CustomUIButton>("back").Node.Active = false;
         int seed = 0;
         play.Again(() => play.Rage(20, seed++), () => Scenes.Name != scene, "all is done", tries: 80);
     }
