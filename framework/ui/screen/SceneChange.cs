@@ -29,8 +29,11 @@ public sealed record SceneChange
     /// <summary>How long the screen stays covered at least, so that a loading picture can be enjoyed.</summary>
     public float AtLeast { get; init; }
 
-    /// <summary>Nothing is heard while the screen is covered; an advertisement may speak there.</summary>
+    /// <summary>Nothing is heard while the screen is covered.</summary>
     public bool IsSilent { get; init; }
+
+    /// <summary>A full-screen advertisement comes while the screen is covered, if one is due; then only that is heard.</summary>
+    public bool HasAdvert { get; init; }
 
     /// <summary>Happens as soon as the screen is covered, while the old scene is still there.</summary>
     public Action? Covered { get; init; }

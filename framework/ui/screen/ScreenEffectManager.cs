@@ -59,7 +59,7 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
         {
             if (change.Cover != ScreenEffectType.None) await Cover(change);
             if (change.Scene is not null) Hush();
-            if (change.IsSilent) Speaker.Volume = 0;
+            if (change.IsSilent || change.HasAdvert) Speaker.Volume = 0;
             await Behind(change);
         }
         finally
@@ -97,6 +97,7 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
             await Seconds(change.AtLeast);
             Clock.Scale = 1;
         }
+        if (change.HasAdvert) await Any(AdmobController.Interstitial(), Seconds(Patience));
         if (change.Meanwhile is { } meanwhile) await Any(meanwhile(), Seconds(Patience));
         if (change.Scene is { } name)
         {

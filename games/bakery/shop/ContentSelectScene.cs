@@ -8,7 +8,7 @@ namespace Lumipa.Bakery;
 public sealed class ContentSelectScene : DSceneBase
 {
     const float Patience = 15;
-    const string FirstVisitKey = "bakery_initfirst", AllItemsKey = "bakery_AllItem";
+    const string FirstVisitKey = "bakery_initfirst", AllItemsKey = "bakery_AllItem", DecorationKey = "key_bakery_customizeFirst";
 
     readonly ContentSelectCustomer customer = new();
     readonly ContentSelectMenu menu = new(5.15f, 2);
@@ -16,7 +16,7 @@ public sealed class ContentSelectScene : DSceneBase
     readonly ContentSelectSale sale = new(5.62f, -3.25f);
     readonly UserInput nuvaInput = new() { useClick = true }, customizeInput = new() { useClick = true };
     readonly Node customizeButton = new("decorate");
-    readonly ContentCustomizeGuide guide = new();
+    readonly Tutorial lesson = new();
     readonly Halo light = new() { Order = -1, Group = Layers.Interface };
     Shop shop = null!;
     ContentCustomize customize = null!;
@@ -39,7 +39,7 @@ public sealed class ContentSelectScene : DSceneBase
     protected override void Build()
     {
         shop = new(showcase, menu);
-        customize = new(shop, guide);
+        customize = new(shop);
         Add(shop.Node);
         Add(new Node("customer") { customer });
         shop.Node.Add(sale.Node);
@@ -47,7 +47,7 @@ public sealed class ContentSelectScene : DSceneBase
         customizeButton.Add(new Node("button") { customizeInput, new Circle(0.6f), new Sprite("cast/ui/button:paint") { Group = Layers.Interface } });
         customizeButton.Add(new Anchor(Edge.BottomLeft, 1, 1.07f));
         Add(customizeButton);
-        Add(guide.Node);
+        Add(new Node("lesson") { lesson });
         Add(new Node("light") { light });
         Add(customize.Node);
 
@@ -76,7 +76,7 @@ public sealed class ContentSelectScene : DSceneBase
         foreach (var input in (UserInput[])[nuvaInput, menu.Input, customer.Input, customer.BalloonInput]) input.Interactable = active;
         menu.Beckons = active;
         customer.ShowsWay = active && UserControl.Gold == 0 && Data.ContentSlotData.Count == 0;
-        customizeInput.Interactable = active || guide.Target == customizeButton;
+        customizeInput.Interactable = active || lesson.IsShown;
         sale.Input.Interactable = active && ContentSelectSale.IsOpen;
         showcase.SetInteraction(active);
     }
@@ -125,7 +125,7 @@ public sealed class ContentSelectScene : DSceneBase
     /// <summary>One customer, from the greeting until the child or the customer's patience decides what comes next.</summary>
     async Flow CustomerLifeCycle()
     {
-        if (UserControl.Gold > 0 && !guide.ConfirmTutorial(0)) await ShowDecoration();
+        if (UserControl.Gold > 0 && Saved.Once(DecorationKey)) await ShowDecoration();
         if (!ContentSelectCustomer.IsEntered) await ICustomerEnter();
         if (Data.IsFull && !ContentSelectSale.IsOpen) await ISaleOpen();
         (waited, isFree) = (0, true);
@@ -272,10 +272,10 @@ public sealed class ContentSelectScene : DSceneBase
     /// <summary>The first time there is gold, only the decoration button can be touched.</summary>
     async Flow ShowDecoration()
     {
-        guide.OnGuideFirst(customizeButton);
         Sounds.Play("narr_bakery_04");
-        using (customizeButton.Breathe(1.15f, 0.5f)) await Until(() => wish is not null);
-        guide.OffGuide();
+        using (Run(lesson.Tap(customizeButton)))
+        using (customizeButton.Breathe(1.15f, 0.5f))
+            await Until(() => wish is not null);
         wish = null;
         await OpenReward();
     }

@@ -25,7 +25,6 @@ public abstract class FarmScene : PlayScene
     {
         Scene = scene,
         Cover = cover,
-        IsSilent = true,
         Covered = () =>
         {
             Farm.SCENE_FROM = from;
@@ -33,7 +32,7 @@ public abstract class FarmScene : PlayScene
             FirebaseManager.Instance.ContentsPlaytime();
             if (click is not null) FirebaseManager.Instance.ContentsClick(click, isMain: false);
         },
-        Meanwhile = AdmobController.Interstitial,
+        HasAdvert = true,
         Loaded = AdmobController.ShowBannerAds,
     }.Start();
 }

@@ -38,7 +38,7 @@ public abstract class SingletonMasterScene<T> : PlayScene where T : SingletonMas
     /// <summary>Plays one of them to its end, with <paramref name="canAds"/> perhaps after an advertisement.</summary>
     protected async Flow MoveToActivityScene(int index, bool canAds = false)
     {
-        activities.Change = swap => new() { Covered = swap, IsSilent = canAds, Meanwhile = canAds ? AdmobController.Interstitial : null };
+        activities.Change = swap => new() { Covered = swap, HasAdvert = canAds };
         await activities.Play(all[index]);
     }
 

@@ -23,7 +23,7 @@ public static class UISetter
                 if (toBoard) AdmobController.HideBannerAds();
                 if (toBoard && isLoading) FirebaseManager.Instance.ContentsPlaytime();
             },
-            Meanwhile = canAds ? AdmobController.Interstitial : null,
+            HasAdvert = canAds,
             Loaded = canAds && !toBoard ? AdmobController.ShowBannerAds : null,
         }.Start();
     }

@@ -5,17 +5,17 @@ public sealed class ContentCustomize : Piece
 {
     const float IconDelay = 0.15f, Way = 0.5f;
     const int Order = 180, Nothing = -1;
+    const string FirstPartKey = "key_bakery_customizeSecond";
 
     readonly Shop shop;
-    readonly ContentCustomizeGuide guide;
     readonly StickerBarBase stickers;
     readonly Node icons = new("icons"), closeButton;
     readonly UserInput[] parts = new UserInput[6];
     bool isClosing;
 
-    public ContentCustomize(Shop shop, ContentCustomizeGuide guide)
+    public ContentCustomize(Shop shop)
     {
-        (this.shop, this.guide) = (shop, guide);
+        this.shop = shop;
         for (int i = 0; i < parts.Length; i++)
         {
             int part = i;
@@ -64,10 +64,12 @@ public sealed class ContentCustomize : Piece
             icon.Animate().Wait(i * IconDelay).ScaleTo(1, Way).Ease(OutBack);
         }
         await Seconds(parts.Length * IconDelay + Way);
-        if (CategoryIndex == Nothing && !guide.ConfirmTutorial(1))
+        if (CategoryIndex == Nothing && Saved.Once(FirstPartKey))
         {
-            guide.OnGuideSecond(parts[RewardData.Nuva].Node);
+            var hand = new Node("hand") { new HandsGuideTouch() };
+            parts[RewardData.Nuva].Node.Add(hand);
             await Until(() => CategoryIndex != Nothing);
+            hand.Destroy();
         }
         Sounds.Play("reward_x_appear");
         closeButton.PopIn(1, Way);
@@ -94,7 +96,6 @@ public sealed class ContentCustomize : Piece
 
     public void SelectCategory(int category)
     {
-        guide.OffGuide();
         if (category == CategoryIndex || isClosing || stickers.IsPaying) return;
         Sounds.Play("reward_pictogram_select");
         CategoryIndex = category;

@@ -3,17 +3,18 @@ namespace Lumipa.Hospital;
 /// <summary>The chart: who was here, what was done, two ticks, and a line to sign on.</summary>
 public sealed class SignatureTablet : Component
 {
-    const float Outside = 4, Enough = 0.05f;
+    const float Outside = 4;
     static readonly Vector2 corner = new(-2.2f, 2.8f);
     readonly Surface paper = new(3.1f, 1.45f);
     readonly Sprite[] ticks = [new("cast/ui/tick"), new("cast/ui/tick")];
     readonly Node scribble = new("scribble"), from = new("from", -1, -1.25f), to = new("to", 1, -0.75f);
     readonly SignaturePen pen;
+    readonly Pen writing;
     float home;
 
     public required SIcon Visit { get; init; }
 
-    public SignatureTablet() => pen = new() { Paper = paper, Guide = scribble };
+    public SignatureTablet() => (pen, writing) = (new() { Guide = scribble }, new() { Paper = paper, Noise = "end_pencil_sign" });
 
     /// <summary>A place of the drawing, in its own pixels.</summary>
     static Vector2 At(float x, float y) => corner + new Vector2(x, -y) / 100;
@@ -27,10 +28,7 @@ public sealed class SignatureTablet : Component
         Put("tick", At(340, 128), 0, ticks[0]);
         Put("tick", At(340, 214), 0, ticks[1]);
         Put("paper", At(220, 367), 1, paper);
-        var finger = paper.Node.With(new UserInput { useClick = true });
-        paper.Node.Add(new Box(paper.Area.Width, paper.Area.Height));
-        finger.onPress += _ => WriteHere();
-        Node.Add(new Node("pen", 0.4f, -1.5f) { pen, new Sprite("hospital/visit/ending/pen"), new Circle(0.8f) { Offset = new(0.5f, 0.8f) } }.Hidden());
+        Node.Add(new Node("pen", 0.4f, -1.5f) { pen, writing, new Sprite("hospital/visit/ending/pen"), new Circle(0.8f) { Offset = new(0.5f, 0.8f) } }.Hidden());
         scribble.Add(new HandsGuideDragTwoSide { startSpot = from, endSpot = to, startDelay = 0, loopInterval = 0, moveDuration = 0.7f });
         foreach (var node in new[] { from, to, scribble.Hidden() }) Node.Add(node);
         home = Position.X;
@@ -59,16 +57,8 @@ public sealed class SignatureTablet : Component
     public async Flow UntilSigned()
     {
         await pen.Come(new(4, 0));
-        await Until(() => paper.Done > Enough && !pen.IsHeld);
+        await writing.UntilFinished();
         Effects.Play(Effects.Sparkle(), paper.Node.WorldPosition);
         await pen.Leave(new(Outside + 4, 0));
-    }
-
-    /// <summary>Whoever writes with the finger gets the pen into it.</summary>
-    void WriteHere()
-    {
-        if (!pen.IsReady) return;
-        pen.Node.WorldPosition = Pointer.Position;
-        pen.TakeHere();
     }
 }
