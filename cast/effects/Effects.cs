@@ -26,10 +26,11 @@ public static class Effects
 
     // ---- for a job well done
 
+    /// <summary>A few large stars from the rim of a thing as wide as its size.</summary>
     public static Emitter Sparkle(Color? color = null, float size = 1) => new()
     {
-        Pictures = [Fx("sparkle"), Fx("star")], Burst = 16, Life = (0.5f, 1.1f), Speed = (1.2f * size, 3.4f * size), Drag = 2.2f,
-        Size = Around(0.55f * size), Spin = (-160, 160), Colors = Or(color, Paint.White, Paint.Cream),
+        Pictures = [Fx("star"), Fx("star"), Fx("sparkle")], Burst = 7, Ring = 0.65f * size, Life = (0.8f, 1.3f), Speed = (0.9f * size, 1.7f * size), Drag = 1.6f,
+        Size = Around(1.05f * size, 0.3f), Spin = (-70, 70), Growth = (0.2f, 1, 0.5f), Colors = Or(color, Paint.White, Paint.Cream),
     };
 
     public static Emitter Burst(Color? color = null, float size = 1) => new()

@@ -190,7 +190,7 @@ sealed partial class ArtSheet
         foreach (var change in changes.Split(';', StringSplitOptions.RemoveEmptyEntries))
         {
             string key = change[..change.IndexOf('=')];
-            if (!colours.ContainsKey(key) && root.Descendants().All(e => (string?)e.Attribute("id") != key)) throw new KeyNotFoundException($"it has no colour or slot \"{key}\"");
+            if (!colours.ContainsKey(key) && root.Descendants().All(e => (string?)e.Attribute("id") != key.Split('.')[0])) throw new KeyNotFoundException($"it has no colour or slot \"{key}\"");
             Wear(key, change[(change.IndexOf('=') + 1)..]);
         }
     }

@@ -18,6 +18,8 @@ public sealed record Emitter
 
     /// <summary>Where they begin: anywhere in a box of this size around the node.</summary>
     public Vector2 Spread { get; init; }
+    /// <summary>They begin on a ring of this radius, evenly to all sides, and fly outwards: around a thing, not before it.</summary>
+    public float Ring { get; init; }
     /// <summary>Which way they fly, in degrees against the clock; 0 is to the right.</summary>
     public (float Least, float Most) Angle { get; init; } = (0, 360);
     public (float Least, float Most) Speed { get; init; } = (1, 2);
@@ -53,9 +55,10 @@ public sealed class Particles(Emitter emitter) : Renderer
     }
 
     const int Most = 1000;
+    const float FirstSide = 100, NextSide = 137.5f;      // wherever one stops, they are spread evenly
     readonly List<Particle> all = [];
     (Raster Raster, Rect Area)[]? looks;
-    float time, owed;
+    float time, owed, side = FirstSide;
     uint chance = 0x9E3779B9;
 
     public Emitter Emitter => emitter;
@@ -79,7 +82,7 @@ public sealed class Particles(Emitter emitter) : Renderer
         get
         {
             float reach = emitter.Life.Most * emitter.Speed.Most + emitter.Pull.Length() * emitter.Life.Most * emitter.Life.Most / 2 + 1;
-            return emitter.StaysBehind ? new Rect(-100, -100, 200, 200) : Rect.Around(Vector2.Zero, emitter.Spread).Grow(reach);
+            return emitter.StaysBehind ? new Rect(-100, -100, 200, 200) : Rect.Around(Vector2.Zero, emitter.Spread).Grow(reach + emitter.Ring);
         }
     }
 
@@ -112,9 +115,9 @@ public sealed class Particles(Emitter emitter) : Renderer
 
     Particle Born()
     {
-        float angle = Any(emitter.Angle);
+        float angle = emitter.Ring > 0 ? side += NextSide : Any(emitter.Angle);
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
-        var place = new Vector2(Any((-0.5f, 0.5f)), Any((-0.5f, 0.5f))) * emitter.Spread;
+        var place = new Vector2(Any((-0.5f, 0.5f)), Any((-0.5f, 0.5f))) * emitter.Spread + new Vector2(cos, sin) * emitter.Ring;
         return new()
         {
             Place = emitter.StaysBehind ? Node.ToWorld(place) : place,

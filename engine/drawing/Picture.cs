@@ -55,7 +55,7 @@ public sealed record Picture : IRasterSource
     /// <summary>Out of focus: its edges run out this wide, in units. To let it become sharp, fade it over the sharp one.</summary>
     public Picture Soft(float width) => this with { Blur = width };
 
-    /// <summary>With another colour ("coat", "#FFAA00" or a name of the palette) or another look of a slot ("mouth", "sad").</summary>
+    /// <summary>With another colour ("coat", "#FFAA00" or a name of the palette) another look of a slot ("mouth", "sad") or a part turned, moved or sized ("arm_l.turn", "80").</summary>
     public Picture With(string what, string how) => this with { Changes = $"{Changes}{what}={ArtSheet.Colour(how) ?? how};" };
 
     /// <summary>In another skin.</summary>

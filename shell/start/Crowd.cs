@@ -6,13 +6,14 @@ static class Crowd
     const int BehindHill = 2, Hill = 5;
     const float Hidden = 2.6f, FirstAfter = 0.45f, EachAfter = 0.04f;
 
-    /// <summary>From left to right, first those in the back.</summary>
-    static readonly (string Who, float X, float Y, float Size)[] friends =
+    /// <summary>From left to right, first those in the back; each with a face of his own. The two that are missing hold the title.</summary>
+    static readonly (string Who, float X, float Y, float Size, string Eyes, string Mouth)[] friends =
     [
-        ("nokk", -7.2f, -3.04f, 0.42f), ("ivko", -5.48f, -3.11f, 0.46f), ("zibo", -3.78f, -2.66f, 0.4f), ("kelvo", -1.96f, -2.81f, 0.44f), ("tovu", 0.04f, -3.06f, 0.46f),
-        ("hoska", 2.02f, -2.59f, 0.38f), ("qern", 3.76f, -2.61f, 0.4f), ("grib", 5.4f, -2.64f, 0.38f), ("brunk", 7.1f, -3.11f, 0.42f),
-        ("marro", -7.9f, -4.79f, 0.46f), ("vimmo", -6.3f, -4.48f, 0.48f), ("pella", -4.68f, -4.56f, 0.46f), ("bimo", -2.88f, -4.52f, 0.46f), ("wumwum", 2.9f, -4.68f, 0.46f),
-        ("zett", 4.6f, -4.42f, 0.46f), ("piru", 6.12f, -4.45f, 0.56f), ("nuva", -1.04f, -5.01f, 0.56f), ("diro", 1.12f, -4.94f, 0.54f),
+        ("nokk", -7.2f, -3.04f, 0.42f, "open", "chew"), ("ivko", -5.1f, -3.0f, 0.46f, "wide", "oh"), ("kelvo", -2.7f, -2.7f, 0.46f, "closed", "smile"), ("tovu", 0.04f, -2.9f, 0.44f, "open", "half"),
+        ("qern", 2.7f, -2.5f, 0.42f, "wide", "smile"), ("grib", 4.9f, -2.64f, 0.38f, "happy", "smile"), ("brunk", 7.1f, -3.11f, 0.42f, "closed", "half"),
+        ("marro", -7.9f, -4.79f, 0.46f, "happy", "chew"), ("vimmo", -6.3f, -4.48f, 0.48f, "wide", "laugh"), ("pella", -4.68f, -4.46f, 0.46f, "happy", "half"), ("bimo", -2.88f, -4.42f, 0.46f, "closed", "laugh"),
+        ("wumwum", 2.9f, -4.58f, 0.46f, "open", "oh"), ("zett", 4.6f, -4.32f, 0.46f, "wide", "half"), ("piru", 6.12f, -4.45f, 0.56f, "open", "laugh"), ("nuva", -1.04f, -4.85f, 0.56f, "open", "smile"),
+        ("diro", 1.12f, -4.7f, 0.54f, "happy", "laugh"),
     ];
 
     public static Node Build()
@@ -24,8 +25,8 @@ static class Crowd
 
     static Node Friend(int number)
     {
-        var (who, x, y, size) = friends[number];
-        var head = new Sprite($"cast/people/{who}") { Order = BehindHill };
+        var (who, x, y, size, eyes, mouth) = friends[number];
+        var head = new Sprite(new Picture($"cast/people/{who}").With("eyes", eyes).With("mouth", mouth)) { Order = BehindHill };
         var area = head.Area;
         var hop = new Node("head") { head };
         var touch = new UserInput { useClick = true };

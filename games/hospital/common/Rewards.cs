@@ -26,11 +26,15 @@ public sealed class Rewards : IStickerGame
     static readonly IReadOnlyList<StickerResourceData> all =
     [
         Free(0, "nuva"), Free(1, "diro"),
-        .. patients.Select((p, i) => new StickerResourceData(FirstPatient + i, p) { bigs = [$"cast/patients/{p[..p.IndexOf('_')]}:{p}"] }),
+        .. patients.Select((p, i) => new StickerResourceData(FirstPatient + i, p) { bigs = [Glad($"cast/patients/{p[..p.IndexOf('_')]}#root:{p}", "1.3")] }),
         .. things.Select((t, i) => new StickerResourceData(FirstPatient + patients.Length + i, t) { bigs = [t] }),
     ];
 
-    static StickerResourceData Free(int id, string who) => new(id, who) { bigs = [.. outfits.Select(o => $"cast/people/{who}:{o}")] };
+    static StickerResourceData Free(int id, string who) => new(id, who) { bigs = [.. outfits.Select(o => Glad($"cast/people/{who}#root:{o}", "1"))] };
+
+    /// <summary>Laughing, with both arms in the air, and without the shadow on the ground.</summary>
+    static Picture Glad(Picture friend, string arms) => friend.With("eyes", "happy").With("mouth", "laugh")
+        .With("arm_l.turn", "76").With("elbow_l.turn", "40").With("arm_l.size", arms).With("arm_r.turn", "-76").With("elbow_r.turn", "-40").With("arm_r.size", arms);
 
     static StickerDataManager Owned => new(GameData.Id, all);
 
