@@ -41,11 +41,11 @@ static class Beast
     /// <summary>Front legs forward and hind legs back, as in a leap.</summary>
     public static Pose Spread(this Pose p, float by) => p.Turn("leg_fl", -by).Turn("leg_fr", -by).Turn("leg_bl", by).Turn("leg_br", by);
 
-    /// <summary>Lies down by this share, legs folded forwards beside the body.</summary>
+    /// <summary>Lies down by this share, legs folded under the body, so that only the feet look out.</summary>
     public static Pose Lie(this Pose p, float share)
     {
         p.Move("body", 0, 13.5f * share).Move("udder", 0, -8 * share);
-        foreach (string leg in legs) p.Move(leg, (leg[^2] == 'f' ? 1 : -5) * share, 18 * share).Turn(leg, -86 * share).Size(leg, 1 - 0.25f * share, 1);
+        foreach (string leg in legs) p.Move(leg, (leg[^2] == 'f' ? 3 : -3) * share, 15.5f * share).Size(leg, 1 + 0.06f * share, 1 - 0.66f * share);
         return p;
     }
 

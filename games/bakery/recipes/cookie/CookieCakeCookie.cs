@@ -7,8 +7,8 @@ public sealed class CookieCakeCookie : Piece
     readonly record struct Anchors(float Face, float Hug, float Hat, float Head);
     static readonly Dictionary<string, Anchors> anchors = new()
     {
-        ["boy"] = new(0.58f, -0.2f, 0.96f, 1), ["bear"] = new(0.38f, -0.24f, 0.84f, 1), ["rabbit"] = new(0.22f, -0.31f, 0.55f, 0.92f),
-        ["star"] = new(0.4f, -0.22f, 0.84f, 0.82f), ["cat"] = new(0.34f, -0.22f, 0.74f, 0.98f), ["snowman"] = new(0.57f, -0.14f, 0.98f, 0.84f),
+        ["boy"] = new(0.58f, -0.2f, 0.96f, 1), ["bear"] = new(0.38f, -0.32f, 0.84f, 1), ["rabbit"] = new(0.22f, -0.39f, 0.55f, 0.92f),
+        ["star"] = new(0.4f, -0.22f, 0.84f, 0.82f), ["cat"] = new(0.34f, -0.3f, 0.74f, 0.98f), ["snowman"] = new(0.57f, -0.14f, 0.98f, 0.84f),
     };
     const float HugSize = 0.8f, HatSize = 0.78f, MagicSeconds = 0.5f;
 
