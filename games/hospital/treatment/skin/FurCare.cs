@@ -10,8 +10,8 @@ public sealed class FurCare : SkinStep
     readonly GelSwab swab = new();
     readonly GelBottle bottle = new();
     readonly FurSpray furSpray = new();
-    readonly Node cat = new Node("cat", 0, 0.45f).Sized(0.84f), edge = new("edge"), motor = new("motor") { new Sprite(Art + "razor") };
-    readonly HurtGel[] wounds = [.. places.Select(_ => new HurtGel())];
+    readonly Node cat = new Node("cat", 0, 0.45f).Sized(0.84f), edge = new("edge"), motor = new("motor") { new Sprite("hospital/common/razor") };
+    readonly HurtGel[] wounds = [.. places.Select(_ => new HurtGel("skin_5_gel", "skin_5_gel_particle_01"))];
     Scratch shaving = null!;
     Painting spraying = null!;
     Dab dab = null!;
@@ -38,8 +38,8 @@ public sealed class FurCare : SkinStep
         Node.Add(new Node("popup") { popup });
         Node.Add(new Node("razor") { razor, shaving, new Box(1.5f, 1.9f) { Offset = new(0.3f, -0.6f) }, motor }.Hidden());
         Node.Add(new Node("bottle", 0, -0.5f) { bottle }.Hidden());
-        Node.Add(new Node("swab", 0.2f, 1) { swab, dab, new Box(1.6f, 1.6f) { Offset = new(-0.5f, -0.5f) }, new Sprite(Art + "swab") }.Hidden());
-        Node.Add(new Node("fur spray") { furSpray, spraying, new Box(1.4f, 2) { Offset = new(0.4f, -0.7f) }, new Sprite($"{Art}fur_spray:{Visit.Skin}") }.Hidden());
+        Node.Add(new Node("swab", 0.2f, 1) { swab, dab, new Box(1.6f, 1.6f) { Offset = new(-0.5f, -0.5f) }, new Sprite("hospital/common/swab") }.Hidden());
+        Node.Add(new Node("fur spray") { furSpray, spraying, new Box(1.4f, 2) { Offset = new(0.4f, -0.7f) }, new Sprite($"hospital/common/fur_spray:{Visit.Skin}") }.Hidden());
     }
 
     /// <summary>The razor trembles in the hand.</summary>

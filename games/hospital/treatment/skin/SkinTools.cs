@@ -51,5 +51,5 @@ public sealed class CreamCase : LinkObjectBase
 
 public sealed class GelBottle : LinkObjectBase
 {
-    protected override void OnCreate() => Node.Add(new Sprite(SkinStep.Art + "gel_bottle"));
+    protected override void OnCreate() => Node.Add(new Sprite("hospital/common/gel_bottle"));
 }

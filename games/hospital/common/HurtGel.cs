@@ -1,12 +1,16 @@
 namespace Lumipa.Hospital;
 
-/// <summary>A wound. The first touch of the swab lays the gel on, the second lets it soak in.</summary>
+/// <summary>A sore spot. The first touch of the swab lays gel on it, the second lets that soak in, and it is healed.</summary>
 public sealed class HurtGel : DabSpot
 {
-    readonly Node sore = new("sore") { new Sprite(SkinStep.Art + "sore") }, gel = new Node("gel") { new Sprite(SkinStep.Art + "gel") }.Sized(0);
+    readonly Node sore = new("sore") { new Sprite("hospital/common/sore") }, gel = new Node("gel") { new Sprite("hospital/common/gel") }.Sized(0);
+    readonly string spread, soak;
 
-    public HurtGel()
+    /// <param name="spread">What is heard when the gel is laid on.</param>
+    /// <param name="soak">What is heard when it heals.</param>
+    public HurtGel(string spread, string soak)
     {
+        (this.spread, this.soak) = (spread, soak);
         Times = 2;
         Touched += count => { if (count == 1) SpreadGel(); else SoakIn(); };
     }
@@ -20,7 +24,7 @@ public sealed class HurtGel : DabSpot
 
     void SpreadGel()
     {
-        Sounds.Play("skin_5_gel");
+        Sounds.Play(spread);
         Effects.Play(Effects.Ring(Paint.Teal, 0.6f), Node.WorldPosition);
         gel.ScaleTo(1, 0.2f).Ease(OutBack);
         sore.Animate().Wait(0.2f).ScaleTo(0.5f, 0.3f);
@@ -28,7 +32,7 @@ public sealed class HurtGel : DabSpot
 
     void SoakIn()
     {
-        Sounds.Play("skin_5_gel_particle_01");
+        Sounds.Play(soak);
         Effects.Play(Effects.Sparkle(size: 0.6f), Node.WorldPosition);
         Node.FadeTo(0, 0.5f);
     }
