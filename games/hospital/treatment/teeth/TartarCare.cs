@@ -38,7 +38,8 @@ public sealed class TartarBundle : RubSpot
 {
     const int Looks = 3;
     const float Smiles = 0.2f;
-    readonly Node lump = new("lump") { new Sprite(new Picture(TeethStep.Art + "tartar").With("look", $"{Dice.Between(0, Looks)}")) };
+    readonly Sprite piece = new(new Picture(TeethStep.Art + "tartar").With("look", $"{Dice.Between(0, Looks)}"));
+    readonly Node lump = new("lump");
 
     public TartarBundle()
     {
@@ -47,14 +48,19 @@ public sealed class TartarBundle : RubSpot
         Finished += () => Run(LeapOff());
     }
 
+    /// <summary>The close-up in which it is seen, until it leaps out of it.</summary>
+    public Mask? Window { get; init; }
+
     protected override void OnCreate()
     {
         Node.Add(new Circle(0.34f));
+        lump.Add(piece.ShowIn(Window));
         Node.Add(lump);
     }
 
     async Flow LeapOff()
     {
+        piece.ShowIn(null);
         Sounds.Play("tooth_3_tartar");
         Sounds.Play("tooth_2_drill_tartar");
         Effects.Play(Effects.Sparkle(size: 0.6f), Node.WorldPosition);

@@ -18,7 +18,8 @@ public sealed class TeethActivity : TreatmentActivity
         get
         {
             var lamp = new ToothLamp();
-            return [new OpenWide(lamp), new BreathCare(lamp), new TartarCare(lamp), new ToothBrushing(lamp), new BrightSmile(lamp)];
+            return [new OpenWide(lamp), new BreathCare(lamp), new TartarCare(lamp), new InsideCare(lamp), new RinseCare(lamp),
+                new GumCare(lamp), new GermCare(lamp), new ToothBrushing(lamp), new BrightSmile(lamp)];
         }
     }
 }

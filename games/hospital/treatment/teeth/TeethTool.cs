@@ -17,7 +17,7 @@ public abstract class TeethTool : GrabObjectBase
     }
 
     /// <summary>What is seen of it.</summary>
-    protected Node Body { get; } = new("body");
+    public Node Body { get; } = new("body");
 
     protected override void OnCreate()
     {
