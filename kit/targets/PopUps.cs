@@ -4,6 +4,8 @@ namespace PlayKit;
 public sealed class PopUps : Component
 {
     readonly Dictionary<Node, int> taken = [];
+    readonly Node finger = new Node("finger") { new HandsGuideTouch { startDelay = 0 } }.Hidden();
+    Node? shown;
     bool isOver;
 
     public required IReadOnlyList<Vector2> Places { get; init; }
@@ -14,11 +16,28 @@ public sealed class PopUps : Component
     public int AtOnce { get; init; } = 4;
     public int InAll { get; init; } = 15;
 
+    /// <summary>They are caught with the bare finger: when nobody does, a hand shows it on one of them.</summary>
+    public bool AreTapped { get; init; }
+
     /// <summary>How many have come so far.</summary>
     public int Come { get; private set; }
 
     /// <summary>Those that are there now.</summary>
     public IReadOnlyCollection<Node> There => taken.Keys;
+
+    protected override void OnCreate()
+    {
+        if (!AreTapped) return;
+        Node.Add(finger);
+        Node.Add(new IdleHint { Show = () => finger.Animate().Wait(1), Guide = finger });
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!AreTapped || taken.Count == 0) { finger.Active = false; return; }
+        if (!finger.Active || shown is not { IsDestroyed: false } || !taken.ContainsKey(shown)) shown = taken.Keys.Last();
+        finger.WorldPosition = shown.Find<Shape>()?.Center ?? shown.WorldPosition;
+    }
 
     /// <summary>The first few appear.</summary>
     public void Begin()

@@ -3,6 +3,8 @@ namespace PlayKit;
 /// <summary>Makes a tool dab: each time it comes to a spot anew counts one.</summary>
 public sealed class Dab : Work
 {
+    Vector2 last;
+
     /// <summary>The part that touches.</summary>
     public required Shape Tip { get; init; }
 
@@ -21,13 +23,24 @@ public sealed class Dab : Work
         Tool.Taken += () => { foreach (var spot in World.Under<DabSpot>(Tip).ToArray()) Touch(spot); };
     }
 
+    /// <summary>Whoever rubs instead of dabbing gets on, too.</summary>
+    protected override void OnUpdate()
+    {
+        bool moves = Tool.IsHeld && Vector2.DistanceSquared(Pointer.Position, last) > 1e-6f;
+        last = Pointer.Position;
+        if (!moves) return;
+        foreach (var spot in World.Under<DabSpot>(Tip).ToArray()) if (Spots.Contains(spot)) spot.Rub(Clock.Step);
+    }
+
     void Touch(DabSpot spot) { if (Spots.Contains(spot)) spot.Touch(); }
 }
 
 /// <summary>Something to be dabbed one or several times.</summary>
 public class DabSpot : Component
 {
-    float restsUntil;
+    /// <summary>So long rubbed counts as one more touch.</summary>
+    const float Rubbed = 0.6f;
+    float restsUntil, rubbed;
     bool wasTouchedAtRest;
 
     public int Times { get; init; } = 1;
@@ -48,6 +61,14 @@ public class DabSpot : Component
         restsUntil = Clock.Time + Rest;
         Count++;
         Touched?.Invoke(Count);
+    }
+
+    internal void Rub(float seconds)
+    {
+        rubbed += seconds;
+        if (rubbed < Rest + Rubbed) return;
+        rubbed = 0;
+        Touch();
     }
 
     protected override void OnUpdate() { if (wasTouchedAtRest && Clock.Time >= restsUntil) Touch(); }

@@ -6,6 +6,9 @@ public abstract class ActivityBase : Step
     protected static GameData Data => GameData.Instance;
     protected static SIcon Visit => Data.currIconData;
 
+    /// <summary>There may be an advertisement before it.</summary>
+    public virtual bool CanAds => false;
+
     protected void Add(Node node) => Node.Add(node);
     protected void Add(Component component) => Node.Add(component);
 

@@ -1,9 +1,10 @@
 namespace Lumipa.Hospital;
 
-/// <summary>A sore spot. The first touch of the swab lays gel on it, the second lets that soak in, and it is healed.</summary>
+/// <summary>A sore spot. The first touch of the swab lays gel on it, the second lets that soak in, and it smiles and is gone.</summary>
 public sealed class HurtGel : DabSpot
 {
-    readonly Node sore = new("sore") { new Sprite("hospital/common/sore") }, gel = new Node("gel") { new Sprite("hospital/common/gel") }.Sized(0);
+    readonly Sprite face = new("hospital/common/sore");
+    readonly Node sore = new("sore"), gel = new Node("gel") { new Sprite("hospital/common/gel") }.Sized(0);
     readonly string spread, soak;
 
     /// <param name="spread">What is heard when the gel is laid on.</param>
@@ -18,6 +19,7 @@ public sealed class HurtGel : DabSpot
     protected override void OnCreate()
     {
         Node.Add(new Circle(0.3f));
+        sore.Add(face);
         Node.Add(sore);
         Node.Add(gel);
     }
@@ -34,6 +36,8 @@ public sealed class HurtGel : DabSpot
     {
         Sounds.Play(soak);
         Effects.Play(Effects.Sparkle(size: 0.6f), Node.WorldPosition);
-        Node.FadeTo(0, 0.5f);
+        face.Picture = face.Picture.With("mouth", "happy");
+        gel.PopOut(0.2f);
+        Node.Animate().ScaleTo(Node.Scale * 1.2f, 0.3f).Ease(OutBack).ScaleTo(0, 0.3f).Ease(InBack);
     }
 }

@@ -33,7 +33,10 @@ public abstract class SingletonMasterScene<T> : PlayScene where T : SingletonMas
     }
 
     /// <summary>The scene from its beginning to its end.</summary>
-    protected override async Flow Play() => await activities.Play();
+    protected override async Flow Play()
+    {
+        for (int i = 0; i < all.Count; i++) await MoveToActivityScene(i, all[i].CanAds);
+    }
 
     /// <summary>Plays one of them to its end, with <paramref name="canAds"/> perhaps after an advertisement.</summary>
     protected async Flow MoveToActivityScene(int index, bool canAds = false)

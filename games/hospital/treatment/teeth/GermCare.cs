@@ -47,20 +47,13 @@ public sealed class GermCare(ToothLamp lamp) : TeethStep(lamp)
         virusSpawner.Begin();
         await Seconds(1);
         Run(virusGauge.GaugeIn());
-        using (Run(Murmur()))
+        using (Run(Murmur("tooth_7_virus")))
         {
             await supportHand.In(laser);
             await Until(() => virusGauge.IsFull);
         }
         Lamp.Live("idle");
         await All(virusSpawner.End(node => node.Need<Virus>().Vanish()), laser.ObjectOut(Away), virusGauge.GaugeOut());
-    }
-
-    /// <summary>As long as there are any, they are heard.</summary>
-    static async Flow Murmur()
-    {
-        try { while (true) { Sounds.Loop("tooth_7_virus", true); await NextFrame; } }
-        finally { Sounds.Loop("tooth_7_virus", false); }
     }
 }
 

@@ -35,9 +35,9 @@ public sealed class GumCare(ToothLamp lamp) : TeethStep(lamp)
             await supportHand.In(swab, bottle);
             await Until(() => infection.Gels.All(g => g.IsFinished));
             Aids.Praise("tooth_6_particle", Vector2.Zero);
-            await swab.ObjectOut(Away);
             Mouth.Heal(infection.Number);
-            await infection.EndInfection();
+            await Seconds(0.6f);
+            await All(swab.ObjectOut(Away), infection.EndInfection());
             Giggle();
         }
         Mouth.Mood("enjoy");
@@ -45,23 +45,23 @@ public sealed class GumCare(ToothLamp lamp) : TeethStep(lamp)
     }
 }
 
-/// <summary>A sore place: a mark warns of it, and it opens up close.</summary>
+/// <summary>A sore place: it throbs, and opens up close.</summary>
 public sealed class Infection(int number) : Component
 {
-    static readonly Vector2[] places = [new(-2.1f, 0.55f), new(0.1f, 0.95f), new(2.2f, 0.5f)];
-    readonly IngamePopUp infectionPopup = Aids.CloseUp("hospital/treatment/teeth/gum");
+    static readonly (Vector2 Place, float Size)[] above = [(new(-2.1f, 0.6f), 2), (new(0.2f, 1.1f), 1.7f), (new(2.3f, 0.55f), 2)], below = [(new(-1.2f, -1.1f), 2.1f), (new(1.1f, -0.6f), 2.1f), (new(2.9f, -1.2f), 1.5f)];
+    readonly IngamePopUp infectionPopup = Aids.CloseUp("hospital/treatment/teeth/gum:" + (number == 1 ? "upper" : "lower"));
 
     public int Number => number;
-    public Node Mark { get; } = new Node("mark", 0, 0.5f) { new Sprite("cast/things/exclamation") }.Hidden();
-    public IReadOnlyList<HurtGel> Gels { get; } = [.. places.Select(_ => new HurtGel("tooth_6_swap_wound_01", "tooth_6_swap_wound_02"))];
+    public Node Mark { get; } = new Node("mark") { new Sprite("hospital/common/sore") }.Sized(1.3f).Hidden();
+    public IReadOnlyList<HurtGel> Gels { get; } = [.. above.Select(_ => new HurtGel("tooth_6_swap_wound_01", "tooth_6_swap_wound_02"))];
 
     protected override void OnCreate()
     {
-        foreach (var (i, gel) in Gels.Index()) infectionPopup.Inside.Add(new Node($"sore {i}", places[i].X, places[i].Y) { gel }.Sized(1.5f));
+        foreach (var (gel, (place, size)) in Gels.Zip(number == 1 ? above : below)) infectionPopup.Inside.Add(new Node("sore", place.X, place.Y) { gel }.Sized(size));
         Node.Add(new Node("popup") { infectionPopup });
     }
 
-    /// <summary>The mark shows where it hurts; then the place is seen up close.</summary>
+    /// <summary>It throbs where it hurts; then the place is seen up close.</summary>
     public async Flow CStartInfection()
     {
         Mark.Active = true;

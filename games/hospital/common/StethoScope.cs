@@ -1,0 +1,116 @@
+namespace Lumipa.Hospital;
+
+/// <summary>A tap puts it round a friend's neck in the corner; then its end can be brought to the heart.</summary>
+public sealed class StethoScope : GrabObjectBase
+{
+    const float Thick = 0.22f;
+    readonly Node tapHere = new Node("tap here") { new HandsGuideTouch() }.Hidden();
+    static readonly Vector2 hangs = new(0, -0.75f), rests = new(-1.6f, -0.3f);
+    readonly Node end = new("end", hangs.X, hangs.Y), corner = new Node("corner") { new Anchor(Edge.BottomRight, -1.3f, 1) };
+
+    public StethoScope()
+    {
+        Sound = ToolSounds.None with { Select = "cold_2_stethoscope_select" };
+        Guide = tapHere;
+    }
+
+    /// <summary>The part that listens.</summary>
+    public StethoScopeButton Button { get; } = new();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        var button = new Node("button", 0.2f, -1.7f) { Button, new Circle(0.6f) };
+        Node.Add(new Node("tube") { new DrawBezier(Thick, Paint.Navy, end, Button.Node) { Sag = 0.8f } });
+        Node.Add(new Sprite("hospital/common/stethoscope"));
+        Node.Add(end);
+        Node.Add(button);
+        Node.Add(tapHere);
+        Node.Parent!.Add(corner);
+    }
+
+    protected override void OnTaken()
+    {
+        IsReady = false;
+        Run(HangUp());
+    }
+
+    async Flow HangUp()
+    {
+        await NextFrame;        // the hand lets go first
+        Button.Node.MoveTo(rests, 0.4f);
+        await Node.JumpToWorld(corner.WorldPosition, 0.8f, 0.4f);
+        Button.returnPos = rests;
+        Button.IsReady = Button.ShowsWay = true;
+    }
+}
+
+/// <summary>The end of a stethoscope. Near a point it goes there by itself, listens, and comes back for the next.</summary>
+public sealed class StethoScopeButton : GrabObjectBase
+{
+    const float Speed = 5;
+    readonly List<DabSpot> shown = [];
+
+    public StethoScopeButton() => Sound = ToolSounds.Of("tool");
+
+    /// <summary>Listens at these places, one after the other.</summary>
+    public async Flow Listen(IReadOnlyList<StethoTouchPoint> touchPoints, string guide)
+    {
+        foreach (var point in touchPoints)
+        {
+            Sounds.Play(guide);
+            point.Node.Active = true;
+            shown.Clear();
+            shown.Add(point);
+            await Until(() => point.IsFinished);
+            IsReady = false;
+            await Node.MoveToWorld(point.Node.WorldPosition, Vector2.Distance(Node.WorldPosition, point.Node.WorldPosition) / Speed);
+            await All(Node.Beat(), point.AutoChargeGaugeEvent());
+            await Node.MoveTo(returnPos, 0.5f);
+            IsReady = true;
+        }
+        IsReady = false;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Node.Add(new Sprite("hospital/common/stethoscope_end"));
+        Node.Add(new Dab { Tip = new Circle(0.3f), Spots = shown });
+    }
+}
+
+/// <summary>Here a heart can be heard: it fills as long as somebody listens.</summary>
+public sealed class StethoTouchPoint : DabSpot
+{
+    const float Full = 0.62f, Beats = 0.5f;
+    readonly Node ring = new Node("ring") { new Sprite("cast/things/touch_spot") }, heart = new Node("heart", 0.95f, 0.55f).Sized(0), level = new("level", 0, -2 * Full);
+
+    public string autoChargeSoundKey { get; init; } = "";
+
+    protected override void OnCreate()
+    {
+        var mask = Mask.Box(2, 2 * Full);
+        level.Add(mask);
+        heart.Add(new Sprite(new Picture("cast/ui/heart:red").Grey()));
+        heart.Add(level);
+        heart.Add(new Node("red") { new Sprite("cast/ui/heart:red").ShowIn(mask) });
+        Node.Add(new Circle(0.55f));
+        Node.Add(ring);
+        Node.Add(heart);
+        ring.Pulse().Loop();
+    }
+
+    /// <summary>The heart beats and turns red, and the place is done.</summary>
+    public async Flow AutoChargeGaugeEvent()
+    {
+        Sounds.Play(autoChargeSoundKey);
+        ring.PopOut(0.2f);
+        await heart.PopIn(1, 0.2f);
+        heart.Beat();
+        await level.MoveY(0, Beats).Ease(Linear);
+        Effects.Play(Effects.Hearts(size: 0.5f), heart.WorldPosition);
+        await heart.PopOut(0.2f);
+        Node.Active = false;
+    }
+}

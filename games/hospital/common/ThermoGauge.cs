@@ -1,0 +1,64 @@
+namespace Lumipa.Hospital;
+
+/// <summary>A thermometer as tall as the screen, with a face in its bulb. Its column goes to any height; a tag says what that means.</summary>
+public sealed class ThermoGauge : Component
+{
+    const float Low = -1.75f, High = 2.25f, MaskHeight = 6, Way = 0.7f;
+    static readonly Vector2 outside = new(-3, 0);
+    readonly Node column = new("column", 0, Low - MaskHeight / 2), tag = new Node("tag", 1.05f, High).Sized(0);
+    readonly Sprite sign = new("hospital/common/thermo_tag:fever");
+    readonly Puppet body = new("hospital/common/thermo_gauge") { Height = 6.2f };
+
+    public string InSound { get; init; } = "hand_in";
+    public string OutSound { get; init; } = "hand_out";
+
+    /// <summary>How high the column stands, from 0 to 1.</summary>
+    public float Level { get; private set; }
+
+    protected override void OnCreate()
+    {
+        var mask = Mask.Box(2, MaskHeight);
+        column.Add(mask);
+        tag.Add(sign);
+        Node.Add(new Node("glass", 0, -3.1f) { body });
+        Node.Add(column);
+        Node.Add(new Node("fill") { new Sprite("hospital/common/thermo_fill").ShowIn(mask) });
+        Node.Add(new Node("gleam") { new Sprite("hospital/common/thermo_gleam") });
+        Node.Add(tag);
+    }
+
+    /// <summary>Slides in from the left edge to where it was put.</summary>
+    public async Flow GaugeIn()
+    {
+        Node.Active = true;
+        Sounds.Play(InSound);
+        await Node.SlideIn(outside, Way);
+    }
+
+    public async Flow GaugeOut()
+    {
+        Sounds.Play(OutSound);
+        await Node.SlideOut(outside, 1);
+        Node.Active = false;
+    }
+
+    /// <summary>The column climbs or sinks, and its face follows with what it thinks of that.</summary>
+    public async Flow GaugeTo(float level, float seconds = 2)
+    {
+        tag.PopOut(0.2f);
+        body.Play(level > Level ? "hot" : "relieved", loop: true);
+        Level = level;
+        await column.MoveY(HeightAt(level) - MaskHeight / 2, seconds).Ease(InOutQuad);
+    }
+
+    /// <summary>A tag pops up beside the top of the column: fever, or health.</summary>
+    public async Flow ShowTag(bool isHealthy)
+    {
+        sign.Picture = isHealthy ? "hospital/common/thermo_tag:health" : "hospital/common/thermo_tag:fever";
+        tag.Position.Y = HeightAt(Level);
+        body.Play(isHealthy ? "glad" : "hot", loop: true);
+        await tag.PopIn(1, 0.5f);
+    }
+
+    static float HeightAt(float level) => Low + (High - Low) * level;
+}

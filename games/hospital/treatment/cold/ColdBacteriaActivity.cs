@@ -1,0 +1,136 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Germs hop about in the dog's throat. Each tap pops one, until the glass is full and the dog can laugh again.</summary>
+public sealed class ColdBacteriaActivity : TreatmentActivity
+{
+    public override bool CanAds => true;
+    protected override IReadOnlyList<TreatmentStep> Steps => [new ThroatCare()];
+}
+
+public sealed class ThroatCare : ColdStep
+{
+    const int Enough = 15;
+    const float Growing = 0.8f, Laughs = 1.3f * OpenMouth.OnPatient;
+    static readonly Vector2[] spawnPoints = [new(-2.4f, -2.1f), new(-1.5f, -1.4f), new(-0.7f, -2.3f), new(0, -1.5f), new(0.8f, -2.3f), new(1.6f, -1.4f), new(2.4f, -2.1f)];
+    readonly Gauge bacteriaGauge = new() { gaugeMax = Enough, Marker = "hospital/common/germ:green", InSound = "hand_in", OutSound = "hand_out" };
+    readonly PopUps bacterialSpawner;
+    readonly UserInput uvula = new();
+    OpenMouth mouth = null!;
+
+    public ThroatCare() => bacterialSpawner = new() { Places = spawnPoints, Make = SpawnBacteria, InAll = int.MaxValue, AreTapped = true };
+
+    protected override void OnCreate()
+    {
+        mouth = new(Patient);
+        Room.Node.Add(new Node("mouth") { mouth }.Hidden());
+        mouth.Bone("root").Add(new Node("germs") { bacterialSpawner });
+        mouth.Bone("uvula").Add(new Node("touch", 0, -0.5f) { uvula, new Circle(0.6f) });
+        uvula.onPress += _ => BounceUvula();
+        Node.Add(new Node("gauge", -5.3f, -0.4f) { bacteriaGauge }.Sized(0.8f).Hidden());
+    }
+
+    Node SpawnBacteria(int number)
+    {
+        var germ = new ColdBacteria { Home = bacterialSpawner, Waits = number < bacterialSpawner.AtOnce ? 0.2f * number : 0 };
+        germ.Caught += AddGauge;
+        return new Node($"germ {number}") { germ };
+    }
+
+    void BounceUvula()
+    {
+        Sounds.Play("cold_5_dog_uvula");
+        mouth.Do("bounce");
+    }
+
+    void AddGauge()
+    {
+        if (bacteriaGauge.IsFull) return;
+        bacteriaGauge.FillGauge(1);
+        mouth.Do("tickle");
+        if (bacteriaGauge.gaugeCount % 5 == 0) Bark("cold_5_{0}_joy");
+    }
+
+    public override async Flow Play()
+    {
+        Patient.Play("sick_2", loop: true);
+        await Seconds(1);
+        Bark("cold_5_{0}_open_mouth");
+        Patient.Play("open_mouth", loop: true);
+        await Seconds(0.7f);
+        await mouth.Grow(1, Growing).Ease(InOutCubic);
+        Patient.Node.Active = false;
+        mouth.Mood("pant");
+        Run(bacteriaGauge.GaugeIn());
+        bacterialSpawner.Begin();
+        using (Run(Murmur("cold_5_virus"))) await Until(() => bacteriaGauge.IsFull);
+        await All(bacterialSpawner.End(), bacteriaGauge.GaugeOut());
+        await CEndCold();
+    }
+
+    /// <summary>The mouth closes; the dog feels how well it can breathe, and bursts out laughing.</summary>
+    async Flow CEndCold()
+    {
+        Aids.Praise("cold_5_particle", new(0, -1));
+        mouth.Mood("enjoy");
+        await Seconds(1);
+        Patient.Node.Active = true;
+        Patient.Slot("ill").Look = "none";
+        Patient.Play("relieved_2", loop: true);
+        await mouth.Grow(OpenMouth.OnPatient, 0.7f).Ease(InOutCubic);
+        mouth.Node.Active = false;
+        await Patient.Node.Squash(0.06f);
+        await Seconds(0.5f);
+        Bark("cold_5_{0}_joy");
+        mouth.Mood("laugh");
+        await mouth.Grow(Laughs, 0.4f).Ease(OutBack);
+        Effects.Play(Effects.Hearts(size: 0.8f), Patient.Bone("face").WorldPosition);
+        await Seconds(2);
+    }
+}
+
+/// <summary>Hops up once, looks round, and comes down again, unless a finger catches it.</summary>
+public sealed class ColdBacteria : Component
+{
+    const float Jump = 2;
+    readonly Germ germ = new();
+    readonly UserInput input = new();
+
+    public required PopUps Home { get; init; }
+
+    /// <summary>Seconds before it hops.</summary>
+    public float Waits { get; init; }
+
+    public event Action? Caught;
+
+    protected override void OnCreate()
+    {
+        Node.Scale = Vector2.Zero;
+        Node.Add(germ);
+        Node.Add(input);
+        Node.Add(new Circle(0.75f) { Offset = Germ.Middle });
+        input.onPress += _ => { StopFlows(); Run(Die()); };
+    }
+
+    protected override void OnStart() => Run(Live());
+
+    async Flow Live()
+    {
+        await Seconds(Waits);
+        Sounds.Play("cold_5_virus_appear");
+        Node.ScaleTo(1.1f, 0.25f).Ease(OutBack);
+        await Node.JumpTo(Position, Dice.Between(1.2f, 2.1f), Jump);
+        await Node.PopOut(0.15f);
+        Home.Leave(Node);
+        Node.Destroy();
+    }
+
+    async Flow Die()
+    {
+        Node.KillTweens();
+        input.Interactable = false;
+        Caught?.Invoke();
+        Home.Leave(Node);
+        await germ.Pop("cold_5_virus_die");
+        Node.Destroy();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Up close the child listens to the dog's chest, in three places.</summary>
+public sealed class StethoCare : ColdStep
+{
+    const float Height = 8.2f;
+    static readonly Vector2[] places = [new(-0.75f, -0.9f), new(0.8f, -1), new(0, -1.75f)];
+    readonly IngamePopUp stethoPopUp = Aids.CloseUp();
+    readonly StethoScope stethoScope = new();
+    readonly Puppet dog = new($"cast/patients/{Visit.Animal}") { Skin = Visit.Skin, Height = Height };
+    readonly StethoTouchPoint[] touchPoints = [.. places.Select(_ => new StethoTouchPoint { autoChargeSoundKey = "cold_2_heart" })];
+
+    protected override void OnCreate()
+    {
+        stethoPopUp.Inside.Add(new Node("dog", 0, -4.1f) { dog.ShowIn(stethoPopUp.Mask) });
+        foreach (var (i, point) in touchPoints.Index()) stethoPopUp.Inside.Add(new Node($"point {i}", places[i].X, places[i].Y) { point }.Hidden());
+        Node.Add(new Node("popup") { stethoPopUp });
+        Node.Add(new Node("stethoscope") { stethoScope, new Circle(1) }.Hidden());
+    }
+
+    public override async Flow Play()
+    {
+        dog.Play("breathe", loop: true);
+        await stethoPopUp.PopUp();
+        Sounds.Play("narr_vet_57");
+        await supportHand.In(stethoScope);
+        foreach (var point in touchPoints) point.Touched += _ => Mood("closed", "smile", dog);
+        await stethoScope.Button.Listen(touchPoints, Guide);
+        Mood("happy", "laugh", dog);
+        Bark("cold_4_{0}_joy");
+        await stethoScope.ObjectOut(new(0, -6));
+        await stethoPopUp.PopOut();
+    }
+}
