@@ -5,7 +5,7 @@ public sealed class PopUps : Component
 {
     readonly Dictionary<Node, int> taken = [];
     readonly Node finger = new Node("finger") { new HandsGuideTouch { startDelay = 0 } }.Hidden();
-    Node? shown;
+    float shownAt = float.NegativeInfinity;
     bool isOver;
 
     public required IReadOnlyList<Vector2> Places { get; init; }
@@ -32,11 +32,17 @@ public sealed class PopUps : Component
         Node.Add(new IdleHint { Show = () => finger.Animate().Wait(1), Guide = finger });
     }
 
+    /// <summary>The one at which a hand points. It had better stay where it is, until a small finger has got there.</summary>
+    public Node? Shown { get; private set; }
+
     protected override void OnUpdate()
     {
-        if (!AreTapped || taken.Count == 0) { finger.Active = false; return; }
-        if (!finger.Active || shown is not { IsDestroyed: false } || !taken.ContainsKey(shown)) shown = taken.Keys.Last();
-        finger.WorldPosition = shown.Find<Shape>()?.Center ?? shown.WorldPosition;
+        const float Lasts = 3;
+        if (!AreTapped) return;
+        if (finger.Active && Clock.Time - shownAt > Lasts) (Shown, shownAt) = (taken.Keys.LastOrDefault(), Clock.Time);
+        if (Shown is null) return;
+        if (Clock.Time - shownAt > Lasts || !taken.ContainsKey(Shown)) Shown = null;
+        else finger.WorldPosition = Shown.Find<Shape>()!.Center;
     }
 
     /// <summary>The first few appear.</summary>

@@ -28,14 +28,14 @@ public sealed class ThermoGauge : Component
     }
 
     /// <summary>Slides in from the left edge to where it was put.</summary>
-    public async Flow GaugeIn()
+    public async Flow Come()
     {
         Node.Active = true;
         Sounds.Play(InSound);
         await Node.SlideIn(outside, Way);
     }
 
-    public async Flow GaugeOut()
+    public async Flow Leave()
     {
         Sounds.Play(OutSound);
         await Node.SlideOut(outside, 1);

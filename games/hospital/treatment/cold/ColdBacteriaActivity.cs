@@ -12,9 +12,9 @@ public sealed class ThroatCare : ColdStep
     const int Enough = 15;
     const float Growing = 0.8f, Laughs = 1.3f * OpenMouth.OnPatient;
     static readonly Vector2[] spawnPoints = [new(-2.4f, -2.1f), new(-1.5f, -1.4f), new(-0.7f, -2.3f), new(0, -1.5f), new(0.8f, -2.3f), new(1.6f, -1.4f), new(2.4f, -2.1f)];
-    readonly Gauge bacteriaGauge = new() { gaugeMax = Enough, Marker = "hospital/common/germ:green", InSound = "hand_in", OutSound = "hand_out" };
+    readonly Gauge bacteriaGauge = new() { gaugeMax = Enough, Marker = "hospital/common/germ:green" };
     readonly PopUps bacterialSpawner;
-    readonly UserInput uvula = new();
+    readonly UserInput uvula = new() { useClick = true };
     OpenMouth mouth = null!;
 
     public ThroatCare() => bacterialSpawner = new() { Places = spawnPoints, Make = SpawnBacteria, InAll = int.MaxValue, AreTapped = true };
@@ -60,10 +60,10 @@ public sealed class ThroatCare : ColdStep
         await mouth.Grow(1, Growing).Ease(InOutCubic);
         Patient.Node.Active = false;
         mouth.Mood("pant");
-        Run(bacteriaGauge.GaugeIn());
+        Run(bacteriaGauge.Come());
         bacterialSpawner.Begin();
         using (Run(Murmur("cold_5_virus"))) await Until(() => bacteriaGauge.IsFull);
-        await All(bacterialSpawner.End(), bacteriaGauge.GaugeOut());
+        await All(bacterialSpawner.End(), bacteriaGauge.Leave());
         await CEndCold();
     }
 
@@ -93,7 +93,7 @@ public sealed class ColdBacteria : Component
 {
     const float Jump = 2;
     readonly Germ germ = new();
-    readonly UserInput input = new();
+    readonly UserInput input = new() { useClick = true };
 
     public required PopUps Home { get; init; }
 
@@ -118,10 +118,21 @@ public sealed class ColdBacteria : Component
         await Seconds(Waits);
         Sounds.Play("cold_5_virus_appear");
         Node.ScaleTo(1.1f, 0.25f).Ease(OutBack);
-        await Node.JumpTo(Position, Dice.Between(1.2f, 2.1f), Jump);
+        await Hop(Dice.Between(1.2f, 2.1f));
         await Node.PopOut(0.15f);
         Home.Leave(Node);
         Node.Destroy();
+    }
+
+    /// <summary>Up and down again; where a hand points at it, it waits in the air.</summary>
+    async Flow Hop(float height)
+    {
+        float ground = Position.Y;
+        for (float time = 0; time < Jump; time += Home.Shown == Node ? 0 : Clock.Step)
+        {
+            Node.Position.Y = ground + 4 * height * time / Jump * (1 - time / Jump);
+            await NextFrame;
+        }
     }
 
     async Flow Die()

@@ -31,19 +31,19 @@ public sealed class NoseCare : ColdStep
 
     public override async Flow Play()
     {
-        await noseCleanPopUp.PopUp();
+        await noseCleanPopUp.Come();
         await nose.Run(0);
         await supportHand.In(suction);
         for (int i = 0; i < Sucks; i++) await SuctionSnot(i % 2, isLast: i == Sucks - 1);
-        await suction.ObjectOut(Away);
+        await suction.Leave(Away);
         await nose.StickOutBooger();
         Sounds.Play("narr_vet_26");
-        Run(cleansingGauge.GaugeIn());
+        Run(cleansingGauge.Come());
         await supportHand.In(tube);
         await spraying.UntilFinished();
         Aids.Praise("cold_4_particle", nose.Node.WorldPosition);
-        await All(nose.DisappearBooger(), tube.ObjectOut(Away));
-        await noseCleanPopUp.PopOut();
+        await All(nose.DisappearBooger(), tube.Leave(Away));
+        await noseCleanPopUp.Leave();
         await Room.Zoom(1);
         Bark("cold_4_{0}_joy");
         await Cheer("cold_4_particle_02", "happy");

@@ -21,14 +21,14 @@ public sealed class StethoCare : ColdStep
     public override async Flow Play()
     {
         dog.Play("breathe", loop: true);
-        await stethoPopUp.PopUp();
+        await stethoPopUp.Come();
         Sounds.Play("narr_vet_57");
         await supportHand.In(stethoScope);
         foreach (var point in touchPoints) point.Touched += _ => Mood("closed", "smile", dog);
         await stethoScope.Button.Listen(touchPoints, Guide);
         Mood("happy", "laugh", dog);
         Bark("cold_4_{0}_joy");
-        await stethoScope.ObjectOut(new(0, -6));
-        await stethoPopUp.PopOut();
+        await stethoScope.Leave(new(0, -6));
+        await stethoPopUp.Leave();
     }
 }

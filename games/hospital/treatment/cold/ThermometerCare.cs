@@ -23,7 +23,7 @@ public sealed class ThermometerCare : ColdStep
         Patient.Play("sick_2", loop: true);
         await Seconds(1);
         await Room.Zoom(Near, Head);
-        Run(thermoGauge.GaugeIn());
+        Run(thermoGauge.Come());
         Sounds.Play("narr_vet_56");
         point.Active = true;
         using (point.Pulse().Loop())
@@ -33,7 +33,7 @@ public sealed class ThermometerCare : ColdStep
             await Until(() => touchPoint.IsFinished);
         }
         await Measure();
-        await All(thermoGauge.GaugeOut(), thermometer.ObjectOut(Away));
+        await All(thermoGauge.Leave(), thermometer.Leave(Away));
     }
 
     /// <summary>It closes its mouth over the tip and keeps quite still.</summary>

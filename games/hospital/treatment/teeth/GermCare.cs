@@ -11,7 +11,7 @@ public sealed class GermCare(ToothLamp lamp) : TeethStep(lamp)
 
     readonly List<DabSpot> exposed = [];
     readonly LaserGun laser = new();
-    readonly Gauge virusGauge = new() { gaugeMax = Enough, Marker = "hospital/common/germ:green", InSound = "hand_in", OutSound = "hand_out" };
+    readonly Gauge virusGauge = new() { gaugeMax = Enough, Marker = "hospital/common/germ:green" };
     PopUps virusSpawner = null!;
 
     protected override void OnCreate()
@@ -46,14 +46,14 @@ public sealed class GermCare(ToothLamp lamp) : TeethStep(lamp)
         Sounds.Play("tooth_7_virus_appear");
         virusSpawner.Begin();
         await Seconds(1);
-        Run(virusGauge.GaugeIn());
+        Run(virusGauge.Come());
         using (Run(Murmur("tooth_7_virus")))
         {
             await supportHand.In(laser);
             await Until(() => virusGauge.IsFull);
         }
         Lamp.Live("idle");
-        await All(virusSpawner.End(node => node.Need<Virus>().Vanish()), laser.ObjectOut(Away), virusGauge.GaugeOut());
+        await All(virusSpawner.End(node => node.Need<Virus>().Vanish()), laser.Leave(Away), virusGauge.Leave());
     }
 }
 

@@ -37,7 +37,7 @@ public sealed class GumCare(ToothLamp lamp) : TeethStep(lamp)
             Aids.Praise("tooth_6_particle", Vector2.Zero);
             Mouth.Heal(infection.Number);
             await Seconds(0.6f);
-            await All(swab.ObjectOut(Away), infection.EndInfection());
+            await All(swab.Leave(Away), infection.EndInfection());
             Giggle();
         }
         Mouth.Mood("enjoy");
@@ -69,10 +69,10 @@ public sealed class Infection(int number) : Component
         await Mark.PulseTwice();
         await Seconds(0.6f);
         Mark.Active = false;
-        await infectionPopup.PopUp();
+        await infectionPopup.Come();
     }
 
-    public async Flow EndInfection() => await infectionPopup.PopOut();
+    public async Flow EndInfection() => await infectionPopup.Leave();
 }
 
 public sealed class InfectionBottle : LinkObjectBase

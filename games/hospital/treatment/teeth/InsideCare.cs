@@ -39,14 +39,14 @@ public sealed class InsideCare(ToothLamp lamp) : TeethStep(lamp)
     {
         Sounds.Play("narr_vet_21");
         await ShowMirror();
-        await All(mouthInsidePopup.PopUp(), teethMirror.JumpTo(mirrorCorner, 0.7f, 0.5f));
+        await All(mouthInsidePopup.Come(), teethMirror.JumpTo(mirrorCorner, 0.7f, 0.5f));
         inSight.AddRange(tartar.Take(First));
         await supportHand.In(scraper);
         await Finish(scraping);
         await NextInsideTartar();
         await Finish(scraping);
-        await scraper.ObjectOut(Away);
-        await mouthInsidePopup.PopOut();
+        await scraper.Leave(Away);
+        await mouthInsidePopup.Leave();
         Sounds.Play("tooth_3_mirror_appear_01");
         Run(HideMirror());
         Giggle();

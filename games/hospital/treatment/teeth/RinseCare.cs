@@ -36,11 +36,11 @@ public sealed class RinseCare(ToothLamp lamp) : TeethStep(lamp)
         await supportHand.In(waterGun);
         await Finish(washing);
         washing.Progressed -= Fill;
-        await All(waterGun.ObjectOut(Away), water.Rise());
+        await All(waterGun.Leave(Away), water.Rise());
         Mouth.Mood("nervous");
         await supportHand.In(suction);
         await Finish(sucking);
-        await All(suction.ObjectOut(Away), water.Drain());
+        await All(suction.Leave(Away), water.Drain());
         water.Node.Active = false;
         await Gleam();
         Mouth.Mood("idle");
