@@ -39,6 +39,7 @@ public sealed class PopUps : Component
     {
         const float Lasts = 3;
         if (!AreTapped) return;
+        if (taken.Count == 0) finger.Active = false;
         if (finger.Active && Clock.Time - shownAt > Lasts) (Shown, shownAt) = (taken.Keys.LastOrDefault(), Clock.Time);
         if (Shown is null) return;
         if (Clock.Time - shownAt > Lasts || !taken.ContainsKey(Shown)) Shown = null;
