@@ -65,6 +65,9 @@ public sealed class Node : IEnumerable
     /// <summary>Puts a node below this one, where its own position says.</summary>
     public void Add(Node child) => child.Join(this, children.Count);
 
+    /// <summary>Several of them, one in front of the other.</summary>
+    public void Add(params ReadOnlySpan<Node> parts) { foreach (var part in parts) Add(part); }
+
     /// <summary>Gives this node a component; it starts with the next frame once the node is in the game.</summary>
     public void Add(Component component)
     {

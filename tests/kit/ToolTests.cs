@@ -303,26 +303,27 @@ public class ToolTests
         Assert.Equal((true, place), (cloth.IsHeld, cloth.Position));
     }
 
-    sealed class Count(int seconds, List<string> diary) : Step
+    sealed class Count(string name, List<string> diary) : Step
     {
+        protected override void OnDisable() => diary.Add(name + " leaves");
+
         public override async Flow Play()
         {
-            diary.Add($"{Node.Name} begins");
-            await Seconds(seconds);
-            diary.Add($"{Node.Name} ends");
+            diary.Add(name);
+            await Seconds(1);
         }
     }
 
     [Fact]
-    public void Steps_follow_each_other_behind_a_cover_and_only_one_is_shown()
+    public void Steps_follow_each_other_behind_a_cover_also_one_played_again_and_only_one_is_shown()
     {
         var diary = new List<string>();
-        Count one = new(1, diary), two = new(1, diary);
-        Node first = new("first") { one }, second = new("second") { two };
-        var steps = new Steps(one, two);
-        using var play = Play.With(first, second, new Node("steps") { steps });
+        Count one = new("one", diary), two = new("two", diary);
+        var steps = new Steps(one, two, two);
+        using var play = Play.With(new Node("steps") { steps });
         Until(play, steps, steps.Play);
-        Assert.Equal(["first begins", "first ends", "second begins", "second ends"], diary);
-        Assert.True(second.IsShown && !first.IsShown);
+        Until(play, steps, () => steps.Play(one));
+        Assert.Equal(["one", "one leaves", "two", "two leaves", "two", "two leaves", "one"], diary);
+        Assert.True(one.Node.IsShown && !two.Node.IsShown);
     }
 }

@@ -6,7 +6,7 @@ public abstract class DContentBase : DSceneBase
     sealed class Memory { public bool Completed; }
 
     readonly FinishFocus focus = new();
-    Steps? steps;
+    Steps steps = new();
 
     /// <summary>The last recipe was baked to its end; its item waits in the showcase.</summary>
     public static bool GameCompleted { get => Game.Current.Service<Memory>().Completed; protected set => Game.Current.Service<Memory>().Completed = value; }
@@ -23,21 +23,17 @@ public abstract class DContentBase : DSceneBase
     protected void AddSteps(params DContentStepBase[] stages)
     {
         var kitchen = new Kitchen();
-        Add(kitchen.Node);
-        foreach (var stage in stages)
-        {
-            Add(stage.Node);
-            stage.Done += kitchen.Cheer;
-        }
-        Add(steps = new Steps(stages));
-        Add(focus.Node);
+        foreach (var stage in stages) stage.Done += kitchen.Cheer;
+        Add(new Node("kitchen") { kitchen });
+        Add(new Node("stages") { (steps = new(stages)) });
+        Add(new Node("focus") { focus }.Hidden());
     }
 
     protected override async Flow Play()
     {
         (GameCompleted, ContentSelectScene.Current_CakeContent) = (false, Content);
         FirebaseManager.Instance.ContentsStart(ContentName);
-        await steps!.Play();
+        await steps.Play();
         CakeSave();
         await focus.OnFocus(Result.Node, Result.Rejoice);
         Leave();

@@ -1,42 +1,25 @@
 namespace Lumipa.Bakery;
 
 /// <summary>One thing to do in a recipe: it comes into view, lets the child act and leaves again.</summary>
-public abstract class DObjectBase : Piece
+public abstract class DObjectBase : Step
 {
     /// <summary>What the statistics call it.</summary>
     public string Session { get; protected init; } = "";
-
-    /// <summary>Over when the child has done it.</summary>
-    public abstract Flow Play();
 }
 
 /// <summary>A stage of a recipe: its tools take their turns.</summary>
-public class DContentStepBase : Step
+public class DContentStepBase(params IReadOnlyList<DObjectBase> tools) : Step
 {
-    readonly DObjectBase[] tools;
-
     /// <summary>Something has been done.</summary>
     public event Action? Done;
 
-    public DContentStepBase(params DObjectBase[] tools)
-    {
-        this.tools = tools;
-        new Node(GetType().Name).Add(this);
-        foreach (var tool in tools)
-        {
-            Node.Add(tool.Node);
-            tool.Node.Active = false;
-        }
-    }
-
     /// <summary>What stands there from the start, behind the tools.</summary>
-    public Node Table
+    public Node? Table { get; init; }
+
+    protected override void OnCreate()
     {
-        init
-        {
-            Node.Add(value);
-            value.Index = 0;
-        }
+        if (Table is not null) Add(Table);
+        foreach (var tool in tools) Add(new Node(tool.GetType().Name) { tool }.Hidden());
     }
 
     public override async Flow Play()

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The end of every recipe: the scene darkens, and the finished item leaps into the light.</summary>
-public sealed class FinishFocus : Piece
+public sealed class FinishFocus : Component
 {
     const float ItemSize = 0.9f, Dim = 0.5f;
     const int InFront = 200;
@@ -11,11 +11,9 @@ public sealed class FinishFocus : Piece
     readonly Halo halo = new() { Order = InFront + 1 };
     readonly Node pivot = new("pivot") { new SortGroup { Order = InFront + 2 } };
 
-    public FinishFocus()
+    protected override void OnCreate()
     {
-        Add(blind, new Node("halo") { halo }, pivot);
-        blind.Alpha = 0;
-        Node.Active = false;
+        Node.Add(blind.Faded(0), new Node("halo") { halo }, pivot);
     }
 
     /// <summary>Shows what was made; over when it has been admired.</summary>

@@ -1,17 +1,17 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The kitchen of all recipes. Whoever has ordered looks in at the window and is glad about everything the child does.</summary>
-public sealed class Kitchen : Piece
+public sealed class Kitchen : Component
 {
     static readonly string[] joys = ["clap", "joy_2", "cheer"];
     readonly Puppet guest = new(GameData.GetCustomerName(UserControl.UserContentData.CustomerIndex)!) { Height = 3.1f, Rest = "wait" };
     readonly Mask window = Mask.Box(2.78f, 2.4f);
     int done;
 
-    public Kitchen()
+    protected override void OnCreate()
     {
         Node.Add(new Backdrop("bakery/recipes/kitchen"));
-        Add(new Node("window", 2.85f, 2.88f) { window, new Node("guest", 0, -2.5f) { guest } });
+        Node.Add(new Node("window", 2.85f, 2.88f) { window, new Node("guest", 0, -2.5f) { guest } });
         guest.ShowIn(window);
     }
 

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The bowl in which doughs are mixed. Tools that work in it are drawn between its back and its front.</summary>
-public sealed class MixingBowl : Piece
+public sealed class MixingBowl : Component
 {
     public const int ToolOrder = 5;
     /// <summary>The middle of what it holds.</summary>
@@ -12,16 +12,15 @@ public sealed class MixingBowl : Piece
     readonly Node dip = new("dip") { new Sprite("bakery/recipes/dip") { Order = ToolOrder + 1 } };
     readonly Node swirl = new("swirl") { new Sprite("bakery/recipes/swirl") { Order = 2 } };
 
-    public MixingBowl(float x, float y) : base(x, y)
+    protected override void OnCreate()
     {
         Node.Add(new Sprite("bakery/recipes/bowl_back"));
         Node.Add(new Sprite("bakery/recipes/bowl_front") { Order = 9 });
-        var flat = new Node("swirl seen from the side", inside.X, inside.Y) { swirl };
+        var flat = new Node("swirl seen from the side", inside.X, inside.Y) { swirl.Faded(0) };
         flat.Scale = new(0.92f, 0.29f);
-        Add(batter, flat, flour, toppings, dip);
-        foreach (var part in (Node[])[batter, swirl, toppings, dip]) part.Alpha = 0;
-        Add(new Node("opening", inside.X, inside.Y) { Mouth, new Box(4, 3.4f) { Offset = new(0, 1) } });
-        Add(new Node("dough", inside.X, inside.Y - 0.1f) { Dough, new Box(3.2f, 0.9f) });
+        Node.Add(batter.Faded(0), flat, flour, toppings.Faded(0), dip.Faded(0));
+        Node.Add(new Node("opening", inside.X, inside.Y) { Mouth, new Box(4, 3.4f) { Offset = new(0, 1) } });
+        Node.Add(new Node("dough", inside.X, inside.Y - 0.1f) { Dough, new Box(3.2f, 0.9f) });
         Dough.Progressed += Mix;
     }
 

@@ -9,9 +9,6 @@ public abstract class ActivityBase : Step
     /// <summary>There may be an advertisement before it.</summary>
     public virtual bool CanAds => false;
 
-    protected void Add(Node node) => Node.Add(node);
-    protected void Add(Component component) => Node.Add(component);
-
     /// <summary>The patient, as it looks in this coat.</summary>
     protected static Puppet Patient(float height) => new($"cast/patients/{Visit.Animal}") { Skin = Visit.Skin, Height = height };
 

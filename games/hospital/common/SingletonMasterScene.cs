@@ -27,8 +27,7 @@ public abstract class SingletonMasterScene<T> : PlayScene where T : SingletonMas
     protected override void Build()
     {
         all = activitySceneList;
-        foreach (var activity in all) Add(new Node(activity.GetType().Name) { activity });
-        Add(activities = new([.. all]));
+        Add(new Node("activities") { (activities = new(all)) });
         activities.Changed += _ => { SoundManager.Instance.StopAllEffect(); Game.Current.Camera.Position = Vector2.Zero; };
     }
 

@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>One step of a treatment, with its own tools and its own close-up.</summary>
-public abstract class TreatmentStep : Component
+public abstract class TreatmentStep : Step
 {
     /// <summary>Where a tool goes that is not needed any more.</summary>
     protected static readonly Vector2 Away = new(12, 2);
@@ -12,8 +12,6 @@ public abstract class TreatmentStep : Component
     protected SupportHand supportHand => Room.supportHand;
     protected Puppet Patient => Room.Patient;
     protected static SIcon Visit => GameData.Instance.currIconData;
-
-    public abstract Flow Play();
 
     /// <summary>What the patient's face says, also in a close-up, while its paws keep still; by itself what belongs to its movement.</summary>
     protected void Mood(string? eyes = null, string? mouth = null, Puppet? face = null)

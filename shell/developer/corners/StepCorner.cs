@@ -4,12 +4,15 @@ namespace Shell;
 public sealed class StepCorner : Corner
 {
     /// <summary>Touch the picture; that is all.</summary>
-    sealed class TouchStep : Step
+    sealed class TouchStep(Picture picture) : Step
     {
         readonly UserInput input = new() { useClick = true };
         bool isTouched;
 
-        public TouchStep(string name, Picture picture) => _ = new Node(name, 0, -0.3f) { this, input, new Circle(1), new Sprite(picture) }.Sized(1.8f);
+        protected override void OnCreate()
+        {
+            foreach (var part in new Component[] { input, new Circle(1), new Sprite(picture) }) Add(part);
+        }
 
         public override async Flow Play()
         {
@@ -19,7 +22,7 @@ public sealed class StepCorner : Corner
         }
     }
 
-    readonly TouchStep[] all = [new("egg", "cast/things/egg"), new("heart", "cast/ui/heart"), new("gift", "cast/things/gift")];
+    readonly TouchStep[] all = [new("cast/things/egg"), new("cast/ui/heart"), new("cast/things/gift")];
     bool isOver;
 
     public override string Title => "Steps";
@@ -27,8 +30,7 @@ public sealed class StepCorner : Corner
 
     protected internal override void Build()
     {
-        foreach (var step in all) Add(step.Node);
-        Add(new Node("steps") { new Steps(all) });
+        Add(new Node("steps", 0, -0.3f) { new Steps(all) }.Sized(1.8f));
     }
 
     protected override void OnStart() => Run(PlayAll());

@@ -6,8 +6,10 @@ public abstract class BakingRub : DObjectBase
     const float Rise = 1.2f;
     static readonly Vector2 aside = new(10, 0);
     readonly MixingBowl bowl;
-    readonly string step;
+    readonly string step, name;
+    readonly float works;
     readonly DSlider gauge;
+    readonly Node guide = new("guide") { new HandsGuideAllSide { radius = 0.7f } };
     readonly Tool tool;
     readonly Rub rub;
 
@@ -15,19 +17,21 @@ public abstract class BakingRub : DObjectBase
     protected BakingRub(MixingBowl bowl, string step, string name, float works, Emitter splash)
     {
         Session = "_ingredient_mix";
-        (this.bowl, this.step) = (bowl, step);
+        (this.bowl, this.step, this.name, this.works) = (bowl, step, name, works);
         gauge = new() { AppearSound = step + "_gauge_appear" };
-        var (x, y) = (bowl.Inside.X, bowl.Inside.Y);
-        var sounds = ToolSounds.Of($"{step}_{name}");
-        var guide = new Node("guide", x, y + 0.4f) { new HandsGuideAllSide { radius = 0.7f } };
-        tool = new() { Sound = sounds, Room = new Box(3.2f, 5.6f), StaysWhereDropped = true, Guide = guide };
+        tool = new() { Sound = ToolSounds.Of($"{step}_{name}"), Room = new Box(3.2f, 5.6f), StaysWhereDropped = true, Guide = guide };
         rub = new() { Spots = [bowl.Dough], Noise = $"{step}_{name}", Splash = new Node("splash", 0, works) { new Particles(splash) { Order = 8 } }, Tip = new Circle(0.7f) { Offset = new(0, works) } };
+    }
+
+    protected override void OnCreate()
+    {
+        var (x, y) = (bowl.Inside.X, bowl.Inside.Y);
         var finger = new UserInput { useClick = true };      // whoever stirs with it gets the tool into it
         finger.onPress += _ => tool.TakeHere(new(0, -works));
         Add(new Node("bowl", x, y - 0.7f) { finger, new Box(4.4f, 3) });
-        Add(new Node("room", x, y + 1.85f) { tool.Room });
-        Add(new Node(name, x, y + 1.5f) { tool, rub, new Capsule(new(0, 1.6f), new(0, works), 0.5f), rub.Tip, new Sprite("bakery/recipes/" + name) { Order = MixingBowl.ToolOrder }, rub.Splash });
-        Add(guide);
+        Add(new Node("room", x, y + 1.85f) { tool.Room! });
+        Add(new Node(name, x, y + 1.5f) { tool, rub, new Capsule(new(0, 1.6f), new(0, works), 0.5f), rub.Tip!, new Sprite("bakery/recipes/" + name) { Order = MixingBowl.ToolOrder }, rub.Splash! });
+        Add(guide.Moved(x, y + 0.4f));
         Add(new Node("gauge", -5.45f, -0.35f) { gauge }.Hidden());
     }
 

@@ -11,12 +11,10 @@ public sealed class BakingSprinkle : DObjectBase
         Spin = (-300, 300), Growth = (1, 1, 1), Colors = [Paint.Red, Paint.Blue, Paint.Green, Paint.Violet, Paint.Orange], StaysBehind = true,
     }) { Order = 8, IsOpen = false };
 
-    public BakingSprinkle(MixingBowl bowl)
-    {
-        Session = "_sprinkles_add";
-        this.bowl = bowl;
+    public BakingSprinkle(MixingBowl bowl) => (this.bowl, Session) = (bowl, "_sprinkles_add");
+
+    protected override void OnCreate() =>
         Add(new Node("jar", 4, -1.2f) { jar, new Box(1.7f, 2.6f), new Sprite("bakery/recipes/sprinkles") { Order = 20 }, new Node("opening", 0, 1.2f) { stream } });
-    }
 
     public override async Flow Play()
     {

@@ -1,22 +1,19 @@
 namespace Lumipa.Bakery;
 
 /// <summary>A tray with three cookies.</summary>
-public sealed class CookieCake : Piece, ISlotObject
+public sealed class CookieCake : Component, ISlotObject
 {
     public const int Count = 3;
     const float Spacing = 1.95f, CookieSize = 0.9f, Height = 0.06f;
 
-    readonly CookieCakeCookie[] cookies = new CookieCakeCookie[Count];
+    readonly CookieCakeCookie[] cookies = [new(), new(), new()];
 
-    public CookieCake(float x = 0, float y = 0) : base(x, y)
+    protected override void OnCreate()
     {
         Node.Add(new SortGroup { Order = 10 });
         Node.Add(new Sprite("bakery/recipes/tray"));
         for (int i = 0; i < cookies.Length; i++)
-        {
-            cookies[i] = new();
-            Add(new Node($"cookie {i}", (i - 1) * Spacing, Height) { new SortGroup { Order = 1 }, cookies[i].Node }.Sized(CookieSize));
-        }
+            Node.Add(new Node($"cookie {i}", (i - 1) * Spacing, Height) { new SortGroup { Order = 1 }, new Node("cookie") { cookies[i] } }.Sized(CookieSize));
     }
 
     public CookieCakeData Data { get; private set; } = new();

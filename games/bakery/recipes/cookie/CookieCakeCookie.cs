@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>One cookie as the child made it: dough, baked, with a face, something to hug and a hat. It looks the same in the kitchen, in the showcase and in a customer's hands.</summary>
-public sealed class CookieCakeCookie : Piece
+public sealed class CookieCakeCookie : Component
 {
     /// <summary>Where things sit on a shape, seen from its middle, and how large its head is.</summary>
     readonly record struct Anchors(float Face, float Hug, float Hat, float Head);
@@ -15,7 +15,7 @@ public sealed class CookieCakeCookie : Piece
     readonly Node body = new("body"), hug = new("hug"), arms = new("arms"), face = new("face"), hat = new("hat");
     bool isMagic;
 
-    public CookieCakeCookie(float x = 0, float y = 0) : base(x, y) => Add(body, hug, arms, face, hat);
+    protected override void OnCreate() => Node.Add(body, hug, arms, face, hat);
 
     public CookieCakeCookieData Data { get; private set; } = new();
     public bool IsBaked { get; private set; }
@@ -24,12 +24,7 @@ public sealed class CookieCakeCookie : Piece
     public void Setup(CookieCakeCookieData data, bool isBaked = true)
     {
         (Data, IsBaked) = (data, isBaked);
-        if (data.cutterIndex < 0)
-        {
-            Node.Active = false;
-            return;
-        }
-        Node.Active = true;
+        if (data.cutterIndex < 0) return;
         string shape = BakeryDataContainer.GetInGameContentDataName(BAKERY_CONTENT.COOKIE_KNEAD_CUTTER, data.cutterIndex);
         var at = anchors[shape];
         bool hugs = data.handIndex >= 0 && !isMagic;
@@ -44,7 +39,7 @@ public sealed class CookieCakeCookie : Piece
 
     static void Wear(Node part, string? picture, int order, float y = 0, float size = 1)
     {
-        Show(part, picture is null ? null : "bakery/recipes/cookie/" + picture, order);
+        part.Wear(picture is null ? null : "bakery/recipes/cookie/" + picture, order);
         (part.Position, part.Scale) = (new(0, y), new(size));
     }
 

@@ -1,23 +1,20 @@
 namespace Lumipa.Bakery;
 
 /// <summary>A place on the dough where one cookie can be cut.</summary>
-public sealed class CookieCutterObject : Piece
+public sealed class CookieCutterObject(int index) : Component
 {
-    const float Size = 1.12f;
     const string Art = "bakery/recipes/cookie/cookie:";
 
     readonly Node guide = new("guide"), hole = new("hole"), cut = new("cut"), cookie = new("cookie");
 
-    public CookieCutterObject(int index, float x) : base(x, 0)
+    protected override void OnCreate()
     {
-        Index = index;
         Node.Add(Goal);
         Node.Add(new Box(2.2f, 2.9f));
-        Node.Scale = new(Size);
-        Add(hole, cut, cookie, guide);
+        Node.Add(hole, cut, cookie, guide);
     }
 
-    public int Index { get; }
+    public int Index => index;
     public DropTarget Goal { get; } = new() { ByFinger = true, HoldsOne = true, Reach = 0.3f };
     public bool IsFree => Goal.Enabled && Goal.Held is null;
 
@@ -29,15 +26,15 @@ public sealed class CookieCutterObject : Piece
     }
 
     /// <summary>Shows where the cutter in the hand fits, if one can still be cut here.</summary>
-    public void OnGuideLine(string? shape) => Show(guide, shape is not null && IsFree ? $"{Art}{shape}_guide" : null, 5);
+    public void OnGuideLine(string? shape) => guide.Wear(shape is not null && IsFree ? $"{Art}{shape}_guide" : null, 5);
 
     /// <summary>The cutter has gone through: the cookie lies in the dough.</summary>
     public void Cut(string shape)
     {
         Goal.Enabled = false;
-        Show(hole, $"{Art}{shape}_hole", 2);
-        Show(cut, $"{Art}{shape}_cut", 3);
-        Show(cookie, $"{Art}{shape}_dough", 4);
+        hole.Wear($"{Art}{shape}_hole", 2);
+        cut.Wear($"{Art}{shape}_cut", 3);
+        cookie.Wear($"{Art}{shape}_dough", 4);
         cut.Alpha = cookie.Alpha = 0;
         cut.FadeTo(1, 0.25f);
         cookie.FadeTo(1, 0.25f);

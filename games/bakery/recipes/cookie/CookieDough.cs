@@ -1,28 +1,25 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The dough on its board: a lump that becomes a sheet, exactly as flat as the child has rolled it.</summary>
-public sealed class CookieDough : Piece
+public sealed class CookieDough : Component
 {
-    const float Smallest = 0.33f;
+    const float Smallest = 0.33f, PlaceSize = 1.12f;
     static readonly float[] places = [-2.45f, 0, 2.45f];
 
     readonly Node sheet = new("sheet") { new Sprite("bakery/recipes/cookie/sheet") { Order = 1 } };
     readonly Node lump = new("lump") { new Sprite("bakery/recipes/cookie/lump") { Order = 2 } };
 
-    public CookieDough(float x, float y) : base(x, y)
+    protected override void OnCreate()
     {
         Node.Add(new Sprite("bakery/recipes/cookie/board"));
-        Add(sheet);
-        Add(lump);
-        Add(new Node("all of it") { Rolling, new Box(7, 3.4f) });
-        Places = places.Select((place, i) => new CookieCutterObject(i, place)).ToArray();
-        foreach (var place in Places) Add(place.Node);
+        Node.Add(sheet, lump, new Node("all of it") { Rolling, new Box(7, 3.4f) });
+        foreach (var place in Places) Node.Add(new Node("place", places[place.Index], 0) { place }.Sized(PlaceSize));
         Rolling.Progressed += Flatten;
         Flatten(0);
     }
 
     public RubSpot Rolling { get; } = new();
-    public IReadOnlyList<CookieCutterObject> Places { get; }
+    public IReadOnlyList<CookieCutterObject> Places { get; } = [.. places.Select((_, i) => new CookieCutterObject(i))];
 
     void Flatten(float share)
     {

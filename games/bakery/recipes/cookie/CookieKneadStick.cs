@@ -7,23 +7,24 @@ public sealed class CookieKneadStick : DObjectBase
     static readonly Picture[] rolling = ["bakery/recipes/cookie/pin:0", "bakery/recipes/cookie/pin:1"];
 
     readonly CookieDough dough;
-    readonly Tool pin;
+    readonly Tool pin = new() { Sound = ToolSounds.Of("cookie_3_pin"), Room = new Box(10.5f, 5.6f), StaysWhereDropped = true, Hint = node => node.Beckon(new(0, 0.5f)) };
     readonly Rub rolls;
     readonly Sprite picture = new(rolling[0]) { Order = 20 };
 
     public CookieKneadStick(CookieDough dough)
     {
-        Session = "_dough_rolling";
-        this.dough = dough;
-        var room = new Box(10.5f, 5.6f);
+        (this.dough, Session) = (dough, "_dough_rolling");
         var flour = new Node("flour", 0, 0.4f) { new Particles(Effects.Dust(Paint.White, 1.3f) with { Rate = 22, Burst = 0, Spread = new(7, 0.2f) }) { Order = 19 } };
-        pin = new() { Sound = ToolSounds.Of("cookie_3_pin"), Room = room, StaysWhereDropped = true, Hint = node => node.Beckon(new(0, 0.5f)) };
         rolls = new() { Spots = [dough.Rolling], Noise = "cookie_3_pin", Splash = flour };
+    }
+
+    protected override void OnCreate()
+    {
         var (x, y) = (dough.Node.Position.X, dough.Node.Position.Y);
         var finger = new UserInput { useClick = true };      // pressed on the dough, it rolls, too
         finger.onPress += _ => pin.TakeHere();
-        Add(new Node("room", x, y) { room, finger });
-        Add(new Node("pin", x, y - 1.2f) { pin, rolls, new Box(7.6f, 1.2f), picture, flour });
+        Add(new Node("room", x, y) { pin.Room!, finger });
+        Add(new Node("pin", x, y - 1.2f) { pin, rolls, new Box(7.6f, 1.2f), picture, rolls.Splash! });
     }
 
     public override async Flow Play()

@@ -4,7 +4,7 @@ namespace Lumipa.Bakery;
 [Scene(GameData.CookieScene)]
 public sealed class CookieScene : DContentBase
 {
-    readonly CookieCake tray = new(0, -0.9f);
+    readonly CookieCake tray = new();
 
     protected override CAKE_CONTENT Content => CAKE_CONTENT.COOKIE;
     protected override string Music => "bgm_cookie_01";
@@ -12,11 +12,12 @@ public sealed class CookieScene : DContentBase
 
     protected override void Build()
     {
-        var bowl = new MixingBowl(-0.2f, -3.2f);
-        var dough = new CookieDough(-0.7f, -0.55f);
+        var bowl = new MixingBowl();
+        var dough = new CookieDough();
+        Add(new Node("CookieCake") { tray }.Hidden());           // until there is something to lie on it
         AddSteps(
             new Baking(bowl, new BakingSprinkle(bowl), new BakingWhipping(bowl)),
-            new DContentStepBase(new CookieKneadStick(dough), new CookieKneadCutter(dough, tray)) { Table = dough.Node },
+            new DContentStepBase(new CookieKneadStick(dough), new CookieKneadCutter(dough, tray)) { Table = new Node("dough", -0.7f, -0.55f) { dough } },
             new Oven(new OvenCookie(tray)),
             new CookieDeco(tray));
     }

@@ -14,31 +14,25 @@ public interface IOvenRoast
 }
 
 /// <summary>The oven of all recipes: the door opens, the dough goes in, the dial is turned, and out comes something that smells good.</summary>
-public sealed class Oven : DContentStepBase
+public sealed class Oven(IOvenRoast loader) : DContentStepBase
 {
     const int BehindTray = 9, InOven = 12, InFront = 50, OutOfOven = 52;
     const float BakingSeconds = 4, DoorSeconds = 0.8f, Flat = 0.34f, Size = 0.85f, OutSize = 0.76f, Warm = 0.55f;
 
     static readonly Picture closed = "bakery/recipes/oven/door:closed", open = "bakery/recipes/oven/door:open";
 
-    readonly IOvenRoast loader;
     readonly Node body = new("oven", -2.05f, -3.4f), door = new("door", -0.64f, 1.06f), heat = new("heat", -0.64f, 2.7f);
     readonly Sprite doorPicture = new(closed) { Order = InFront };
     readonly OvenDial dial = new();
 
-    public Oven(IOvenRoast loader)
+    protected override void OnCreate()
     {
-        this.loader = loader;
-        Node.Add(body);
-        body.Scale = new(Size);
+        Add(body.Sized(Size));
         body.Add(new Sprite("bakery/recipes/oven/oven"));
         body.Add(new Node("mouth", -0.64f, 2.7f) { HitCollider, new Box(5, 3) });
-        body.Add(heat);
         heat.Add(new Sprite("bakery/recipes/oven/heat") { Order = 30 });
-        heat.Alpha = 0;
         door.Add(doorPicture);
-        body.Add(door);
-        body.Add(dial.Node);
+        body.Add(heat.Faded(0), door, new Node("panel") { dial });
     }
 
     /// <summary>Takes what is to be baked.</summary>

@@ -1,15 +1,15 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The panel of the oven: the child turns the dial, and the lamps tell how far the baking is.</summary>
-public sealed class OvenDial : Piece
+public sealed class OvenDial : Component
 {
     readonly Dial dial = new() { HintSound = "common_oven_guide" };
     readonly Sprite[] lamps = new Sprite[5];
 
-    public OvenDial()
+    protected override void OnCreate()
     {
-        Add(new Node("dial", 3.04f, 2.8f) { dial, new Circle(0.85f), new Sprite("bakery/recipes/oven/dial") { Order = 10 } });
-        for (int i = 0; i < lamps.Length; i++) Add(new Node($"lamp {i}", -1.9f + i * 0.95f, 5.35f) { (lamps[i] = new("bakery/recipes/oven/lamp:off")) });
+        Node.Add(new Node("dial", 3.04f, 2.8f) { dial, new Circle(0.85f), new Sprite("bakery/recipes/oven/dial") { Order = 10 } });
+        for (int i = 0; i < lamps.Length; i++) Node.Add(new Node($"lamp {i}", -1.9f + i * 0.95f, 5.35f) { (lamps[i] = new("bakery/recipes/oven/lamp:off")) });
     }
 
     public Flow UntilTurned() => dial.UntilTurned();

@@ -50,8 +50,8 @@ public sealed class ShowcaseCookie(SlotData data, Vector2 place) : ShowcaseItem(
 {
     static Node OnVisible(CookieCakeData data)
     {
-        var tray = new CookieCake(0, 0.42f);
+        var tray = new CookieCake();
         tray.Setup(data);
-        return tray.Node.Sized(0.25f);
+        return new Node("tray", 0, 0.42f) { tray }.Sized(0.25f);
     }
 }
