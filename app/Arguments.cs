@@ -1,7 +1,7 @@
 using System.Globalization;
 namespace Lumipa;
 
-/// <summary>What the program was asked for on its command line. Any of it turns the developer mode on.</summary>
+/// <summary>What the program was asked for on its command line. Whoever opens a scene or a play-through gets the developers' tools, too; a child never does.</summary>
 sealed record Arguments
 {
     public bool IsDeveloper { get; private set; }
@@ -33,7 +33,7 @@ sealed record Arguments
     /// <summary>Reads the command line; what it does not know is a <see cref="MistakeException"/> that names the nearest.</summary>
     public static Arguments Read(string[] words)
     {
-        var a = new Arguments { IsDeveloper = words.Length > 0 };
+        var a = new Arguments { IsDeveloper = words.Any(w => w is "--dev" or "--scene" or "--play") };
         for (int i = 0; i < words.Length; i++)
         {
             string option = words[i];

@@ -13,7 +13,7 @@ try
     else PlayInWindow(arguments);
     return 0;
 }
-catch (Exception e) when (e is MistakeException or NoWindowException or PlayException or IOException or UnauthorizedAccessException)
+catch (Exception e) when (e is MistakeException or FolderTakenException or NoWindowException or PlayException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(e.Message);
     return e is MistakeException ? 2 : 1;
@@ -21,14 +21,27 @@ catch (Exception e) when (e is MistakeException or NoWindowException or PlayExce
 
 static void PlayInWindow(Arguments arguments)
 {
-    string data = arguments.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.Create), Title);
+    try { Play(arguments); }
+    catch (Exception e) when (!arguments.IsDeveloper)       // nobody reads the console
+    {
+        string bundle = LocalizeResourceManager.GetAssetBundleNameByLanguage(Language());
+        string Text(string key) => LocalizeResourceManager.GetStringByKey(key, bundle);
+        GameWindow.Announce(Title, e is FolderTakenException ? Text("already_open") : $"{Text("cannot_start")}\n\n{e.Message}");
+        throw;
+    }
+}
+
+static void Play(Arguments arguments)
+{
+    using var place = new DataFolder(arguments.Data ?? UsualFolder());
+    if (place.Fault is { } fault) Console.Error.WriteLine($"warning: nothing will be kept: {fault}");
     using var window = new GameWindow(new Game(OptionsFor(arguments) with
     {
         HasWindow = true,
-        DataFolder = data,
+        DataFolder = place.Path,
         Began = DateTime.Now,
         Seed = arguments.Seed ?? Environment.TickCount,
-    }), Title) { Icon = "bakery/button:chef" };
+    }), Title) { Icon = "bakery/button:chef", IsFull = !arguments.IsDeveloper };
     if (arguments.Play is { } play)
     {
         window.Show(play);
@@ -37,6 +50,9 @@ static void PlayInWindow(Arguments arguments)
     Open(window.Game, arguments);
     window.Run();
 }
+
+/// <summary>None where the system knows no home.</summary>
+static string? UsualFolder() => Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } home ? Path.Combine(home, Title) : null;
 
 static void LeavePicture(Arguments arguments, string file)
 {
@@ -63,9 +79,11 @@ static GameOptions OptionsFor(Arguments arguments) => new()
 {
     IsDeveloper = arguments.IsDeveloper,
     IsSilent = arguments.IsSilent,
-    Language = SystemLanguage.FromLocale(Setting("LC_ALL") ?? Setting("LANG") ?? SystemLocale.Preferred),
+    Language = Language(),
     Settings = Environment.GetEnvironmentVariables().Cast<System.Collections.DictionaryEntry>().Select(v => ((string)v.Key, Value: (string?)v.Value ?? ""))
         .Where(v => v.Item1.StartsWith(Prefix, StringComparison.Ordinal) && v.Value.Length > 0).ToDictionary(v => v.Item1[Prefix.Length..].ToLowerInvariant(), v => v.Value),
 };
 
 static string? Setting(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
+
+static string Language() => SystemLanguage.FromLocale(Setting("LC_ALL") ?? Setting("LANG") ?? SystemLocale.Preferred);

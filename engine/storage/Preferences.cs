@@ -3,12 +3,18 @@ using System.Text;
 using System.Text.Json;
 namespace Toybox;
 
-/// <summary>Saved values by key. Written beside the old file, which is then replaced, at most once a frame and always on the way out.</summary>
+/// <summary>
+/// Saved values by key. They reach the disk beside the old file before that is replaced, at most once a frame and always on the way out,
+/// and the file before stays as well. The disk may take its time: the game does not wait for it.
+/// </summary>
 public sealed class Preferences
 {
     readonly Dictionary<string, string> values = [];
     readonly string? file;
+    Task<Exception?> writing = Task.FromResult<Exception?>(null);
     bool changed, hasFailed;
+
+    string Before => file + ".old";
 
     public Preferences(string? folder)
     {
@@ -18,6 +24,7 @@ public sealed class Preferences
         {
             Directory.CreateDirectory(folder);
             if (File.Exists(file)) Read(File.ReadAllText(file));
+            else if (File.Exists(Before)) Fill();
         }
         catch (Exception e) when (IsDenied(e))
         {
@@ -46,9 +53,12 @@ public sealed class Preferences
     /// <summary>Forgets everything; for developers only.</summary>
     public void Wipe() { changed |= values.Count > 0; values.Clear(); }
 
-    /// <summary>Writes what has changed.</summary>
+    /// <summary>Writes what has changed; while the disk is still busy, with the next frame.</summary>
     public void Save()
     {
+        if (!writing.IsCompleted) return;
+        if (writing.Result is { } error) Fail("written", error);
+        writing = Task.FromResult<Exception?>(null);
         if (!changed) return;
         changed = false;
         long began = System.Diagnostics.Stopwatch.GetTimestamp();
@@ -56,20 +66,34 @@ public sealed class Preferences
         if (file is null) return;
         // One value a line: should the file be damaged one day, the other lines can still be read.
         var text = new StringBuilder("{\n").AppendJoin(",\n", values.Select(v => $"{JsonSerializer.Serialize(v.Key)}: {JsonSerializer.Serialize(v.Value)}")).Append("\n}\n");
+        writing = Task.Run(() => Write(text.ToString()));
+        PerfMeter.SaveTicks += System.Diagnostics.Stopwatch.GetTimestamp() - began;
+    }
+
+    Exception? Write(string text)
+    {
         try
         {
-            File.WriteAllText(file + ".new", text.ToString());
-            File.Move(file + ".new", file, overwrite: true);
+            using (var to = new FileStream(file + ".new", FileMode.Create))
+            {
+                to.Write(Encoding.UTF8.GetBytes(text));
+                to.Flush(flushToDisk: true);
+            }
+            if (File.Exists(file)) File.Replace(file + ".new", file!, Before);
+            else File.Move(file + ".new", file!);
             hasFailed = false;
-            PerfMeter.SaveTicks += System.Diagnostics.Stopwatch.GetTimestamp() - began;
+            return null;
         }
-        catch (Exception e) when (IsDenied(e)) { Fail("written", e); }
+        catch (Exception e) when (IsDenied(e)) { return e; }
     }
 
     /// <summary>Writes on the way out, also what could not be written before.</summary>
     internal void Close()
     {
-        changed |= hasFailed;
+        writing.Wait();
+        changed |= hasFailed || writing.Result is not null;
+        Save();
+        writing.Wait();
         Save();
     }
 
@@ -90,7 +114,8 @@ public sealed class Preferences
         }
         catch (JsonException)
         {
-            foreach (var line in text.Split('\n')) Rescue(line.Trim().TrimEnd(','));
+            foreach (var line in text.Split('\n')) Rescue(line);
+            Fill();
             Log.Warn($"the saved values were damaged; {values.Count} of them could still be read");
             SetAside();
             changed = true;
@@ -107,11 +132,17 @@ public sealed class Preferences
         catch (Exception e) when (IsDenied(e)) { Fail("set aside", e); }
     }
 
+    /// <summary>What is missing comes from the file before.</summary>
+    void Fill()
+    {
+        if (File.Exists(Before)) foreach (var line in File.ReadAllLines(Before)) Rescue(line);
+    }
+
     void Rescue(string line)
     {
         try
         {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>($"{{{line}}}")!) values[key] = value;
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>($"{{{line.Trim().TrimEnd(',')}}}")!) values.TryAdd(key, value);
         }
         catch (JsonException) { }
     }

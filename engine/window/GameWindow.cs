@@ -60,6 +60,23 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>Fills the display; F11, or Alt and Enter, make it a window and back.</summary>
+    public bool IsFull
+    {
+        get;
+        set
+        {
+            field = value;
+            SDL_SetWindowFullscreen(window, value);
+        }
+    }
+
+    /// <summary>Tells whoever sits before the screen why the program ends; also where no window is open.</summary>
+    public static void Announce(string title, string text)
+    {
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
+    }
+
     /// <summary>Keeps to the game's 60 frames a second; a measurement draws as fast as it can.</summary>
     public bool IsPaced
     {
@@ -210,6 +227,7 @@ public sealed unsafe class GameWindow : IDisposable
                 button = 0;
                 game.Pointer.Release(InView(e.button.x, e.button.y));
                 break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when IsForSize(e.key): if (!e.key.repeat) IsFull = !IsFull; break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key.key) is { } key && (!e.key.repeat || key == Key.Backspace): game.Keys.Press(key); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT when e.text.GetText() is { } text: game.Keys.Type(text); break;
         }
@@ -223,6 +241,8 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GetWindowSize(window, &width, &height);
         game.View.Resize(width, height);
     }
+
+    static bool IsForSize(SDL_KeyboardEvent e) => e.key == SDL_Keycode.SDLK_F11 || e.key == SDL_Keycode.SDLK_RETURN && (e.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
 
     static Key? KeyOf(SDL_Keycode code) => code switch
     {

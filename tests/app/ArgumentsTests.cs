@@ -12,11 +12,11 @@ public class ArgumentsTests
         Assert.Contains(hint, Assert.Throws<MistakeException>(() => Arguments.Read(line.Split(' '))).Message);
 
     [Fact]
-    public void Options_are_read_and_turn_the_developer_mode_on()
+    public void Options_are_read_and_only_those_for_developers_bring_their_tools()
     {
         var a = Arguments.Read(["--scene", "APP.tests.garden", "--shot", "a.png", "--after", "2.5", "--seed", "7"]);
         Assert.Equal(("app.tests.garden", "a.png", 2.5f, 7, true), (a.Scene, a.Shot, a.After, a.Seed, a.IsDeveloper));
-        Assert.False(Arguments.Read([]).IsDeveloper);
+        Assert.False(Arguments.Read(["--silent", "--data", "here"]).IsDeveloper);
     }
 
     [Scene("app.tests.garden")]

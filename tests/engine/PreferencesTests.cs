@@ -28,6 +28,29 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void What_a_power_cut_leaves_empty_comes_from_the_file_before()
+    {
+        foreach (int coins in new[] { 1, 2, 3 })
+            using (var game = new Game(new() { DataFolder = folder })) Saved.Set("coins", coins);
+        File.WriteAllText(Path.Combine(folder, "saved.json"), "");
+        using (var game = new Game(new() { DataFolder = folder })) Assert.Equal(2, Saved.Get("coins", 0));
+    }
+
+    [Fact]
+    public void A_folder_belongs_to_one_copy_of_the_program()
+    {
+        using (var mine = new DataFolder(folder))
+        {
+            Assert.Equal(folder, mine.Path);
+            Assert.Throws<FolderTakenException>(() => new DataFolder(folder));
+        }
+        using (var next = new DataFolder(folder)) Assert.Equal(folder, next.Path);
+        File.WriteAllText(Path.Combine(folder, "no folder"), "");
+        using var none = new DataFolder(Path.Combine(folder, "no folder", "data"));
+        Assert.True(none is { Path: null, Fault: not null });
+    }
+
+    [Fact]
     public void Where_nothing_can_be_saved_play_goes_on_and_says_so_once()
     {
         var log = new List<string>();

@@ -18,7 +18,10 @@ public class DevelopersTests
         play.Wait(1);
         play.Picture("developers");
         play.Tap(play.Every<WideButton>().First(b => b.Text.StartsWith("Forget")));
+        Assert.True(Saved.Has("coins"));                     // it asks first
+        play.Tap(play.The<Home>().Node.Find<WideButton>()!);
         Assert.False(Saved.Has("coins"));
+        play.Until(() => !play.Every<PopupBase>().Any());
         play.Tap(play.Every<WideButton>().First(b => b.Text == "1.Logo"));
         play.UntilOpen("1.Logo");
     }
