@@ -23,7 +23,7 @@ public sealed partial class HomePopups
         if (Init?.use_mores?.more_apps == 1) buttons.Add(("cast/ui/star:gold", Text("goto_store"), _ => { Popups.DestroyPopup(); MoreAppPage.Open(); }));
         if (NativeManager.NativeBridge.IsGdprSettingRequired()) buttons.Add(("cast/ui/tick", "GDPR", _ => NativeManager.NativeBridge.GdprSetting()));
         settings = Popups.Extension.CreateSettingOrNull(buttons, Track, canRewind: true);
-        settings.SetTitleText(AppVersion.Name);
+        settings.SetSubTitleText(AppVersion.Name);
         settings.SetSprite("shell/start/logo", LogoHeight);
     });
 

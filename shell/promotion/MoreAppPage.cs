@@ -28,7 +28,6 @@ public sealed class MoreAppPage : Component
 
     protected override void OnCreate()
     {
-        var size = Game.Current.View.Size;
         var hand = new UserInput { useClick = true };
         hand.onPress += _ => { if (banners.OnBeginDrag()) return; (grip, scrollAtPress, speed) = (scroll - Pointer.Position.Y, scroll, 0); };
         hand.onDrag += _ => Drag();
@@ -37,8 +36,9 @@ public sealed class MoreAppPage : Component
         Node.Add(hand);
         Node.Add(new Drawing(20, 12, p => p.Box(Rect.Around(Vector2.Zero, new(20, 12)), Color.Mix(Paint.Violet, Color.White, 0.4f))));
         Node.Add(content);
-        var close = Buttons.Make("cast/ui/button:close", new Circle(0.6f), Node.Destroy, Layers.World).Moved(size.X / 2 - 0.8f, size.Y / 2 - 0.8f);
+        var close = Buttons.Make("cast/ui/button:close", new Circle(0.6f), Node.Destroy, Layers.World);
         close.Add(new BackKey());
+        close.Add(new Anchor(Edge.TopRight, -0.8f, -0.8f));
         Node.Add(close);
     }
 

@@ -15,6 +15,9 @@ public sealed class Sticker : Component
     public required StickerPanel Panel { get; init; }
     public UserInput Input { get; private set; } = null!;
 
+    /// <summary>Where it was stuck; none while it is in the hand. In a window of another shape it may be seen elsewhere.</summary>
+    public Vector2? Place { get; set; }
+
     /// <summary>Its size at rest: it only turns to the left or to the right.</summary>
     public Vector2 AtRest => new(MathF.Sign(Node.Scale.X), 1);
 
@@ -45,6 +48,7 @@ public sealed class Sticker : Component
     {
         Sounds.Play(Panel.Game.Sounds.Select);
         Node.KillTweens();
+        Place = null;
         Node.Scale = AtRest;
         Layer = MAX_LAYER_ORDER;
         sprite.Node.PunchScale(0.12f * sprite.Node.Scale.X, 0.4f);

@@ -1,9 +1,10 @@
 namespace Shell;
 
-/// <summary>The map: the stickers that are stuck on it, in the order they lie over each other.</summary>
+/// <summary>The map: the stickers that are stuck on it, in the order they lie over each other. What a window of another shape would hide comes in at its edge, and its own place is kept.</summary>
 public sealed class StickerBoard(StickerDataManager data, int map) : Component
 {
     const int LowestOrder = 10;
+    const float Half = 0.95f;
     readonly List<Sticker> stuck = [];
 
     public required StickerPanel Panel { get; init; }
@@ -14,7 +15,7 @@ public sealed class StickerBoard(StickerDataManager data, int map) : Component
         foreach (var saved in data.GetAttachedStickerByMap(map))
         {
             var sticker = Sticker.Make(data.stickerResourceData[saved.id], map, Panel);
-            sticker.Node.Position = saved.position;
+            sticker.Place = saved.position;
             sticker.Node.Scale = saved.scale;
             sticker.Layer = saved.layerOrder;
             Node.Add(sticker.Node);
@@ -26,6 +27,7 @@ public sealed class StickerBoard(StickerDataManager data, int map) : Component
     public void Attach(Sticker sticker)
     {
         stuck.Remove(sticker);
+        sticker.Place = sticker.Node.Position;
         sticker.Layer = GeneratelayerOrder();
         stuck.Add(sticker);
         Save(sticker);
@@ -43,7 +45,18 @@ public sealed class StickerBoard(StickerDataManager data, int map) : Component
         return order;
     }
 
-    void Save(Sticker s) => data.Attach(map, s.Info.id, s.Node.Position, s.AtRest, s.Layer, xFlip: false);
+    void Save(Sticker s) => data.Attach(map, s.Info.id, s.Place ?? s.Node.Position, s.AtRest, s.Layer, xFlip: false);
+
+    protected override void OnUpdate()
+    {
+        var view = Game.Current.View.Area;
+        float tray = Panel.Node.Need<Shape>().Bounds.Top;
+        foreach (var sticker in stuck)
+            if (sticker.Place is { } place) sticker.Node.Position = new(Inside(place.X, view.X, view.Right), Inside(place.Y, tray, view.Top));
+    }
+
+    /// <summary>Only what lies outside is moved.</summary>
+    static float Inside(float at, float from, float to) => at < from ? from + Half : at > to ? to - Half : at;
 
     /// <summary>Takes a sticker off the map.</summary>
     public void Dettach(Sticker sticker)

@@ -112,7 +112,7 @@ public sealed class ServerStartTests : IDisposable
             var seen = new List<string>();
             for (play.Wait(1.5f); play.Every<Advertisement>().FirstOrDefault() is { } popup; play.Wait(1.5f))
             {
-                seen.Add(popup.Node.All<Label>().First().Text);
+                seen.Add(popup.Node.All<Label>().First(l => l.Text != Define.NAME).Text);
                 play.Game.Keys.Press(Key.Escape);
             }
             return string.Join(", ", seen);
@@ -137,6 +137,8 @@ public sealed class ServerStartTests : IDisposable
         play.Until(() => play.Every<Label>().Count(l => l.Text.StartsWith("Another")) > 0);
         play.Wait(0.5f);
         play.Picture("server_apps");
+        play.Picture("server_apps_tall", 1024, 768);
+        play.Picture("server_apps_wide", 1560, 720);
         server.Answers["/rpc/mobile/lumipa/main/more_app/v2/"] = Page("", 10);
         play.Press(new Vector2(2, -3));
         play.Move(new(2, 3));

@@ -112,4 +112,22 @@ public class StickerBookTests
         play.Tap(play.The<CustomUIButton>("back"));
         play.UntilOpen("sandbox");
     }
+
+    [Fact]
+    public void In_a_flatter_window_a_sticker_comes_into_sight_and_keeps_its_place()
+    {
+        using var play = Play.Start();
+        Saved.Acquire(3);
+        Saved.Acquire(4);
+        Saved.Attach(0, 3, new(2, 4.4f), Vector2.One, 10, false);        // stuck in a tall window
+        play.Go(Meadow);
+        play.Wait(5);
+        Assert.InRange(play.The<Sticker>().Node.Position.Y, 2, 3);
+        play.Press(play.Every<StickerSlot>().First(s => s.Id == 4).Node.WorldPosition);
+        play.Wait(0.2f);
+        play.Move(new(-2, 1), 0.5f);
+        play.Release();
+        play.Wait(0.5f);
+        Assert.Equal([new(2, 4.4f), new(-2, 1)], Saved.GetAttachedStickerByMap(0).Select(s => new Vector2(s.position.X, MathF.Round(s.position.Y, 1))));
+    }
 }

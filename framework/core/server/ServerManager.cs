@@ -41,19 +41,23 @@ public sealed class ServerManager : IDisposable
     public async Flow<bool> IsOnline()
     {
         string page = Setting("online", Address);
-        return IsBuiltIn || await Outside(() => Answers(page));
+        if (IsBuiltIn) return true;
+        string? fault = await Outside(() => WhyNot(page));
+        if (fault is not null) Log.Warn($"{page} does not answer: {fault}");
+        return fault is null;
     }
 
-    async Task<bool> Answers(string url)
+    /// <summary>Why a page does not answer; null if it does.</summary>
+    async Task<string?> WhyNot(string url)
     {
         try
         {
             using var request = new HttpRequestMessage(HttpMethod.Head, url);
             using var end = new CancellationTokenSource(Patience);
             using var answer = await client.SendAsync(request, end.Token);
-            return true;
+            return null;
         }
-        catch (Exception e) when (IsNoAnswer(e)) { return false; }
+        catch (Exception e) when (IsNoAnswer(e)) { return e.Message; }
     }
 
     /// <summary>Nobody answers there, or the setting is no address at all.</summary>
@@ -95,12 +99,13 @@ public sealed class ServerManager : IDisposable
 
     async Flow<T?> RequestToServer<T>(string path, (string Name, object Value)[] form) where T : ResponseBase
     {
-        if (IsBuiltIn) return ServerAnswer.Read<T>(Content.Text($"framework/core/server/builtin/{path.Trim('/').Split('/').Last(p => p != "v2")}.json") ?? """{ "success": "false" }""");
+        if (IsBuiltIn) return ServerAnswer.Read<T>(Content.Text($"framework/core/server/builtin/{path.Trim('/').Split('/').Last(p => p != "v2")}.json") ?? """{ "success": "false" }""").Answer;
         string url = Address.TrimEnd('/') + path;
         if (ShowLog) Log.Info($"<color=blue>Request :</color> url:{url}\n{string.Join('&', form.Select(f => f.Name + "=" + f.Value))}");
         var (body, error) = await Outside(() => Send(url, form));
-        var answer = error is null ? ServerAnswer.Read<T>(body) : null;
-        if (answer is null) Log.Warn($"<color=red>Error :</color> {url}: {error ?? "the answer cannot be read"}");
+        T? answer = null;
+        if (error is null) (answer, error) = ServerAnswer.Read<T>(body);
+        if (answer is null) Log.Warn($"<color=red>Error :</color> {url}: {error}");
         else if (ShowLog) Log.Info($"<color=green>Response :</color> {body}");
         return answer;
     }

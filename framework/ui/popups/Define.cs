@@ -3,6 +3,9 @@ namespace Purlo.Module;
 /// <summary>How popups and toasts look.</summary>
 public static class Define
 {
+    /// <summary>Stands on the ribbon of a popup without a title.</summary>
+    public const string NAME = "Lumipa";
+
     public static readonly Color ACTIVE_TEXT_COLOR = Color.FromHex("#482A14");
     public static readonly Color INACTIVE_TEXT_COLOR = Color.FromHex("#818181");
     public static readonly Color TOAST_BACKGROUND_COLOR = Color.FromHex("#000000B2");

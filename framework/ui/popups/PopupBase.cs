@@ -2,12 +2,13 @@ namespace Purlo.Module;
 
 /// <summary>
 /// A window in front of everything. Its parts lie below each other and the frame grows around them: a picture, a title,
-/// more words, what a kind of popup adds, a button. Buttons tell their listeners and close nothing by themselves, but for the exit.
+/// more words, what a kind of popup adds, a button. A short title stands on the ribbon; long words can be pulled up.
+/// Buttons tell their listeners and close nothing by themselves, but for the exit.
 /// </summary>
 public abstract class PopupBase : Component
 {
     const float Side = 1.1f, Top = 1.05f, Bottom = 0.6f, Gap = 0.3f, WidestText = 7.4f, HighestPicture = 3.6f, Air = 0.3f;
-    const float TitleSize = 0.42f, TextSize = 0.32f;
+    const float TitleSize = 0.42f, TextSize = 0.32f, RibbonEnds = 2, WidestOnRibbon = 7, RibbonBelowTop = 0.44f;
     static readonly Vector2 corner = new(2.5f, 1.25f), rim = new(0.4f, 0.68f);
 
     /// <summary>The places of the parts, from top to bottom.</summary>
@@ -15,7 +16,8 @@ public abstract class PopupBase : Component
 
     readonly SortedDictionary<Row, (Node Node, Func<Vector2> Size)> parts = [];
     readonly Panel frame = new("cast/ui/popup:violet", corner);
-    readonly Label title = Text(TitleSize), words = Text(TextSize);
+    readonly Label title = Text(TitleSize), words = Text(TextSize), ribbon = new(Define.NAME, TitleSize) { Width = WidestText - RibbonEnds, Height = 1.3f * TitleSize, Color = Color.White, Outline = (0.03f, Color.FromHex("#D9557F")) };
+    readonly Node banner = new("ribbon");
     readonly Node exit, button = WideButton.Make("", () => { });
     readonly CustomUIButton exitButton;
 
@@ -49,6 +51,8 @@ public abstract class PopupBase : Component
     {
         var node = new Node(name) { this, frame };
         exit.Add(new BackKey());
+        banner.Add(ribbon);
+        node.Add(banner);
         node.Add(exit);
         exitButton.onComplete += CloseByExit;
         return node;
@@ -71,7 +75,9 @@ public abstract class PopupBase : Component
     void Write(Row row, Label label, string contents)
     {
         label.Text = contents;
-        if (contents != "" && !parts.ContainsKey(row)) Add(row, new Node(row.ToString()) { label }, () => label.Area.Size);
+        if (contents == "" || parts.ContainsKey(row)) return;
+        var text = new LongText(label);
+        Add(row, new Node(row.ToString()) { text }, () => text.Size);
     }
 
     /// <summary>A picture, made smaller if it is higher than this or too wide.</summary>
@@ -120,14 +126,23 @@ public abstract class PopupBase : Component
     protected override void OnStart() => Arrange();
     protected override void OnUpdate() => Arrange();
 
+    /// <summary>It is a title of something, not the message itself, and there is room for it.</summary>
+    bool IsOnRibbon => title.Text is not "" && parts.Keys.Any(r => r is not (Row.Title or Row.Button)) && title.Area.Width <= WidestOnRibbon && title.Area.Height < 2 * TitleSize;
+
     void Arrange()
     {
+        bool isOnRibbon = IsOnRibbon;
+        ribbon.Text = isOnRibbon ? title.Text : Define.NAME;
+        if (parts.TryGetValue(Row.Title, out var own)) own.Node.Active = !isOnRibbon;
+        var shown = parts.Values.Where(p => p.Node.Active).ToArray();
         var content = Vector2.Zero;
-        foreach (var (_, size) in parts.Values) content = new(Math.Max(content.X, size().X), content.Y + size().Y + (content.Y > 0 ? Gap : 0));
+        foreach (var (_, size) in shown) content = new(Math.Max(content.X, size().X), content.Y + size().Y + (content.Y > 0 ? Gap : 0));
+        content.X = Math.Max(content.X, ribbon.Area.Width + RibbonEnds);
         frame.Size = content + new Vector2(2 * Side, Top + Bottom) + rim;
         var body = frame.Size - rim;
         float y = body.Y / 2 - Top;
-        foreach (var (node, size) in parts.Values)
+        banner.Position = new(0, frame.Size.Y / 2 - RibbonBelowTop);
+        foreach (var (node, size) in shown)
         {
             node.Position = new(0, y - size().Y / 2);
             y -= size().Y + Gap;

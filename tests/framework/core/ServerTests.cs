@@ -15,7 +15,7 @@ public sealed class ServerTests : IDisposable
     [Fact]
     public void A_start_up_answer_is_read_by_the_names_of_its_members()
     {
-        server.Answers[Init] = """{ "success": "true", "extra": [1], "data": { "time": 5000, "apps": null, "init": { "maintenance": 1, "maintenance_info": { "end_date": 9007199254740993 } }, "localpush": [null, { "tbl_key": "0" }] } }""";
+        server.Answers[Init] = """{ "success": true, "extra": [1], "data": { "time": "5000", "apps": null, "init": { "maintenance": "1", "maintenance_info": { "end_date": 9007199254740993 } }, "localpush": [null, { "tbl_key": 0 }] } }""";
         using var play = Start();
         var answer = play.Ask(ServerManager.Instance.InitRequest)!;
         Assert.Equal(("true", 9007199254740993, "0"), (answer.success, answer.data!.init!.maintenance_info!.end_date, answer.data.localpush[0].tbl_key));

@@ -108,4 +108,21 @@ public class PopupTests
         play.Tap(popup.Node.Find<WideButton>()!);
         Assert.Equal("  \n\n\n\nGu", sent);
     }
+
+    [Fact]
+    public void A_long_notice_is_pulled_up_and_its_button_stays_in_reach()
+    {
+        using var play = Play.Start();
+        var popup = PopupManager.Instance.Extension.CreateNotificationOrNull(string.Join('\n', Enumerable.Range(1, 60).Select(i => $"Line {i}")), "OK", _ => { });
+        play.Wait(1);
+        play.Picture("popup_long");
+        Assert.Equal(1, popup.Node.Scale.Y, 0.05f);
+        var words = popup.Node.All<Label>().First(l => l.Text.StartsWith("Line 1"));
+        float before = words.Node.WorldPosition.Y;
+        play.Press(popup.Node.WorldPosition);
+        play.Move(popup.Node.WorldPosition + new Vector2(0, 1.5f), 0.3f);
+        play.Release();
+        Assert.Equal(1.5f, words.Node.WorldPosition.Y - before, 0.1f);
+        play.Tap(play.The<WideButton>());
+    }
 }
