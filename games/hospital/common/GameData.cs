@@ -21,8 +21,14 @@ public sealed partial class GameData
     public EAnimalKind eAnimalKind => currIconData.animalKind;
     public EColor eColor => currIconData.color;
 
-    /// <summary>The patient went home healthy and the child has not been rewarded yet.</summary>
+    /// <summary>The patient went home healthy, and the board has not shown the reward yet.</summary>
     public bool isClear { get; set; }
+
+    /// <summary>The sticker it brought; -1 if all had been won before.</summary>
+    public int rewardSticker { get; private set; } = -1;
+
+    /// <summary>The chart is signed: the visit counts and its sticker belongs to the child, whatever happens next.</summary>
+    public void Win() => (isClear, rewardSticker) = (true, Rewards.GetRewardSticker(currIconData));
 
     /// <summary>The board as it was left: row by row, three visits each.</summary>
     public IReadOnlyList<SIcon> currentIconDataList { get; set; } = [];

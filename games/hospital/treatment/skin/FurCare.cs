@@ -34,12 +34,20 @@ public sealed class FurCare : SkinStep
         shaving = new() { Sheets = [fur], Width = 1.4f, Brush = "cast/brushes/tufts", Splash = new Node("hair") { new Particles(Effects.Crumbs(Fur)) } };
         spraying = new() { Sheets = [newFur], Width = 1.4f, Brush = "cast/brushes/mist", Noise = "skin_6_spray_fur", Splash = new Node("mist") { new Particles(Effects.Steam(Fur, 0.7f)) } };
         dab = new() { Tip = new Circle(0.35f), Spots = wounds };
+        foreach (var wound in wounds) wound.Touched += _ => { if (wound.IsFinished) Relieve(); };
 
         Node.Add(new Node("popup") { popup });
         Node.Add(new Node("razor") { razor, shaving, new Box(1.5f, 1.9f) { Offset = new(0.3f, -0.6f) }, motor }.Hidden());
         Node.Add(new Node("bottle", 0, -0.5f) { bottle }.Hidden());
         Node.Add(new Node("swab", 0.2f, 1) { swab, dab, new Box(1.6f, 1.6f) { Offset = new(-0.5f, -0.5f) }, new Sprite("hospital/common/swab") }.Hidden());
         Node.Add(new Node("fur spray") { furSpray, spraying, new Box(1.4f, 2) { Offset = new(0.4f, -0.7f) }, new Sprite($"hospital/common/fur_spray:{Visit.Skin}") }.Hidden());
+    }
+
+    /// <summary>One place less that hurts.</summary>
+    void Relieve()
+    {
+        Meow("skin_5_cat_{0}_joy");
+        popup.Face?.BeGlad();
     }
 
     /// <summary>The razor trembles in the hand.</summary>
@@ -50,7 +58,7 @@ public sealed class FurCare : SkinStep
         using var blink = edge.Glimmer();
         await popup.Come();
         await supportHand.In(razor);
-        await shaving.UntilFinished();
+        using (Run(Answer(shaving, "skin_4_cat_{0}_curious", popup.Face))) await shaving.UntilFinished();
         edge.Active = false;
         Aids.Praise("skin_4_particle", edge.WorldPosition + patch);
         await razor.Leave(Away);
@@ -60,7 +68,7 @@ public sealed class FurCare : SkinStep
         Aids.Praise("skin_5_particle", edge.WorldPosition + patch);
         await swab.Leave(Away);
         await supportHand.In(furSpray);
-        await spraying.UntilFinished();
+        using (Run(Answer(spraying, "skin_6_cat_{0}_joy", popup.Face))) await spraying.UntilFinished();
         await furSpray.Leave(Away);
         await popup.Leave();
         await Cheer("skin_6_particle");

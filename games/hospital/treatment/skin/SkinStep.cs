@@ -19,4 +19,16 @@ public abstract class SkinStep : TreatmentStep
 
     /// <summary>"skin_1_cat_{0}_sad"</summary>
     protected static void Meow(string key) => Sounds.Play(string.Format(key, GetCatConvertSoundKey()));
+
+    /// <summary>Says what it feels again and again as long as a tool works on it; from the corner its face says so, too.</summary>
+    protected static async Flow Answer(Painting work, string key, WatchingFace? face)
+    {
+        while (true)
+        {
+            await Until(() => work.isDrawing);
+            Meow(key);
+            face?.BeGlad();
+            await Seconds(Dice.Between(4f, 7f));
+        }
+    }
 }

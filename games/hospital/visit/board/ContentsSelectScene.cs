@@ -97,7 +97,7 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
     async Flow GiveReward(StageIcon? icon)
     {
         Data.isClear = false;
-        int sticker = Rewards.GetRewardSticker(Visit);
+        int sticker = Data.rewardSticker;
         var place = icon?.Node.WorldPosition ?? Vector2.Zero;
         await Seconds(1);
         if (icon is not null)

@@ -6,7 +6,8 @@ public sealed class CureActingBundle : TreatmentStep
     const float Zoomed = 1.2f;
 
     readonly Node balloon = new("balloon", 2.5f, 0.3f);
-    readonly Node talker = new Node("diro", 1.18f, -0.95f) { new Sprite("cast/people/diro#head:doctor") }.Sized(0.42f);
+    readonly Puppet diro = new("diro") { Skin = "doctor" };
+    readonly Mask paper = Mask.Oval(2.5f, 1.9f);
     readonly SyringeReady filling = new();
     readonly SyringeBody full = new(isFull: true, pusher: "cure_pusher", noise: "cure_inject");
     readonly Syringe syringe = new() { returnPos = new(0, -1.2f) };
@@ -17,7 +18,7 @@ public sealed class CureActingBundle : TreatmentStep
     {
         Patient.Bone("band").Add(new Node("wound") { woundPoint });
         balloon.Add(new Node("paper") { new Sprite("cast/ui/balloon") });
-        balloon.Add(talker);
+        balloon.Add(new Node("window", 1.18f, 1.2f) { paper }, new Node("diro", 1.18f, -0.95f) { diro.ShowIn(paper) }.Sized(0.42f));
         Node.Add(balloon.Hidden());
         Node.Add(new Node("filling") { filling });
         Node.Add(new Node("syringe") { syringe, full, new Box(2, 4.6f) { Offset = new(0, 2.2f) } }.Sized(0.58f).Hidden());
@@ -39,7 +40,7 @@ public sealed class CureActingBundle : TreatmentStep
         Sounds.Play("cure_diro_balloon");
         balloon.Active = true;
         await balloon.PopIn(1, 0.5f);
-        using (talker.Wiggle().Loop()) await Sounds.Play("cure_diro_balloon_talk");
+        await diro.Say("cure_diro_balloon_talk");
         await balloon.PopOut(0.3f);
         balloon.Active = false;
     }

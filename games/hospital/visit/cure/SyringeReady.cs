@@ -30,17 +30,18 @@ public sealed class SyringeReady : Component
         await needle.MoveTo(needlePlace, 0.5f);
         Effects.Play(Effects.Sparkle(), needle.WorldPosition);
         await bottle.Squash(0.05f);
-        diro.Play("talk");
-        Sounds.Play("cure_diro_talk");
+        var wish = Run(diro.Say("cure_diro_talk"));
         await syringe.Plunger.Node.Beckon(new(0, 0.1f), 0.6f);
         syringe.Plunger.Enabled = true;
         await Until(() => syringe.Plunger.IsReached);
         Effects.Play(Effects.Sparkle(), needle.WorldPosition + new Vector2(0, 1.5f));
         await bottle.Swell();
-        diro.Play("happy");
-        Sounds.Play("cure_diro_end_talk");
+        wish.Stop();
+        var praise = Run(diro.Say("cure_diro_end_talk"));
         Sounds.Play("cure_syringe_pull_out");
         await needle.MoveBy(0, 1.2f, 0.5f);
+        await praise;
+        diro.Play("happy", loop: true);
         await Seconds(0.6f);
         await popup.Leave();
     }

@@ -51,10 +51,9 @@ public sealed class EndingActivity : ActivityBase
         await EndEnding();
     }
 
-    /// <summary>The visit counts from now on, even if the child leaves before all have cheered.</summary>
     async Flow EndEnding()
     {
-        Data.isClear = true;
+        Data.Win();
         diro.Play("idle", loop: true);
         Run(Hop(-BesideChart));
         await tablet.OutScene();
@@ -80,6 +79,7 @@ public sealed class EndingActivity : ActivityBase
         Sounds.Play("end_chart_check");
         receptionist.Play("beckon");
         tablet.PlayCheck(index);
+        patient.Play("joy", layer: 1);      // it looks up and is proud
         await Seconds(1);
     }
 

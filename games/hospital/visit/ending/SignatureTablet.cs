@@ -47,6 +47,7 @@ public sealed class SignatureTablet : Component
 
     public async Flow OutScene()
     {
+        await pen.Leave(new(Outside + 4, 0));
         Sounds.Play("end_chart_disappear");
         await Node.MoveX(Parked, 0.5f).Ease(InBack);
     }
@@ -59,6 +60,5 @@ public sealed class SignatureTablet : Component
         await pen.Come(new(4, 0));
         await writing.UntilFinished();
         Effects.Play(Effects.Sparkle(), paper.Node.WorldPosition);
-        await pen.Leave(new(Outside + 4, 0));
     }
 }
