@@ -18,7 +18,7 @@ sealed class Darkness : Renderer
     }
 
     /// <summary>The light on a thing in the scene: as large as its picture and what can be touched of it.</summary>
-    static Rect LightOn(Node thing)
+    public static Rect LightOn(Node thing)
     {
         var shape = thing.Get<Shape>() ?? thing.Find<TouchTarget>()?.touchCollider ?? thing.Find<Shape>();
         var area = (shape?.Bounds ?? Rect.Empty).Join(thing.Get<Sprite>()?.Bounds ?? Rect.Empty);

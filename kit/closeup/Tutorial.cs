@@ -11,6 +11,7 @@ public sealed class Tutorial : Component
     readonly Darkness dark = new() { Order = Shelf.Guide };
     readonly Node veil = new("dark") { Alpha = 0 };
     Node? hand;
+    bool isAtThing;
 
     protected override void OnCreate()
     {
@@ -32,7 +33,7 @@ public sealed class Tutorial : Component
     public async Flow Drag(Node thing, Node goal) => await Teach(new HandsGuideDrag { startSpot = thing, endSpot = goal, startDelay = 0, loopInterval = 1 }, UntilBrought(thing, goal), thing, goal);
 
     /// <summary>Until it turns. What it moves can be lit, too.</summary>
-    public async Flow Turn(Node thing, params Node[] alsoLit) => await Teach(new HandsGuideAllSide { rotateDuration = 1.5f }, UntilTurned(thing), [thing, .. alsoLit]);
+    public async Flow Turn(Node thing, params Node[] alsoLit) => await Teach(new HandsGuideAllSide { rotateDuration = 1.5f, radius = Darkness.LightOn(thing).Width / 3 }, UntilTurned(thing), [thing, .. alsoLit]);
 
     /// <summary>Only lit, until it is stopped.</summary>
     public async Flow Light(params Node[] things) => await Teach(null, Until(() => false), things);
@@ -43,6 +44,7 @@ public sealed class Tutorial : Component
         {
             dark.Light(things);
             veil.Active = true;
+            isAtThing = guide is not HandsGuideDrag;
             if (guide is not null) Node.Add(hand = new Node("hand") { guide });
             await Any(done, Until(() => !things[0].IsShown));       // what has gone cannot be touched any more
         }
@@ -66,6 +68,8 @@ public sealed class Tutorial : Component
         hand?.Active = !isTouched;
         veil.Active = IsShown || veil.Alpha > 0;
     }
+
+    protected override void OnLateUpdate() { if (isAtThing && IsShown) hand?.WorldPosition = Darkness.LightOn(dark.Lit[0]).Center; }
 
     // ---- what the child has to do
 

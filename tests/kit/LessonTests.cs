@@ -20,6 +20,7 @@ public class LessonTests
         using var play = Play.With(bag, seed, sun, new Node("lesson") { lesson });
         var taught = lesson.Run(lesson.Tap(seed));
         play.Wait(0.5f);
+        Assert.Equal(seed.Position, play.The<HandsGuideTouch>().Node.WorldPosition);
         foreach (var thing in new[] { bag, sun }) play.Tap(thing.Position);
         Assert.Empty(touched);
         Assert.False(taught.IsEnded);

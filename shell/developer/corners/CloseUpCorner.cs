@@ -9,7 +9,7 @@ public sealed class CloseUpCorner : Corner
     readonly UserInput gift = new() { useClick = true };
 
     public override string Title => "IngamePopUp, Stitch, DelayStraightMove";
-    public override string Task => "Touch the gift, pull the thread, push the heart down";
+    public override string Task => "Touch the gift, pull the thread, push the heart down and up again";
 
     protected internal override void Build()
     {
@@ -25,7 +25,9 @@ public sealed class CloseUpCorner : Corner
     {
         gift.Interactable = false;
         await closeUp.Come();
-        await Until(() => thread.IsDone && plunger.IsReached);
+        await Until(() => plunger.IsReached);
+        await plunger.GoOn(new(2, 1), pace: 2);
+        await Until(() => thread.IsDone);
         Effects.Play(Effects.Sparkle(), Vector2.Zero);
         await closeUp.Leave();
         gift.Interactable = true;
@@ -39,7 +41,11 @@ public sealed class CloseUpCorner : Corner
         play.Picture("sandbox_closeup");
         play.Release();
         play.Drag(thread.Ends[0], thread.Ends[1]);
-        play.Drag(plunger, new Vector2(2, -1.5f), 2.5f);
+        play.Press(plunger);
+        play.Move(new(2, -1.5f), 2.5f);
+        play.Move(new(2, 2), 1.5f);
+        play.Wait(0.5f);
+        play.Release();
         play.Until(() => gift.Interactable, "the close-up closes");
     }
 }

@@ -1,14 +1,14 @@
 namespace Shell;
 
-/// <summary>Friends peep out of their places, a few at a time; each one that is tapped fills the gauge.</summary>
+/// <summary>Friends peep out of their places, a few at a time; each one that is tapped fills the gauge, and when it is full the others go.</summary>
 public sealed class CountCorner : Corner
 {
-    const int InAll = 10;
+    const int Enough = 10;
     static readonly Vector2[] places = [new(-2.7f, 0.7f), new(0, 0.7f), new(2.7f, 0.7f), new(-2.7f, -1.6f), new(0, -1.6f), new(2.7f, -1.6f)];
     readonly PopUps peeping;
-    readonly Gauge gauge = new() { gaugeMax = InAll, Marker = "cast/ui/heart", Marks = [4, 7] };
+    readonly Gauge gauge = new() { gaugeMax = Enough, Marker = "cast/ui/heart", Marks = [4, 7] };
 
-    public CountCorner() => peeping = new() { Places = places, Make = Peep, AtOnce = 3, InAll = InAll };
+    public CountCorner() => peeping = new() { Places = places, Make = Peep, AtOnce = 3, InAll = int.MaxValue };
 
     public override string Title => "PopUps, Gauge";
     public override string Task => "Tap whoever peeps out";
@@ -23,7 +23,13 @@ public sealed class CountCorner : Corner
     protected override void OnStart()
     {
         peeping.Begin();
-        gauge.Reached += mark => { if (mark < 0) Effects.Play(Effects.Confetti(), new(0, 4)); };
+        gauge.Reached += mark => { if (mark < 0) Run(Cheer()); };
+    }
+
+    async Flow Cheer()
+    {
+        Effects.Play(Effects.Confetti(), new(0, 4));
+        await peeping.End();
     }
 
     Node Peep(int number)
@@ -47,13 +53,14 @@ public sealed class CountCorner : Corner
 
     public override void Try(Play play)
     {
-        for (int i = 0; i < InAll; i++)
+        for (int i = 0; i < Enough; i++)
         {
             play.Until(() => play.Every<UserInput>("friend").Any(f => f.Interactable), "somebody peeps out");
             play.Tap(play.Every<UserInput>("friend").First(f => f.Interactable));
             play.Wait(0.5f);
         }
         play.Picture("sandbox_count");
-        Check(gauge.IsFull && !play.Every<UserInput>("friend").Any(), "the gauge is full when all have come");
+        play.Wait(1);
+        Check(gauge.IsFull && !play.Every<UserInput>("friend").Any(), "all have gone when the gauge is full");
     }
 }

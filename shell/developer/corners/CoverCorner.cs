@@ -27,6 +27,7 @@ public sealed class CoverCorner : Corner
     void Change(ScreenEffectType cover) => new SceneChange
     {
         Cover = cover, AtLeast = 0.5f, Focus = friend.Node.WorldPosition + new Vector2(0, 2.6f),
+        Joy = cover == ScreenEffectType.Focus ? () => friend.Play("joy") : null,
         Covered = () => friend.Skin = dresses[++dress % dresses.Length],
     }.Start();
 

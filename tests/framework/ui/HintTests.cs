@@ -3,7 +3,7 @@ namespace Purlo.Module.Tests;
 public class HintTests
 {
     [Fact]
-    public void A_drag_hint_shows_the_way_again_and_again_until_its_node_is_hidden()
+    public void A_drag_hint_follows_a_goal_that_walks_again_and_again_until_its_node_is_hidden()
     {
         var goal = new Node("goal", 4, 2);
         var hint = new HandsGuideDrag { startSpot = new Node("start"), endSpot = goal };
@@ -11,7 +11,7 @@ public class HintTests
         var hand = hint.Node.Find("hand")!;
         for (int round = 0; round < 2; round++)
         {
-            play.Until(() => hand.Alpha > 0.9f && Vector2.Distance(hand.WorldPosition, goal.Position) < 0.01f, "the hand is at the goal", within: 7);
+            play.Until(() => (goal.Position.X -= 0.01f) < 4 && hand.Alpha > 0.9f && Vector2.Distance(hand.WorldPosition, goal.Position) < 0.01f, "the hand is at the goal", within: 7);
             play.Until(() => hand.Alpha == 0);
         }
         play.Wait(3.5f);

@@ -26,6 +26,18 @@ public class SceneChangeTests
     static bool CanTouch(Play play) => play.Game.Pointer.TargetAt(Vector2.Zero) is UserInput;
 
     [Theory]
+    [InlineData(2, 3, 3.5f)]
+    [InlineData(1000, 7, 8.5f)]             // whoever is glad for ever is left after a while
+    public void The_round_window_rests_on_somebody_as_long_as_his_joy_lasts(float joy, float earliest, float latest)
+    {
+        using var play = Play.Open("test.second");
+        float covered = 0, began = Clock.Time;
+        var change = new SceneChange { Cover = ScreenEffectType.Focus, Joy = () => Seconds(joy), Covered = () => covered = Clock.Time - began }.Start();
+        play.Until(() => change.IsEnded);
+        Assert.InRange(covered, earliest, latest);
+    }
+
+    [Theory]
     [InlineData(ScreenEffectType.None)]
     [InlineData(ScreenEffectType.Fade)]
     [InlineData(ScreenEffectType.LoadingSpine)]
