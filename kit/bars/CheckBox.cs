@@ -5,7 +5,7 @@ public sealed class CheckBox : Component
 {
     const float HiddenAt = 5;
     readonly UserInput input = new() { useClick = true, Interactable = false };
-    readonly Node button = new("check", 0, HiddenAt) { new Sprite("cast/ui/button:yes") { Order = 90 }, new Circle(0.62f) };
+    readonly Node button = new("check", 0, HiddenAt) { new Sprite("cast/ui/button:yes") { Order = Shelf.Menu + 1 }, new Circle(0.62f) };
     IdleHint? hint;
 
     public bool IsShow { get; private set; }

@@ -60,5 +60,5 @@ public static class FlyingReward
         return coin;
     }
 
-    static Node Coin() => new("coin") { new Sprite("cast/ui/coin") { Group = Layers.Interface, Order = 50 } };
+    static Node Coin() => new("coin") { new Sprite("cast/ui/coin") { Group = Layers.Interface, Order = Shelf.Held } };
 }

@@ -5,8 +5,7 @@ namespace Shell;
 public sealed class ComingSoonScene : Scene
 {
     public const string SceneName = "soon";
-    const int InFront = 60;
-    readonly Puppet guide = new("zibo") { Height = 3.3f, Order = InFront };
+    readonly Puppet guide = new("zibo") { Height = 3.3f, Order = Shelf.Menu };
 
     protected override void Build()
     {

@@ -4,9 +4,8 @@ namespace Shell;
 public sealed class GameSign(GamePack game) : Component
 {
     const float Radius = 1.3f;
-    const int InFrontOfFlowers = 60;
     static readonly Vector2 middle = new(0, -0.08f);
-    readonly Puppet picture = new(game.Button) { Order = InFrontOfFlowers, Skin = game.Dress };
+    readonly Puppet picture = new(game.Button) { Order = Shelf.Menu, Skin = game.Dress };
 
     public event Action<GamePack>? Chosen;
 

@@ -5,14 +5,14 @@ sealed class LoadingBar : Component
 {
     const float Length = 5.2f, Thick = 0.42f;
     static readonly Color trough = Paint.White.Fade(0.75f), fill = Paint.Orange;
-    readonly Node star = new("star") { new Sprite("cast/ui/star") { Order = 11 } };
+    readonly Node star = new("star") { new Sprite("cast/ui/star") { Order = Shelf.Menu + 1 } };
 
     /// <summary>How far it has come, 0 to 1.</summary>
     public float Share { get; set; }
 
     protected override void OnCreate()
     {
-        Node.Add(new Drawing(Length + 1, 1, Draw) { Order = 10 });
+        Node.Add(new Drawing(Length + 1, 1, Draw) { Order = Shelf.Menu });
         Node.Add(star.Sized(0.9f));
     }
 

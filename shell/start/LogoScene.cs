@@ -5,7 +5,7 @@ namespace Shell;
 public sealed class LogoScene : Scene
 {
     const string nextScene = "2.Splash";
-    readonly Puppet logo = new("shell/start/logo") { Height = 4, Order = 60 };
+    readonly Puppet logo = new("shell/start/logo") { Height = 4, Order = Shelf.Menu };
 
     protected override void Build()
     {

@@ -17,7 +17,7 @@ public sealed partial class PrivacyPolicyScene : Scene
         string[] names = [.. LinkName().Matches(LocalizeResourceManager.GetStringByKey("terms")).Select(m => m.Groups[1].Value)];
         Add(Crowd.Build());
         Add(new Node("panel") {
-            new SortGroup { Order = 10 },
+            new SortGroup { Order = Shelf.Menu },
             new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = new(9, 5) },
             Row(names[0], FirstRow, data?.service_url), Row(names[1], FirstRow - Spacing, data?.privacy_url),
             (button = WideButton.Make(LocalizeResourceManager.GetStringByKey("confirm"), OnButtonConfirm).Moved(0, -1.3f)),

@@ -96,7 +96,7 @@ public abstract class StickerBookManager : Scene
     /// <summary>A friend comes up behind the tray, dances and goes again.</summary>
     async Flow Dance(string who, float x)
     {
-        var friend = new Puppet(who) { Height = 3.6f, Skin = "party", Order = 800 };
+        var friend = new Puppet(who) { Height = 3.6f, Skin = "party", Order = Shelf.Guide };
         float tray = panel.Node.Need<Shape>().Bounds.Top;
         var node = new Node(who, x, tray - 4) { friend };
         Add(node);

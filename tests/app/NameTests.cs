@@ -28,6 +28,6 @@ public class NameTests
         var drawings = Content.Names.Select(n => n.Replace("/art/", "/")).ToArray();
         var lost = names.Where(n => new Picture(n).Fault is not null && !IsBeginning(n)).Order().ToArray();
         bool IsBeginning(string name) => drawings.Any(d => d.StartsWith(name, StringComparison.Ordinal) && char.IsLetterOrDigit(d[name.Length]));     // the rest is put behind it while the game runs
-        Assert.True(lost.Length == 0, $"{names.Length} names, lost: {string.Join(", ", lost)}");
+        Assert.True(lost.Length == 0, string.Join('\n', lost.Select(n => $"\"{n}\": {new Picture(n).Fault}")));
     }
 }

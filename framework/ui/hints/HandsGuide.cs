@@ -3,16 +3,15 @@ namespace Purlo.Module;
 /// <summary>A small hand that shows what to do, again and again. It starts when its node is shown and ends when it is hidden.</summary>
 public abstract class HandsGuide : Component
 {
-    const int InFront = 1000;
     static readonly Vector2 fingertip = new(0.3f, 0.88f);
     static readonly Picture open = "cast/things/hand_up", pressing = "cast/things/hand_down", ring = "cast/things/touch_spot";
 
-    readonly Sprite picture = new(open) { Group = Layers.Interface, Order = InFront, Pivot = fingertip };
+    readonly Sprite picture = new(open) { Group = Layers.Interface, Order = Shelf.Hands, Pivot = fingertip };
     readonly Particles trail = new(new()
     {
         Pictures = [Picture.Of(new(0.3f), p => p.Circle(Vector2.Zero, 0.14f, Color.White))],
         Rate = 40, Life = (0.4f, 0.5f), Speed = (0, 0), Growth = (1, 0.7f, 0), FadeFrom = 0, StaysBehind = true,
-    }) { Group = Layers.Interface, Order = InFront - 2, IsOpen = false };
+    }) { Group = Layers.Interface, Order = Shelf.Hands - 2, IsOpen = false };
     Flow? running;
 
     /// <summary>Starts by itself when it is shown.</summary>
@@ -108,7 +107,7 @@ public abstract class HandsGuide : Component
     /// <summary>A ring that shows where the finger presses.</summary>
     protected static Node Ring(float size = 1)
     {
-        var node = new Node("ring") { new Sprite(ring) { Group = Layers.Interface, Order = InFront - 1 } };
+        var node = new Node("ring") { new Sprite(ring) { Group = Layers.Interface, Order = Shelf.Hands - 1 } };
         node.Scale = new(size);
         return node;
     }

@@ -4,7 +4,6 @@ namespace Lumipa.Farm;
 public sealed class Chick : Component
 {
     const float Chance = 0.25f, Beat = 2.6f;
-    const int InFront = 72;
     readonly SortGroup group = new() { Order = 1 };
     readonly Node body = new Node("body") { new Sprite(ChickenScene.Art + "chick") }.Sized(0.55f);
     Vector2 home;
@@ -37,7 +36,7 @@ public sealed class Chick : Component
     /// <summary>Over there in one leap, a bite, a look round, and back.</summary>
     public async Flow Snatch(Vector2 grain, Node head)
     {
-        group.Order = InFront;
+        group.Order = Shelf.Held;
         await Node.JumpToWorld(grain, 0.8f, 0.45f);
         Sounds.Play("chick_cheers");
         await Node.MoveToWorld(head.WorldPosition + new Vector2(0, 0.15f), 0.15f).Ease(InQuad);
