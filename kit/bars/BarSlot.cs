@@ -34,7 +34,11 @@ public sealed class BarSlot : Component
     }
 
     /// <summary>This item is the chosen one.</summary>
-    public bool IsChosen { set => card.Picture = value ? "cast/ui/slot:on" : "cast/ui/slot:plain"; }
+    public bool IsChosen
+    {
+        get;
+        set => card.Picture = (field = value) ? "cast/ui/slot:on" : "cast/ui/slot:plain";
+    }
 
     protected override void OnCreate()
     {

@@ -35,6 +35,8 @@ public class ItemBar : Component
     public bool IsForTapping { get; init; }
     public Picture Frame { get; init; } = "cast/ui/bar:pink";
     public ToolSounds Sound { get; init; } = ToolSounds.None;
+    /// <summary>It hints, as long as there is something to be had.</summary>
+    public bool Beckons { get; set; } = true;
     /// <summary>Ends a choice once there is enough; see <see cref="Choose"/>.</summary>
     public CheckBox? Check { get; init; }
 
@@ -46,6 +48,9 @@ public class ItemBar : Component
     public event Action<int, Tool>? Taken;
     /// <summary>The hand has let go of it, wherever it was.</summary>
     public event Action? Dropped;
+
+    /// <summary>The choice is made; the bar only has to leave.</summary>
+    public event Action? Chosen;
 
     /// <summary>What its items are seen through.</summary>
     internal Mask Window { get; private set; } = null!;
@@ -78,7 +83,7 @@ public class ItemBar : Component
             Node.Add(new Node($"item {i}") { slot });
         }
         hint = Node.With(new IdleHint { Show = Beckon, Sound = Sound.Guide, Enabled = false });
-        way = Node.With(new WayHint { IsIdle = () => hint.Enabled && !IsForTapping, Way = WayOut });
+        way = Node.With(new WayHint { IsIdle = () => hint.Enabled, Way = WayOut });
         Place();
     }
 
@@ -155,6 +160,7 @@ public class ItemBar : Component
             if (isEnough?.Invoke() == true) Check?.OpenCheckBox();
         }
         Check?.CloseCheckBox();
+        Chosen?.Invoke();
         await Leave();
     }
 
@@ -173,7 +179,7 @@ public class ItemBar : Component
     protected override void OnUpdate()
     {
         foreach (var slot in slots) slot.Input.Interactable = IsOpen && (held is null || held == slot);
-        hint.Enabled = IsIdle && Check?.IsShow != true;       // then it is the button's turn
+        hint.Enabled = Beckons && IsIdle && Check?.IsShow != true;       // then it is the button's turn
         if (IsIdle && !way.IsShowing) scroll += Speed * Clock.Step;
         Place();
     }
@@ -200,13 +206,14 @@ public class ItemBar : Component
         return Node.Animate();
     }
 
-    /// <summary>From a free item in the middle to a place that takes it.</summary>
+    /// <summary>From an item in the middle that can be had to a place that takes it. One that only wants a tap is new.</summary>
     (Vector2, Vector2)? WayOut()
     {
-        var item = slots.Where(s => s.Tag.Price == 0).MinBy(s => s.Position.LengthSquared());
+        var item = slots.Where(s => s.Tag.Price == 0 ? !IsForTapping : IsForTapping && Goods.CanPay(s.Tag.Price)).MinBy(s => s.Position.LengthSquared());
+        if (IsForTapping || item is null) return item is null ? null : (item.Node.WorldPosition, item.Node.WorldPosition);
         var anything = new Tool();
         _ = new Node("anything") { anything };
-        return item is not null && DropTarget.Wanting(anything).FirstOrDefault() is { } place ? (item.Node.WorldPosition, place.Place) : null;
+        return DropTarget.Wanting(anything).FirstOrDefault() is { } place ? (item.Node.WorldPosition, place.Place) : null;
     }
 
     // ---- the finger

@@ -37,6 +37,7 @@ public sealed class DropTarget : Component
 
     readonly Queue<Tool> landed = [];
     Tool? last;
+    int taken;
 
     /// <summary>Waits for the next thing that is brought; none is lost, however quickly they come.</summary>
     public async Flow<Tool> Next()
@@ -50,6 +51,7 @@ public sealed class DropTarget : Component
     internal void Get(Tool tool)
     {
         last = tool;
+        taken++;
         landed.Enqueue(tool);
         Got?.Invoke(tool);
     }
@@ -58,8 +60,8 @@ public sealed class DropTarget : Component
 
     static IEnumerable<DropTarget> All => Game.Current.Shown.OfType<DropTarget>();
 
-    /// <summary>All that would take the tool.</summary>
-    internal static IEnumerable<DropTarget> Wanting(Tool tool) => All.Where(t => (!t.HoldsOne || t.Held is null) && t.Node != tool.Node && t.Wants(tool));
+    /// <summary>All that would take the tool; first those that have had the least.</summary>
+    internal static IEnumerable<DropTarget> Wanting(Tool tool) => All.Where(t => (!t.HoldsOne || t.Held is null) && t.Node != tool.Node && t.Wants(tool)).OrderBy(t => t.taken);
 
     internal static DropTarget? For(Tool tool) => Nearest(tool, Wanting(tool));
 

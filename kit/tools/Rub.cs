@@ -37,18 +37,28 @@ public sealed class Rub : Work
 
     public override Vector2? Next => Enabled ? Left.MinBy(s => Vector2.DistanceSquared(s.Area.Center, Point))?.Area.Center : null;
 
-    /// <summary>What has to be held is shown at length, what has to be rubbed in passing.</summary>
+    /// <summary>What has to be held is shown at length, what takes a while to rub is rubbed to and fro, the rest is shown in passing.</summary>
     internal override (IReadOnlyList<Vector2> Places, float Stay) Further
     {
         get
         {
             const float Longest = 5;
-            if (!WorksWhileStill || Next is not { } first) return ([], 0);
+            if (Next is not { } first) return ([], 0);
             var left = Left.ToArray();
             int now = Array.FindIndex(left, s => s.Area.Center == first);
             float each = left[now].Seconds - left[now].Done;
-            return ([.. left[(now + 1)..].Concat(left[..now]).Take((int)(Longest / each) - 1).Select(s => s.Area.Center)], each);
+            return !WorksWhileStill ? (each > 1 ? ToAndFro(left[now]) : [], 0)
+                : ([.. left[(now + 1)..].Concat(left[..now]).Take((int)(Longest / each) - 1).Select(s => s.Area.Center)], each);
         }
+    }
+
+    /// <summary>Across the tool: so a rolling pin rolls.</summary>
+    Vector2[] ToAndFro(RubSpot spot)
+    {
+        const float Furthest = 1.2f;
+        var (area, tool) = (spot.Area.Bounds, Need<Shape>().Bounds);
+        var aside = tool.Width > tool.Height ? new Vector2(0, Math.Min(Furthest, area.Height / 2)) : new(Math.Min(Furthest, area.Width / 2), 0);
+        return [area.Center + aside, area.Center - aside, area.Center + aside, area.Center - aside, area.Center];
     }
 
     IEnumerable<RubSpot> Left => Spots.Where(s => s.IsOn && !s.IsFinished);
@@ -86,7 +96,6 @@ public sealed class Rub : Work
         Bustle.Show(Working is not null);
         if (Working is null || !moves && !WorksWhileStill) return;
         for (int i = 0; i < Spots.Count; i++) if (!Spots[i].IsFinished && Touches(Spots[i], way)) Spots[i].Work(WorksWhileStill ? Clock.Step : seconds);
-        Attention.Instance.Progress();
         Progressed?.Invoke();
     }
 

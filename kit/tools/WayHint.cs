@@ -4,8 +4,8 @@ namespace PlayKit;
 sealed class WayHint : Component
 {
     /// <summary>Whoever needed the hand once sees it sooner the next time.</summary>
-    const float Patience = 5, Again = 3, Round = 3.2f;
-    readonly Node start = new("start"), goal = new("goal"), hand = new("hand");
+    const float Patience = 5, Again = 3, Round = 3.2f, TapRound = 1.2f;
+    readonly Node start = new("start"), goal = new("goal"), hand = new("hand"), finger = new("finger");
     HandsGuideDrag? guide;
     Flow? running;
     float patience = Patience;
@@ -13,16 +13,16 @@ sealed class WayHint : Component
     /// <summary>It is the child's turn, and it does nothing.</summary>
     public required Func<bool> IsIdle { get; init; }
 
-    /// <summary>From where to where in the scene, if there is anything to show.</summary>
+    /// <summary>From where to where in the scene, if there is anything to show; twice the same place wants a tap.</summary>
     public required Func<(Vector2 From, Vector2 To)?> Way { get; init; }
 
     /// <summary>Where it goes on to from there, and how long it stays at each place.</summary>
     public Func<(IReadOnlyList<Vector2> Places, float Stay)> Further { get; init; } = () => ([], 0);
 
     /// <summary>The hand is on its way.</summary>
-    public bool IsShowing => hand.Active;
+    public bool IsShowing => hand.Active || finger.Active;
 
-    protected override void OnCreate() => hand.Active = false;
+    protected override void OnCreate() => hand.Active = finger.Active = false;
 
     protected override void OnUpdate()
     {
@@ -43,15 +43,18 @@ sealed class WayHint : Component
         if (hand.Parent is null)
         {
             hand.Add(guide = new() { startSpot = start, endSpot = goal, startDelay = 0, IsLed = true });
+            finger.Add(new HandsGuideTouch { startDelay = 0, IsLed = true });
             // Beside the thing, not below it: the hand neither grows nor turns with it.
-            (Scenes.Current?.Node ?? Game.Current.Root).Add(new Node("way") { start, goal, hand });
+            (Scenes.Current?.Node ?? Game.Current.Root).Add(new Node("way") { start, goal, hand, finger });
         }
         (start.WorldPosition, goal.WorldPosition) = (from, to);
+        finger.WorldPosition = from;
         (guide!.Further, guide.Stay) = Further();
         patience = Again;
-        hand.Active = true;
-        try { await Seconds(Round + guide.Longer); }
-        finally { hand.Active = false; }
+        var shown = from == to ? finger : hand;
+        shown.Active = true;
+        try { await Seconds(from == to ? TapRound : Round + guide.Longer); }
+        finally { shown.Active = false; }
     }
 
     protected override void OnDisable() => running = null;

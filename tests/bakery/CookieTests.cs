@@ -1,4 +1,5 @@
 using PlayKit;
+using Purlo.Module;
 namespace Lumipa.Bakery.Tests;
 
 public class CookieTests
@@ -7,7 +8,8 @@ public class CookieTests
     public void Each_place_of_the_dough_is_cut_once()
     {
         using var play = Play.Start();
-        BakeryPlays.MakeDough(play);
+        play.Go(GameData.CookieScene);
+        play.CopyTheHand(() => play.Every<ItemBar>().Any(bar => bar.IsOpen));
         var places = play.Every<CookieCutterObject>().ToArray();
         for (int i = 0; i < 4; i++)
         {
@@ -15,6 +17,18 @@ public class CookieTests
             play.Wait(3);
         }
         Assert.Equal([true, true, false], places.Select(p => p.IsFree));
+    }
+
+    [Fact]
+    public void The_tray_is_kept_as_soon_as_the_child_says_that_it_is_finished()
+    {
+        using var play = Play.Start();
+        play.Go(GameData.CookieScene);
+        play.CopyTheHand(() => DContentBase.GameCompleted);
+        Assert.True(play.The<ItemBar>().IsOn);
+        play.Tap(play.The<CustomUIButton>("back"));
+        play.UntilOpen(GameData.ContentSelectScene);
+        Assert.Single(UserControl.UserContentData.ContentSlotData);
     }
 
     [Fact]

@@ -38,7 +38,8 @@ public class ShopTests
         if (!isOrdered) Data.CustomerContentIndex = (int)CAKE_CONTENT.ROLL;
         int customer = Data.CustomerIndex;
         BakeryPlays.Bake(play, play.The<ContentSelectMenu>().Input, CAKE_CONTENT.COOKIE);
-        if (isFinished) BakeryPlays.Cookies(play);
+        play.UntilOpen(GameData.CookieScene);
+        if (isFinished) play.CopyTheHand(() => Scenes.Name == GameData.ContentSelectScene);
         else play.Tap(play.The<CustomUIButton>("back"));
         play.UntilOpen(GameData.ContentSelectScene);
         BakeryPlays.Waiting(play);
@@ -72,6 +73,27 @@ public class ShopTests
         Assert.False(ContentSelectCustomer.IsEntered);
         BakeryPlays.Waiting(play);
         Assert.NotEqual(customer, Data.CustomerIndex);
+    }
+
+    [Theory, InlineData(0), InlineData(1)]
+    public void A_child_that_does_nothing_is_told_again_what_to_do_also_after_the_first_sale(int cakes)
+    {
+        using var play = Open(cakes, gold: 18);
+        if (cakes > 0) Data.CustomerContentIndex = (int)CAKE_CONTENT.CAKE;
+        play.Until(() => play.Every<HandsGuide>().Any(h => h.Node.Find("hand")!.Alpha > 0.5f), "the hand comes", within: 8);
+        Assert.Equal(cakes == 0, play.Every<HandsGuideTouch>().Any());         // the order, or the way from the showcase
+    }
+
+    [Theory, InlineData(0.7f), InlineData(1)]
+    public void A_slow_double_tap_on_the_order_only_opens_the_menu(float pause)
+    {
+        using var play = Open();
+        var place = Play.PlaceOf(play.The<ContentSelectCustomer>().BalloonInput);
+        play.Tap(place);
+        play.Wait(pause);
+        play.Tap(place);
+        play.Wait(3);
+        Assert.False(DSceneLoadManager.IsSceneLoading);
     }
 
     [Fact]

@@ -49,14 +49,11 @@ public sealed class Attention : PersistentSingleton<Attention>
         if (!isTouching) return;
         IsBusy |= InputManager.Instance.inputTarget is not null && (Clock.Time - pressedAt > Tap || Vector2.Distance(Pointer.Position, pressedPlace) > Still);
         if (Pointer.IsDown) return;
-        if (IsBusy) Progress();
+        if (IsBusy) doneAt = Clock.Time;           // all who wait begin anew
         else inVain = (Clock.Time, inVain.Last);
         isFollowing = Clock.Time - handSeenAt < Follows;
         isTouching = IsBusy = false;
     }
-
-    /// <summary>Something has been done: all who wait begin anew.</summary>
-    public void Progress() => doneAt = Clock.Time;
 
     /// <summary>A hand has shown what to do.</summary>
     internal void SeeHand() => handSeenAt = Clock.Time;

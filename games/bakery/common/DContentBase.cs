@@ -24,6 +24,7 @@ public abstract class DContentBase : DSceneBase
     {
         var kitchen = new Kitchen();
         foreach (var stage in stages) stage.Done += kitchen.Cheer;
+        stages[^1].Decided += CakeSave;
         Add(new Node("kitchen") { kitchen });
         Add(new Node("stages") { (steps = new(stages)) });
         Add(new Node("focus") { focus }.Hidden());
@@ -39,8 +40,10 @@ public abstract class DContentBase : DSceneBase
         Leave();
     }
 
+    /// <summary>Kept in the moment it is finished, and once.</summary>
     void CakeSave()
     {
+        if (GameCompleted) return;
         UserControl.UserContentData.ADDSlot(Content, Result.GetJSON());
         GameCompleted = true;
     }

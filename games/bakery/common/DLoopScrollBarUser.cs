@@ -18,6 +18,7 @@ public abstract class DLoopScrollBarUser : DObjectBase
             Sound = sound with { Select = "common_object_select", Guide = "common_object_guide" },
             Check = check,
         };
+        Bar.Chosen += Decide;
     }
 
     protected override void OnCreate()

@@ -5,6 +5,11 @@ public abstract class DObjectBase : Step
 {
     /// <summary>What the statistics call it.</summary>
     public string Session { get; protected init; } = "";
+
+    /// <summary>The child has done its part, though the tool is still there.</summary>
+    public event Action? Decided;
+
+    protected void Decide() => Decided?.Invoke();
 }
 
 /// <summary>A stage of a recipe: its tools take their turns.</summary>
@@ -13,6 +18,9 @@ public class DContentStepBase(params IReadOnlyList<DObjectBase> tools) : Step
     /// <summary>Something has been done.</summary>
     public event Action? Done;
 
+    /// <summary>The child has done all of it.</summary>
+    public event Action? Decided;
+
     /// <summary>What stands there from the start, behind the tools.</summary>
     public Node? Table { get; init; }
 
@@ -20,6 +28,7 @@ public class DContentStepBase(params IReadOnlyList<DObjectBase> tools) : Step
     {
         if (Table is not null) Add(Table);
         foreach (var tool in tools) Add(new Node(tool.GetType().Name) { tool }.Hidden());
+        if (tools.Count > 0) tools[^1].Decided += () => Decided?.Invoke();
     }
 
     public override async Flow Play()

@@ -16,6 +16,9 @@ public sealed class FinishFocus : Component
         Node.Add(blind.Faded(0), new Node("halo") { halo }, pivot);
     }
 
+    /// <summary>What is said at the end.</summary>
+    public string narrKey { get; init; } = "";
+
     /// <summary>Shows what was made; over when it has been admired.</summary>
     public async Flow OnFocus(Node target, Action onLight)
     {
@@ -32,6 +35,6 @@ public sealed class FinishFocus : Component
         halo.Come(size: 1.7f);
         onLight();
         Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f), InFront + 3);
-        await Seconds(3);
+        await All(Sounds.Play(narrKey), Seconds(3));
     }
 }

@@ -75,7 +75,7 @@ public sealed class ContentSelectScene : DSceneBase
     {
         foreach (var input in (UserInput[])[nuvaInput, menu.Input, customer.Input, customer.BalloonInput]) input.Interactable = active;
         menu.Beckons = active;
-        customer.ShowsWay = active && UserControl.Gold == 0 && Data.ContentSlotData.Count == 0;
+        customer.ShowsWay = active && !sale.IsGuiding && !showcase.Items.Any(item => item.IsWanted);
         customizeInput.Interactable = active || lesson.IsShown;
         sale.Input.Interactable = active && ContentSelectSale.IsOpen;
         showcase.SetInteraction(active);

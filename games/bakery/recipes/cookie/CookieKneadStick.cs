@@ -7,7 +7,7 @@ public sealed class CookieKneadStick : DObjectBase
     static readonly Picture[] rolling = ["bakery/recipes/cookie/pin:0", "bakery/recipes/cookie/pin:1"];
 
     readonly CookieDough dough;
-    readonly Tool pin = new() { Sound = ToolSounds.Of("cookie_3_pin"), Room = new Box(10.5f, 5.6f), StaysWhereDropped = true, Hint = node => node.Beckon(new(0, 0.5f)) };
+    readonly Tool pin = new() { Sound = ToolSounds.Of("cookie_3_pin"), Room = new Box(10.5f, 5.6f), StaysWhereDropped = true, ShowsWay = true, Hint = node => node.Beckon(new(0, 0.5f)) };
     readonly Rub rolls;
     readonly Sprite picture = new(rolling[0]) { Order = 20 };
 

@@ -3,7 +3,7 @@ namespace Lumipa.Bakery;
 /// <summary>The customer at the counter: walks in, orders by voice and balloon, and leaves glad or sad.</summary>
 public sealed class ContentSelectCustomer : Component
 {
-    const float WalkIn = 2.8f, WalkOut = 3, SadWalkOut = 4, Height = 3.75f, Outside = 1.6f, BalloonSize = 0.78f, BalloonOverHat = -0.1f;
+    const float WalkIn = 2.8f, WalkOut = 3, SadWalkOut = 4, Height = 3.75f, Outside = 1.6f, BalloonSize = 0.78f, BalloonOverHat = -0.1f, ForgetsAfter = 6;
     const int Order = 30;
     static readonly Vector2 counter = new(-2.35f, -3.05f), inHands = new(0, 0.55f);
 
@@ -11,9 +11,11 @@ public sealed class ContentSelectCustomer : Component
 
     readonly Node body = new("body"), balloon = new("balloon", 0.95f, 3.1f), dish = new("dish", 1.18f, 0.42f);
     readonly Sprite ordered = new("bakery/shop/food") { Order = Order + 2 };
-    readonly Node hand = new("hand", 1.5f, 0.9f) { new HandsGuideTouch { startDelay = 3 } };
+    readonly IdleHint reminder;
     Puppet? who;
     string name = "";
+
+    public ContentSelectCustomer() => reminder = new() { Every = ForgetsAfter, Show = OrderAgain, TapsAt = new(1.5f, 0.9f), Enabled = false };
 
     protected override void OnCreate()
     {
@@ -21,7 +23,7 @@ public sealed class ContentSelectCustomer : Component
         dish.Add(ordered);
         dish.Scale = new(0.86f);
         balloon.Add(dish);
-        balloon.Add(hand);
+        balloon.Add(reminder);
         balloon.Add(BalloonInput);
         balloon.Add(new Box(2.8f, 2) { Offset = new(1.15f, 1.2f) });
         Node.Position = counter;
@@ -30,7 +32,7 @@ public sealed class ContentSelectCustomer : Component
         Node.Add(Input);
         Node.Add(new Box(2, Height) { Offset = new(0, Height / 2) });
         Node.Add(Hands);
-        body.Active = balloon.Active = hand.Active = false;
+        body.Active = balloon.Active = false;
     }
 
     /// <summary>Somebody stands at the counter; he still does when the child comes back from the kitchen.</summary>
@@ -39,8 +41,15 @@ public sealed class ContentSelectCustomer : Component
     public UserInput Input { get; } = new() { useClick = true };
     public UserInput BalloonInput { get; } = new() { useClick = true };
 
-    /// <summary>A hand shows a new child that the order can be touched.</summary>
-    public bool ShowsWay { set => hand.Active = value; }
+    /// <summary>Now and then the order is said again, and a hand shows that it can be touched.</summary>
+    public bool ShowsWay { set => reminder.Enabled = value; }
+
+    Tween OrderAgain()
+    {
+        who!.Play("talk");
+        Sounds.Play($"contents_{name}_order");
+        return dish.PulseTwice(1.15f);
+    }
 
     /// <summary>Takes what is brought.</summary>
     public DropTarget Hands { get; } = new() { ByFinger = true, Snaps = false, Spot = new(0, 1.1f), Wants = tool => tool.Node.Get<ShowcaseItem>() is not null };

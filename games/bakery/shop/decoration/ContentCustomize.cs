@@ -11,6 +11,7 @@ public sealed class ContentCustomize : Piece
     readonly StickerBarBase stickers;
     readonly Node icons = new("icons"), closeButton;
     readonly UserInput[] parts = new UserInput[6];
+    readonly IdleHint choose, finish;
     bool isClosing;
 
     public ContentCustomize(Shop shop)
@@ -27,6 +28,8 @@ public sealed class ContentCustomize : Piece
         stickers = new() { TryBuy = TryBuy };
         stickers.OnClick += SelectItem;
         closeButton = Buttons.Round("yes", Edge.BottomRight, -1, 1, () => isClosing = true);
+        parts[RewardData.Nuva].Node.Add(choose = new IdleHint { First = 1, Show = () => parts[RewardData.Nuva].Node.PulseTwice(), TapsAt = Vector2.Zero, Enabled = false });
+        closeButton.Add(finish = new IdleHint { Show = () => closeButton.PulseTwice(), TapsAt = Vector2.Zero, Enabled = false });
         Add(icons, stickers.Node, closeButton);
         Node.Active = false;
     }
@@ -64,12 +67,10 @@ public sealed class ContentCustomize : Piece
             icon.Animate().Wait(i * IconDelay).ScaleTo(1, Way).Ease(OutBack);
         }
         await Seconds(parts.Length * IconDelay + Way);
-        if (CategoryIndex == Nothing && Saved.Once(FirstPartKey))
+        if (CategoryIndex == Nothing && CanBuy && !Saved.Has(FirstPartKey))       // without coins all would be refused
         {
-            var hand = new Node("hand") { new HandsGuideTouch() };
-            parts[RewardData.Nuva].Node.Add(hand);
             await Until(() => CategoryIndex != Nothing);
-            hand.Destroy();
+            Saved.Set(FirstPartKey, 1);
         }
         Sounds.Play("reward_x_appear");
         closeButton.PopIn(1, Way);
@@ -88,9 +89,16 @@ public sealed class ContentCustomize : Piece
         await Seconds((parts.Length - 1) * IconDelay);
     }
 
-    /// <summary>The signs hover over their parts, wherever the shop moves.</summary>
+    /// <summary>The cheapest thing can be paid.</summary>
+    static bool CanBuy => UserControl.ConfirmGold(UserContentCustomize.GetPrice(0));
+
+    /// <summary>The signs hover over their parts, wherever the shop moves. One thing after another is shown: a part, something new, the way out.</summary>
     protected override void OnUpdate()
     {
+        bool isDone = IsChangeCustomize || !CanBuy;
+        choose.Enabled = !isDone && CategoryIndex == Nothing;
+        stickers.Beckons = !isDone;
+        finish.Enabled = isDone && !isClosing && !stickers.IsPaying;
         for (int i = 0; i < parts.Length; i++) parts[i].Node.WorldPosition = shop.Middle(i) + new Vector2(0, 0.06f * MathF.Sin(Clock.Time * 3 + i));
     }
 

@@ -20,6 +20,9 @@ public sealed class StickerBarBase : Piece
     /// <summary>Coins are on their way; what they buy is put up before anything else happens.</summary>
     public bool IsPaying => bar is { IsPaying: true };
 
+    /// <summary>Shows what can be had.</summary>
+    public bool Beckons { set => bar?.Beckons = value; }
+
     /// <summary>Offers the items of a part, with the present one in the middle.</summary>
     public void Refresh(int category)
     {

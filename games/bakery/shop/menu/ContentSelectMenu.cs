@@ -3,7 +3,8 @@ namespace Lumipa.Bakery;
 /// <summary>The menu board on the wall. Tapped, it comes close, and each of its six pictures opens a recipe.</summary>
 public sealed class ContentSelectMenu : Piece
 {
-    const float ClosedSize = 0.22f, Way = 0.6f;
+    /// <summary>A slow double tap on the order only opens the board.</summary>
+    const float ClosedSize = 0.22f, Way = 0.6f, RestsFor = 0.6f;
     const int CoinsShown = 15;
     const int OnTheWall = 2, InFront = 150, Nothing = -1, Closed = -2;
     static readonly Vector2 open = new(0, -0.25f);
@@ -67,10 +68,15 @@ public sealed class ContentSelectMenu : Piece
         foreach (var card in cards) card.IsNear = true;
         board.ScaleTo(1, Way).Ease(OutBack);
         await board.MoveTo(open, Way);
-        IsOpen = true;
+        close.Node.Active = true;
         Sounds.Play("narr_bakery_42");
         if (ContentSelectCustomer.IsEntered) OnView();
+        await Seconds(RestsFor);
+        if (chosen == Nothing) IsOpen = true;
+        var suggested = Suggested;
+        suggested?.Beckons = true;
         await Until(() => chosen != Nothing);
+        suggested?.Beckons = false;
         if (chosen != Closed) return chosen;
         await CloseMenu();
         return Nothing;
@@ -80,13 +86,20 @@ public sealed class ContentSelectMenu : Piece
     {
         Sounds.Play("contents_menu_close");
         IsOpen = false;
-        foreach (var child in face.Children) child.Destroy();
+        if (face.Children.FirstOrDefault() is { } balloon)
+        {
+            await balloon.PopOut(0.2f);
+            balloon.Destroy();
+        }
         blind.FadeTo(0, 0.5f);
         board.ScaleTo(ClosedSize, Way).Ease(InOutQuad);
         foreach (var card in cards) card.IsNear = false;
         await board.MoveTo(home, Way);
         (blind.Active, order.Order) = (false, OnTheWall);
     }
+
+    /// <summary>What was ordered, if it can be baked; a small hand shows it.</summary>
+    MenuCard? Suggested => cards.FirstOrDefault(c => c.CanBeHad && UserControl.UserContentData.ConfirmSell(c.Recipe)) ?? cards.FirstOrDefault(c => c.CanBeHad);
 
     /// <summary>The waiting customer looks out beside what was ordered.</summary>
     void OnView()
@@ -124,8 +137,10 @@ public sealed class ContentSelectMenu : Piece
         else Run(card.Tag.RejectToBuy());
     }
 
+    /// <summary>Nothing else can be touched meanwhile.</summary>
     async Flow Pay(MenuCard card)
     {
+        IsOpen = false;
         await card.Tag.HideToBuy(CoinsShown);
         Sounds.Play("contents_menu_select_02");
         Choose(card);

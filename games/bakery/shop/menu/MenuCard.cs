@@ -7,6 +7,7 @@ public sealed class MenuCard : Piece
     readonly UserInput input = new() { useClick = true };
     readonly Node food = new("food", 0, -0.76f), soon = new("soon", 0.62f, -0.5f) { new Sprite("bakery/shop/soon") { Order = 2 } };
     readonly Particles sparkle = new(Effects.Sparkle(size: 0.6f) with { Burst = 0, Rate = 5, Spread = new(1, 0.5f) }) { Order = 1 };
+    readonly IdleHint hint;
     readonly bool exists;
 
     public MenuCard(int recipe, float x, float y) : base(x, y)
@@ -20,12 +21,19 @@ public sealed class MenuCard : Piece
         Add(soon);
         Add(new Node("price", 0.1f, -0.8f) { Tag, sparkle, new SortGroup { Order = 3 } }.Sized(1.3f));
         Tag.Read = () => (exists && !UserControl.UserContentData.ConfirmCanContent(recipe) ? UserContentData.RecipePrice : 0, UserControl.ConfirmGold(UserContentData.RecipePrice));
+        Node.Add(hint = new IdleHint { Show = () => food.PulseTwice(1.12f), TapsAt = food.Position, Enabled = false });
         input.onPress += _ => Pressed?.Invoke();
     }
 
     public int Recipe { get; }
     public ScrollBarCoinBar Tag { get; } = new() { CoinsComeInArc = true };
     public bool IsOpen { set => input.Interactable = value; }
+
+    /// <summary>It can be baked, or bought and baked.</summary>
+    public bool CanBeHad => exists && (Tag.Price == 0 || UserControl.ConfirmGold(Tag.Price));
+
+    /// <summary>A hand shows that it can be touched.</summary>
+    public bool Beckons { set => hint.Enabled = value; }
 
     /// <summary>Seen from near, a recipe that is not ready yet is pale and says so; from far all look delicious.</summary>
     public bool IsNear

@@ -8,7 +8,7 @@ public sealed class ContentSelectSale : Piece
 
     sealed class Memory { public bool IsOpen; }
 
-    readonly Node sign = new("sign"), guide = new("guide", 0.2f, 1.2f) { new HandsGuideTouch() }, bunting = new("bunting");
+    readonly Node sign = new("sign"), guide = new("guide", 0.2f, 1.2f) { new HandsGuideTouch { startDelay = 0, loopInterval = 0.5f } }, bunting = new("bunting");
 
     public ContentSelectSale(float x, float y) : base(x, y)
     {
@@ -62,9 +62,9 @@ public sealed class ContentSelectSale : Piece
         try
         {
             await Seconds(GuideSeconds);
-            Saved.Set(GuideKey, 1);
             guide.Active = true;
-            await Seconds(GuideSeconds);
+            await Any(Seconds(GuideSeconds), Until(() => Input.IsClicked));
+            Saved.Set(GuideKey, 1);             // seen in full, or followed
         }
         finally { IsGuiding = guide.Active = false; }
     }
