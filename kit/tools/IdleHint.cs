@@ -40,6 +40,7 @@ public sealed class IdleHint : Component
     async Flow Round()
     {
         first = null;
+        if (Node.WorldScale.X == 0) return;         // it is still to pop up
         Sounds.Play(Sound);
         foreach (var hand in guide?.All<HandsGuide>() ?? []) hand.IsLed = true;
         if (TapsAt is not null) guide!.Scale = Vector2.One / Node.WorldScale;

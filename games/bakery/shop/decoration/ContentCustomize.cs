@@ -12,7 +12,7 @@ public sealed class ContentCustomize : Piece
     readonly Node icons = new("icons"), closeButton;
     readonly UserInput[] parts = new UserInput[6];
     readonly IdleHint choose, finish;
-    bool isClosing;
+    bool isOpen, isClosing;
 
     public ContentCustomize(Shop shop)
     {
@@ -67,6 +67,7 @@ public sealed class ContentCustomize : Piece
             icon.Animate().Wait(i * IconDelay).ScaleTo(1, Way).Ease(OutBack);
         }
         await Seconds(parts.Length * IconDelay + Way);
+        isOpen = true;
         if (CategoryIndex == Nothing && CanBuy && !Saved.Has(FirstPartKey))       // without coins all would be refused
         {
             await Until(() => CategoryIndex != Nothing);
@@ -78,6 +79,7 @@ public sealed class ContentCustomize : Piece
 
     async Flow CloseReward()
     {
+        isOpen = false;
         Sounds.Play("reward_x_select");
         Sounds.Play("reward_x_disappear");
         shop.IsTouchable = false;
@@ -96,9 +98,9 @@ public sealed class ContentCustomize : Piece
     protected override void OnUpdate()
     {
         bool isDone = IsChangeCustomize || !CanBuy;
-        choose.Enabled = !isDone && CategoryIndex == Nothing;
+        choose.Enabled = isOpen && !isDone && CategoryIndex == Nothing;
         stickers.Beckons = !isDone;
-        finish.Enabled = isDone && !isClosing && !stickers.IsPaying;
+        finish.Enabled = isOpen && isDone && !isClosing && !stickers.IsPaying;
         for (int i = 0; i < parts.Length; i++) parts[i].Node.WorldPosition = shop.Middle(i) + new Vector2(0, 0.06f * MathF.Sin(Clock.Time * 3 + i));
     }
 
