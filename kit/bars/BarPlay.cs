@@ -11,11 +11,17 @@ public static class BarPlay
 
     static void TakeFromBar(this Play play, int item, Func<Vector2> to)
     {
+        play.PullFromBar(item);
+        play.Move(to());
+        play.Release();
+    }
+
+    /// <summary>Pulls an item out and holds it.</summary>
+    public static void PullFromBar(this Play play, int item)
+    {
         var slot = play.Find(item);
         play.Press(slot.Input);
         play.Move(slot.Node.WorldPosition + slot.Bar.Out * 0.4f, 0.06f);
-        play.Move(to());
-        play.Release();
     }
 
     /// <summary>Taps an item.</summary>

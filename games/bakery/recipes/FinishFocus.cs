@@ -17,7 +17,7 @@ public sealed class FinishFocus : Component
     }
 
     /// <summary>What is said at the end.</summary>
-    public string narrKey { get; init; } = "";
+    public string narrKey { get; init; } = "narr_bakery_90";
 
     /// <summary>Shows what was made; over when it has been admired.</summary>
     public async Flow OnFocus(Node target, Action onLight)

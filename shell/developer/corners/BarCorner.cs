@@ -6,6 +6,7 @@ public sealed class BarCorner : Corner
     static readonly (string Picture, int Price)[] things = [("ui/star", 0), ("ui/heart", 0), ("ui/gem", 3), ("things/donut", 0), ("things/carrot", 5), ("things/egg", 0)];
     readonly HashSet<int> owned = [];
     readonly CheckBox check = new();
+    readonly RubSpot gift = new() { Seconds = 2 };
     readonly ItemBar bar;
     int money = 9, placed;
 
@@ -16,7 +17,7 @@ public sealed class BarCorner : Corner
     };
 
     public override string Title => "ItemBar, CheckBox, RewardCounter";
-    public override string Task => "Put things on the gift, then say yes";
+    public override string Task => "Put things on the gift, say yes, then polish it with one more";
 
     bool Buy(int item)
     {
@@ -27,7 +28,7 @@ public sealed class BarCorner : Corner
 
     protected internal override void Build()
     {
-        Add(new Node("gift", 0, 0.6f) { new Sprite("cast/things/gift"), new Box(1.6f, 1.6f), new DropTarget { Snaps = false } }.Sized(1.8f));
+        Add(new Node("gift", 0, 0.6f) { new Sprite("cast/things/gift"), new Box(1.6f, 1.6f), gift, new DropTarget { Snaps = false } }.Sized(1.8f));
         Add(new Node("bar", 0, -2.2f) { bar }.Hidden());
         Add(new Node("check", 4, 0) { check });
         Add(new Node("coins") { new RewardCounter { Total = () => money }, new Anchor(Edge.TopRight, -2.25f, -0.75f) });
@@ -40,6 +41,20 @@ public sealed class BarCorner : Corner
         await bar.Choose(Put, () => placed >= 2);
         money += 5;
         await FlyingReward.Earn(5, Vector2.Zero);
+        await Polish();
+    }
+
+    /// <summary>What is pulled out this time stays in the hand and works, while the bar leaves.</summary>
+    async Flow Polish()
+    {
+        await bar.Come();
+        var (_, cloth) = await bar.NextTool();
+        var polish = new Rub { Spots = [gift], Splash = new Node("shine") { new Particles(Effects.Sparkle() with { Burst = 0, Rate = 12 }) } };
+        cloth.Node.Add(polish);
+        Run(bar.Leave());
+        await polish.UntilFinished();
+        Effects.Play(Effects.Rays(), gift.Node.WorldPosition);
+        await cloth.Vanish();
     }
 
     void Put(Pick pick)
@@ -58,5 +73,9 @@ public sealed class BarCorner : Corner
         play.Picture("sandbox_bar");
         play.Confirm();
         play.Until(() => RewardCounter.Instance!.Shown == 11, "the reward is counted");
+        play.PullFromBar(1);
+        play.RubOn(3, Play.PlaceOf(gift));
+        Check(gift.IsFinished && !bar.IsOn, "the same finger polishes, and the bar has left");
+        play.Release();
     }
 }

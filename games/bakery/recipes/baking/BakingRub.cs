@@ -26,9 +26,6 @@ public abstract class BakingRub : DObjectBase
     protected override void OnCreate()
     {
         var (x, y) = (bowl.Inside.X, bowl.Inside.Y);
-        var finger = new UserInput { useClick = true };      // whoever stirs with it gets the tool into it
-        finger.onPress += _ => tool.TakeHere(new(0, -works));
-        Add(new Node("bowl", x, y - 0.7f) { finger, new Box(4.4f, 3) });
         Add(new Node("room", x, y + 1.85f) { tool.Room! });
         Add(new Node(name, x, y + 1.5f) { tool, rub, new Capsule(new(0, 1.6f), new(0, works), 0.5f), rub.Tip!, new Sprite("bakery/recipes/" + name) { Order = MixingBowl.ToolOrder }, rub.Splash! });
         Add(guide.Moved(x, y + 0.4f));

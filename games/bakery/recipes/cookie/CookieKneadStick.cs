@@ -21,9 +21,7 @@ public sealed class CookieKneadStick : DObjectBase
     protected override void OnCreate()
     {
         var (x, y) = (dough.Node.Position.X, dough.Node.Position.Y);
-        var finger = new UserInput { useClick = true };      // pressed on the dough, it rolls, too
-        finger.onPress += _ => pin.TakeHere();
-        Add(new Node("room", x, y) { pin.Room!, finger });
+        Add(new Node("room", x, y) { pin.Room! });
         Add(new Node("pin", x, y - 1.2f) { pin, rolls, new Box(7.6f, 1.2f), picture, rolls.Splash! });
     }
 
