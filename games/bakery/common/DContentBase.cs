@@ -3,13 +3,11 @@ namespace Lumipa.Bakery;
 /// <summary>A recipe: stage after stage, then the finished item is kept, admired and brought to the shop.</summary>
 public abstract class DContentBase : DSceneBase
 {
-    sealed class Memory { public bool Completed; }
-
     readonly FinishFocus focus = new();
     Steps steps = new();
 
     /// <summary>The last recipe was baked to its end; its item waits in the showcase.</summary>
-    public static bool GameCompleted { get => Game.Current.Service<Memory>().Completed; protected set => Game.Current.Service<Memory>().Completed = value; }
+    public static bool GameCompleted { get => ShopDay.Today.IsBaked; protected set => ShopDay.Today.IsBaked = value; }
 
     /// <summary>What the statistics call the recipe being baked.</summary>
     public static string ContentName => GameData.NameOf((int)ContentSelectScene.Current_CakeContent);

@@ -1,6 +1,6 @@
 namespace Lumipa.Bakery;
 
-/// <summary>The bakery's way from scene to scene; remembers where the child came from.</summary>
+/// <summary>The bakery's way from scene to scene; tells where the child comes from.</summary>
 public static class DSceneLoadManager
 {
     /// <summary>A loading picture is there to be enjoyed.</summary>
@@ -8,11 +8,6 @@ public static class DSceneLoadManager
 
     /// <summary>On the way from the shop to the kitchen.</summary>
     static readonly LoadingLook toKitchen = new(Color.FromHex("#3FBFB5"), "cast/things/whisk");
-
-    sealed class Way { public string Last = ""; }
-
-    /// <summary>The scene that was left last; none at the start of a run.</summary>
-    public static string prevSceneName => Game.Current.Service<Way>().Last;
 
     /// <summary>The screen is covered: nobody goes anywhere else now.</summary>
     public static bool IsSceneLoading => ScreenEffectManager.Instance.IsChanging;
@@ -26,7 +21,7 @@ public static class DSceneLoadManager
             Cover = cover,
             Look = Scenes.Name == GameData.ContentSelectScene ? toKitchen : null,
             AtLeast = cover == ScreenEffectType.Fade ? FadeDuration : _minLoadDuretion,
-            Covered = () => Game.Current.Service<Way>().Last = Scenes.Name,
+            Covered = () => ShopDay.Today.IsFromKitchen = Scenes.Current is DContentBase,
         }.Start();
     }
 }

@@ -11,9 +11,9 @@ public sealed class ContentSelectScene : DSceneBase
     const string FirstVisitKey = "bakery_initfirst", AllItemsKey = "bakery_AllItem", DecorationKey = "key_bakery_customizeFirst";
 
     readonly ContentSelectCustomer customer = new();
-    readonly ContentSelectMenu menu = new(5.15f, 2);
-    readonly ContentSelectShowcase showcase = new(2.5f, -3.3f);
-    readonly ContentSelectSale sale = new(5.62f, -3.25f);
+    readonly ContentSelectMenu menu = new();
+    readonly ContentSelectShowcase showcase = new();
+    readonly ContentSelectSale sale = new();
     readonly UserInput nuvaInput = new() { useClick = true }, customizeInput = new() { useClick = true };
     readonly Node customizeButton = new("decorate");
     readonly Tutorial lesson = new();
@@ -26,10 +26,8 @@ public sealed class ContentSelectScene : DSceneBase
     float waited;
     bool isFree;
 
-    sealed class Memory { public CAKE_CONTENT Recipe; }
-
     /// <summary>The recipe that is being baked, or was last.</summary>
-    public static CAKE_CONTENT Current_CakeContent { get => Game.Current.Service<Memory>().Recipe; set => Game.Current.Service<Memory>().Recipe = value; }
+    public static CAKE_CONTENT Current_CakeContent { get => ShopDay.Today.Recipe; set => ShopDay.Today.Recipe = value; }
 
     protected override string Music => "bgm_contents";
 
@@ -38,18 +36,17 @@ public sealed class ContentSelectScene : DSceneBase
 
     protected override void Build()
     {
-        shop = new(showcase, menu);
+        shop = new(showcase, menu, sale);
         customize = new(shop);
-        Add(shop.Node);
+        Add(new Node("shop") { shop });
         Add(new Node("customer") { customer });
-        shop.Node.Add(sale.Node);
         Add(new Node("mascot", 2.5f, 1.2f) { nuvaInput, new Box(2.4f, 2.4f) });
         customizeButton.Add(new Node("button") { customizeInput, new Circle(0.6f), new Sprite("cast/ui/button:paint") { Group = Layers.Interface } });
         customizeButton.Add(new Anchor(Edge.BottomLeft, 1, 1.07f));
         Add(customizeButton);
         Add(new Node("lesson") { lesson });
         Add(new Node("light") { light });
-        Add(customize.Node);
+        Add(new Node("decorating") { customize }.Hidden());
 
         nuvaInput.onPress += _ => shop.NUVAClick();
         menu.Input.onPress += _ => wish = OpenMenu;

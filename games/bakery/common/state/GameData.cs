@@ -25,5 +25,5 @@ public static class GameData
     public static bool Exists(int recipe) => GetSceneNameToIndex(recipe) is { } scene && Scenes.Has(scene);
 
     /// <summary>Whether the shop was entered from outside, not from one of its recipes.</summary>
-    public static bool FromHomeScene() => DSceneLoadManager.prevSceneName is "" or ContentSelectScene;
+    public static bool FromHomeScene() => !ShopDay.Today.IsFromKitchen;
 }

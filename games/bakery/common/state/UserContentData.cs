@@ -6,8 +6,6 @@ public sealed class UserContentData
     public const int Places = 6, _cake_cost = 18, RecipePrice = 20;
     const string SlotKey = "key_bakery_contentslotdata", RecipeKey = "key_bakery_canContentdata";
 
-    List<int> customers = [], orders = [];
-
     public UserContentData()
     {
         ContentSlotData = SavedJson.Load<List<SlotData>>(SlotKey, () => []);
@@ -22,8 +20,10 @@ public sealed class UserContentData
     public List<int> CanContent { get; }
 
     /// <summary>Who stands at the counter, and the recipe he has ordered. Not saved: each run begins with a new customer.</summary>
-    public int CustomerIndex { get; set; }
-    public int CustomerContentIndex { get; set; }
+    public int CustomerIndex { get => Today.Customer; set => Today.Customer = value; }
+    public int CustomerContentIndex { get => Today.Order; set => Today.Order = value; }
+
+    static ShopDay Today => ShopDay.Today;
 
     // ---- the showcase
 
@@ -92,24 +92,24 @@ public sealed class UserContentData
     // ---- customers
 
     /// <summary>Whether the present customer wants an item of this recipe.</summary>
-    public bool ConfirmSell(int index) => ContentSelectCustomer.IsEntered && index == CustomerContentIndex;
+    public bool ConfirmSell(int index) => Today.HasCustomer && index == CustomerContentIndex;
 
     /// <summary>Draws the next customer: all of them come before one comes again.</summary>
     public int GetCustomerIndex()
     {
-        if (customers.Count == 0)
+        if (Today.NextCustomers.Count == 0)
         {
-            customers = Enumerable.Range(0, GameData.CustomerCount).ToList();
-            Dice.Shuffle(customers);
+            Today.NextCustomers = Enumerable.Range(0, GameData.CustomerCount).ToList();
+            Dice.Shuffle(Today.NextCustomers);
         }
-        return CustomerIndex = TakeOut(customers, 0);
+        return CustomerIndex = TakeOut(Today.NextCustomers, 0);
     }
 
     /// <summary>Draws the next order: every unlocked recipe that can be baked comes before one comes again.</summary>
     public int GetCustomerContentIndex()
     {
-        if (orders.Count == 0) orders = CanContent.Where(GameData.Exists).DefaultIfEmpty((int)CAKE_CONTENT.COOKIE).ToList();
-        return CustomerContentIndex = TakeOut(orders, Dice.Roll(orders.Count));
+        if (Today.NextOrders.Count == 0) Today.NextOrders = CanContent.Where(GameData.Exists).DefaultIfEmpty((int)CAKE_CONTENT.COOKIE).ToList();
+        return CustomerContentIndex = TakeOut(Today.NextOrders, Dice.Roll(Today.NextOrders.Count));
     }
 
     static int TakeOut(List<int> list, int at)

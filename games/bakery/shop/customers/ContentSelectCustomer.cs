@@ -4,13 +4,10 @@ namespace Lumipa.Bakery;
 public sealed class ContentSelectCustomer : Component
 {
     const float WalkIn = 2.8f, WalkOut = 3, SadWalkOut = 4, Height = 3.75f, Outside = 1.6f, BalloonSize = 0.78f, BalloonOverHat = -0.1f, ForgetsAfter = 6;
-    const int Order = 30;
     static readonly Vector2 counter = new(-2.35f, -3.05f), inHands = new(0, 0.55f);
 
-    sealed class Memory { public bool IsEntered; }
-
     readonly Node body = new("body"), balloon = new("balloon", 0.95f, 3.1f), dish = new("dish", 1.18f, 0.42f);
-    readonly Sprite ordered = new("bakery/shop/food") { Order = Order + 2 };
+    readonly Sprite ordered = new("bakery/shop/food");
     readonly IdleHint reminder;
     Puppet? who;
     string name = "";
@@ -19,7 +16,7 @@ public sealed class ContentSelectCustomer : Component
 
     protected override void OnCreate()
     {
-        balloon.Add(new Sprite("cast/ui/balloon") { Order = Order + 1 });
+        balloon.Add(new Sprite("cast/ui/balloon"));
         dish.Add(ordered);
         dish.Scale = new(0.86f);
         balloon.Add(dish);
@@ -36,7 +33,7 @@ public sealed class ContentSelectCustomer : Component
     }
 
     /// <summary>Somebody stands at the counter; he still does when the child comes back from the kitchen.</summary>
-    public static bool IsEntered { get => Game.Current.Service<Memory>().IsEntered; set => Game.Current.Service<Memory>().IsEntered = value; }
+    public static bool IsEntered { get => ShopDay.Today.HasCustomer; set => ShopDay.Today.HasCustomer = value; }
 
     public UserInput Input { get; } = new() { useClick = true };
     public UserInput BalloonInput { get; } = new() { useClick = true };
@@ -61,7 +58,7 @@ public sealed class ContentSelectCustomer : Component
     {
         who?.Node.Destroy();
         name = GameData.GetCustomerName(customerIndex)!;
-        who = new(name) { Height = Height, Order = Order };
+        who = new(name) { Height = Height };
         body.Add(new Node(name) { who });
         (body.Active, body.Scale) = (true, Vector2.One);
         balloon.Position.Y = who.Bone("hat").Position.Y + BalloonOverHat;

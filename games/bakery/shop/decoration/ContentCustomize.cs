@@ -1,28 +1,27 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The child decorates the shop: choose a part, then tap what it shall look like. New things are paid with gold.</summary>
-public sealed class ContentCustomize : Piece
+public sealed class ContentCustomize(Shop shop) : Component
 {
     const float IconDelay = 0.15f, Way = 0.5f;
-    const int Order = 180, Nothing = -1;
+    const int Nothing = -1;
     const string FirstPartKey = "key_bakery_customizeSecond";
 
-    readonly Shop shop;
-    readonly StickerBarBase stickers;
-    readonly Node icons = new("icons"), closeButton;
+    readonly Node icons = new("icons");
     readonly UserInput[] parts = new UserInput[6];
-    readonly IdleHint choose, finish;
+    StickerBarBase stickers = null!;
+    Node closeButton = null!;
+    IdleHint choose = null!, finish = null!;
     bool isOpen, isClosing;
 
-    public ContentCustomize(Shop shop)
+    protected override void OnCreate()
     {
-        this.shop = shop;
         for (int i = 0; i < parts.Length; i++)
         {
             int part = i;
             parts[i] = new() { useClick = true };
             parts[i].onPress += _ => SelectCategory(part);
-            icons.Add(new Node(RewardData.categoryname[i]) { parts[i], new Circle(0.6f), new Sprite("bakery/shop/part:" + RewardData.categoryname[i]) { Order = Order } });
+            icons.Add(new Node(RewardData.categoryname[i]) { parts[i], new Circle(0.6f), new Sprite("bakery/shop/part:" + RewardData.categoryname[i]) { Order = Shelf.Menu } });
         }
         shop.Touched += SelectCategory;
         stickers = new() { TryBuy = TryBuy };
@@ -30,8 +29,7 @@ public sealed class ContentCustomize : Piece
         closeButton = Buttons.Round("yes", Edge.BottomRight, -1, 1, () => isClosing = true);
         parts[RewardData.Nuva].Node.Add(choose = new IdleHint { First = 1, Show = () => parts[RewardData.Nuva].Node.PulseTwice(), TapsAt = Vector2.Zero, Enabled = false });
         closeButton.Add(finish = new IdleHint { Show = () => closeButton.PulseTwice(), TapsAt = Vector2.Zero, Enabled = false });
-        Add(icons, stickers.Node, closeButton);
-        Node.Active = false;
+        Node.Add(icons, new Node("stickers") { stickers }, closeButton);
     }
 
     /// <summary>The part that is being changed, -1 while none is chosen.</summary>

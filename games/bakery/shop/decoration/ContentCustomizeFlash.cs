@@ -1,22 +1,22 @@
 namespace Lumipa.Bakery;
 
 /// <summary>A soft light that comes and goes on the part being changed.</summary>
-public sealed class ContentCustomizeFlash : Piece
+public sealed class ContentCustomizeFlash : Component
 {
     readonly Sprite glow = new("cast/things/halo");
-    readonly Node light;
+    readonly Node light = new("light");
 
-    public ContentCustomizeFlash()
+    protected override void OnCreate()
     {
-        Add(light = new("light") { glow });
-        Reset();
+        light.Add(glow);
+        Node.Add(light.Hidden());
     }
 
-    public void OnFalsh(Node part, Picture picture, int order, float brightness = 1)
+    public void OnFalsh(Node part, Picture picture, float brightness = 1)
     {
         light.KillTweens();
         light.MoveInto(part, keepPlace: false);
-        (glow.Picture, glow.Order) = (picture, order);
+        glow.Picture = picture;
         (light.Active, light.Alpha) = (true, 0);
         light.FadeTo(brightness, 1).Swings();
     }

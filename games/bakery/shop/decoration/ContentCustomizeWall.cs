@@ -1,24 +1,17 @@
 namespace Lumipa.Bakery;
 
 /// <summary>A wall or a floor. A new one is drawn across the old one like a curtain.</summary>
-public sealed class ContentCustomizeWall : Piece
+public sealed class ContentCustomizeWall(Picture picture) : Component
 {
     const float Seconds = 0.39f;
-    readonly Sprite main, sub;
-    readonly Mask mask;
-    readonly Node window;
+    readonly Sprite main = new(picture), sub = new(picture);
+    readonly Mask mask = Mask.Box(picture.Area);
+    readonly Node window = new("window");
 
-    public ContentCustomizeWall(string picture, float y, int order) : base(0, y)
+    protected override void OnCreate()
     {
-        main = new(picture) { Order = order + 1 };
-        sub = new(picture) { Order = order };
-        var area = main.Area;
-        mask = Mask.Box(area);
-        window = new("window") { mask };
-        Add(new Node("old") { sub });
-        Add(window);
-        Add(new Node("new") { main });
-        sub.Node.Active = false;
+        window.Add(mask);
+        Node.Add(new Node("old") { sub }.Hidden(), window, new Node("new") { main });
     }
 
     /// <summary>What is seen of it.</summary>

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The room with the six parts that can be exchanged: things on the floor and on the wall, floor, showcase, wall, and what the mascot wears.</summary>
-public sealed class Shop : Piece
+public sealed class Shop(ContentSelectShowcase showcase, ContentSelectMenu menu, ContentSelectSale sale) : Component
 {
     const float Horizon = -1.05f, ZoomSeconds = 0.6f, ZoomedSize = 0.8f, ZoomedY = 0.691f;
     const int Carousel = 4;
@@ -15,33 +15,30 @@ public sealed class Shop : Piece
 
     readonly List<UserInput> touches = [];
     readonly ContentCustomizeFlash flash = new();
-    readonly ContentCustomizeWall wall = new("bakery/shop/wall", Horizon, 0), floor = new("bakery/shop/floor", Horizon, 0);
-    readonly Sprite floorPicture = new("bakery/shop/floordeco") { Order = 4 }, wallPicture = new("bakery/shop/walldeco") { Order = 2 };
-    readonly Node floorDeco, wallDeco, behindNuva = new("behind", 0, 2.9f), horse = new("horse") { new Sprite("bakery/shop/floordeco:carousel_horse") { Order = 5 } };
+    readonly ContentCustomizeWall wall = new("bakery/shop/wall"), floor = new("bakery/shop/floor");
+    readonly Sprite floorPicture = new("bakery/shop/floordeco"), wallPicture = new("bakery/shop/walldeco");
+    readonly Node wallDeco = new("wall decoration", -4.55f, 2.05f), behindNuva = new("behind", 0, 2.9f), horse = new("horse") { new Sprite("bakery/shop/floordeco:carousel_horse") };
 
-    public Shop(ContentSelectShowcase showcase, ContentSelectMenu menu)
+    protected override void OnCreate()
     {
-        Showcase = showcase;
-        floorDeco = new("floor decoration", -4.25f, -1.9f) { floorPicture, horse };
-        wallDeco = new("wall decoration", -4.55f, 2.05f) { wallPicture };
-        (floorDeco.Scale, wallDeco.Scale, showcase.Node.Scale) = (new(0.76f), new(0.66f), new(0.85f));
-        var interior = new Node("interior", 0, Horizon) { new Backdrop("bakery/shop/interior") { Order = 2 } };
-        var counter = new Node("on the counter", 2.5f, 0) { new Sprite("bakery/shop/counter") { Order = 2 } };
-        counter.Add(new Node("fresh bread", 1.68f, 0.9f) { new Particles(Effects.Steam(size: 0.7f) with { Spread = new(0.9f, 0.1f) }) { Order = 2 } });
-        Add(wall.Node, floor.Node, interior, wallDeco, floorDeco, new Node("nuva", 2.5f, -1.75f) { Nuva, behindNuva }, counter, showcase.Node, menu.Node);
-        horse.Active = false;
-        Add(flash.Node);
+        wallDeco.Add(wallPicture);
+        var counter = new Node("on the counter", 2.5f, 0) { new Sprite("bakery/shop/counter") };
+        counter.Add(new Node("fresh bread", 1.68f, 0.9f) { new Particles(Effects.Steam(size: 0.7f) with { Spread = new(0.9f, 0.1f) }) });
+        Node.Add(
+            new Node("wall", 0, Horizon) { wall }, new Node("floor", 0, Horizon) { floor }, new Node("interior", 0, Horizon) { new Backdrop("bakery/shop/interior") },
+            wallDeco.Sized(0.66f), new Node("floor decoration", -4.25f, -1.9f) { floorPicture, horse.Hidden() }.Sized(0.76f),
+            new Node("nuva", 2.5f, -1.75f) { behindNuva, new Node("mascot") { Nuva } }, counter, new Node("showcase", 2.5f, -3.3f) { showcase }.Sized(0.85f),
+            new Node("menu", 5.15f, 2) { menu }, new Node("sale", 5.62f, -3.25f) { sale }.Sized(0.85f), new Node("flash") { flash });
         foreach (var (category, area) in places)
         {
             var touch = new UserInput { useClick = true, Interactable = false };
             touch.onPress += _ => Touched?.Invoke(category);
             touches.Add(touch);
-            Add(new Node(RewardData.categoryname[category] + " touched", area.Center.X, area.Center.Y) { touch, new Box(area.Width, area.Height) });
+            Node.Add(new Node(RewardData.categoryname[category] + " touched", area.Center.X, area.Center.Y) { touch, new Box(area.Width, area.Height) });
         }
     }
 
-    public Puppet Nuva { get; } = new("nuva") { Height = 4.5f, Order = 2 };
-    public ContentSelectShowcase Showcase { get; }
+    public Puppet Nuva { get; } = new("nuva") { Height = 4.5f };
 
     /// <summary>A touch on one of the parts while the shop is being decorated.</summary>
     public event Action<int>? Touched;
@@ -53,7 +50,7 @@ public sealed class Shop : Piece
         RewardData.FloorDeco => floorPicture,
         RewardData.WallDeco => wallPicture,
         RewardData.Floor => floor.Picture,
-        RewardData.Showcase => Showcase.Cabinet,
+        RewardData.Showcase => showcase.Cabinet,
         RewardData.Wall => wall.Picture,
         _ => null,
     };
@@ -61,10 +58,10 @@ public sealed class Shop : Piece
     /// <summary>Lets one part glow: a thing around its edge, a wall or floor as a whole, the mascot from behind.</summary>
     public void Light(int category)
     {
-        if (category == RewardData.Nuva) flash.OnFalsh(behindNuva, "cast/things/halo", 1);
+        if (category == RewardData.Nuva) flash.OnFalsh(behindNuva, "cast/things/halo");
         else if (PictureOf(category) is not { } part) flash.Reset();
-        else if (category is RewardData.Wall or RewardData.Floor) flash.OnFalsh(part.Node, part.Picture.Silhouette(Color.White), part.Order, 0.12f);
-        else flash.OnFalsh(part.Node, part.Picture.Outline(0.1f, Paint.Yellow), part.Order);
+        else if (category is RewardData.Wall or RewardData.Floor) flash.OnFalsh(part.Node, part.Picture.Silhouette(Color.White), 0.12f);
+        else flash.OnFalsh(part.Node, part.Picture.Outline(0.1f, Paint.Yellow));
     }
 
     protected override void OnStart()
@@ -102,7 +99,7 @@ public sealed class Shop : Piece
                 break;
             case RewardData.WallDeco: wallPicture.Picture = picture; break;
             case RewardData.Floor: Run(floor.SetSprite(picture, effect)); break;
-            case RewardData.Showcase: Showcase.Cabinet.Picture = picture; break;
+            case RewardData.Showcase: showcase.Cabinet.Picture = picture; break;
             case RewardData.Wall: Run(wall.SetSprite(picture, effect)); break;
             case RewardData.Nuva: Nuva.Skin = RewardData.GetItemName(category, index); break;
         }

@@ -1,13 +1,12 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The bar at the lower edge with everything that one part of the shop can look like.</summary>
-public sealed class StickerBarBase : Piece
+public sealed class StickerBarBase : Component
 {
     const float Way = 0.5f, Above = 0.98f, HiddenBy = 2.4f;
-    const int Order = 190;
     ItemBar? bar;
 
-    public StickerBarBase() => Node.Add(new Anchor(Edge.Bottom, 0, Above));
+    protected override void OnCreate() => Node.Add(new Anchor(Edge.Bottom, 0, Above));
 
     /// <summary>Pays for an item of a part and keeps it; false if there is not enough gold.</summary>
     public required Func<int, int, bool> TryBuy { get; init; }
@@ -34,13 +33,13 @@ public sealed class StickerBarBase : Piece
             IsHorizontal = true, IsForTapping = true, Length = Game.Current.View.Width - 0.3f, Copies = 2, Speed = 0.2f, Frame = "cast/ui/bar:violet",
             Goods = new()
             {
-                Count = RewardData.ItemCount, Look = item => new StickerBase(category, item).Node,
+                Count = RewardData.ItemCount, Look = item => new Node("sticker") { new Sprite(StickerOf(category, item)) },
                 Price = item => data.Confirm(category, item) ? 0 : UserContentCustomize.GetPrice(item), CanPay = UserControl.ConfirmGold, Buy = item => TryBuy(category, item),
             },
             Sound = new() { Appear = wasShown ? "reward_sticker_reset" : "reward_sticker_appear" },
         };
         bar.Tapped += slot => OnClick?.Invoke(slot.Item);
-        Add(new Node("bar") { bar, new SortGroup { Order = Order } });
+        Node.Add(new Node("bar") { bar, new SortGroup { Order = Shelf.Menu + 1 } });
         if (wasShown) bar.Replace();
         else bar.Run(bar.Come());
         bar.Center(data.GetSelectIndex(category));
@@ -62,14 +61,8 @@ public sealed class StickerBarBase : Piece
         bar = null;
         Node.Position = Game.Current.View.At(Edge.Bottom, 0, Above);
     }
-}
 
-/// <summary>Something that a part of the shop can look like. What is too large for a sticker has a small picture of its own.</summary>
-public sealed class StickerBase : Piece
-{
-    public StickerBase(int category, int item)
-    {
-        bool isLarge = category is RewardData.Wall or RewardData.Floor or RewardData.Nuva;
-        Node.Add(new Sprite(isLarge ? $"bakery/shop/sticker:{RewardData.categoryname[category]}_{RewardData.GetItemName(category, item)}" : Shop.GetSprite(category, item)));
-    }
+    /// <summary>What is too large for a sticker has a small picture of its own.</summary>
+    static Picture StickerOf(int category, int item) => category is RewardData.Wall or RewardData.Floor or RewardData.Nuva
+        ? $"bakery/shop/sticker:{RewardData.categoryname[category]}_{RewardData.GetItemName(category, item)}" : Shop.GetSprite(category, item);
 }

@@ -1,46 +1,35 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The menu board on the wall. Tapped, it comes close, and each of its six pictures opens a recipe.</summary>
-public sealed class ContentSelectMenu : Piece
+public sealed class ContentSelectMenu : Component
 {
     /// <summary>A slow double tap on the order only opens the board.</summary>
     const float ClosedSize = 0.22f, Way = 0.6f, RestsFor = 0.6f;
     const int CoinsShown = 15;
-    const int OnTheWall = 2, InFront = 150, Nothing = -1, Closed = -2;
+    const int Nothing = -1, Closed = -2;
     static readonly Vector2 open = new(0, -0.25f);
 
-    readonly Node blind = new("blind") { new Veil { Order = InFront - 1 } };
+    readonly Node blind = new("blind") { new Veil { Order = Shelf.Menu - 1 } };
     readonly Node board = new("board"), face = new("customer");
-    readonly SortGroup order = new() { Order = OnTheWall };
+    readonly SortGroup order = new();
     readonly CustomUIButton close = new();
-    readonly IdleHint hint;
-    readonly MenuCard[] cards;
-    readonly Vector2 home;
+    readonly MenuCard[] cards = [.. Enumerable.Range(0, GameData.RecipeCount).Select(recipe => new MenuCard(recipe))];
+    IdleHint hint = null!;
     int chosen;
 
-    public ContentSelectMenu(float x, float y)
+    protected override void OnCreate()
     {
-        board.Position = home = new(x, y);
-        board.Scale = new(ClosedSize);
-        board.Add(order);
-        board.Add(new Sprite("bakery/shop/menu"));
-        board.Add(Input);
-        board.Add(new Box(9, 6));
-        cards = Enumerable.Range(0, GameData.RecipeCount).Select(recipe => new MenuCard(recipe, (recipe % 3 - 1) * 2.7f, recipe < 3 ? 1.14f : -1.14f)).ToArray();
+        foreach (var part in new Component[] { order, new Sprite("bakery/shop/menu"), Input, new Box(9, 6), hint = new() { Show = () => board.PulseTwice(1.12f), Enabled = false } }) board.Add(part);
         foreach (var card in cards)
         {
-            board.Add(card.Node);
+            board.Add(new Node("card", (card.Recipe % 3 - 1) * 2.7f, card.Recipe < 3 ? 1.14f : -1.14f) { card });
             card.Pressed += () => { if (chosen == Nothing) OnPress(card); };
+            card.IsNear = false;
         }
-        board.Add(face);
-        board.Add(hint = new IdleHint { Show = () => board.PulseTwice(1.12f), Enabled = false });
-        board.Add(new Node("close", 4.35f, 2.6f) { close, new BackKey(), new Circle(0.55f), new Sprite("cast/ui/button:close") { Order = 20 } });
+        board.Add(face, new Node("close", 4.35f, 2.6f) { close, new BackKey(), new Circle(0.55f), new Sprite("cast/ui/button:close") });
         close.onComplete += () => chosen = Closed;
-        Add(blind);
-        Add(board);
-        (blind.Active, blind.Alpha) = (false, 0);
+        Node.Add(blind.Faded(0).Hidden(), board.Sized(ClosedSize));
         IsOpen = false;
-        foreach (var card in cards) card.IsNear = false;
     }
 
     /// <summary>Opens the board; the shop listens to it.</summary>
@@ -63,11 +52,11 @@ public sealed class ContentSelectMenu : Piece
     {
         chosen = Nothing;
         Sounds.Play("contents_menu_open");
-        (blind.Active, order.Order) = (true, InFront);
+        (blind.Active, order.Order) = (true, Shelf.Menu);
         blind.FadeTo(0.5f, 0.5f);
         foreach (var card in cards) card.IsNear = true;
         board.ScaleTo(1, Way).Ease(OutBack);
-        await board.MoveTo(open, Way);
+        await board.MoveTo(Node.ToLocal(open), Way);
         close.Node.Active = true;
         Sounds.Play("narr_bakery_42");
         if (ContentSelectCustomer.IsEntered) OnView();
@@ -94,8 +83,8 @@ public sealed class ContentSelectMenu : Piece
         blind.FadeTo(0, 0.5f);
         board.ScaleTo(ClosedSize, Way).Ease(InOutQuad);
         foreach (var card in cards) card.IsNear = false;
-        await board.MoveTo(home, Way);
-        (blind.Active, order.Order) = (false, OnTheWall);
+        await board.MoveTo(Vector2.Zero, Way);
+        (blind.Active, order.Order) = (false, Shelf.Scene);
     }
 
     /// <summary>What was ordered, if it can be baked; a small hand shows it.</summary>
@@ -106,9 +95,9 @@ public sealed class ContentSelectMenu : Piece
     {
         var data = UserControl.UserContentData;
         float side = data.CustomerContentIndex % 3 == 2 ? -1 : 1;        // never over the edge
-        var head = new Node("head", 1.18f * side, -1.1f) { new Sprite($"cast/people/{GameData.GetCustomerName(data.CustomerIndex)}#head") { Order = 12 } };
+        var head = new Node("head", 1.18f * side, -1.1f) { new Sprite($"cast/people/{GameData.GetCustomerName(data.CustomerIndex)}#head") };
         head.Scale = new(0.42f);
-        var paper = new Node("paper") { new Sprite("cast/ui/balloon") { Order = 11 } };
+        var paper = new Node("paper") { new Sprite("cast/ui/balloon") };
         paper.Scale.X = side;
         var balloon = new Node("balloon") { paper, head };
         face.Add(balloon);

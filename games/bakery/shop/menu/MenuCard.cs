@@ -1,31 +1,27 @@
 namespace Lumipa.Bakery;
 
 /// <summary>One recipe on the menu board: ready, to be bought, or coming soon.</summary>
-public sealed class MenuCard : Piece
+public sealed class MenuCard(int recipe) : Component
 {
     const float Faint = 0.45f;
     readonly UserInput input = new() { useClick = true };
-    readonly Node food = new("food", 0, -0.76f), soon = new("soon", 0.62f, -0.5f) { new Sprite("bakery/shop/soon") { Order = 2 } };
-    readonly Particles sparkle = new(Effects.Sparkle(size: 0.6f) with { Burst = 0, Rate = 5, Spread = new(1, 0.5f) }) { Order = 1 };
-    readonly IdleHint hint;
-    readonly bool exists;
+    readonly Node food = new("food", 0, -0.76f), soon = new("soon", 0.62f, -0.5f) { new Sprite("bakery/shop/soon") };
+    readonly Particles sparkle = new(Effects.Sparkle(size: 0.6f) with { Burst = 0, Rate = 5, Spread = new(1, 0.5f) });
+    readonly bool exists = GameData.Exists(recipe);
+    IdleHint hint = null!;
 
-    public MenuCard(int recipe, float x, float y) : base(x, y)
+    protected override void OnCreate()
     {
-        Recipe = recipe;
-        exists = GameData.Exists(recipe);
-        food.Add(new Sprite("bakery/shop/food:" + GameData.NameOf(recipe)) { Order = 1 });
+        food.Add(new Sprite("bakery/shop/food:" + GameData.NameOf(recipe)));
         Node.Add(input);
         Node.Add(new Box(2.1f, 2));
-        Add(food);
-        Add(soon);
-        Add(new Node("price", 0.1f, -0.8f) { Tag, sparkle, new SortGroup { Order = 3 } }.Sized(1.3f));
+        Node.Add(food, soon, new Node("price", 0.1f, -0.8f) { sparkle, Tag }.Sized(1.3f));
         Tag.Read = () => (exists && !UserControl.UserContentData.ConfirmCanContent(recipe) ? UserContentData.RecipePrice : 0, UserControl.ConfirmGold(UserContentData.RecipePrice));
         Node.Add(hint = new IdleHint { Show = () => food.PulseTwice(1.12f), TapsAt = food.Position, Enabled = false });
         input.onPress += _ => Pressed?.Invoke();
     }
 
-    public int Recipe { get; }
+    public int Recipe => recipe;
     public ScrollBarCoinBar Tag { get; } = new() { CoinsComeInArc = true };
     public bool IsOpen { set => input.Interactable = value; }
 

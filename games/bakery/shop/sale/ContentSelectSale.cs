@@ -1,34 +1,28 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The sale sign comes out when the showcase is full; a tap on it sells everything in one merry rush.</summary>
-public sealed class ContentSelectSale : Piece
+public sealed class ContentSelectSale : Component
 {
-    const int Order = 40, Guests = 4, GuideSeconds = 5;
+    const int Guests = 4, GuideSeconds = 5;
     const string GuideKey = "bakery_saleguide";
-
-    sealed class Memory { public bool IsOpen; }
 
     readonly Node sign = new("sign"), guide = new("guide", 0.2f, 1.2f) { new HandsGuideTouch { startDelay = 0, loopInterval = 0.5f } }, bunting = new("bunting");
 
-    public ContentSelectSale(float x, float y) : base(x, y)
+    protected override void OnCreate()
     {
-        sign.Add(new Sprite("bakery/shop/sale") { Order = Order });
+        sign.Add(new Sprite("bakery/shop/sale"));
         sign.Add(Input);
         sign.Add(new Box(1.7f, 2.3f) { Offset = new(0, 1.2f) });
-        bunting.Add(new Sprite("bakery/shop/bunting") { Order = 140 });
-        Node.Scale = new(0.85f);
+        bunting.Add(new Sprite("bakery/shop/bunting") { Order = Shelf.Menu });
         guide.Scale = new(-1, 1);               // the hand comes from the left: at the right there is no room for it
         bunting.Scale = new(1.15f);             // across the widest window
-        Add(sign);
-        Add(guide);
-        Add(bunting);
-        (sign.Active, guide.Active, bunting.Active) = (false, false, false);
+        Node.Add(sign.Hidden(), guide.Hidden(), bunting.Hidden());
     }
 
     public UserInput Input { get; } = new() { useClick = true };
 
     /// <summary>The sign is out; it still is when the child comes back from the kitchen.</summary>
-    public static bool IsOpen { get => Game.Current.Service<Memory>().IsOpen; private set => Game.Current.Service<Memory>().IsOpen = value; }
+    public static bool IsOpen { get => ShopDay.Today.HasSale; private set => ShopDay.Today.HasSale = value; }
 
     /// <summary>Stands there from the start, if there is reason for it.</summary>
     public void Init()
@@ -95,7 +89,7 @@ public sealed class ContentSelectSale : Piece
 
     static void Give(ShowcaseItem item, Node guest, int pile)
     {
-        item.Order.Order = 130 + pile;
+        item.Order.Order = Shelf.Menu + Guests + pile;
         item.Node.MoveInto(guest);
         item.Node.ScaleTo(1, 0.6f);
         item.Node.JumpTo(new(0, 3.1f + pile * 0.7f), 1.5f, 0.6f).OnDone(() => item.Node.Squash());
@@ -103,9 +97,9 @@ public sealed class ContentSelectSale : Piece
 
     Node Guest(int i)
     {
-        var puppet = new Puppet(GameData.GetCustomerName((UserControl.UserContentData.CustomerIndex + 1 + i * 2) % GameData.CustomerCount)!) { Height = 3.2f, Order = 120 + i };
+        var puppet = new Puppet(GameData.GetCustomerName((UserControl.UserContentData.CustomerIndex + 1 + i * 2) % GameData.CustomerCount)!) { Height = 3.2f, Order = Shelf.Menu + i };
         var guest = new Node("guest") { puppet };
-        Add(guest);
+        Node.Add(guest);
         guest.WorldPosition = new(-4.6f + i * 3.1f, -8);
         guest.MoveBy(0, 4.6f - i % 2 * 0.3f, 0.9f).Ease(OutBack);
         puppet.Play(i % 2 == 0 ? "joy" : "cheer", loop: true);

@@ -1,21 +1,21 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The showcase with its six places. A newly baked item is presented in it and goes straight to the customer who ordered it.</summary>
-public sealed class ContentSelectShowcase : Piece
+public sealed class ContentSelectShowcase : Component
 {
     const float Column = 1.8f, UpperShelf = 2.24f, LowerShelf = 1.16f;
     readonly List<ShowcaseItem> items = [];
-    readonly Halo halo = new() { Order = 4 };
+    readonly Halo halo = new();
+    readonly Node shelves = new("shelves");
 
-    public ContentSelectShowcase(float x, float y) : base(x, y)
+    protected override void OnCreate()
     {
         Node.Add(Cabinet);
-        Add(new Node("glass") { new Sprite("bakery/shop/showcase_glass") { Order = 8 } });
-        Add(new Node("halo") { halo });
+        Node.Add(new Node("halo") { halo }, shelves, new Node("glass") { new Sprite("bakery/shop/showcase_glass") });
     }
 
     /// <summary>The cabinet itself, which can be exchanged.</summary>
-    public Sprite Cabinet { get; } = new("bakery/shop/showcase") { Order = 3 };
+    public Sprite Cabinet { get; } = new("bakery/shop/showcase");
 
     public IReadOnlyList<ShowcaseItem> Items => items;
 
@@ -45,11 +45,12 @@ public sealed class ContentSelectShowcase : Piece
     {
         var item = (CAKE_CONTENT)slot.CakeContent switch
         {
-            CAKE_CONTENT.COOKIE => new ShowcaseCookie(slot, PlaceOf(slot)),
-            _ => new ShowcaseItem(slot, PlaceOf(slot)),
+            CAKE_CONTENT.COOKIE => new ShowcaseCookie(slot),
+            _ => new ShowcaseItem(slot),
         };
         items.Add(item);
-        Add(item.Node);
+        var place = PlaceOf(slot);
+        shelves.Add(new Node($"item {slot.index}", place.X, place.Y) { item });
         return item;
     }
 
@@ -79,7 +80,7 @@ public sealed class ContentSelectShowcase : Piece
     {
         var item = items[^1];
         Sounds.Play("contents_breat_get");
-        item.Order.Order = 60;
+        item.Order.Order = Shelf.Held;
         item.Node.ScaleTo(1.3f, 1);
         await item.Node.JumpToWorld(customer, 1.2f, 1);
         return item;

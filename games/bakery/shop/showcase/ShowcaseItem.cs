@@ -3,25 +3,30 @@ namespace Lumipa.Bakery;
 /// <summary>A finished item in the showcase, which can be carried to the customer. Each recipe draws its own as the child made it; until it does, its sign stands there.</summary>
 public class ShowcaseItem : Component
 {
-    const int AtRest = 5, Carried = 60;
+    readonly Node view;
 
-    public ShowcaseItem(SlotData data, Vector2 place) : this(data, place, OnVisible("bakery/shop/food:" + GameData.NameOf(data.CakeContent))) { }
+    public ShowcaseItem(SlotData data) : this(data, OnVisible("bakery/shop/food:" + GameData.NameOf(data.CakeContent))) { }
 
-    protected ShowcaseItem(SlotData data, Vector2 place, Node view)
+    protected ShowcaseItem(SlotData data, Node view)
     {
-        SlotData = data;
+        (SlotData, this.view) = (data, view);
         Tool = new()
         {
             Sound = new() { Select = "contents_bread_select", Put = "contents_bread_put_01" },
             Hint = node => IsWanted ? node.PulseTwice(1.1f) : node.Animate().Wait(1),
         };
-        new Node($"item {data.index}", place.X, place.Y) { this, Tool, new Box(1.5f, 0.95f) { Offset = new(0, 0.4f) }, Order, view };
-        Tool.Taken += () => Order.Order = Carried;
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var part in new Component[] { Tool, new Box(1.5f, 0.95f) { Offset = new(0, 0.4f) }, Order }) Node.Add(part);
+        Node.Add(view);
+        Tool.Taken += () => Order.Order = Shelf.Held;
         Tool.WayHome = TweenResetPosition;
     }
 
     public SlotData SlotData { get; }
-    public SortGroup Order { get; } = new() { Order = AtRest };
+    public SortGroup Order { get; } = new();
     public Tool Tool { get; }
 
     /// <summary>Somebody waits for just this.</summary>
@@ -32,7 +37,7 @@ public class ShowcaseItem : Component
     async Flow TweenResetPosition()
     {
         await Node.HopBack(Tool.returnPos);
-        Order.Order = AtRest;
+        Order.Order = Shelf.Scene;
     }
 
     /// <summary>Wobbles and goes back to its place.</summary>
@@ -46,7 +51,7 @@ public class ShowcaseItem : Component
 }
 
 /// <summary>A tray of cookies.</summary>
-public sealed class ShowcaseCookie(SlotData data, Vector2 place) : ShowcaseItem(data, place, OnVisible(data.GetData<CookieCakeData>()))
+public sealed class ShowcaseCookie(SlotData data) : ShowcaseItem(data, OnVisible(data.GetData<CookieCakeData>()))
 {
     static Node OnVisible(CookieCakeData data)
     {
