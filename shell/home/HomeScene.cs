@@ -14,7 +14,7 @@ public sealed class HomeScene : Scene
     };
 
     readonly Node title = new("title") { new Title() }, board = new("signs");
-    readonly Puppet nuva = new("nuva") { Height = 3.3f, Skin = "party" }, diro = new("diro") { Height = 3.15f, Skin = "party" };
+    readonly Puppet nuva = new("nuva") { Height = 3.3f }, diro = new("diro") { Height = 3.15f };
     readonly List<GameSign> signs = [];
     readonly HomePopups popups = new();
     float lastTouch;
@@ -60,7 +60,7 @@ public sealed class HomeScene : Scene
             Sounds.Play($"home_{name}");
             puppet.Play(Dice.Pick("joy", "laugh", "dance"));
         };
-        return new Node(name, x, -3.35f) { puppet, new Box(1.9f, 3) { Offset = new(0, 1.6f) }, touch };
+        return new Node(name, x, -2.95f) { puppet, new Box(1.9f, 3) { Offset = new(0, 1.6f) }, touch };
     }
 
     protected override void OnStart()
