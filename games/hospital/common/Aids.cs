@@ -20,7 +20,7 @@ static class Aids
     static Puppet FaceOf(SIcon visit) => new($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin, Height = 2.12f };
 
     /// <summary>The edge of the table, in front of the patient and behind what is put on it.</summary>
-    public static Node Table(IngamePopUp popup) => new("table") { new Sprite("hospital/common/closeup_table").ShowIn(popup.Mask) };
+    public static Node Table(IngamePopUp popup, string look = "rose") => new("table") { new Sprite("hospital/common/closeup_table:" + look).ShowIn(popup.Mask) };
 
     /// <summary>Something is done.</summary>
     public static void Praise(string sound, Vector2 place, float size = 1.5f)

@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class SyringeReady : Component
 {
     const float Above = 4;
-    static readonly Vector2 bottlePlace = new(-1.7f, -1.75f), needlePlace = new(-1.7f, -1.1f);
+    static readonly Vector2 bottlePlace = new(-1.7f, -1.25f), needlePlace = new(-1.7f, -0.6f);
     readonly IngamePopUp popup = Aids.CloseUp();
     readonly Puppet diro = new("diro") { Skin = "doctor", Height = 4.4f };
     readonly SyringeBody syringe = new(isFull: false, pusher: "cure_pusher", noise: "cure_syringe_pull");
@@ -15,6 +15,7 @@ public sealed class SyringeReady : Component
         bottle.Add(new Sprite("hospital/common/medicine").ShowIn(popup.Mask));
         needle.Add(syringe);
         popup.Inside.Add(new Node("diro", 2.6f, -3) { diro.ShowIn(popup.Mask) });
+        popup.Inside.Add(Aids.Table(popup));
         popup.Inside.Add(needle.Sized(0.64f).Hidden());
         popup.Inside.Add(bottle.Sized(0.85f).Hidden());
         Node.Add(new Node("popup") { popup });

@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class OxygenGaugeController : Component
 {
     const float SecondsABar = 0.5f, HintSeconds = 2.5f;
-    readonly IngamePopUp popup = Aids.CloseUp(HospitalizeActivity.Art + "room", aside: 1.4f);
+    readonly IngamePopUp popup = Aids.CloseUp(HospitalizeActivity.Art + "room", GameData.Instance.currIconData, aside: 1.4f);
     readonly OxygenMachine machine = new();
     readonly Sprite cap = new(HospitalizeActivity.Art + "button:up");
     readonly Node button, finger = new("finger") { new HandsGuideHold() };
@@ -20,7 +20,8 @@ public sealed class OxygenGaugeController : Component
 
     protected override void OnCreate()
     {
-        popup.Inside.Add(new Node("oxygen") { new Node("machine") { machine }, button }.Sized(1.2f));
+        popup.Inside.Add(Aids.Table(popup, "night"));
+        popup.Inside.Add(new Node("oxygen", -0.3f, 0.15f) { new Node("machine") { machine }, button }.Sized(1.1f));
         Node.Add(new Node("popup") { popup });
         input.onPress += _ => SwapOnOff(true);
         input.Ended += _ => SwapOnOff(false);
