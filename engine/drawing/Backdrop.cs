@@ -69,8 +69,8 @@ public sealed class Backdrop(string name) : Renderer
         public Picture Picture => picture;
         public Rect Area => area ??= picture.Area;
 
-        /// <summary>With what lives in it; there may be nothing else.</summary>
-        Rect Filled => filled ??= life.Aggregate(Area, (all, part) => all.Join(part.Picture.Area));
+        /// <summary>With what lives in it; there may be nothing else, and then a single pixel stands for the rest.</summary>
+        Rect Filled => filled ??= life.Aggregate(life.Length > 0 && Area.Width <= 1 / View.PixelsPerUnit ? Rect.Empty : Area, (all, part) => all.Join(part.Picture.Area));
 
         /// <summary>Depth 0 goes with the camera like the sky, 1 stands still like the ground, more passes by faster.</summary>
         Vector2 Shift => Camera.Position * (1 - depth);

@@ -1,4 +1,10 @@
 namespace Lumipa.Dinosaur;
 
 public sealed record DinosaurGame() : GamePack(5, "Fossaly", "00.Dinosaur_IntroScene", "dinosaur/button", "dinosaur/cover",
-    new(Color.FromHex("#E0A458"), "cast/things/egg"));
+    new(Color.FromHex("#E0A458"), "cast/things/egg"))
+{
+    public override IReadOnlyList<CoverFriend> Friends =>
+    [
+        new("dino", "cast/dinos/dino", "happy", 2.9f, -1.3f, 3.6f),
+    ];
+}

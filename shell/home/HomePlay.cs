@@ -65,9 +65,10 @@ public static class HomePlay
         var things = play.The<LooseThings>().All.Where(t => t.Need<Shape>().Center.Y > above).ToArray();
         foreach (var thing in things)
         {
+            float ground = thing.Position.Y;
             play.Tap(thing.Need<UserInput>());
             play.Wait(0.2f);
-            if (thing.Position.Y < 0.1f) throw new PlayException($"{thing} does not hop.");
+            if (thing.Position.Y < ground + 0.1f) throw new PlayException($"{thing} does not hop.");
             play.Wait(0.5f);
         }
         return things.Length;

@@ -17,12 +17,12 @@ public sealed class LooseThings(string sound) : Component
 
     void Wake(Node thing)
     {
-        var area = thing.Need<Renderer>().Area;
+        var (area, home) = (thing.Need<Renderer>().Area, thing.Position);
         var touch = new UserInput { useClick = true };
         touch.onPress += _ =>
         {
             Sounds.Play($"{sound}_{thing.Name.Split('_')[0]}");
-            thing.JumpTo(Vector2.Zero, Height, Seconds);
+            thing.JumpTo(home, Height, Seconds);
         };
         thing.Add(new Box(Math.Max(Smallest, area.Width * Body), Math.Max(Smallest, area.Height * Body)) { Offset = area.Center });
         thing.Add(touch);

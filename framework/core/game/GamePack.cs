@@ -11,6 +11,9 @@ namespace Purlo.Module;
 /// <param name="IsTimedOnAndOn">In the statistics its activities never begin by name: the time of each begins where the last one ended.</param>
 public abstract record GamePack(int Place, string Id, string FirstScene, string Button, string Cover, LoadingLook Loading, string? Dress = null, bool IsTimedOnAndOn = false)
 {
+    /// <summary>Who lives on its cover.</summary>
+    public virtual IReadOnlyList<CoverFriend> Friends => [];
+
     /// <summary>Every game there is, in the order of the home screen.</summary>
     public static IReadOnlyList<GamePack> All { get; } =
         [.. Content.Types.Where(t => t.IsSubclassOf(typeof(GamePack)) && !t.IsAbstract).Select(t => (GamePack)Activator.CreateInstance(t)!).OrderBy(g => g.Place)];
@@ -19,3 +22,8 @@ public abstract record GamePack(int Place, string Id, string FirstScene, string 
     public static GamePack? Current => All.FirstOrDefault(g => g.Id == LumipaPackGameData.Instance.currentGame)
         ?? All.FirstOrDefault(g => g.GetType().Assembly == Scenes.Current?.GetType().Assembly);
 }
+
+/// <summary>Somebody who stands on a game's cover and does there what he likes best.</summary>
+/// <param name="Name">What it is: its sound has the same name, as that of all loose things.</param>
+/// <param name="Puppet">Its drawing, after a colon its skin.</param>
+public sealed record CoverFriend(string Name, string Puppet, string Clip, float X, float Y, float Height);
