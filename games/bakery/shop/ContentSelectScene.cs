@@ -208,8 +208,17 @@ public sealed class ContentSelectScene : DSceneBase
     {
         light.Come(place, 0.55f);
         ShowHearts();
-        await All(Nuva.Play(clip), Sounds.Play(line));
+        using (Run(Ring(place))) await All(Nuva.Play(clip), Sounds.Play(line));
         await light.Leave();
+    }
+
+    static async Flow Ring(Vector2 place)
+    {
+        while (true)
+        {
+            Effects.Play(Effects.Ring(Paint.Orange), place, group: Layers.Interface);
+            await Seconds(0.7f);
+        }
     }
 
     // ---- the menu
