@@ -11,6 +11,7 @@ public static class Moved
     [Obsolete(Leave, true)] public static Flow GaugeOut(this Gauge gauge) => gauge.Leave();
     [Obsolete(Come, true)] public static Flow BoxIn(this TrashBox box) => box.Come();
     [Obsolete(Leave, true)] public static Flow BoxOut(this TrashBox box) => box.Leave();
+    [Obsolete(Come, true)] public static void OpenCheckBox(this CheckBox check) => check.Come();
     [Obsolete(Come, true)] public static Flow Show(this ItemBar bar) => bar.Come();
     [Obsolete(Leave, true)] public static Flow Hide(this ItemBar bar) => bar.Leave();
     [Obsolete("Now each lesson is a flow: await tutorial.Tap(thing), Hold, Drag, Turn or Light.", true)] public static void SetTutorial(this Tutorial tutorial, bool active, Node? at = null) { }

@@ -30,7 +30,7 @@ public sealed class CheckBox : Component
     public void Reset() => IsCheck = false;
 
     /// <summary>Shows the button; nothing happens if it is there already.</summary>
-    public void OpenCheckBox()
+    public void Come()
     {
         if (IsShow) return;
         (IsShow, IsCheck, button.Active) = (true, false, true);
@@ -41,11 +41,11 @@ public sealed class CheckBox : Component
     void Release()
     {
         Sounds.Play("common_check_select");
-        if (input.IsEnter) CloseCheckBox();
+        if (input.IsEnter) Leave();
     }
 
     /// <summary>The choice is made; nothing happens if it is not there.</summary>
-    internal void CloseCheckBox()
+    internal void Leave()
     {
         if (!IsShow) return;
         (IsShow, IsCheck, IsReady) = (false, true, false);

@@ -157,9 +157,9 @@ public class ItemBar : Component
             await Until(() => picks.Count > 0 || Check?.IsCheck == true);
             if (picks.Count == 0) break;
             place(HandOut());
-            if (isEnough?.Invoke() == true) Check?.OpenCheckBox();
+            if (isEnough?.Invoke() == true) Check?.Come();
         }
-        Check?.CloseCheckBox();
+        Check?.Leave();
         Chosen?.Invoke();
         await Leave();
     }

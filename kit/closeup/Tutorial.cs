@@ -44,6 +44,7 @@ public sealed class Tutorial : Component
         {
             dark.Light(things);
             veil.Active = true;
+            Attention.Instance.Teacher = Node;
             isAtThing = guide is not HandsGuideDrag;
             if (guide is not null) Node.Add(hand = new Node("hand") { guide });
             await Any(done, Until(() => !things[0].IsShown));       // what has gone cannot be touched any more
@@ -54,6 +55,7 @@ public sealed class Tutorial : Component
     void End()
     {
         dark.Light([]);
+        Attention.Instance.Teacher = null;
         hand?.Destroy();
         hand = null;
     }

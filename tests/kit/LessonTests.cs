@@ -32,6 +32,19 @@ public class LessonTests
     }
 
     [Fact]
+    public void While_one_thing_is_taught_no_other_one_hints()
+    {
+        int hints = 0;
+        Node bag = Thing("bag", 0), sun = Thing("sun", 3);
+        sun.Add(new IdleHint { Every = 2, Show = () => { hints++; return sun.PulseTwice(); } });
+        using var play = Play.With(bag, sun, new Node("lesson") { lesson });
+        using (lesson.Run(lesson.Tap(bag))) play.Wait(10);
+        Assert.Equal(0, hints);
+        play.Wait(5);
+        Assert.NotEqual(0, hints);
+    }
+
+    [Fact]
     public void A_thing_that_goes_away_ends_its_lesson()
     {
         var bag = Thing("bag", 0);

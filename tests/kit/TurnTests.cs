@@ -83,4 +83,17 @@ public class TurnTests
         for (int i = 0; i < 200; i++) play.Move(new(i % 2 == 0 ? 0.08f : -0.08f, 0.8f + i % 3 * 0.03f), 0.02f);
         Assert.InRange(crank.Turned, 0, 30);
     }
+
+    public static TheoryData<Turnable, float> Taught => new()
+    {
+        { new Dial { Goal = 360 }, 0 }, { new Dial { Goal = 360 }, 0.4f }, { new Dial { Goal = -90 }, 0.4f }, { new Dial { Goal = 60, TurnsBack = true, SpringsBack = 80 }, 0.4f }, { new Crank(), 0 }, { new Crank(), 0.4f },
+    };
+
+    [Theory, MemberData(nameof(Taught))]
+    public void Who_only_copies_the_little_hand_turns_everything(Turnable thing, float clumsy)
+    {
+        using var play = Turn(thing);
+        var turned = thing.Run(thing is Dial dial ? dial.UntilTurned() : ((Crank)thing).UntilTurned(720));
+        play.CopyTheHand(() => turned.IsEnded, clumsy);
+    }
 }

@@ -55,6 +55,9 @@ public sealed class Attention : PersistentSingleton<Attention>
         isTouching = IsBusy = false;
     }
 
+    /// <summary>While somebody teaches, only what lies on or below his node hints.</summary>
+    public Node? Teacher { get; set; }
+
     /// <summary>A hand has shown what to do.</summary>
     internal void SeeHand() => handSeenAt = Clock.Time;
 
@@ -90,10 +93,17 @@ public sealed class Attention : PersistentSingleton<Attention>
     bool IsDue(Turn turn, float patience) =>
         inVain.Before > turn.Since || Clock.Time - MathF.Max(turn.Since, doneAt) >= patience * (isFollowing ? Haste : 1) - Clock.Step / 2;
 
+    bool IsAllowed(Node node)
+    {
+        if (Teacher is not { IsShown: true }) return true;
+        for (Node? up = node; up is not null; up = up.Parent) if (up == Teacher) return true;
+        return false;
+    }
+
     bool Leads(Turn turn)
     {
         if (Pointer.IsDown || Clock.Time < turn.LooksAt || showing.Exists(n => n != turn.Node)) return false;
         turn.LooksAt = Clock.Time + LooksEvery;
-        return ready.Where(t => !t.Node.IsPaused).MaxBy(t => (t.HasHand, t.Since))?.Node == turn.Node;
+        return ready.Where(t => !t.Node.IsPaused && IsAllowed(t.Node)).MaxBy(t => (t.HasHand, t.Since))?.Node == turn.Node;
     }
 }
