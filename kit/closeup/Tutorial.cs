@@ -48,6 +48,7 @@ public sealed class Tutorial : Component
             isAtThing = guide is not HandsGuideDrag;
             if (guide is not null) Node.Add(hand = new Node("hand") { guide });
             await Any(done, Until(() => !things[0].IsShown));       // what has gone cannot be touched any more
+            if (things[0].IsShown) Effects.Play(Effects.Sparkle(size: 0.8f), Darkness.LightOn(things[0]).Center, Shelf.Guide + 1);
         }
         finally { End(); }
     }

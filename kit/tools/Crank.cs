@@ -5,8 +5,11 @@ public sealed class Crank : Turnable
 {
     /// <summary>The finger drags a point after it on a lead so long; round that point, small circles beside the crank count as large ones round its middle do.</summary>
     const float Lead = 0.25f, Ahead = 120;
+    /// <summary>Let go, it runs on and comes to rest: so many degrees a second less each second.</summary>
+    const float Friction = 900, Fastest = 540;
     readonly Rounds beside = new() { Back = 90 };
     Vector2 dragged;
+    float speed, last;
 
     private protected override HandsGuideCircle MakeHand() => new HandsGuideAllSide();
     private protected override float Limit(float reach) => Math.Max(Turned, reach);
@@ -18,6 +21,15 @@ public sealed class Crank : Turnable
         IsReady = true;
         await Until(() => Turned >= goal);
         IsReady = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (IsHeld) speed = Math.Clamp(speed + ((Turned - last) / Clock.Step - speed) * 0.2f, 0, Fastest);
+        else if (speed > 0 && IsReady) Turn(Turned + speed * Clock.Step);
+        if (!IsHeld) speed = IsReady ? Math.Max(0, speed - Friction * Clock.Step) : 0;
+        last = Turned;
     }
 
     private protected override void Begin(Vector2 finger)

@@ -29,7 +29,7 @@ public abstract class Turnable : Component
     /// <summary>How far it has been turned, in degrees.</summary>
     public float Turned { get; private set; }
 
-    /// <summary>The finger turns it at this moment.</summary>
+    /// <summary>It turns at this moment.</summary>
     public bool IsMoving => quiet < Echo;
 
     public bool IsHeld => input.IsClicked;
@@ -122,13 +122,12 @@ public abstract class Turnable : Component
     void Follow()
     {
         float to = Limit(Reach(Pointer.Position - Node.WorldPosition));
-        if (to == Turned) return;
-        quiet = 0;
-        Turn(to);
+        if (to != Turned) Turn(to);
     }
 
     private protected void Turn(float degrees)
     {
+        if (isReady) quiet = 0;
         Turned = degrees;
         Node.Turn = first - degrees * Way;
         Moved?.Invoke(degrees);

@@ -73,6 +73,26 @@ public class TurnTests
         Assert.InRange(crank.Turned - before, circles < 0 ? 0 : 360 * circles - 150, circles < 0 ? 60 : 360 * circles + 60);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]                     // it may not be turned any more
+    public void A_crank_that_is_let_go_runs_on_for_a_moment(bool isReady)
+    {
+        var crank = new Crank();
+        using var play = Turn(crank);
+        crank.IsReady = true;
+        play.Press(new Vector2(0, 0.8f));
+        Circle(play, default, 0, 300);
+        float then = crank.Turned;
+        play.Release();
+        crank.IsReady = isReady;
+        play.Wait(1);
+        Assert.InRange(crank.Turned - then, isReady ? 50 : 0, isReady ? 200 : 10);
+        then = crank.Turned;
+        play.Wait(1);
+        Assert.Equal(then, crank.Turned);
+    }
+
     [Fact]
     public void A_hand_that_trembles_turns_no_crank()
     {

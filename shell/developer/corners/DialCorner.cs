@@ -34,6 +34,7 @@ public sealed class DialCorner : Corner
         reel.Moved += degrees => hook.Position.Y = Deep + (High - Deep) * Math.Min(1, degrees / 360 / Circles);
         knob.Moved += _ => (soft.Alpha, sharp.Alpha) = (1 - knob.Share * knob.Share, knob.Share);
         sharp.Alpha = 0;
+        foreach (var thing in new Turnable[] { knob, lever, reel }) thing.Notched += _ => Sounds.Play("sandbox_notch");
     }
 
     static void DrawKnob(Painter p)
