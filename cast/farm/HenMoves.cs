@@ -67,7 +67,7 @@ sealed class HenMoves : Moves
         Loop("joy", 1.5f, (p, t) =>
         {
             float low = Hump(0, 0.24f, t), air = Hump(0.2f, 0.8f, t), land = Hump(0.78f, 1, t), hop = Hump(1.02f, 1.38f, t);
-            p.Stand(t, 1.5f, 0.2f, false).Squash("body", 0.1f * low - 0.05f * air + 0.1f * land).Size("root", Twirl(Rise(0.22f, 0.78f, t)), 1).Move("root", 0, -26 * air - 8 * hop)
+            p.Stand(t, 1.5f, 0.2f, false).Squash("body", 0.1f * low - 0.05f * air + 0.1f * land).Twirl(Rise(0.22f, 0.78f, t)).Move("root", 0, -26 * air - 8 * hop)
                 .Turn("wing", 70 * air + 20 * air * Sin(t, 0.1f) + 40 * hop).Turn("leg_fl", 20 * air).Turn("leg_fr", -16 * air).Neck(-8 * air, 0).Tail(-12 * air - 6 * hop).Size("shadow", 1 - 0.3f * air, 1).Mood("happy", "laugh");
         }).Event("jump", 0.2f, "move_jump");
         // Everything she wanted: she dances to and fro and ends in a bow.
@@ -80,9 +80,6 @@ sealed class HenMoves : Moves
         // Laid over whatever else she does: from down to up.
         Once("look", 1, (p, t) => p.Turn("head", 20 - 44 * t).Move("face", 0.5f, 2 - 4.5f * t));
     }
-
-    /// <summary>Once round, never as thin as paper.</summary>
-    static float Twirl(float share) => MathF.Cos(MathF.Tau * share) is var wide ? MathF.CopySign(MathF.Max(0.4f, MathF.Abs(wide)), wide) : 1;
 
     static Pose Bow(Pose p, float t, float share) => p.Stand(t, 4, 0.2f, false).Turn("body", 8 * share).Neck(104 * share, 0).Turn("head", -82 * share);
 }

@@ -77,7 +77,7 @@ public sealed partial class Pose
     /// <summary>Whirls round upright, seen from the front: after half a turn it is mirrored, after a whole one it stands as before.</summary>
     public Pose Twirl(float turns)
     {
-        const float Thinnest = 0.12f;           // a body is no sheet of paper
+        const float Thinnest = 0.4f;            // a body is no sheet of paper
         float side = MathF.Cos(turns * MathF.Tau);
         return Size("root", MathF.CopySign(Math.Max(Thinnest, MathF.Abs(side)), side), 1);
     }

@@ -1,13 +1,16 @@
 using SkiaSharp;
 namespace PlayKit;
 
-/// <summary>Night over the whole view, with lights that stay with things.</summary>
+/// <summary>Night over the whole view, with lights that stay with things and breathe.</summary>
 sealed class Darkness : Renderer
 {
-    const float Unknown = 2.8f, Beside = 0.5f, Rim = 0.08f, Closing = 0.35f, Wide = 1.6f;
-    static readonly Color night = Color.FromHex("#2A1B3D"), glow = Color.FromHex("#FFF3C4");
+    const float Unknown = 2.8f, Beside = 0.5f, Rim = 0.03f, Closing = 0.35f, Wide = 1.6f, Breath = 0.04f, Pace = 3, Solid = 0.6f;
+    static readonly float[] glow = [0.95f, 0.6f, 0.3f, 0.12f];
     Node[] things = [];
     float open;
+
+    /// <summary>How much of the night has fallen, 0 to 1.</summary>
+    public float Share { get; set; }
 
     public IReadOnlyList<Node> Lit => things;
 
@@ -40,15 +43,18 @@ sealed class Darkness : Renderer
     {
         if (!Matrix3x2.Invert(Node.World, out var back)) return;
         var canvas = painter.Canvas;
-        var lights = things.Select(t => LightOn(t)).Select(l => Rect.Around(l.Center, l.Size * open).Through(back)).ToArray();
+        float size = open * (1 + Breath * (0.5f + 0.5f * MathF.Sin(Clock.Time * Pace)));
+        var lights = things.Select(t => LightOn(t)).Select(l => Rect.Around(l.Center, l.Size * size).Through(back)).ToArray();
         canvas.Save();
         foreach (var light in lights)
         {
             using var hole = new SKRoundRect(new(light.X, light.Y, light.Right, light.Top), Rounding(light));
             canvas.ClipRoundRect(hole, SKClipOperation.Difference, antialias: true);
         }
-        painter.Box(Area, night);
-        foreach (var light in lights) painter.Frame(light, 2 * Rim, glow, Rounding(light));
+        painter.Box(Area, Paint.Plum.Fade(Solid * Share));
+        foreach (var light in lights)
+            foreach (var (i, solid) in glow.Index())
+                painter.Frame(light.Grow((i + 0.5f) * Rim), Rim, Paint.Cream.Fade(solid * Share), Rounding(light) + (i + 0.5f) * Rim);
         canvas.Restore();
     }
 }

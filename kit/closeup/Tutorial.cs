@@ -7,9 +7,9 @@ namespace PlayKit;
 /// </summary>
 public sealed class Tutorial : Component
 {
-    const float Way = 0.3f, Solid = 0.6f, WhileHeld = 0.3f, HeldFor = 0.5f;
+    const float Way = 0.3f, WhileHeld = 0.5f, HeldFor = 0.5f;
     readonly Darkness dark = new() { Order = Shelf.Guide };
-    readonly Node veil = new("dark") { Alpha = 0 };
+    readonly Node veil = new("dark");
     Node? hand;
     bool isAtThing;
 
@@ -66,10 +66,10 @@ public sealed class Tutorial : Component
     {
         if (!veil.Active) return;
         bool isTouched = IsShown && dark.Lit.Any(IsTouched);
-        float goal = !IsShown ? 0 : isTouched ? WhileHeld : Solid;
-        veil.Alpha += Math.Clamp(goal - veil.Alpha, -Clock.Step / Way, Clock.Step / Way);
+        float goal = !IsShown ? 0 : isTouched ? WhileHeld : 1;
+        dark.Share += Math.Clamp(goal - dark.Share, -Clock.Step / Way, Clock.Step / Way);
         hand?.Active = !isTouched;
-        veil.Active = IsShown || veil.Alpha > 0;
+        veil.Active = IsShown || dark.Share > 0;
     }
 
     protected override void OnLateUpdate() { if (isAtThing && IsShown) hand?.WorldPosition = Darkness.LightOn(dark.Lit[0]).Center; }

@@ -54,12 +54,13 @@ sealed class Fade : Cover
     }
 }
 
-/// <summary>A round window closes over one point of the scene, then the colour behind it fades away.</summary>
+/// <summary>A round window closes over one point of the scene, then the game's wall fades away.</summary>
 sealed class FocusMask : Cover
 {
     const float Closing = 1.5f, Opening = 1, Wide = 10, Resting = 1.6f, LongestJoy = 6;
     const string ClosingSound = "fall_down-5";
-    readonly FocusWindow window = new() { Group = Layers.Cover };
+    readonly LoadingWall wall = new() { Group = Layers.Cover };
+    readonly Node window = new("window") { new Drawing(2.2f, 2.2f, p => p.Ring(Vector2.Zero, 1, 0.06f, Color.White.Fade(0.6f))) { Group = Layers.Cover } };
 
     /// <summary>The point of the scene that stays visible longest.</summary>
     public Vector2 MaskPos { get; set; }
@@ -67,44 +68,34 @@ sealed class FocusMask : Cover
     /// <summary>The window rests round that point as long as this lasts.</summary>
     public Func<Wait>? Joy { get; set; }
 
-    protected override void OnCreate() => Node.Add(window);
+    protected override void OnCreate()
+    {
+        Node.Add(new Node("wall") { wall });
+        var hole = Mask.Circle(1);
+        window.Add(hole);
+        wall.ShowOutside(hole);
+        Node.Add(window);
+    }
 
     public override async Flow Close()
     {
         Node.Alpha = 1;
-        (window.Color, window.Center) = (LoadingLook.Current.Back, Game.Current.Camera.ToLocal(MaskPos));
+        (wall.Look, window.Position) = (LoadingLook.Current, Game.Current.Camera.ToLocal(MaskPos));
         Speaker.Play(SoundLibrary.Find(ESoundType.UI, ClosingSound)[0], delay: 0.4f, volume: 0.7f);
         // Round a point near a corner it has to be wider, or the far side would vanish at once.
-        float widest = Math.Max(Wide, (Vector2.Abs(window.Center) + Game.Current.View.Size / 2).Length());
+        float widest = Math.Max(Wide, (Vector2.Abs(window.Position) + Game.Current.View.Size / 2).Length());
         if (Joy is not { } joy)
         {
-            await Node.Value(widest, 0, Closing, r => window.Radius = r).Ease(InOutCubic);
+            await Node.Value(widest, 0, Closing, Widen).Ease(InOutCubic);
             return;
         }
-        await Node.Value(widest, Resting, 0.5f, r => window.Radius = r);
+        await Node.Value(widest, Resting, 0.5f, Widen);
         await Any(joy(), Seconds(LongestJoy));
-        await Node.Value(Resting, Resting * 1.25f, 0.3f, r => window.Radius = r);
-        await Node.Value(Resting * 1.25f, 0, 0.2f, r => window.Radius = r);
+        await Node.Value(Resting, Resting * 1.25f, 0.3f, Widen);
+        await Node.Value(Resting * 1.25f, 0, 0.2f, Widen);
     }
+
+    void Widen(float radius) => window.Scale = new(radius);
 
     public override async Flow Open() => await Node.FadeTo(0, Opening).Ease(Linear);
-}
-
-/// <summary>One colour with a round hole.</summary>
-sealed class FocusWindow : Renderer
-{
-    const float Rim = 0.12f;
-
-    public Vector2 Center { get; set; }
-    public float Radius { get; set; }
-
-    public override Rect Area => Game.Current.View.Area;
-
-    protected override void Draw(Painter painter)
-    {
-        // A ring as wide as the view is a wall with a hole, and needs no outline of its own.
-        float wall = Area.Width + Area.Height;
-        painter.Ring(Center, Radius + wall / 2, wall, Color.White);
-        if (Radius > 0) painter.Ring(Center, Radius, Rim, Color.White.Fade(0.5f));
-    }
 }
