@@ -17,6 +17,12 @@ static class Aids
         AppearSound = "popup_in", DisappearSound = "popup_out",
     };
 
+    /// <summary>A close-up that shows one thing only; whose it is looks in from the corner.</summary>
+    public static IngamePopUp CloseUpOf(Picture what, SIcon whose) => new()
+    {
+        Back = what, Face = new(FaceOf(whose)), AppearSound = "popup_in", DisappearSound = "popup_out",
+    };
+
     static Puppet FaceOf(SIcon visit) => new($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin, Height = 2.12f };
 
     /// <summary>The edge of the table, in front of the patient and behind what is put on it.</summary>

@@ -9,14 +9,15 @@ public abstract class TreatmentActivity : ActivityBase
     /// <summary>What is done, from first to last.</summary>
     protected abstract IReadOnlyList<TreatmentStep> Steps { get; }
 
-    /// <summary>Where it is done.</summary>
+    /// <summary>Where it is done, and on whom: also a single large eye can be the patient.</summary>
     protected virtual TreatmentRoom RoomFor(Puppet patient) => new(patient);
 
     protected override void OnCreate()
     {
         steps = Steps;
-        var room = RoomFor(Patient(PatientHeight));
-        room.Patient.Slot("ill").Look = Visit.Treatment;
+        var patient = Patient(PatientHeight);
+        patient.Slot("ill").Look = Visit.Treatment;
+        var room = RoomFor(patient);
         Add(new Node("room") { room });
         foreach (var step in steps)
         {

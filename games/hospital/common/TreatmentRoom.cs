@@ -12,6 +12,9 @@ public sealed class TreatmentRoom(Puppet patient) : Component
     /// <summary>What the patient sits on, unless the place has a seat of its own.</summary>
     public string? Table { get; init; } = "hospital/common/table";
 
+    /// <summary>Where the patient's feet are.</summary>
+    public Vector2 Seat { get; init; } = new(0, TableTop);
+
     /// <summary>Stands in front of everything that the steps bring.</summary>
     public SupportHand supportHand { get; } = Aids.Hand();
 
@@ -19,7 +22,7 @@ public sealed class TreatmentRoom(Puppet patient) : Component
     {
         Node.Add(new Backdrop(Place));
         if (Table is not null) Node.Add(new Node("table", 0, TableTop - 1.2f) { new Sprite(Table) });
-        Node.Add(new Node("patient", 0, TableTop) { patient });
+        Node.Add(new Node("patient", Seat.X, Seat.Y) { patient });
     }
 
     /// <summary>Comes nearer, until a point of it lies in the middle of the screen.</summary>

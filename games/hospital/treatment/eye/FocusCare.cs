@@ -1,0 +1,53 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Everything is blurred. A knob is turned once round, and the eye grows sharp.</summary>
+public sealed class FocusCare : EyeStep
+{
+    const float Whole = 360;
+    static readonly Vector2 outside = new(4, 0);
+    readonly Dial scopeDial = new() { Goal = Whole, SelectSound = "eye_3_screw_select", HintSound = "eye_3_screw_guide" };
+    readonly Node place = new Node("dial", 4.8f, -1.6f), soft = new("soft", 0, -InScopeActivity.Height / 2), softer = new("softer", 0, -InScopeActivity.Height / 2);
+
+    protected override void OnCreate()
+    {
+        Patient.Bone("white").Add(new Node("red") { new Redness() });
+        Room.Node.Add(new Node("lids") { new EyeLids(Visit.Skin) });
+        foreach (string part in new[] { "big_eye", "big_eye_lids" })
+        {
+            var eye = new Picture($"{Art}{part}:{Visit.Skin}");
+            soft.Add(new Node(part) { new Sprite(eye.Soft(0.14f)) });
+            softer.Add(new Node(part) { new Sprite(eye.Soft(0.5f)) });
+        }
+        Node.Add(soft);
+        Node.Add(softer);
+        foreach (var part in new Component[] { new Circle(1.2f), new Sprite(Art + "dial"), scopeDial }) place.Add(part);
+        Node.Add(place.Hidden());
+        scopeDial.Moved += _ => Focus(scopeDial.Share);
+        scopeDial.Notched += _ => { Sounds.Play("eye_3_screw"); if (Dice.Chance(0.4f)) Look("blink"); };
+    }
+
+    /// <summary>First the thick veil goes, then the thin one.</summary>
+    void Focus(float share)
+    {
+        softer.Alpha = Math.Clamp(1 - 2 * share, 0, 1);
+        soft.Alpha = Math.Clamp(2 - 2 * share, 0, 1);
+    }
+
+    public override async Flow Play()
+    {
+        Look("idle", loop: true);
+        Meow("eye_1_{0}_curious");
+        await Seconds(1);
+        Sounds.Play("eye_3_screw_appear");
+        place.Active = true;
+        await place.SlideIn(outside, 0.5f);
+        await scopeDial.UntilTurned();
+        (soft.Active, softer.Active) = (false, false);
+        Aids.Praise("eye_3_screw_particle", place.WorldPosition);
+        Look("wide");
+        await Seconds(0.7f);
+        Sounds.Play("eye_3_screw_disappear");
+        await place.SlideOut(outside, 0.5f);
+        place.Active = false;
+    }
+}
