@@ -7,10 +7,11 @@ public class ShopTests
     static UserContentData Data => UserControl.UserContentData;
 
     /// <summary>A shop that knows the child, with so many cakes in its showcase. Customers order what is unlocked: cookies.</summary>
-    static Play Open(int cakes = 0, int gold = 0, string recipes = "[1]")
+    static Play Open(int cakes = 0, int gold = 0, string recipes = "[1]", bool knowsSale = true)
     {
         var play = Play.Start();
-        foreach (string key in (string[])["bakery_initfirst", "bakery_saleguide", "key_bakery_customizeFirst", "key_bakery_customizeSecond"]) Saved.Set(key, 1);
+        if (knowsSale) Saved.Set("bakery_saleguide", 1);
+        foreach (string key in (string[])["bakery_initfirst", "key_bakery_customizeFirst", "key_bakery_customizeSecond"]) Saved.Set(key, 1);
         if (cakes > 0) Saved.Set("key_bakery_contentslotdata", SavedJson.Write(Enumerable.Range(0, cakes).Select(i => new SlotData { index = i % 6 }).ToList()));
         Saved.Set("key_bakery_gold", gold);
         Saved.Set("key_bakery_canContentdata", recipes);
@@ -121,6 +122,14 @@ public class ShopTests
         play.Drag(cake.Tool, customer.Hands.Place);
         BakeryPlays.Waiting(play);
         Assert.Equal((1, 18), (Data.ContentSlotData.Count, UserControl.Gold));
+    }
+
+    [Fact]
+    public void Who_has_never_seen_the_sale_sign_is_led_to_it()
+    {
+        using var play = Open(cakes: 6, knowsSale: false);
+        play.CopyTheHand(() => UserControl.Gold == 108);
+        Assert.True(Saved.Has("bakery_saleguide"));
     }
 
     [Fact]

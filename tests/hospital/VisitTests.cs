@@ -3,23 +3,33 @@ namespace Lumipa.Hospital.Tests;
 
 public class VisitTests
 {
-    public static TheoryData<string> Patients => new(VisitBoard.All.Select(v => v.ToString()));
-
-    /// <summary>Each does only what the little hand shows, every other one with clumsy hands. None is left alone, and no sound, clip or picture is missing for anybody.</summary>
-    [Theory, MemberData(nameof(Patients))]
-    public void Everybody_is_healed_and_goes_home_happy(string name)
-    {
-        using var play = Play.Start();
-        var (number, patient) = VisitBoard.All.Index().First(v => v.Item.ToString() == name);
-        VisitPlays.Heal(play, patient, clumsy: number % 2 * 0.5f);
-    }
-
     [Theory, InlineData(GameData.Hospitalize), InlineData(GameData.Cure)]
     public void A_child_that_opens_it_alone_plays_it_to_its_end(string scene)
     {
         using var play = Play.Start();
         PlayThroughs.Run(scene, play);
         Assert.Equal(GameData.Ending, Scenes.Name);
+    }
+
+    public static TheoryData<string> Treatments => new(Scenes.Names.Where(name => name.StartsWith('_')));
+
+    [Theory, MemberData(nameof(Treatments))]
+    public void A_bare_finger_on_what_has_to_be_done_gets_the_tool(string scene)
+    {
+        using var play = Play.Start();
+        play.Go(scene);
+        var tried = new HashSet<Work>();
+        Work? Waiting() => play.Every<Work>().FirstOrDefault(w => w.Node.Need<Tool>().IsReady && w.Next is not null && !tried.Contains(w));
+        while (true)
+        {
+            play.CopyTheHand(() => Waiting() is not null || Scenes.Name != scene);
+            if (Waiting() is not { } work) break;
+            tried.Add(work);
+            play.Press(work.Next!.Value);
+            Assert.True(work.Node.Need<Tool>().IsHeld, $"{work.Node} comes into the finger");
+            play.Release();
+        }
+        Assert.True(tried.Count > 3);
     }
 
     [Fact]

@@ -26,7 +26,10 @@ public sealed class Attention : PersistentSingleton<Attention>
     (float Last, float Before) inVain = (-1, -1);
     float pressedAt, doneAt, handSeenAt = -Follows;
     Vector2 pressedPlace;
-    bool isTouching, isFollowing;
+    bool isTouching;
+
+    /// <summary>The child does what the hand shows.</summary>
+    public bool IsFollowing { get; private set; }
 
     /// <summary>The finger holds something and moves it.</summary>
     public bool IsBusy { get; private set; }
@@ -51,7 +54,7 @@ public sealed class Attention : PersistentSingleton<Attention>
         if (Pointer.IsDown) return;
         if (IsBusy) doneAt = Clock.Time;           // all who wait begin anew
         else inVain = (Clock.Time, inVain.Last);
-        isFollowing = Clock.Time - handSeenAt < Follows;
+        IsFollowing = Clock.Time - handSeenAt < Follows;
         isTouching = IsBusy = false;
     }
 
@@ -91,7 +94,7 @@ public sealed class Attention : PersistentSingleton<Attention>
         interrupted.TryGetValue(node, out var before) && before.At + Meanwhile > Clock.Time && before.At > doneAt ? before.Since : Clock.Time;
 
     bool IsDue(Turn turn, float patience) =>
-        inVain.Before > turn.Since || Clock.Time - MathF.Max(turn.Since, doneAt) >= patience * (isFollowing ? Haste : 1) - Clock.Step / 2;
+        inVain.Before > turn.Since || Clock.Time - MathF.Max(turn.Since, doneAt) >= patience * (IsFollowing ? Haste : 1) - Clock.Step / 2;
 
     bool IsAllowed(Node node)
     {

@@ -3,8 +3,8 @@ namespace Purlo.Module;
 /// <summary>Take this there. Both may move meanwhile.</summary>
 public sealed class HandsGuideDrag : HandsGuide
 {
-    /// <summary>It comes slowly, so that it is seen before it moves.</summary>
-    const float FadeIn = 1;
+    /// <summary>It comes slowly, so that it is seen before it moves; who follows it looks out for it already.</summary>
+    const float FadeIn = 1, Quick = 0.4f;
     /// <summary>How much of the way from start to goal lies behind it; none while it goes elsewhere.</summary>
     float? share;
 
@@ -26,7 +26,7 @@ public sealed class HandsGuideDrag : HandsGuide
     protected override async Flow Show()
     {
         Follow(0);
-        await Hand.FadeTo(1, FadeIn);
+        await Hand.FadeTo(1, Attention.Instance.IsFollowing ? Quick : FadeIn);
         await Seconds(spriteChangeDelay);
         Press(leavesTrail: true);
         await Seconds(moveStartDelay);

@@ -12,6 +12,7 @@ public sealed class ContentSelectSale : Component
     {
         sign.Add(new Sprite("bakery/shop/sale"));
         sign.Add(Input);
+        Input.onPress += _ => Saved.Set(GuideKey, 1);           // whoever has followed it needs it no more
         sign.Add(new Box(1.7f, 2.3f) { Offset = new(0, 1.2f) });
         bunting.Add(new Sprite("bakery/shop/bunting") { Order = Shelf.Menu });
         guide.Scale = new(-1, 1);               // the hand comes from the left: at the right there is no room for it
@@ -57,8 +58,8 @@ public sealed class ContentSelectSale : Component
         {
             await Seconds(GuideSeconds);
             guide.Active = true;
-            await Any(Seconds(GuideSeconds), Until(() => Input.IsClicked));
-            Saved.Set(GuideKey, 1);             // seen in full, or followed
+            await Seconds(GuideSeconds);
+            Saved.Set(GuideKey, 1);
         }
         finally { IsGuiding = guide.Active = false; }
     }

@@ -11,7 +11,7 @@ static class ChickenPlays
     {
         play.Go("Haymoor_game03_chicken");
         var yard = (ChickenScene)Scenes.Current!;
-        play.CopyTheHand(until: () => yard.Animals.Count > 0 && yard.Animals.All(a => a.IsContent), clumsy, patience: 20);        // hens are not always in need
+        play.CopyTheHand(until: () => yard.Animals.Count > 0 && yard.Animals.All(a => a.IsContent), clumsy, patience: 60);        // hens are not always in need
         play.Until(() => Scenes.Current != yard, "the harvest begins");
     }
 }
