@@ -1,3 +1,4 @@
+using PlayKit;
 namespace Lumipa.Hospital.Tests;
 
 public class PlayTests
@@ -9,5 +10,15 @@ public class PlayTests
         PlayThroughs.Run("hospital visit", play);
         Assert.Single(Enumerable.Range(2, 14), patient => Saved.Has($"own_sticker_infos_key_{patient}_{GameData.Id}"));
         Assert.False(GameData.Instance.isClear);
+    }
+
+    /// <summary>Whoever closes the window while all still cheer keeps it.</summary>
+    [Fact]
+    public void The_sticker_is_won_with_the_signature()
+    {
+        using var play = Play.Open(GameData.Ending);
+        play.CopyTheHand(() => GameData.Instance.isClear);
+        Assert.Equal(GameData.Ending, Scenes.Name);
+        Assert.True(Saved.Has($"own_sticker_infos_key_{GameData.Instance.rewardSticker}_{GameData.Id}"));
     }
 }

@@ -4,12 +4,11 @@ namespace Lumipa.Bakery;
 public sealed class FinishFocus : Component
 {
     const float ItemSize = 0.9f, Dim = 0.5f;
-    const int InFront = 200;
     static readonly Vector2 place = new(0, 0.1f);
 
-    readonly Node blind = new("blind") { new Veil { Order = InFront } };
-    readonly Halo halo = new() { Order = InFront + 1 };
-    readonly Node pivot = new("pivot") { new SortGroup { Order = InFront + 2 } };
+    readonly Node blind = new("blind") { new Veil { Order = Shelf.Guide } };
+    readonly Halo halo = new() { Order = Shelf.Guide + 1 };
+    readonly Node pivot = new("pivot") { new SortGroup { Order = Shelf.Guide + 2 } };
 
     protected override void OnCreate()
     {
@@ -34,7 +33,7 @@ public sealed class FinishFocus : Component
         await target.JumpTo(place, 1, 1);
         halo.Come(size: 1.7f);
         onLight();
-        Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f), InFront + 3);
+        Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f));
         await All(Sounds.Play(narrKey), Seconds(3));
     }
 }

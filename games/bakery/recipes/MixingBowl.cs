@@ -3,19 +3,18 @@ namespace Lumipa.Bakery;
 /// <summary>The bowl in which doughs are mixed. Tools that work in it are drawn between its back and its front.</summary>
 public sealed class MixingBowl : Component
 {
-    public const int ToolOrder = 5;
     /// <summary>The middle of what it holds.</summary>
     static readonly Vector2 inside = new(0, 2.42f);
     const float Turns = 3.5f, Width = 4, Depth = 0.7f;
 
-    readonly Node flour = Lying("flour", "bakery/recipes/flour", 2), batter = Lying("batter", "bakery/recipes/batter", 1), toppings = Lying("toppings", "bakery/recipes/toppings", 3);
-    readonly Node dip = new("dip") { new Sprite("bakery/recipes/dip") { Order = ToolOrder + 1 } };
-    readonly Node swirl = new("swirl") { new Sprite("bakery/recipes/swirl") { Order = 2 } };
+    readonly Node flour = Lying("flour", "bakery/recipes/flour"), batter = Lying("batter", "bakery/recipes/batter"), toppings = Lying("toppings", "bakery/recipes/toppings");
+    readonly Node dip = new("dip") { new Sprite("bakery/recipes/dip") { Order = Shelf.Near - 2 } };
+    readonly Node swirl = new("swirl") { new Sprite("bakery/recipes/swirl") };
 
     protected override void OnCreate()
     {
         Node.Add(new Sprite("bakery/recipes/bowl_back"));
-        Node.Add(new Sprite("bakery/recipes/bowl_front") { Order = 9 });
+        Node.Add(new Sprite("bakery/recipes/bowl_front") { Order = Shelf.Near });
         var flat = new Node("swirl seen from the side", inside.X, inside.Y) { swirl.Faded(0) };
         flat.Scale = new(0.92f, 0.29f);
         Node.Add(batter.Faded(0), flat, flour, toppings.Faded(0), dip.Faded(0));
@@ -24,7 +23,7 @@ public sealed class MixingBowl : Component
         Dough.Progressed += Mix;
     }
 
-    static Node Lying(string name, string picture, int order) => new(name, inside.X, inside.Y) { new Sprite(picture) { Order = order } };
+    static Node Lying(string name, string picture) => new(name, inside.X, inside.Y) { new Sprite(picture) };
 
     /// <summary>Takes ingredients, which are emptied from above.</summary>
     public DropTarget Mouth { get; } = new() { Reach = 1, Spot = new(0.3f, 2.1f) };

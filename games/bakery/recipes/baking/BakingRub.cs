@@ -20,14 +20,14 @@ public abstract class BakingRub : DObjectBase
         (this.bowl, this.step, this.name, this.works) = (bowl, step, name, works);
         gauge = new() { AppearSound = step + "_gauge_appear" };
         tool = new() { Sound = ToolSounds.Of($"{step}_{name}"), Room = new Box(3.2f, 5.6f), StaysWhereDropped = true, Guide = guide };
-        rub = new() { Spots = [bowl.Dough], Noise = $"{step}_{name}", Splash = new Node("splash", 0, works) { new Particles(splash) { Order = 8 } }, Tip = new Circle(0.7f) { Offset = new(0, works) } };
+        rub = new() { Spots = [bowl.Dough], Noise = $"{step}_{name}", Splash = new Node("splash", 0, works) { new Particles(splash) { Order = Shelf.Near - 1 } }, Tip = new Circle(0.7f) { Offset = new(0, works) } };
     }
 
     protected override void OnCreate()
     {
         var (x, y) = (bowl.Inside.X, bowl.Inside.Y);
         Add(new Node("room", x, y + 1.85f) { tool.Room! });
-        Add(new Node(name, x, y + 1.5f) { tool, rub, new Capsule(new(0, 1.6f), new(0, works), 0.5f), rub.Tip!, new Sprite("bakery/recipes/" + name) { Order = MixingBowl.ToolOrder }, rub.Splash! });
+        Add(new Node(name, x, y + 1.5f) { tool, rub, new Capsule(new(0, 1.6f), new(0, works), 0.5f), rub.Tip!, new Sprite("bakery/recipes/" + name), rub.Splash! });
         Add(guide.Moved(x, y + 0.4f));
         Add(new Node("gauge", -5.45f, -0.35f) { gauge }.Hidden());
     }

@@ -10,10 +10,10 @@ public sealed class CookieCake : Component, ISlotObject
 
     protected override void OnCreate()
     {
-        Node.Add(new SortGroup { Order = 10 });
+        Node.Add(new SortGroup());
         Node.Add(new Sprite("bakery/recipes/tray"));
         for (int i = 0; i < cookies.Length; i++)
-            Node.Add(new Node($"cookie {i}", (i - 1) * Spacing, Height) { new SortGroup { Order = 1 }, new Node("cookie") { cookies[i] } }.Sized(CookieSize));
+            Node.Add(new Node($"cookie {i}", (i - 1) * Spacing, Height) { new SortGroup(), new Node("cookie") { cookies[i] } }.Sized(CookieSize));
     }
 
     public CookieCakeData Data { get; private set; } = new();

@@ -28,18 +28,18 @@ public sealed class CookieCakeCookie : Component
         string shape = BakeryDataContainer.GetInGameContentDataName(BAKERY_CONTENT.COOKIE_KNEAD_CUTTER, data.cutterIndex);
         var at = anchors[shape];
         bool hugs = data.handIndex >= 0 && !isMagic;
-        Wear(body, $"cookie:{shape}_{(!isBaked ? "dough" : hugs ? "hug" : "body")}", 0);
-        Wear(hug, data.handIndex >= 0 ? $"hand:{Name(BAKERY_CONTENT.COOKIE_DECO_HAND, data.handIndex)}" : null, 1, at.Hug, HugSize);
-        Wear(arms, hugs ? $"cookie:{shape}_arms" : null, 2);
-        Wear(face, data.faceIndex >= 0 ? $"face:{Name(BAKERY_CONTENT.COOKIE_DECO_FACE, data.faceIndex)}" : null, 3, at.Face, at.Head);
-        Wear(hat, data.hatIndex >= 0 ? $"hat:{Name(BAKERY_CONTENT.COOKIE_DECO_HAT, data.hatIndex)}" : null, 4, at.Hat, at.Head * HatSize);
+        Wear(body, $"cookie:{shape}_{(!isBaked ? "dough" : hugs ? "hug" : "body")}");
+        Wear(hug, data.handIndex >= 0 ? $"hand:{Name(BAKERY_CONTENT.COOKIE_DECO_HAND, data.handIndex)}" : null, at.Hug, HugSize);
+        Wear(arms, hugs ? $"cookie:{shape}_arms" : null);
+        Wear(face, data.faceIndex >= 0 ? $"face:{Name(BAKERY_CONTENT.COOKIE_DECO_FACE, data.faceIndex)}" : null, at.Face, at.Head);
+        Wear(hat, data.hatIndex >= 0 ? $"hat:{Name(BAKERY_CONTENT.COOKIE_DECO_HAT, data.hatIndex)}" : null, at.Hat, at.Head * HatSize);
     }
 
     static string Name(BAKERY_CONTENT table, int item) => BakeryDataContainer.GetInGameContentDataName(table, item);
 
-    static void Wear(Node part, string? picture, int order, float y = 0, float size = 1)
+    static void Wear(Node part, string? picture, float y = 0, float size = 1)
     {
-        part.Wear(picture is null ? null : "bakery/recipes/cookie/" + picture, order);
+        part.Wear(picture is null ? null : "bakery/recipes/cookie/" + picture);
         (part.Position, part.Scale) = (new(0, y), new(size));
     }
 

@@ -26,15 +26,15 @@ public sealed class CookieCutterObject(int index) : Component
     }
 
     /// <summary>Shows where the cutter in the hand fits, if one can still be cut here.</summary>
-    public void OnGuideLine(string? shape) => guide.Wear(shape is not null && IsFree ? $"{Art}{shape}_guide" : null, 5);
+    public void OnGuideLine(string? shape) => guide.Wear(shape is not null && IsFree ? $"{Art}{shape}_guide" : null);
 
     /// <summary>The cutter has gone through: the cookie lies in the dough.</summary>
     public void Cut(string shape)
     {
         Goal.Enabled = false;
-        hole.Wear($"{Art}{shape}_hole", 2);
-        cut.Wear($"{Art}{shape}_cut", 3);
-        cookie.Wear($"{Art}{shape}_dough", 4);
+        hole.Wear($"{Art}{shape}_hole");
+        cut.Wear($"{Art}{shape}_cut");
+        cookie.Wear($"{Art}{shape}_dough");
         cut.Alpha = cookie.Alpha = 0;
         cut.FadeTo(1, 0.25f);
         cookie.FadeTo(1, 0.25f);

@@ -6,8 +6,8 @@ public sealed class CookieDough : Component
     const float Smallest = 0.33f, PlaceSize = 1.12f;
     static readonly float[] places = [-2.45f, 0, 2.45f];
 
-    readonly Node sheet = new("sheet") { new Sprite("bakery/recipes/cookie/sheet") { Order = 1 } };
-    readonly Node lump = new("lump") { new Sprite("bakery/recipes/cookie/lump") { Order = 2 } };
+    readonly Node sheet = new("sheet") { new Sprite("bakery/recipes/cookie/sheet") };
+    readonly Node lump = new("lump") { new Sprite("bakery/recipes/cookie/lump") };
 
     protected override void OnCreate()
     {

@@ -9,12 +9,12 @@ public sealed class CookieKneadStick : DObjectBase
     readonly CookieDough dough;
     readonly Tool pin = new() { Sound = ToolSounds.Of("cookie_3_pin"), Room = new Box(10.5f, 5.6f), StaysWhereDropped = true, ShowsWay = true, Hint = node => node.Beckon(new(0, 0.5f)) };
     readonly Rub rolls;
-    readonly Sprite picture = new(rolling[0]) { Order = 20 };
+    readonly Sprite picture = new(rolling[0]);
 
     public CookieKneadStick(CookieDough dough)
     {
         (this.dough, Session) = (dough, "_dough_rolling");
-        var flour = new Node("flour", 0, 0.4f) { new Particles(Effects.Dust(Paint.White, 1.3f) with { Rate = 22, Burst = 0, Spread = new(7, 0.2f) }) { Order = 19 } };
+        var flour = new Node("flour", 0, 0.4f) { new Particles(Effects.Dust(Paint.White, 1.3f) with { Rate = 22, Burst = 0, Spread = new(7, 0.2f) }) };
         rolls = new() { Spots = [dough.Rolling], Noise = "cookie_3_pin", Splash = flour };
     }
 
@@ -22,7 +22,7 @@ public sealed class CookieKneadStick : DObjectBase
     {
         var (x, y) = (dough.Node.Position.X, dough.Node.Position.Y);
         Add(new Node("room", x, y) { pin.Room! });
-        Add(new Node("pin", x, y - 1.2f) { pin, rolls, new Box(7.6f, 1.2f), picture, rolls.Splash! });
+        Add(new Node("pin", x, y - 1.2f) { pin, rolls, new Box(7.6f, 1.2f), rolls.Splash!, new Node("wood") { picture } });
     }
 
     public override async Flow Play()

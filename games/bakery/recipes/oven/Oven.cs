@@ -16,13 +16,12 @@ public interface IOvenRoast
 /// <summary>The oven of all recipes: the door opens, the dough goes in, the dial is turned, and out comes something that smells good.</summary>
 public sealed class Oven(IOvenRoast loader) : DContentStepBase
 {
-    const int BehindTray = 9, InOven = 12, InFront = 50, OutOfOven = 52;
     const float BakingSeconds = 4, DoorSeconds = 0.8f, Flat = 0.34f, Size = 0.85f, OutSize = 0.76f, Warm = 0.55f;
 
     static readonly Picture closed = "bakery/recipes/oven/door:closed", open = "bakery/recipes/oven/door:open";
 
     readonly Node body = new("oven", -2.05f, -3.4f), door = new("door", -0.64f, 1.06f), heat = new("heat", -0.64f, 2.7f);
-    readonly Sprite doorPicture = new(closed) { Order = InFront };
+    readonly Sprite doorPicture = new(closed) { Order = Shelf.Near };
     readonly OvenDial dial = new();
 
     protected override void OnCreate()
@@ -30,7 +29,7 @@ public sealed class Oven(IOvenRoast loader) : DContentStepBase
         Add(body.Sized(Size));
         body.Add(new Sprite("bakery/recipes/oven/oven"));
         body.Add(new Node("mouth", -0.64f, 2.7f) { HitCollider, new Box(5, 3) });
-        heat.Add(new Sprite("bakery/recipes/oven/heat") { Order = 30 });
+        heat.Add(new Sprite("bakery/recipes/oven/heat") { Order = Shelf.Near - 1 });
         door.Add(doorPicture);
         body.Add(heat.Faded(0), door, new Node("panel") { dial });
     }
@@ -39,10 +38,7 @@ public sealed class Oven(IOvenRoast loader) : DContentStepBase
     public DropTarget HitCollider { get; } = new() { ByFinger = true, TakesAnyPart = true, Reach = 0.6f, Snaps = false };
 
     /// <summary>Where it lies in the oven.</summary>
-    public Vector2 Shelf => body.ToWorld(new(-0.64f, 2.35f));
-
-    /// <summary>Puts something onto the shelf, behind the door.</summary>
-    public static void PutIn(Node thing) => thing.Need<SortGroup>().Order = InOven;
+    public Vector2 Inside => body.ToWorld(new(-0.64f, 2.35f));
 
     public override async Flow Play()
     {
@@ -62,7 +58,7 @@ public sealed class Oven(IOvenRoast loader) : DContentStepBase
     {
         Sounds.Play("common_oven_door_open");
         await door.Animate().ScaleY(0, DoorSeconds / 2).Ease(InQuad);
-        (doorPicture.Picture, doorPicture.Order) = (open, BehindTray);
+        (doorPicture.Picture, doorPicture.Order) = (open, Shelf.Scene);
         heat.FadeTo(0, DoorSeconds / 2);
         await door.Animate().ScaleY(-Flat, DoorSeconds / 2).Ease(OutBounce);
     }
@@ -72,7 +68,7 @@ public sealed class Oven(IOvenRoast loader) : DContentStepBase
     {
         await door.Animate().ScaleY(0, DoorSeconds / 2).Ease(InQuad);
         Sounds.Play("common_oven_door_close");
-        (doorPicture.Picture, doorPicture.Order) = (closed, InFront);
+        (doorPicture.Picture, doorPicture.Order) = (closed, Shelf.Near);
         heat.Alpha = Warm;
         await door.Animate().ScaleY(1, DoorSeconds / 2).Ease(OutBounce);
         await body.Squash();
@@ -95,8 +91,7 @@ public sealed class Oven(IOvenRoast loader) : DContentStepBase
     {
         Sounds.Play("common_oven_dough_out");
         var baked = loader.Node;
-        baked.Need<SortGroup>().Order = OutOfOven;
-        baked.Add(new Node("steam", 0, 0.5f) { new Particles(Effects.Steam(size: 1.4f) with { Duration = 3, Spread = new(4, 0.2f) }) { Order = 5 } });
+        baked.Add(new Node("steam", 0, 0.5f) { new Particles(Effects.Steam(size: 1.4f) with { Duration = 3, Spread = new(4, 0.2f) }) });
         baked.ScaleTo(OutSize, 1);
         await baked.MoveBy(-0.25f, -0.75f, 1);
         Sounds.Play("common_oven_particle");

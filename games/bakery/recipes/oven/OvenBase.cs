@@ -17,10 +17,9 @@ public abstract class OvenBase(Node thing, Vector2 size, string sounds) : IOvenR
         await tool.Come(new(2, -6));
         await tool.UntilLanded();
         Sounds.Play(sounds + "_put_in");
-        Oven.PutIn(thing);
         thing.ScaleTo(SizeInOven, 1);
-        await thing.JumpToWorld(oven.Shelf, 0.5f, 1);
-        Effects.Play(Effects.Sparkle(), oven.Shelf);
+        await thing.JumpToWorld(oven.Inside, 0.5f, 1);
+        Effects.Play(Effects.Sparkle(), oven.Inside);
     }
 
     public abstract void Roast();

@@ -8,7 +8,7 @@ public sealed class OvenDial : Component
 
     protected override void OnCreate()
     {
-        Node.Add(new Node("dial", 3.04f, 2.8f) { dial, new Circle(0.85f), new Sprite("bakery/recipes/oven/dial") { Order = 10 } });
+        Node.Add(new Node("dial", 3.04f, 2.8f) { dial, new Circle(0.85f), new Sprite("bakery/recipes/oven/dial") });
         for (int i = 0; i < lamps.Length; i++) Node.Add(new Node($"lamp {i}", -1.9f + i * 0.95f, 5.35f) { (lamps[i] = new("bakery/recipes/oven/lamp:off")) });
     }
 
