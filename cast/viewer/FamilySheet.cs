@@ -25,8 +25,12 @@ public static class FamilySheet
         var members = names.Select(n => new Member(n)).ToList();
         var rows = new List<List<Cell>>();
         foreach (string place in places) Fill(rows, Together(place, members));
-        if (members.All(m => m.HasSkin)) Fill(rows, members.SelectMany(m => m.Looks()));
-        else foreach (var member in members) Fill(rows, member.Looks());
+        bool isMixed = false;
+        foreach (var member in members)
+        {
+            Fill(rows, member.Looks(), begins: !isMixed || !member.IsSingle);
+            isMixed = member.IsSingle;
+        }
         foreach (var member in members.Where(m => m.Moves)) foreach (string clip in clips) Fill(rows, member.Strip(clip));
         float height = rows.Sum(HeightOf) + Gap;
         Shots.Draw(file, new(Width, height), painter =>
@@ -49,10 +53,10 @@ public static class FamilySheet
 
     static float HeightOf(List<Cell> row) => row.Max(c => c.Area.Top) - row.Min(c => c.Area.Y) + Letters + Gap;
 
-    /// <summary>Begins a new row, and another one whenever the sheet is full.</summary>
-    static void Fill(List<List<Cell>> rows, IEnumerable<Cell> cells)
+    /// <summary>Begins a new row if asked to, and whenever the sheet is full.</summary>
+    static void Fill(List<List<Cell>> rows, IEnumerable<Cell> cells, bool begins = true)
     {
-        rows.Add([]);
+        if (begins) rows.Add([]);
         foreach (var cell in cells)
         {
             if (rows[^1].Count > 0 && rows[^1].Sum(c => c.Area.Width + Gap) + cell.Area.Width > Width) rows.Add([]);
@@ -103,7 +107,9 @@ public static class FamilySheet
 
         public Picture Picture { get; }
         public float Size { get; }
-        public bool HasSkin => skin is not null;
+
+        /// <summary>It is shown in one dress only, and shares its row with others like it.</summary>
+        public bool IsSingle => skin is not null || Picture.Skins.Count < 2;
         public bool Moves => Gallery.All.Contains(name) && !name.Contains('_');
         public Rect Area => Scaled(Picture.Area, Size);
 

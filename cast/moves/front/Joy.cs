@@ -11,7 +11,7 @@ sealed class Joy : Moves
         {
             float sway = Sin(t, 2);
             p.Hips(1.6f * sway, 0.8f * Hop(t, 1)).Live(t, 2, blink: false).Lean(3 * sway).Turn("head", 6 * sway).Both("ear", 5 * Sin(t, 1))
-                .Hands("mouth", 11, 1).Mood("happy", "smile");
+                .Hands("body", 2.4f, -26 - 1.2f * Hop(t, 0.5f)).Mood("happy", Hop(t, 1) > 0.5f ? "laugh" : "smile");
         });
         Loop("laugh", 1.6f, (p, t) =>
         {

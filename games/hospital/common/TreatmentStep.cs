@@ -30,7 +30,7 @@ public abstract class TreatmentStep : Step
     /// <summary>A step is done, and the patient is glad for a moment.</summary>
     protected async Flow Cheer(string sound, string clip = "joy")
     {
-        Aids.Praise(sound, Patient.Bone("face").WorldPosition);
+        Aids.Praise(sound, Patient.Bone("face").WorldPosition, 2.2f);      // around the head
         await Patient.Play(clip);
         Patient.Play("breathe", loop: true);
     }

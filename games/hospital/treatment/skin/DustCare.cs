@@ -18,7 +18,7 @@ public sealed class DustCare : SkinStep
         paper.Add(dirt);
         for (int i = 0; i < Places; i++) dust.Add(Dust(Patient.Bone($"spot_{i}")));
         Patient.Slot("flies").Look = "flies";
-        rub = new() { Spots = dust, Noise = "skin_1_wash_cat", Splash = new Node("puff") { new Particles(Effects.Crumbs(Paint.Steel)) } };
+        rub = new() { Spots = dust, Noise = "skin_1_wash_cat", Splash = new Node("puff") { new Particles(Effects.Crumbs()) } };
         rub.Progressed += () =>
         {
             dirt.Alpha += Clock.Step / SecondsATissue;

@@ -29,7 +29,11 @@ public sealed class StitchController : Component
         }
         Sounds.Play("skin_7_close");
         wound.Picture = SkinStep.Art + "wound:closed";
-        foreach (var thread in threads) thread.Tie();
+        foreach (var thread in threads)
+        {
+            thread.Tie();
+            thread.Node.FadeTo(0, 0.5f);        // the wound bears crosses and a bow now
+        }
         await wound.Node.Squash();
     }
 }
