@@ -6,7 +6,9 @@ public sealed class Stitch : Component
     const float Reach = 0.55f, Sag = 0.5f, SlipSpeed = 15, HintAfter = 3, Knot = 0.6f, TieSeconds = 0.667f;
     readonly Line line, guide;
     readonly Node hand = new("hand");
-    readonly UserInput[] ends;
+    readonly Vector2[] places;
+    readonly Picture picture;
+    readonly UserInput[] ends = [new() { useClick = true }, new() { useClick = true }];
     UserInput? from;
     Vector2 tip;
     Tween? slipping;
@@ -15,17 +17,10 @@ public sealed class Stitch : Component
     {
         line = new(width, color);
         guide = new(width * 0.8f, color.Fade(0.6f), one, other) { Dash = 0.2f };
-        ends = [End(one, end), End(other, end)];
-        hand.Add(new HandsGuideDrag { startSpot = ends[0].Node, endSpot = ends[1].Node, startDelay = HintAfter, loopInterval = HintAfter });
+        (places, picture) = ([one, other], end);
     }
 
-    static UserInput End(Vector2 place, Picture picture)
-    {
-        var input = new UserInput { useClick = true };
-        _ = new Node("end", place.X, place.Y) { input, new Circle(0.5f), new Sprite(picture) };
-        input.Node.Add(new IdleHint { Every = 2, Show = () => input.Node.PulseTwice() });
-        return input;
-    }
+    Node End(int i) => new("end", places[i].X, places[i].Y) { ends[i], new Circle(0.5f), new Sprite(picture), new IdleHint { Every = 2, Show = () => ends[i].Node.PulseTwice() } };
 
     public string SelectSound { get; init; } = "";
     public string PullSound { get; init; } = "";
@@ -45,9 +40,10 @@ public sealed class Stitch : Component
         if (Room is not null) Node.Add(Room);
         Node.Add(new Node("guide") { guide });
         Node.Add(new Node("line") { line });
+        Node.Add(End(0), End(1));
+        hand.Add(new HandsGuideDrag { startSpot = ends[0].Node, endSpot = ends[1].Node, startDelay = HintAfter, loopInterval = HintAfter });
         foreach (var end in ends)
         {
-            Node.Add(end.Node);
             end.onPress += Take;
             end.onDrag += _ => Pull();
             end.Ended += _ => Drop();

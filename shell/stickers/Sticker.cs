@@ -7,9 +7,18 @@ public sealed class Sticker : Component
     const float Size = 1.9f, Rim = 0.06f;
     const float STICKER_DISTANCE_LIMIT = 0.05f, TWEEN_STICKER_ATTACH_SCALE_VALUE = 1.2f, TWEEN_STICKER_ATTACH_DURATION = 0.1f;
     readonly Sprite sprite;
+    readonly float fit;
+    readonly int map;
     float lastX;
 
-    Sticker(StickerResourceData info, Sprite sprite) => (Info, this.sprite) = (info, sprite);
+    /// <summary>Cut out with a white rim, and as large as all the others.</summary>
+    public Sticker(StickerResourceData info, int map)
+    {
+        (Info, this.map) = (info, map);
+        Picture picture = info.PictureOn(map);
+        fit = Size / Math.Max(picture.Size.X, picture.Size.Y);
+        sprite = new(picture.Outline(Rim / fit, Color.White)) { Pivot = new(0.5f) };
+    }
 
     public StickerResourceData Info { get; }
     public required StickerPanel Panel { get; init; }
@@ -24,20 +33,11 @@ public sealed class Sticker : Component
     /// <summary>Its place among the stickers of the map; in the hand it lies in front of everything.</summary>
     public int Layer { get => sprite.Order; set => (sprite.Order, sprite.Group) = (value, value == MAX_LAYER_ORDER ? Layers.Interface : Layers.World); }
 
-    /// <summary>Cut out with a white rim, and as large as all the others.</summary>
-    public static Sticker Make(StickerResourceData info, int map, StickerPanel panel)
-    {
-        Picture picture = info.PictureOn(map);
-        float fit = Size / Math.Max(picture.Size.X, picture.Size.Y);
-        var sprite = new Sprite(picture.Outline(Rim / fit, Color.White)) { Pivot = new(0.5f) };
-        var sticker = new Sticker(info, sprite) { Panel = panel };
-        var area = picture.Size * fit * 0.8f;
-        _ = new Node(info.name) { sticker, new Box(area.X, area.Y), new Node("picture") { sprite }.Sized(fit) };
-        return sticker;
-    }
-
     protected override void OnCreate()
     {
+        var area = Info.PictureOn(map).Size * fit * 0.8f;
+        Node.Add(new Box(area.X, area.Y));
+        Node.Add(new Node("picture") { sprite }.Sized(fit));
         Input = Node.With(new UserInput { useDrag = true });
         Input.onPress += _ => Hold();
         Input.onDrag += _ => Turn();

@@ -14,11 +14,12 @@ public sealed class StickerBoard(StickerDataManager data, int map) : Component
     {
         foreach (var saved in data.GetAttachedStickerByMap(map))
         {
-            var sticker = Sticker.Make(data.stickerResourceData[saved.id], map, Panel);
+            var sticker = new Sticker(data.stickerResourceData[saved.id], map) { Panel = Panel };
+            var node = new Node(sticker.Info.name) { sticker };
             sticker.Place = saved.position;
-            sticker.Node.Scale = saved.scale;
+            node.Scale = saved.scale;
             sticker.Layer = saved.layerOrder;
-            Node.Add(sticker.Node);
+            Node.Add(node);
             stuck.Add(sticker);
         }
     }

@@ -13,12 +13,7 @@ public sealed class StickerSlot : Component
     public int Id { get; private set; } = -1;
     public StickerState state { get; private set; } = StickerState.None;
 
-    public static StickerSlot Make()
-    {
-        var slot = new StickerSlot();
-        _ = new Node("slot") { slot, new Node("picture") { slot.sprite } };
-        return slot;
-    }
+    protected override void OnCreate() => Node.Add(new Node("picture") { sprite });
 
     public void SetState(StickerResourceData info, int map, StickerState state)
     {
@@ -36,7 +31,7 @@ public sealed class StickerContents(StickerDataManager data, int map) : Componen
 {
     public const float Step = 1.45f;
     const int Count = 13;
-    readonly StickerSlot[] slots = Enumerable.Range(0, Count).Select(_ => StickerSlot.Make()).ToArray();
+    readonly StickerSlot[] slots = Enumerable.Range(0, Count).Select(_ => new StickerSlot()).ToArray();
 
     /// <summary>How far the row has been pushed to the right; at 0 the first sticker lies in the middle.</summary>
     public float Scroll { get; set { field = value; RefreshSticker(); } }
@@ -45,7 +40,7 @@ public sealed class StickerContents(StickerDataManager data, int map) : Componen
 
     protected override void OnStart()
     {
-        foreach (var slot in slots) Node.Add(slot.Node);
+        foreach (var slot in slots) Node.Add(new Node("slot") { slot });
         RefreshSticker();
     }
 

@@ -55,9 +55,9 @@ public sealed class StickerPanel : Component
     void OnPressSlot(StickerSlot slot, Vector2 place)
     {
         (isScrolling, speed) = (false, 0);
-        var sticker = Sticker.Make(Data.stickerResourceData[slot.Id], Map, this);
-        sticker.Node.Position = Board.Node.ToLocal(place);
-        Board.Node.Add(sticker.Node);
+        var sticker = new Sticker(Data.stickerResourceData[slot.Id], Map) { Panel = this };
+        Board.Node.Add(new Node(sticker.Info.name) { sticker });
+        sticker.Node.WorldPosition = place;
         InputManager.Instance.SetTargetOffset(place - Pointer.Position);
         InputManager.Instance.ForceTouch(sticker.Input);
         slot.SetState(sticker.Info, Map, StickerState.Used);

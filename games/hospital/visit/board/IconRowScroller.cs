@@ -54,9 +54,9 @@ public sealed class IconRowScroller : Component
 
     StageIcon Put(SIcon visit, int place, int row)
     {
-        var icon = StageIcon.Make(visit, Screen, HeightOf(row));
+        var icon = new StageIcon(visit, Screen);
         icons.Insert(place, icon);
-        holder.Add(icon.Node);
+        holder.Add(new Node(visit.ToString(), 0, HeightOf(row)) { icon });
         return icon;
     }
 

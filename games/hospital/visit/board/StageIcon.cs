@@ -1,14 +1,13 @@
 namespace Lumipa.Hospital;
 
-/// <summary>One visit on the board.</summary>
-public sealed class StageIcon(SIcon visit) : Component
+/// <summary>One visit on the board, of which only what lies within the screen is seen.</summary>
+public sealed class StageIcon(SIcon visit, Mask screen) : Component
 {
     public SIcon iconData => visit;
 
-    public static StageIcon Make(SIcon visit, Mask screen, float y)
+    protected override void OnCreate()
     {
-        var icon = new StageIcon(visit);
-        _ = new Node(visit.ToString(), 0, y) { icon, new Sprite(VisitPictures.Icon(visit)).ShowIn(screen), new Circle(1) };
-        return icon;
+        Node.Add(new Sprite(VisitPictures.Icon(visit)).ShowIn(screen));
+        Node.Add(new Circle(1));
     }
 }
