@@ -61,7 +61,7 @@ public sealed class InputManager : PersistentSingleton<InputManager>
         InputRelease();
         var point = Pointer.Position;
         var found = Find(point);
-        isShielded = found is TouchShield;
+        isShielded = Game.Current.Shown.Any(c => c is TouchShield shield && !shield.Node.IsPaused && shield.Distance(point) <= 0);
         found?.Begin(this, point);
         if (!Pause) OnTouchStartEvent?.Invoke(found switch { null => ETouchType.None, UserInput => ETouchType.UserInput, _ => ETouchType.UI }, point);
     }
@@ -155,7 +155,7 @@ public sealed class InputManager : PersistentSingleton<InputManager>
 
     /// <summary>
     /// The finger goes on to drag the whole scene: what it presses is let go without a release, so a drag is no tap. False if the
-    /// finger carries something, or if it came down on the interface or a shield.
+    /// finger carries something, or if it came down on the interface or where a shield lies.
     /// </summary>
     public bool TurnIntoDrag()
     {

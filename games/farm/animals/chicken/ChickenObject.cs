@@ -81,9 +81,9 @@ public sealed class ChickenObject : AnimalObject
     protected override Flow Care(int work, Vector2 from) => work switch { 0 => Drink(from), 1 => Eat(from), 2 => Bathe(from), _ => BeSwept(from) };
 
     /// <summary>Takes the tool over from the hand, as large as it was there.</summary>
-    Node Take(string tool, Vector2 from)
+    Node Take(string tool, Vector2 from, Component? look = null)
     {
-        var taken = new Node(tool) { new Sprite(Art + tool) }.Sized(ToolSize);
+        var taken = new Node(tool) { look ?? new Sprite(Art + tool) }.Sized(ToolSize);
         Body.Add(taken);
         taken.WorldPosition = from;
         return taken;
@@ -92,19 +92,12 @@ public sealed class ChickenObject : AnimalObject
     async Flow Drink(Vector2 from)
     {
         Sounds.Play("chicken_1_chicken_drink");
-        thing = Take("bowl", from);
-        var wall = new Node("wall") { new Sprite(Art + "bowl#front") };
+        thing = Take("bowl", from, new Vessel(Art + "bowl"));
         thing.ScaleTo(0.62f, 0.35f);
-        thing.JumpTo(atBeak + new Vector2(0.05f, 0.42f), 0.5f, 0.35f).OnDone(() =>
-        {
-            // Between the bowl's back and its wall there is room for a beak.
-            thing.Index = 0;
-            Body.Add(wall);
-            (wall.Position, wall.Scale) = (thing.Position, thing.Scale);
-        });
+        // Between the bowl's back and its wall there is room for a beak.
+        thing.JumpTo(atBeak + new Vector2(0.05f, 0.42f), 0.5f, 0.35f).OnDone(() => thing.Index = 0);
         await Puppet.Play("01_care/drink");
         Vanish(thing);
-        Vanish(wall);
     }
 
     async Flow Eat(Vector2 from)
@@ -160,16 +153,13 @@ public sealed class ChickenObject : AnimalObject
     async Flow Bathe(Vector2 from)
     {
         Sounds.Play("chicken_1_chicken_sand");
-        Node back = new Node("sand behind") { new Sprite(Art + "heap_back") }, front = new Node("sand", 0, -0.12f) { new Sprite(Art + "heap_front") };
-        Body.Add(back);
-        back.Index = 0;
-        Body.Add(front);
-        back.PopIn(0.85f, 0.5f);
-        front.PopIn(0.85f, 0.5f);
+        var heap = new Node("sand") { new Vessel(Art + "heap_back", Art + "heap_front") };
+        Body.Add(heap);
+        heap.Index = 0;
+        heap.PopIn(0.85f, 0.5f);
         Run(Pour("sand", from, overBack, 140, Sand(0) with { Rate = 60, Angle = (255, 285), Life = (0.4f, 0.6f) }));
         await Puppet.Play("01_care/shower");
-        Vanish(back);
-        Vanish(front);
+        Vanish(heap);
     }
 
     async Flow BeSwept(Vector2 from)
