@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>A thermometer as tall as the screen, with a face in its bulb. Its column goes to any height; a tag says what that means.</summary>
 public sealed class ThermoGauge : Component
 {
-    const float Low = -1.75f, High = 2.25f, MaskHeight = 6, Way = 0.7f;
+    const float Low = -1.75f, High = 2.25f, MaskHeight = 6, Way = 0.7f, Fever = 0.8f;
     static readonly Vector2 outside = new(-3, 0);
     readonly Node column = new("column", 0, Low - MaskHeight / 2), tag = new Node("tag", 1.05f, High).Sized(0);
     readonly Sprite sign = new("hospital/common/thermo_tag:fever");
@@ -45,8 +45,8 @@ public sealed class ThermoGauge : Component
     /// <summary>The column climbs or sinks, and its face follows with what it thinks of that.</summary>
     public async Flow GaugeTo(float level, float seconds = 2)
     {
-        tag.PopOut(0.2f);
-        body.Play(level > Level ? "hot" : "relieved", loop: true);
+        HideTag();
+        body.Play(level > Fever ? "hot" : "relieved", loop: true);
         Level = level;
         await column.MoveY(HeightAt(level) - MaskHeight / 2, seconds).Ease(InOutQuad);
     }
@@ -59,6 +59,8 @@ public sealed class ThermoGauge : Component
         body.Play(isHealthy ? "glad" : "hot", loop: true);
         await tag.PopIn(1, 0.5f);
     }
+
+    public void HideTag() => tag.PopOut(0.2f);
 
     static float HeightAt(float level) => Low + (High - Low) * level;
 }

@@ -108,7 +108,7 @@ public sealed class MouthWater : RubSpot
 
     protected override void OnCreate()
     {
-        if (Dice.Chance(Duck)) duck.Add(new Sprite(TeethStep.Art + "duck"));
+        if (Dice.Chance(Duck)) duck.Add(new Sprite("hospital/common/duck"));
         Node.Add(duck);
         Node.Add(pool);
         Node.Add(new Box(6.4f, 1.8f) { Offset = new(0, -1.7f) });

@@ -5,9 +5,7 @@ public sealed class CureActingBundle : TreatmentStep
 {
     const float Zoomed = 1.2f;
 
-    readonly Node balloon = new("balloon", 2.5f, 0.3f);
-    readonly Puppet diro = new("diro") { Skin = "doctor" };
-    readonly Mask paper = Mask.Oval(2.5f, 1.9f);
+    readonly TalkBalloon balloon = new("cure_diro_balloon");
     readonly SyringeReady filling = new();
     readonly SyringeBody full = new(isFull: true, pusher: "cure_pusher", noise: "cure_inject");
     readonly Syringe syringe = new() { returnPos = new(0, -1.2f) };
@@ -17,9 +15,7 @@ public sealed class CureActingBundle : TreatmentStep
     protected override void OnCreate()
     {
         Patient.Bone("band").Add(new Node("wound") { woundPoint });
-        balloon.Add(new Node("paper") { new Sprite("cast/ui/balloon") });
-        balloon.Add(new Node("window", 1.18f, 1.2f) { paper }, new Node("diro", 1.18f, -0.95f) { diro.ShowIn(paper) }.Sized(0.42f));
-        Node.Add(balloon.Hidden());
+        Node.Add(new Node("balloon", 2.5f, 0.3f) { balloon }.Hidden());
         Node.Add(new Node("filling") { filling });
         Node.Add(new Node("syringe") { syringe, full, new Box(2, 4.6f) { Offset = new(0, 2.2f) } }.Sized(0.58f).Hidden());
         Node.Add(new Node("band") { band, new Sprite("hospital/common/plaster"), new Circle(0.8f) }.Hidden());
@@ -28,21 +24,11 @@ public sealed class CureActingBundle : TreatmentStep
     public override async Flow Play()
     {
         Patient.Play("breathe", loop: true);      // keeps its paws still
-        await Explain();
+        await balloon.Explain("cure_diro_balloon_talk");
         await filling.ReadySyringe();
         await ReadyToInjection();
         await ReadyToBanding();
         await EndCure();
-    }
-
-    async Flow Explain()
-    {
-        Sounds.Play("cure_diro_balloon");
-        balloon.Active = true;
-        await balloon.PopIn(1, 0.5f);
-        await diro.Say("cure_diro_balloon_talk");
-        await balloon.PopOut(0.3f);
-        balloon.Active = false;
     }
 
     async Flow ReadyToInjection()

@@ -1,0 +1,96 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Warm air from both sides: the lizard dries, gets its colour back, and melts with delight.</summary>
+public sealed class HotDryer(ThermoGauge thermoGauge, Chill chill) : HotStep
+{
+    const float Warmer = 0.34f, Melts = 1.2f, Flat = 0.4f, Wide = 0.3f;
+    readonly RubSpot dryArea = new() { Seconds = 6 };
+    readonly Dryer dryer = new();
+    Rub drying = null!;
+    float melted;
+
+    protected override void OnCreate()
+    {
+        drying = new() { Tip = dryer.Air, Spots = [dryArea], WorksWhileStill = true, RunsOn = 0.4f, Noise = "hot_6_dryer", Splash = dryer.Wind };
+        Room.Node.Add(new Node("dry area", 0, 0.2f) { dryArea, new Box(1.6f, 2.6f) }.Hidden());
+        Node.Add(new Node("dryer") { dryer, drying, new Circle(1.1f) }.Hidden());
+        dryArea.Progressed += Dry;
+    }
+
+    void Dry(float share)
+    {
+        chill.Wet(1 - share);
+        dryer.Turn(isRight: dryer.Node.WorldPosition.X > Patient.Node.WorldPosition.X);
+    }
+
+    public override async Flow Play()
+    {
+        Sounds.Play("narr_vet_41");
+        dryArea.Node.Active = true;
+        await supportHand.In(dryer);
+        using (Run(Melt())) await drying.UntilFinished();
+        Sounds.Play("hot_6_temperature_up");
+        Run(dryer.Leave(Away));
+        await All(chill.ClimbTo(0, 0.4f), thermoGauge.GaugeTo(Warmer, 1));
+        await GetUp();
+    }
+
+    /// <summary>Soft as butter in the warm air; out of it, it shivers again.</summary>
+    async Flow Melt()
+    {
+        while (true)
+        {
+            await Until(() => drying.Working is not null);
+            Sounds.Play("hot_6_lizard_comfort");
+            chill.Do("relieved_2");
+            chill.Mood("closed", "smile");
+            Run(chill.ClimbTo(0, (dryArea.Seconds - dryArea.Done) * 0.9f));
+            await Until(() => drying.Working is null);
+            Run(chill.ClimbTo(1 - dryArea.Share, 0.3f));
+            chill.Mood();
+            chill.Do("cold");
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (drying.Node.Parent is null || dryArea.IsFinished || dryArea.Done == 0) return;
+        melted = Math.Clamp(melted + (drying.Working is null ? -2 : 1) * Clock.Step / Melts, 0, 1);
+        float sway = 0.02f * melted * MathF.Sin(Clock.Time * 5);
+        Patient.Node.Scale = new(1 + Wide * melted + sway, 1 - Flat * melted - sway);
+    }
+
+    /// <summary>It pops up again like a cork.</summary>
+    async Flow GetUp()
+    {
+        chill.Mood();
+        Patient.Node.ScaleTo(1, 0.5f).Ease(OutBack);
+        Sounds.Play("hot_6_lizard_joy");
+        await Cheer("hot_6_particle");
+    }
+}
+
+/// <summary>A hair dryer. It always blows towards the lizard.</summary>
+public sealed class Dryer : GrabObjectBase
+{
+    readonly Node body = new("body") { new Sprite(HotStep.Art + "dryer") };
+
+    public Dryer()
+    {
+        (Sound, StaysWhereDropped) = (ToolSounds.Of("tool"), true);
+        body.Add(Air);
+        body.Add(Wind);
+    }
+
+    public Shape Air { get; } = new Box(3.4f, 1.4f) { Offset = new(-3, 0) };
+
+    public Node Wind { get; } = new Node("wind", -1.5f) { new Particles(Effects.Steam(Paint.Orange.Fade(0.5f)) with { Rate = 24, Angle = (172, 188), Speed = (3, 4), Life = (0.4f, 0.7f), Spread = new(0.1f, 0.5f) }) };
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Node.Add(body);
+    }
+
+    public void Turn(bool isRight) => body.Scale = new(isRight ? 1 : -1, 1);
+}

@@ -1,0 +1,45 @@
+namespace Lumipa.Hospital;
+
+/// <summary>A lizard with a fever. The large thermometer stays in view from one activity to the next and tells how it gets better.</summary>
+[Scene("_hot")]
+public sealed class HotMasterScene : TreatmentScene<HotMasterScene>
+{
+    readonly ThermoGauge thermoGauge = new();
+
+    protected override string Music => "bgm_hot";
+    protected override IReadOnlyList<ActivityBase> activitySceneList => [new HotRingerActivity(thermoGauge), new HotBathActivity(thermoGauge), new DrinkWaterActivity(thermoGauge)];
+
+    protected override void Build()
+    {
+        base.Build();
+        Add(new Node("gauge", -4.9f, -0.1f) { thermoGauge }.Hidden());
+    }
+}
+
+/// <summary>The fever is measured, and medicine runs through a drip.</summary>
+public sealed class HotRingerActivity(ThermoGauge thermoGauge) : TreatmentActivity
+{
+    protected override IReadOnlyList<TreatmentStep> Steps => [new FeverCare(thermoGauge), new RingerPopup(), new InjectionRinger(thermoGauge)];
+}
+
+/// <summary>A bath, at first cool, then icy; and warm air after it.</summary>
+public sealed class HotBathActivity(ThermoGauge thermoGauge) : TreatmentActivity
+{
+    public override bool CanAds => true;
+
+    protected override IReadOnlyList<TreatmentStep> Steps
+    {
+        get
+        {
+            var bath = new HotBath();
+            var chill = new Chill();
+            return [new HotShower(thermoGauge, bath), new IceCare(thermoGauge, bath, chill), new HotDryer(thermoGauge, chill)];
+        }
+    }
+}
+
+/// <summary>A bowl of water, and the fever is gone.</summary>
+public sealed class DrinkWaterActivity(ThermoGauge thermoGauge) : TreatmentActivity
+{
+    protected override IReadOnlyList<TreatmentStep> Steps => [new WaterCare(thermoGauge), new HealthCare(thermoGauge)];
+}
