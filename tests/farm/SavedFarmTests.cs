@@ -30,6 +30,15 @@ public class SavedFarmTests
     }
 
     [Fact]
+    public void A_plot_that_contradicts_itself_is_empty_and_the_others_stay()
+    {
+        var farm = Read("{\"farmSeed\":[2,7,1,-1,0,3],\"farmState\":[3,1,-1,2,4,5],\"farmDone\":[true,true,false,false,true,false],\"farmWork\":[2,0,1,3,4, 0,1,2,3,4, 0,1,2,3,4, 0,1,2,3,4, 1,0,2,3,4, 0,0,2,3,4]}");
+        Assert.Equal([2, -1, -1, -1, 0, -1], farm.farmSeed);
+        Assert.Equal([3, -1, -1, -1, 4, -1], farm.farmState);
+        Assert.Equal([false, false, false, false, true, false], farm.farmDone);
+    }
+
+    [Fact]
     public void A_new_farm_is_written_as_it_always_was()
     {
         using var play = Play.Start();

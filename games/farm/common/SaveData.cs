@@ -79,7 +79,21 @@ public sealed class SaveData
         foreach (var (state, work) in new[] { (chickenState, chickenWork), (cowState, cowWork), (beeState, beeWork), (sheepState, sheepWork) })
             for (int i = 0, owned = state.FindLastIndex(s => s >= 0) + 1; i < owned; i++)
                 if (state[i] is < 0 or > Works || work.Skip(Works * i).Take(Works).Order().SequenceEqual(Enumerable.Range(0, Works)) is false) Begin(state, work, i);
+        for (int i = 0; i < Slots; i++)
+        {
+            MendPlot(farmSeed, farmState, farmWork, farmDone, i, last: 6);
+            MendPlot(orchardSeed, orchardState, orchardWork, orchardDone, i, last: 5);
+        }
         return this;
+    }
+
+    /// <summary>Where seed, state and works do not fit together, nothing grows; only what has had all its care is ripe.</summary>
+    static void MendPlot(List<int> seed, List<int> state, List<int> work, List<bool> done, int i, int last)
+    {
+        const int All = 5, Kinds = 4, Ripe = 4;
+        bool grows = seed[i] is >= 0 and < Kinds && state[i] >= 0 && state[i] <= last && work.Skip(All * i).Take(3).Order().SequenceEqual([0, 1, 2]) && work[All * i + 3] == 3 && work[All * i + 4] == 4;
+        if (!grows) (seed[i], state[i]) = (-1, -1);
+        done[i] &= state[i] == Ripe;
     }
 
     static void Fit<T>(List<T> list, List<T> fresh)

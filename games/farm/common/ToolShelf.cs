@@ -6,11 +6,16 @@ namespace Lumipa.Farm;
 /// </summary>
 public sealed class ToolShelf : Component
 {
-    const float Board = 1.36f, Size = 0.62f;
+    const float Touch = 1.18f;
     readonly List<(ShelfTool Tool, Node Light)> boards = [];
 
-    /// <summary>From the top.</summary>
+    /// <summary>From the top: four, or five on lower boards.</summary>
     public required IReadOnlyList<Picture> Tools { get; init; }
+
+    /// <summary>How the keys of its sounds begin.</summary>
+    public string Sound { get; init; } = "chicken_1";
+
+    public Node ToolAt(int board) => boards[board].Tool.Node;
 
     /// <summary>The tool in the hand.</summary>
     public ShelfTool? Held => boards.Find(b => b.Tool.IsHeld).Tool;
@@ -21,17 +26,18 @@ public sealed class ToolShelf : Component
     protected override void OnCreate()
     {
         Node.Add(new SortGroup { Order = Shelf.Menu });
-        Node.Add(new Sprite("farm/common/shelf"));
+        var (picture, board, size) = Tools.Count > 4 ? ("farm/common/shelf_five", 1.12f, 0.52f) : ("farm/common/shelf", 1.36f, 0.62f);
+        Node.Add(new Sprite(picture));
         var tools = new Node("tools");
-        foreach (var (i, picture) in Tools.Index())
+        foreach (var (i, look) in Tools.Index())
         {
-            float y = (1.5f - i) * Board;
+            float y = ((Tools.Count - 1) / 2f - i) * board;
             var light = new Node("light", 0, y) { new Sprite("farm/common/shelf_light") }.Faded(0);
-            var tool = new ShelfTool { Index = i, Hint = node => i == Wanted ? node.PulseTwice() : node.Animate().Wait(0.1f), Sound = new() { Select = "field_sticker_select", Put = "chicken_1_sticker_put_01", Refused = "chicken_1_sticker_put" } };
-            tool.Landed += _ => Run(Refill(tool));
+            var tool = new ShelfTool { Index = i, Hint = node => i == Wanted ? node.PulseTwice() : node.Animate().Wait(0.1f), Sound = new() { Select = "field_sticker_select", Put = Sound + "_sticker_put_01", Refused = Sound + "_sticker_put" } };
+            tool.Landed += _ => Run(Refill(tool, size));
             boards.Add((tool, light));
             Node.Add(light);
-            tools.Add(new Node("tool", 0, y) { tool, new Box(1.9f, 1.9f), new Sprite(picture) { Order = 1 } }.Sized(Size));
+            tools.Add(new Node("tool", 0, y) { tool, new Box(Touch / size, Touch / size), new Sprite(look) { Order = 1 } }.Sized(size));
         }
         Node.Add(tools);
     }
@@ -44,10 +50,10 @@ public sealed class ToolShelf : Component
     /// <summary>Somebody taps on what this tool is needed for.</summary>
     public void Call(int tool) => boards[tool].Tool.Call();
 
-    async Flow Refill(ShelfTool used)
+    async Flow Refill(ShelfTool used, float size)
     {
         used.Position = used.returnPos;
-        await used.Node.PopIn(Size, 0.4f);
+        await used.Node.PopIn(size, 0.4f);
         used.IsReady = true;
     }
 

@@ -1,0 +1,88 @@
+namespace Lumipa.Farm;
+
+/// <summary>The field, with a scarecrow who is glad of everything that grows.</summary>
+[Scene("Haymoor_game01_field")]
+public sealed class FieldScene : PlotScene
+{
+    internal const string Here = "farm/fields/field/";
+    const string Crops = "farm/common/crops#glad_";
+    const int Lesson = 1, Learned = 4;
+    readonly Puppet scarecrow = new(Here + "scarecrow") { Height = 2.1f };
+    readonly Tutorial tutorial = new();
+
+    protected internal override PlotKind Kind { get; } = new()
+    {
+        Name = "field",
+        Record = farm => new(farm.farmSeed, farm.farmState, farm.farmWork, farm.farmDone),
+        Order = (farm, plot) => farm.MakeFarm(plot),
+        Harvested = 5,
+        Crops =
+        [
+            new(Here + "potato", Crops + "potato", 0, new(-0.05f, 1.85f), new(0.1f, 1.2f)),
+            new(Here + "wheat", Crops + "wheat", 1, new(-0.05f, 1.85f), new(0.1f, 1.2f)),
+            new(Here + "lettuce", Crops + "lettuce", 2, new(-0.05f, 1.25f), new(0.2f, 0.6f)),
+            new(Here + "tomato", Crops + "tomato", 3, new(-0.05f, 1.65f), new(0.2f, 0.8f)),
+        ],
+        Prices = 0,
+        Times = 0,
+        Tools = [Art + "can", Art + "soil", Art + "sun", Here + "net", Here + "hoe"],
+    };
+
+    protected override string Music => "bgm_field";
+    protected override int Area => 1;
+    protected override Picture Ground => Here + "field";
+    protected override string Greeting => "narr_farm_05";
+    protected override ref bool IsFirstCome => ref Farm.IS_FIRST_FIELD_COME;
+    protected override Plot Make() => new FieldObject();
+
+    protected override void Build()
+    {
+        base.Build();
+        Add(new Node("scarecrow", 3.15f, -0.55f) { new SortGroup(), scarecrow });
+        Add(new Node("tutorial") { tutorial });
+    }
+
+    internal override void Cheer() => scarecrow.Play("glad");
+
+    // ---- the first plant
+
+    static bool IsLearning => Farm.saveData.tutorialField <= Lesson;
+
+    internal override float Wait(int state) => IsLearning ? 1 : base.Wait(state);
+
+    protected override async Flow Play()
+    {
+        if (IsLearning) Run(Teach(Plots[1]));
+        await base.Play();
+    }
+
+    /// <summary>Opens a bag, takes the free seed and brings the water; whatever is there already is not taught.</summary>
+    async Flow Teach(Plot plot)
+    {
+        await Seconds(2.5f);
+        if (Farm.saveData.tutorialField < Lesson && plot.IsEmpty)
+        {
+            await tutorial.Tap(plot.Node);
+            await Seconds(0.5f);
+            if (plot.Seeds.IsOpen) await tutorial.Tap(plot.Seeds.Seed(0));
+        }
+        Farm.saveData.tutorialField = Lesson;
+        DataMNG.SaveData();
+        await Any(Until(() => plot.Bubble.Need is not null), Seconds(5));
+        if (plot.Bubble.Need == PlotKind.Water) await tutorial.Drag(Shelf.ToolAt(PlotKind.Water), plot.Bubble.Node);
+        Farm.saveData.tutorialField = Learned;
+        DataMNG.SaveData();
+    }
+
+    protected override void Prepare()
+    {
+        var farm = Farm.saveData;
+        if (IsLearning || farm.farmSeed.Exists(seed => seed >= 0)) return;
+        farm.money = 10;
+        foreach (var (plot, seed, state) in new[] { (0, 3, 4), (2, 1, 3), (3, 2, 1) })
+        {
+            farm.MakeFarm(plot);
+            (farm.farmSeed[plot], farm.farmState[plot], farm.farmDone[plot]) = (seed, state, state == PlotKind.Ripe);
+        }
+    }
+}

@@ -1,0 +1,297 @@
+namespace Lumipa.Farm;
+
+/// <summary>A bed of earth. From a seed to clean ground it asks for one thing after another, and each care is answered at once by the plant.</summary>
+public abstract class Plot : Component
+{
+    const int OnGround = 1, BagOpen = Shelf.Menu - 1;
+    const float Scattered = 0.15f;
+    static readonly Vector2 overPlant = new(-1, 1.45f), overBed = new(-0.5f, 1.1f);
+    readonly SortGroup group = new() { Order = OnGround };
+    readonly UserInput input = new() { useClick = true };
+    readonly Node bag = new Node("bag", 0, -0.18f).Hidden();
+    readonly Sprite cloth = new(PlotScene.Art + "bag");
+    readonly Node wet = new Node("wet") { new Sprite(PlotScene.Art + "wet") }.Hidden();
+    readonly Node[] dirt = [.. Enumerable.Range(1, 3).Select(i => new Node($"dirt {i}") { new Sprite($"{PlotScene.Art}dirt#dirt_{i}") }.Hidden())];
+    IdleHint hint = null!;
+    Vector2? brought;
+    bool isTapped;
+    float pause, askedAt;
+
+    public PlotScene Place { get; set; } = null!;
+    public int Index { get; set; }
+    public NeedBubble Bubble { get; } = new();
+    public SeedBar Seeds { get; } = new();
+
+    /// <summary>What grows here.</summary>
+    protected Plant? Plant { get; private set; }
+
+    protected PlotKind Kind => Place.Kind;
+    protected Crop Crop => Kind.Crops[Seed];
+
+    /// <summary>How long it has been asking.</summary>
+    public float Waits => Clock.Time - askedAt;
+
+    PlotRecord Record => Kind.Record(DataMNG.Instance.saveData);
+    int Seed { get => Record.Seed[Index]; set => Record.Seed[Index] = value; }
+    int State { get => Record.State[Index]; set => Record.State[Index] = value; }
+    int Work => Record.Work[PlotKind.Works * Index + Math.Min(State, PlotKind.Ripe)];
+
+    public bool IsEmpty => Seed == PlotKind.Empty;
+    public bool IsRipe { get => Record.Done[Index]; private set => Record.Done[Index] = value; }
+
+    /// <summary>A tap begins something here: the bag can be opened, or the plant is ripe.</summary>
+    public bool WaitsForTap { get; private set; }
+
+    /// <summary>A hand shows that.</summary>
+    public bool Invites { set => hint.Enabled = value; }
+
+    protected override void OnCreate()
+    {
+        foreach (var part in new Component[] { group, new Box(2.1f, 1.8f) { Offset = new(0, 0.45f) }, input, new Sprite(PlotScene.Art + "bed") }) Node.Add(part);
+        Node.Depth = -Position.Y;
+        Node.Add(wet);
+        foreach (var part in dirt) Node.Add(part);
+        bag.Add(cloth);
+        Node.Add(bag);
+        Node.Add(new Node("need") { Bubble });
+        var room = PlotScene.RoomForSeeds;
+        Node.Add(new Node("seeds", Math.Clamp(Position.X, room.Left, room.Right) - Position.X, 1.62f) { Seeds });
+        Seeds.Kind = Kind;
+        Node.Add(new Node("hint", 0, 0.4f) { (hint = new() { Show = () => (IsEmpty ? bag : Plant!.Node).PulseTwice(1.12f), TapsAt = Vector2.Zero, Sound = "bee_2_bees_guide", Enabled = false }) });
+        Bubble.Got += tool => brought = tool.Node.WorldPosition;
+        Bubble.Refused += _ => Plant?.Refuse();
+        Bubble.Tapped += Place.Shelf.Call;
+        input.onRelease += _ => { if (input.IsEnter) Tap(); };
+    }
+
+    protected override void OnStart() => Run(Live());
+
+    protected override void OnUpdate()
+    {
+        // Each sways in its own time.
+        float sway = 0.03f * MathF.Sin((Clock.Time / 2.6f + Index / 6f) * MathF.Tau);
+        bag.Position.Y = -0.18f + sway;
+        Bubble.Node.Position = (IsEmpty || State > PlotKind.Ripe ? overBed : overPlant) + new Vector2(0, sway);
+        group.Order = Seeds.IsOpen ? BagOpen : OnGround;
+        cloth.Picture = PlotScene.Art + (Seeds.IsOpen ? "bag_open" : "bag");
+    }
+
+    void Tap()
+    {
+        if (WaitsForTap && IsEmpty) { if (!Seeds.IsOpen) Open(); }
+        else if (WaitsForTap) isTapped = true;
+        else if (Bubble.Need is { } need) Place.Shelf.Call(need);
+        else Plant?.Giggle();
+    }
+
+    void Open()
+    {
+        Sounds.Play(Kind.Sound("seed_select"));
+        Sounds.Play(Kind.Sound("seed_open"));
+        bag.Squash(0.2f);
+        Seeds.Open();
+    }
+
+    /// <summary>Goes on from wherever it was left.</summary>
+    async Flow Live()
+    {
+        if (!IsEmpty) Grow().Stage = State < PlotKind.Ripe || IsRipe ? State : Plant.Bare;
+        if (Plant?.Stage == Plant.Bare) Scatter();
+        while (true)
+        {
+            if (IsEmpty) await BeSown();
+            while (State < PlotKind.Ripe) await BeCaredFor();
+            if (IsRipe) await BeHarvested();
+            await BeCleaned();
+        }
+    }
+
+    Plant Grow()
+    {
+        Plant = new() { Drawing = Crop.Plant };
+        Node.Add(new Node("plant", 0.02f, -0.12f) { Plant });
+        Plant.Node.Index = bag.Index;
+        return Plant;
+    }
+
+    static void Save() => DataMNG.SaveData();
+
+    /// <summary>Waits for a tap, which something else may show how to do.</summary>
+    async Flow UntilTapped(Func<bool> isDone)
+    {
+        WaitsForTap = true;
+        try { await Until(isDone); }
+        finally { (WaitsForTap, isTapped) = (false, false); }
+    }
+
+    // ---- one after the other
+
+    async Flow BeSown()
+    {
+        bag.PopIn(0.8f, 0.3f);
+        await UntilTapped(() => Seeds.Chosen is not null);
+        var (crop, from) = Seeds.Take();
+        Sounds.Play(Kind.Sound("seed"));
+        (Seed, State, IsRipe) = (crop, 0, false);
+        Kind.Order(DataMNG.Instance.saveData, Index);
+        Save();
+        bag.PopOut(0.25f).OnDone(() => bag.Active = false);
+        var seed = new Node("seed") { new Sprite(Crop.Fruit) }.Sized(0.6f);
+        Node.Add(seed);
+        seed.WorldPosition = from;
+        seed.ScaleTo(0.25f, 0.5f);
+        await seed.ArcTo(new(0, -0.1f), 0.9f, 0.5f);
+        seed.Destroy();
+        Effects.Play(Effects.Crumbs() with { Burst = 10, Rate = 0 }, Node.WorldPosition);
+        await Grow().Sprout();
+        pause = Place.Wait(0);
+    }
+
+    async Flow BeCaredFor()
+    {
+        await Seconds(pause);
+        int work = Work;
+        var from = await Ask(work);
+        State++;
+        IsRipe = State == PlotKind.Ripe;
+        Save();
+        await Care(work, from);
+        Sounds.Play(Kind.Sound($"seed_grow_0{State}"));
+        Sounds.Play(Kind.Sound("farm_particle"));
+        Place.Cheer();
+        Effects.Play(Effects.FlyUp(Paint.Yellow), Node.WorldPosition + new Vector2(0, 0.3f));
+        await Plant!.Grow(State);
+        pause = Place.Wait(State);
+    }
+
+    async Flow BeHarvested()
+    {
+        using (Run(Shine())) await UntilTapped(() => isTapped);
+        var fruit = Crop;
+        (IsRipe, State) = (false, Kind.Harvested);
+        DataMNG.Instance.AddItem(fruit.Item);
+        Save();
+        Sounds.Play(Kind.Sound("get_crop"));
+        Effects.Play(Effects.Burst(Paint.Yellow), Node.WorldPosition + new Vector2(0, 0.8f));
+        Plant!.Stage = Plant.Bare;
+        Scatter();
+        Place.Cheer();
+        await Place.Harvest(fruit.Fruit, Node.WorldPosition + new Vector2(0, 0.6f));
+    }
+
+    async Flow Shine()
+    {
+        while (true)
+        {
+            Effects.Play(Effects.Sparkle(Paint.Yellow, 0.9f), Node.WorldPosition + new Vector2(0, 1));
+            await Seconds(1.6f);
+        }
+    }
+
+    async Flow BeCleaned()
+    {
+        var from = await Ask(PlotKind.Ground);
+        State = Kind.Harvested + 1;
+        Save();
+        await Clean(from);
+        Plant?.Node.Destroy();
+        Plant = null;
+        (Seed, State) = (PlotKind.Empty, PlotKind.Empty);
+        Save();
+        Effects.Play(Effects.Sparkle(size: 1.2f), Node.WorldPosition);
+        await Seconds(1);
+        Sounds.Play(Kind.Sound("seed_appear"));
+    }
+
+    async Flow<Vector2> Ask(int work)
+    {
+        Sounds.Play(Kind.Sound("farm_menu"));
+        Bubble.Ask(work, Kind.Tools[work]);
+        (askedAt, brought) = (Clock.Time, null);
+        if (work == PlotKind.Pests) PestsCome();
+        await Until(() => brought is not null);
+        Bubble.Hide();
+        Sounds.Play("field_sticker_stick");
+        return brought!.Value;
+    }
+
+    // ---- the works
+
+    Flow Care(int work, Vector2 from) => work switch { PlotKind.Water => BeWatered(from), PlotKind.Soil => BeFed(from), PlotKind.Sun => BeWarmed(from), _ => PestsGo(from) };
+
+    protected abstract void PestsCome();
+    protected abstract Flow PestsGo(Vector2 from);
+
+    /// <summary>The tool comes to its place beside the plant, as large as it was in the hand.</summary>
+    protected async Flow<Node> Take(int work, Vector2 from, Vector2 to)
+    {
+        var tool = new Node("tool") { new Sprite(Kind.Tools[work]) }.Sized(0.62f);
+        Node.Add(tool);
+        tool.WorldPosition = from;
+        tool.ScaleTo(0.75f, 0.4f).Ease(OutBack);
+        await tool.MoveTo(to, 0.4f).Ease(OutQuad);
+        return tool;
+    }
+
+    protected static void PutAway(Node tool) => tool.PopOut(0.35f).OnDone(tool.Destroy);
+
+    protected void Spray(Emitter what, Vector2 from) => Effects.Play(what, Node.ToWorld(from));
+
+    async Flow BeWatered(Vector2 from)
+    {
+        var can = await Take(PlotKind.Water, from, new(1, 1.5f));
+        Sounds.Play("field_farm_water");
+        await can.TurnTo(32, 0.3f);
+        Spray(Effects.Drops(size: 1.1f) with { Rate = 60, Duration = 1.5f, Life = (0.5f, 0.6f) }, new(0.25f, 1.35f));
+        Plant!.Enjoy();
+        wet.Alpha = 1;
+        wet.PopIn(1, 1.6f).Ease(Linear);
+        await can.Animate().Shake(0.04f, 1.6f);
+        PutAway(can);
+        wet.Animate().Wait(1).FadeTo(0, 1).OnDone(() => wet.Active = false);
+    }
+
+    async Flow BeFed(Vector2 from)
+    {
+        var sack = await Take(PlotKind.Soil, from, new(0.95f, 0.95f));
+        Sounds.Play("field_farm_soil");
+        await sack.TurnTo(115, 0.35f).Ease(OutBack);
+        Plant!.Enjoy();
+        Spray(Effects.Crumbs(size: 1.2f) with { Rate = 60, Duration = 0.9f, Angle = (170, 260) }, new(0.4f, 0.8f));
+        await sack.Animate().Shake(0.1f, 1);
+        PutAway(sack);
+    }
+
+    async Flow BeWarmed(Vector2 from)
+    {
+        var sun = await Take(PlotKind.Sun, from, new(0, 2.05f));
+        Sounds.Play("field_farm_sun");
+        Plant!.Enjoy();
+        Spray(Effects.Rays(size: 1.1f) with { Duration = 1.2f }, new(0, 1.95f));
+        await sun.Animate().ScaleTo(0.92f, 0.3f).TurnTo(14, 0.3f).TurnTo(-14, 0.5f).TurnTo(0, 0.3f).ScaleTo(0.75f, 0.2f);
+        PutAway(sun);
+    }
+
+    /// <summary>Stalks and clods lie about.</summary>
+    void Scatter() { foreach (var part in dirt) part.PopIn(1, 0.3f); }
+
+    /// <summary>Strokes take the dirt away, part by part.</summary>
+    async Flow Clean(Vector2 from)
+    {
+        var hoe = await Take(PlotKind.Ground, from, new(0.6f, 0.75f));
+        Sounds.Play(Kind.Name == "field" ? "field_farm_hoe" : "orchard_farm_shovel");
+        foreach (var (i, part) in dirt.Index())
+        {
+            float side = i % 2 == 0 ? 1 : -1;
+            await hoe.TurnTo(-35, 0.25f).Ease(OutQuad);
+            hoe.TurnTo(20, 0.2f).Ease(InQuad);
+            await hoe.MoveTo(0.35f + 0.35f * side, 0.45f, 0.2f).Ease(InQuad);
+            Spray(Effects.Dust(Paint.Brown, 0.9f), new(-0.1f, 0.1f));
+            Spray(Effects.Crumbs() with { Burst = 9, Rate = 0 }, new(-0.1f, 0.1f));
+            part.PopOut(Scattered).OnDone(() => part.Active = false);
+            if (i == 0) Plant!.Leave();
+            await hoe.MoveTo(0.6f, 0.8f, 0.25f);
+        }
+        PutAway(hoe);
+    }
+}

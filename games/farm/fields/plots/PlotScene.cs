@@ -1,0 +1,88 @@
+namespace Lumipa.Farm;
+
+/// <summary>Six plots that are sown, cared for and harvested side by side. What is won flies to the shop's sign.</summary>
+public abstract class PlotScene : FarmScene
+{
+    internal const string Art = "farm/fields/plots/", Shop = "Haymoor_game080_shop";
+    const float Patience = 2.5f;
+    static readonly Vector2[] places = [new(-4.55f, -0.15f), new(-1.75f, -0.3f), new(1.05f, -0.15f), new(-4.3f, -2.75f), new(-1.5f, -2.9f), new(1.3f, -2.75f)];
+
+    /// <summary>Between which places the middle of an open seed bar has to lie.</summary>
+    internal static readonly (float Left, float Right) RoomForSeeds = (-4.1f, 1.75f);
+
+    readonly List<Plot> plots = [];
+    readonly Node sign = new("sign") { new Sprite(Art + "basket") };
+
+    protected internal abstract PlotKind Kind { get; }
+    protected abstract Picture Ground { get; }
+    protected abstract string Greeting { get; }
+    protected abstract ref bool IsFirstCome { get; }
+    protected abstract Plot Make();
+
+    /// <summary>Somebody is glad, and a friend is glad with him.</summary>
+    internal virtual void Cheer() { }
+
+    /// <summary>How long a plant is content after so many works.</summary>
+    internal virtual float Wait(int state) => BalanceDataManager.Instance.balanceData.times[Kind.Times + state];
+
+    public IReadOnlyList<Plot> Plots => plots;
+    public ToolShelf Shelf { get; private set; } = null!;
+
+    protected override void Build()
+    {
+        Shelf = new() { Tools = Kind.Tools, Sound = "field" };
+        Add(new Node("place") { new Backdrop(Ground.Name) });
+        Add(new Node("shelf") { new Anchor(Edge.Right, -1.343f, -0.47f), Shelf });
+        Add(new Node("shop") { new Anchor(Edge.TopLeft, 2.15f, -0.75f), sign });
+        if (Scenes.Has(Shop)) sign.Add(Buttons.Make(Art + "basket", new Circle(0.8f), () => Go(Shop, Area)));
+        sign.Scale = new(0.62f);
+        foreach (var (i, place) in places.Index())
+        {
+            var plot = Make();
+            (plot.Place, plot.Index) = (this, i);
+            plots.Add(plot);
+            Add(new Node($"plot {i}", place.X, place.Y) { plot });
+        }
+    }
+
+    protected override async Flow Play()
+    {
+        await Seconds(1.5f);
+        if (IsFirstCome) Sounds.Play(Greeting);
+        IsFirstCome = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        // Whoever has waited longest is heard first; one hint at a time.
+        var next = plots.Where(p => p.Bubble.Need is not null && p.Waits >= Patience).MaxBy(p => p.Waits);
+        var open = plots.Find(p => p.Seeds.IsOpen);
+        Shelf.Wanted = Shelf.Held is null && open is null ? next?.Bubble.Need : null;
+        if (open is not null && Pointer.IsDown && !IsTouched(open.Node)) open.Seeds.Close();
+        var inviting = open is not null || next is not null ? null : plots.Find(p => p.WaitsForTap && p.IsRipe) ?? plots.Find(p => p.WaitsForTap);
+        foreach (var plot in plots) plot.Invites = plot == inviting;
+    }
+
+    static bool IsTouched(Node thing)
+    {
+        for (var up = InputManager.Instance.Touched?.Node; up is not null; up = up.Parent) if (up == thing) return true;
+        return false;
+    }
+
+    /// <summary>The crop shows itself, rests and flies to the shop's sign, which hops.</summary>
+    internal virtual async Flow Harvest(Picture fruit, Vector2 from)
+    {
+        var crop = new Node("crop", from.X, from.Y) { new SortGroup { Order = Toybox.Shelf.Held }, new Sprite(fruit) };
+        Add(crop);
+        crop.MoveY(from.Y + 0.7f, 1).Ease(OutBack);
+        await crop.PopIn(1.7f, 0.8f);
+        await crop.Wobble(0.15f, 0.2f, 1);
+        crop.ScaleTo(0.4f, 0.9f);
+        crop.TurnBy(360, 0.9f);
+        await crop.JumpToWorld(sign.WorldPosition, 1, 0.9f);
+        Sounds.Play(Kind.Sound("coin_get"));
+        Effects.Play(Effects.Sparkle(Paint.Yellow, 0.8f), sign.WorldPosition);
+        sign.Squash(0.25f);
+        crop.Destroy();
+    }
+}

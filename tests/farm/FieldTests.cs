@@ -1,0 +1,97 @@
+using Purlo.Module;
+namespace Lumipa.Farm.Tests;
+
+public class FieldTests
+{
+    const string Field = "Haymoor_game01_field";
+    static SaveData Farm => DataMNG.Instance.saveData;
+    static Plot PlotAt(int index) => ((FieldScene)Scenes.Current!).Plots[index];
+    static ShelfTool Tool(Play play, int index) => play.Every<ShelfTool>().First(t => t.Index == index);
+
+    static void Sow(int plot, int seed, int state)
+    {
+        Farm.MakeFarm(plot);
+        (Farm.farmSeed[plot], Farm.farmState[plot], Farm.farmDone[plot]) = (seed, state, state == PlotKind.Ripe);
+    }
+
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(0.5f)]
+    public void A_child_that_only_copies_the_little_hand_grows_potatoes(float clumsy)
+    {
+        using var play = Play.Start();
+        FieldPlays.Grow(play, clumsy);
+        Assert.True(Farm.itemCounts[0] > 0);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]      // the first plant asks for water
+    [InlineData(3, 3)]      // grasshoppers sit on it
+    [InlineData(4, null)]   // it is ripe
+    [InlineData(5, 4)]
+    [InlineData(6, 4)]      // left while the ground was raked
+    public void Each_plot_stands_where_it_was_left(int state, int? need)
+    {
+        using var play = Play.Start();
+        Sow(2, seed: 3, state);
+        play.Go(Field);
+        play.Wait(1);
+        Assert.Equal((need, state == PlotKind.Ripe), (PlotAt(2).Bubble.Need, PlotAt(2).WaitsForTap));
+    }
+
+    [Fact]
+    public void Who_is_ripe_is_harvested_with_a_tap_and_kept_at_once()
+    {
+        using var play = Play.Start();
+        Sow(0, seed: 1, PlotKind.Ripe);
+        play.Go(Field);
+        play.Tap(PlotAt(0));
+        play.Wait(0.2f);
+        Assert.Equal((1, 5, false), (Farm.itemCounts[1], Farm.farmState[0], Farm.farmDone[0]));
+        Assert.Contains("\"farmState\":[5,-1", Saved.Get("HaymoorSaveData"));
+        play.Until(() => PlotAt(0).Bubble.Need == PlotKind.Ground);
+        play.Drag(Tool(play, PlotKind.Ground), PlotAt(0));
+        play.Until(() => PlotAt(0).IsEmpty, "the ground is clean");
+    }
+
+    [Theory]
+    [InlineData(0, 2, -1, 0)]       // lettuce costs 2
+    [InlineData(3, 2, 2, 1)]
+    public void A_seed_is_paid_for(int money, int crop, int sown, int left)
+    {
+        using var play = Play.Start();
+        play.Go(Field);
+        Farm.money = money;
+        play.Tap(PlotAt(4));
+        play.Wait(0.6f);
+        play.Tap(PlotAt(4).Seeds.Seed(crop).Need<UserInput>());
+        play.Wait(0.3f);
+        Assert.Equal((sown, left), (Farm.farmSeed[4], Farm.money));
+    }
+
+    [Fact]
+    public void One_bag_is_open_at_a_time()
+    {
+        using var play = Play.Start();
+        play.Go(Field);
+        play.Tap(PlotAt(0));
+        play.Wait(0.5f);
+        play.Tap(PlotAt(5));
+        play.Wait(0.5f);
+        Assert.Equal((false, true), (PlotAt(0).Seeds.IsOpen, PlotAt(5).Seeds.IsOpen));
+    }
+
+    /// <summary>A farm from before this lesson was there.</summary>
+    [Theory]
+    [InlineData(0, -1)]
+    [InlineData(1, 0)]
+    [InlineData(1, 4)]      // nothing to teach here any more
+    public void The_first_plant_is_taught(int lesson, int state)
+    {
+        using var play = Play.Start();
+        if (state >= 0) Sow(1, seed: 0, state);
+        Farm.tutorialField = lesson;
+        play.Go(Field);
+        play.CopyTheHand(until: () => Farm.tutorialField == 4);
+    }
+}
