@@ -20,11 +20,11 @@ public class ChickenTests
     [Theory]
     [InlineData(0f)]
     [InlineData(0.5f)]
-    public void A_child_that_only_copies_the_little_hand_makes_a_hen_happy(float clumsy)
+    public void A_child_that_only_copies_the_little_hand_makes_a_hen_happy_and_gets_its_eggs(float clumsy)
     {
         using var play = Play.Start();
         ChickenPlays.LookAfter(play, clumsy);
-        Assert.Equal(0, Farm.chickenState[0]);
+        Assert.Equal((0, true), (Farm.chickenState[0], Farm.itemCounts[8] > 0));
     }
 
     [Fact]

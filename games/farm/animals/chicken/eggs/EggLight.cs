@@ -1,0 +1,59 @@
+namespace Lumipa.Farm;
+
+/// <summary>The lamp that keeps everybody awake, until somebody pulls its cord. Then it yawns and sleeps itself.</summary>
+public sealed class EggLight : Component
+{
+    const float Hangs = 1.2f, Away = 6.7f, CordTop = -1.35f;
+    readonly Node beam = new Node("beam", 0, -1.2f) { new Sprite(EggScene.Art + "beam") }, bright = new Node("bright") { new Sprite(EggScene.Art + "lamp#bright") };
+    readonly Sprite face = new(EggScene.Art + "lamp#awake") { Order = 2 };
+    readonly Line cord = new(0.05f, Paint.Cream);
+
+    public EggLightHandle Handle { get; } = new();
+
+    protected override void OnCreate()
+    {
+        Position.Y = Away;
+        Node.Add(new SortGroup { Order = Shelf.Near });
+        Node.Add(beam);
+        Node.Add(new Node("rod") { new Line(0.09f, Paint.Brown, Vector2.Zero, new(0, 8)) });
+        Node.Add(new Node("cord") { cord });
+        Node.Add(new Node("bulb") { new Sprite(EggScene.Art + "lamp#bulb") });
+        Node.Add(bright);
+        Node.Add(new Node("shade") { new Sprite(EggScene.Art + "lamp#shade") { Order = 1 } });
+        Node.Add(new Node("face") { face });
+        Node.Add(new Node("handle", 0, EggLightHandle.Rest) { new Circle(0.65f) { Offset = new(0, -0.4f) }, Handle, new Sprite(EggScene.Art + "pull") { Order = 3 } });
+    }
+
+    public async Flow Show()
+    {
+        Sounds.Play("chicken_2_light_appear");
+        await Node.MoveY(Hangs, 0.5f).Ease(OutBack);
+        Handle.IsReady = true;
+    }
+
+    /// <summary>The child pulls, and it is dark.</summary>
+    public async Flow UntilOff()
+    {
+        await Until(() => Handle.IsDone);
+        Sounds.Play("chicken_2_light_off");
+        face.Picture = EggScene.Art + "lamp#asleep";
+        beam.Active = bright.Active = false;
+        Run(Leave());
+    }
+
+    async Flow Leave()
+    {
+        Sounds.Play("lamp_yawns");
+        await Node.Swell(by: 0.08f);
+        await Seconds(1);
+        Sounds.Play("chicken_2_light_disappear");
+        await Node.MoveY(Away, 0.5f).Ease(InBack);
+    }
+
+    protected override void OnUpdate()
+    {
+        Node.Turn = 1.5f * MathF.Sin(Clock.Time * 1.6f);
+        beam.Alpha = 0.85f + 0.15f * MathF.Sin(Clock.Time * 3);
+        cord.Points = [new(0, CordTop), Handle.Node.Position];
+    }
+}

@@ -1,0 +1,162 @@
+namespace Lumipa.Farm;
+
+/// <summary>A night in the hen house: nests are laid, hens are seated, the lamp is put out, and in the dark they lay.</summary>
+[Scene("Haymoor_game03_egg")]
+public sealed class EggScene : FarmScene
+{
+    internal const string Art = "farm/animals/chicken/eggs/";
+    /// <summary>What is still seen when the light is out.</summary>
+    internal const int InTheDark = Shelf.Near + 6;
+    const string Yard = "Haymoor_game03_chicken";
+    const int Number = 31, Egg = 8;
+    const float Night = 0.96f;
+    static readonly Vector2[] boxes = [new(-4.3f, -0.2f), new(-2, -0.2f), new(0.3f, -0.2f), new(-4.3f, -2.76f), new(-2, -2.76f), new(0.3f, -2.76f)];
+
+    readonly SupportHand hand = new();
+    readonly List<EggNest> nests = [];
+    readonly List<EggChicken> chickens = [];
+    readonly EggLight eggLight = new();
+    readonly Harvest harvest = new() { Product = Art + "egg", Sound = "chicken_coin_get" };
+    readonly Node screen = new Node("night") { new Veil { Order = Shelf.Near + 5 } }.Faded(0);
+    readonly Sprite window = new(Art + "window");
+
+    protected override string Music => "bgm_chicken_02";
+    protected override int Area => 2;
+
+    /// <summary>It leads back to the yard by itself.</summary>
+    protected override string? BackSign => null;
+
+    /// <summary>How many eggs the hen of this slot lays.</summary>
+    public static int GetEggCount(int index) => index switch { 3 or 4 => 2, 5 => 3, _ => 1 };
+
+    static IEnumerable<int> Hens => Enumerable.Range(0, AnimalKind.Most).Where(slot => Farm.saveData.chickenState[slot] >= 0);
+
+    protected override void Prepare()
+    {
+        for (int slot = 0; slot < 4; slot++) Farm.saveData.chickenState[slot] = AnimalKind.Content;
+    }
+
+    protected override void Build()
+    {
+        Add(new Node("place") { new Backdrop(Art + "house") });
+        Add(new Node("window", 4.05f, 1.5f) { window }.Sized(0.85f));
+        foreach (var (i, place) in boxes.Index()) Add(new Node($"box {i}", place.X, place.Y) { new NestPosition { LooksLeft = i % 3 > 0 } });
+        Add(new Node("lamp", 2.3f) { eggLight });
+        Add(screen);
+        foreach (int slot in Hens)
+        {
+            var (nest, eyes) = (new EggNest(), new NightEyes());
+            var chicken = new EggChicken { Index = slot, Eyes = eyes };
+            Add(new Node("nest") { new SortGroup(), new Box(1.7f, 0.9f) { Offset = new(0, 0.35f) }, nest }.Hidden());
+            Add(new Node("hen") { new SortGroup(), new Circle(0.8f) { Offset = new(0, 0.85f) }, chicken }.Hidden());
+            Add(new Node("eyes") { eyes }.Hidden());
+            nests.Add(nest);
+            chickens.Add(chicken);
+        }
+        Add(new Node("hand", 4.4f) { hand });
+        Add(new Node("sign") { new Anchor(Edge.TopRight, -0.8f, -1.6f), new Node("eggs") { harvest } });
+    }
+
+    protected override async Flow Play()
+    {
+        if (chickens.Count > 0)
+        {
+            foreach (var nest in nests) await Offer(nest);
+            await Seconds(1);
+            Sounds.Play("narr_farm_12");
+            foreach (var chicken in chickens)
+            {
+                await Offer(chicken);
+                Sounds.Play("chicken_2_ambiance");
+            }
+            await PutOutTheLight();
+            Keep();
+            await LayEggs();
+        }
+        Go(Yard, from: Number);
+    }
+
+    async Flow Offer(Tool tool)
+    {
+        await Seconds(0.5f);
+        Sounds.Play(tool.Sound.Appear);
+        await hand.In(tool);
+        await tool.UntilLanded();
+    }
+
+    async Flow PutOutTheLight()
+    {
+        await Seconds(1);
+        foreach (var chicken in chickens) chicken.SetLight();
+        Sounds.Play("chicken_2_angry");
+        await eggLight.Show();
+        await eggLight.UntilOff();
+        Sounds.Stop("chicken_2_ambiance");
+        Sounds.Stop("chicken_2_angry");
+    }
+
+    /// <summary>The eggs are the child's before any is seen, and the hens' next round of needs begins.</summary>
+    static void Keep()
+    {
+        foreach (int slot in Hens)
+        {
+            for (int i = 0; i < GetEggCount(slot); i++) Farm.AddItem(Egg);
+            Farm.saveData.InitChickenState(slot);
+        }
+        DataMNG.SaveData();
+    }
+
+    async Flow LayEggs()
+    {
+        screen.FadeTo(Night, 1);
+        foreach (var chicken in chickens)
+        {
+            chicken.Relax();
+            chicken.Eyes.Node.Active = true;
+            chicken.Eyes.Node.PopIn(1, 0.4f);
+            Sounds.Play("eyes_open");
+            await Seconds(0.15f);
+        }
+        Sounds.Play("hen_giggle");
+        harvest.Come();
+        await Seconds(0.8f);
+        foreach (var chicken in chickens)
+        {
+            Run(chicken.MakeEgg(harvest));
+            await Seconds(0.35f);
+        }
+        await Seconds(2.6f);
+        await Roll(harvest.Gifts[0]);
+        await harvest.Fetch();
+        await WakeUp();
+    }
+
+    /// <summary>One egg does not want to stay where it is, and all eyes go with it.</summary>
+    async Flow Roll(Node egg)
+    {
+        foreach (var chicken in chickens) chicken.Eyes.Watches = egg;
+        await egg.JumpTo(new(1.9f, -2.9f), 0.8f, 0.6f);
+        Sounds.Play("egg_rolls");
+        egg.TurnBy(-720, 1.1f).Ease(OutQuad);
+        await egg.MoveX(5, 1.1f).Ease(OutQuad);
+        Sounds.Play("hen_giggle");
+        foreach (var chicken in chickens) chicken.Eyes.Look = "happy";
+        await egg.Rattle(0.1f);
+    }
+
+    async Flow WakeUp()
+    {
+        window.Picture = Art + "window:morning";
+        screen.FadeTo(0, 0.7f);
+        foreach (var chicken in chickens)
+        {
+            chicken.Eyes.Node.PopOut(0.3f);
+            chicken.PlayGood();
+        }
+        Sounds.Play("narr_farm_13");
+        Sounds.Play("chicken_2_chicken_joy");
+        Sounds.Play("chicken_2_particle");
+        Effects.Play(Effects.Confetti(), new(0, ResolutionManager.GameRealSize.Y + 0.5f));
+        await Seconds(3);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Lumipa.Farm;
+
+/// <summary>A box of the rack: it takes one nest, and then one hen.</summary>
+public sealed class NestPosition : Component
+{
+    EggNest? nest;
+    EggChicken? chicken;
+
+    public bool IsNestSet => nest is not null;
+    public bool IsChickenSet => chicken is not null;
+
+    /// <summary>Whoever sits here looks to the left.</summary>
+    public required bool LooksLeft { get; init; }
+
+    protected override void OnCreate()
+    {
+        Node.Add(new Box(1.9f, 1.9f) { Offset = new(0, 0.9f) });
+        var target = new DropTarget { Wants = tool => tool is EggNest ? !IsNestSet : IsNestSet && !IsChickenSet, TakesAnyPart = true, Spot = new(0, 0.05f) };
+        target.Got += tool => { if (tool is EggNest straw) SetNest(straw); else SetChicken((EggChicken)tool); };
+        Node.Add(target);
+    }
+
+    void SetNest(EggNest eggNest)
+    {
+        nest = eggNest;
+        nest.Node.MoveInto(Node);
+        Sounds.Play("chicken_2_nest_stick");
+        nest.Node.Squash(0.2f);
+        Effects.Play(Straws, Node.ToWorld(new(0, 0.4f)));
+    }
+
+    void SetChicken(EggChicken eggChicken)
+    {
+        chicken = eggChicken;
+        nest!.Straw.Hold(chicken.Node, new(0, chicken.Rises));
+        Sounds.Play("chicken_2_chicken_stick");
+        chicken.Sit(LooksLeft);
+        nest.Node.Squash(0.15f);
+        Effects.Play(Straws, Node.ToWorld(new(0, 0.4f)));
+    }
+
+    static Emitter Straws => Effects.Crumbs(Color.FromHex("#F7CF73")) with { Burst = 12, Rate = 0, Speed = (1.5f, 3.5f), Angle = (35, 145), Size = (0.2f, 0.45f) };
+}
