@@ -8,6 +8,8 @@ namespace Bench;
 sealed record Crowd(int Count, int Pixels, bool IsMixed = false)
 {
     public const int Width = 1280, Height = 720;
+    /// <summary>A sample is the whole time of so many frames: single ones may only queue their work.</summary>
+    const int Each = 50;
     const int WarmUp = 60, Frames = 300;
     static readonly string[] names = ["cast/ui/star", "cast/ui/heart", "cast/ui/coin", "cast/ui/gem", "cast/ui/button"];
 
@@ -28,13 +30,11 @@ sealed record Crowd(int Count, int Pixels, bool IsMixed = false)
     /// <summary>The pictures as pixels, at the size of this crowd.</summary>
     public SKImage[] Images() => [.. Pictures.Select(p => ((IRasterSource)p).Rasterise(Pixels / p.Size.X))];
 
-    /// <summary>Milliseconds a frame takes, as fast as it can be drawn: the quicker quarter of all frames, so that other work on the machine hardly counts.</summary>
+    /// <summary>Milliseconds a frame takes, as fast as it can be drawn: the median of some samples.</summary>
     public static string Measure(string painter, Crowd crowd)
     {
         using ICrowdPainter window = painter switch { "engine" => new EnginePainter(crowd), "SkiaSharp" => new SkiaPainter(crowd), _ => new RaylibPainter(crowd) };
         for (int i = 0; i < WarmUp; i++) window.Frame();
-        // The whole time of many frames: single ones may only queue their work.
-        const int Each = 50;
         var times = new double[Frames / Each];
         foreach (ref double time in times.AsSpan())
         {
@@ -42,7 +42,6 @@ sealed record Crowd(int Count, int Pixels, bool IsMixed = false)
             for (int i = 0; i < Each; i++) window.Frame();
             time = Stopwatch.GetElapsedTime(start).TotalMilliseconds / Each;
         }
-        if (Environment.GetEnvironmentVariable("HOLD") is not null) for (int i = 0; i < 3000; i++) window.Frame();
         Array.Sort(times);
         return times[times.Length / 2].ToString(CultureInfo.InvariantCulture);
     }

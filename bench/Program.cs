@@ -1,54 +1,67 @@
 using System.Diagnostics;
 using Bench;
 
-// Without arguments: the same crowd drawn by the engine, by its drawing library alone and by a plain peer library, then some
-// scenes. With names of scenes: only those. Each measurement runs in a process of its own, so that none warms another up.
+// Without arguments: the same crowd drawn by the engine, by its drawing library alone and by a plain peer library, then some scenes
+// and the memory of a tour through all games. Each measurement runs in a process of its own, so that none warms another up.
+const string Help = """
+    NAME …            what these scenes cost
+    crowds            many sprites, beside other libraries
+    tour [NAME …]     memory from scene to scene
+    play NAME         which frames of a play-through are long
+    costs NAME        what is dear to draw in a scene
+    sounds            what it takes to make them
+    Before it: --soft draws without OpenGL, --size 1920x1080 in a larger window.
+    """;
 const int Rounds = 5;
+string[] home = ["1.Logo", "3.Home"], usual = ["sandbox", "3.Home", "104.Cookie", "_teeth"];
+
+var options = new GameOptions { HasWindow = true };
+List<string> setting = [];
+while (args is ["--soft" or "--size", ..])
+{
+    int used = args[0] == "--soft" ? 1 : 2;
+    options = used == 1 ? options with { IsSoft = true } : options with { WindowSize = (int.Parse(args[1].Split('x')[0]), int.Parse(args[1].Split('x')[1])) };
+    setting.AddRange(args[..used]);
+    args = args[used..];
+}
 
 switch (args)
 {
-    case ["--ready", .. var names]: Probe.ReadyAll(names.Length > 0 ? names : [.. Scenes.Names]); return;
-    case ["--frames", var one]: Probe.Frames(one); return;
-    case ["--through", var one]: Probe.PlayThrough(one, 25); return;
-    case ["--costs", var one]: Probe.Costs(one); return;
-    case ["--endure", var seed, var hours]: Probe.Endure(int.Parse(seed), double.Parse(hours), false); return;
-    case ["--endure", var seed, var hours, "window"]: Probe.Endure(int.Parse(seed), double.Parse(hours), true); return;
-    case ["--leaks", var rounds, .. var names]: Probe.Leaks(names, int.Parse(rounds)); return;
-    case ["--memory", .. var names]: Probe.Memory(names); return;
-    case ["--sounds"]: Probe.Sounds_(); return;
-    case ["--scan"]:
-        var w = System.Diagnostics.Stopwatch.StartNew(); double last = 0;
-        void T(string what) { double n = w.Elapsed.TotalMilliseconds; Console.WriteLine($"{what}: {n - last:0} ms"); last = w.Elapsed.TotalMilliseconds; }
-        _ = Content.Names.Count(); T("assemblies and resource names"); _ = Content.Types.Count(); T($"{Content.Types.Count()} types"); _ = Scenes.Names.Count(); T("scene attributes"); _ = PlayThroughs.Names.Count(); T("play-throughs (only when asked for)");
-        return;
-    case ["--saving", var folder]: Probe.Saving(folder); return;
-    case ["--crowd", var painter, var size]:
-        Console.WriteLine(Crowd.Measure(painter, Crowd.Sizes[size]));
-        return;
-    case ["--scene", var name]:
-        SceneReport.Write(name);
-        return;
+    case ["--help"]: Console.WriteLine(Help); break;
+    case ["--crowd", var painter, var size]: Console.WriteLine(Crowd.Measure(painter, Crowd.Sizes[size])); break;
+    case ["--scene", var name]: SceneReport.Write(name, options); break;
+    case ["tour", .. var names]: Tour.Write(names.Length > 0 ? names : [.. home, .. Tour.Games.SelectMany(game => game.Append("3.Home"))], options); break;
+    case ["play", var name]: PlayReport.Write(name, options); break;
+    case ["costs", var name]: CostReport.Write(name, options); break;
+    case ["sounds"]: SoundReport.Write(); break;
+    case ["crowds"]: Crowds(); break;
+    case []:
+        Crowds();
+        foreach (string scene in usual) Console.WriteLine(Run("--scene", scene));
+        Console.WriteLine(Run("tour"));
+        break;
+    default:
+        foreach (string scene in args) Console.WriteLine(Run("--scene", scene));
+        break;
 }
 
-if (args.Length == 0 || args[0] == "crowds")
+void Crowds()
+{
     foreach (var (name, crowd) in Crowd.Sizes)
     {
         var times = Crowd.Painters.ToDictionary(p => p, _ => new List<double>());
         for (int i = 0; i < Rounds; i++)
             foreach (string painter in Crowd.Painters) times[painter].Add(double.Parse(Run("--crowd", painter, name)));
-        double Best(string painter) => times[painter].Min();
-        double own = Best(Crowd.Painters[0]);
-        Console.WriteLine($"{crowd.Count} sprites of {crowd.Pixels} px{(crowd.IsMixed ? ", mixed" : "")}: " + string.Join(", ", Crowd.Painters.Select(p => $"{p} {Best(p):0.00} ms")) +
-            $"; the engine takes {string.Join(" and ", Crowd.Painters.Skip(1).Select(p => $"{own / Best(p):0.00} times {p}"))}");
+        double Median(string painter) => times[painter].Order().ElementAt(Rounds / 2);
+        double own = Median(Crowd.Painters[0]);
+        Console.WriteLine($"{crowd.Count} sprites of {crowd.Pixels} px, {(crowd.IsMixed ? "mixed" : "sorted")}: " + string.Join(", ", Crowd.Painters.Select(p => $"{p} {Median(p):0.00} ms")) +
+            $"; the engine takes {string.Join(" and ", Crowd.Painters.Skip(1).Select(p => $"{own / Median(p):0.00} times {p}"))}");
     }
+}
 
-if (args is ["crowds"]) return;
-string[] scenes = args.Length > 0 ? args : [.. new[] { "sandbox", "3.Home" }.Where(Scenes.Has)];
-foreach (string scene in scenes) Console.WriteLine(Run("--scene", scene));
-
-static string Run(params string[] arguments)
+string Run(params string[] arguments)
 {
-    using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
+    using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. setting, .. arguments]) { RedirectStandardOutput = true })!;
     string text = process.StandardOutput.ReadToEnd().TrimEnd();
     process.WaitForExit();
     return process.ExitCode == 0 ? text : throw new InvalidOperationException($"{string.Join(' ', arguments)} failed");

@@ -128,7 +128,7 @@ public sealed record Picture : IRasterSource
     SKImage IRasterSource.Rasterise(float scale)
     {
         var area = Area;
-        var info = new SKImageInfo((int)MathF.Ceiling(area.Width * scale) + 2 * Rasters.Margin, (int)MathF.Ceiling(area.Height * scale) + 2 * Rasters.Margin, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = new SKImageInfo((int)MathF.Ceiling(area.Width * scale) + 2 * Rasters.Margin, (int)MathF.Ceiling(area.Height * scale) + 2 * Rasters.Margin, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         using var surface = SKSurface.Create(info);
         var canvas = surface.Canvas;
         canvas.Translate(Rasters.Margin, Rasters.Margin);

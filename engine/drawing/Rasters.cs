@@ -39,6 +39,9 @@ public sealed class Rasters : IDisposable
     /// <summary>Whether an image has smaller copies of itself, to be shown small without flicker.</summary>
     internal static bool HasCopies(SKImage image) => image.Width * image.Height <= BigPixels * 4;
 
+    /// <summary>The processor draws: fewer pixels matter more than fewer calls.</summary>
+    internal bool IsSoft { get; set; }
+
     /// <summary>Gives back what the window still keeps of pictures that are gone.</summary>
     internal Action? Tidy { get; set; }
 
@@ -208,7 +211,7 @@ public sealed class Raster(Rasters owner, IRasterSource source)
     static SKImage NoImage(Exception why)
     {
         Log.Warn($"a picture could not be drawn: {why.GetBaseException()}");
-        return SKImage.Create(new(1, 1, SKColorType.Rgba8888, SKAlphaType.Premul));
+        return SKImage.Create(new(1, 1, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
     }
 
     internal void Free()

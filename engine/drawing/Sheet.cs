@@ -21,7 +21,7 @@ sealed class Sheet : IDisposable
     /// <param name="picture">What is wiped off or uncovered.</param>
     public Sheet(Rect area, Picture? picture, bool isHidden)
     {
-        pixels = new((int)MathF.Ceiling(area.Width * Detail), (int)MathF.Ceiling(area.Height * Detail), SKColorType.Rgba8888, SKAlphaType.Premul);
+        pixels = new((int)MathF.Ceiling(area.Width * Detail), (int)MathF.Ceiling(area.Height * Detail), SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         canvas = new(pixels);
         this.picture = (picture as IRasterSource)?.Rasterise(Detail);
         columns = (pixels.Width + Cell - 1) / Cell;

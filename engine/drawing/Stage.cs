@@ -33,6 +33,9 @@ public sealed class Stage : IDisposable
 
     public Rasters Rasters { get; } = new();
 
+    /// <summary>Told of each thing that has been drawn, for measurements.</summary>
+    internal Action<Renderer, Painter>? Drawn { get; set; }
+
     /// <summary>Moves everything in the world group, but no touch and no interface.</summary>
     internal Vector2 Tremble { get; set; }
 
@@ -114,11 +117,8 @@ public sealed class Stage : IDisposable
             }
             painter.Matrix = world * place;
             painter.Color = renderer.Color.Fade(alpha);
-            if (PerfMeter.Costs is null) { Draw(renderer, painter); continue; }
-            long began = System.Diagnostics.Stopwatch.GetTimestamp();
             Draw(renderer, painter);
-            painter.Flush();
-            PerfMeter.Cost($"{renderer.GetType().Name} {renderer.Node.Name} {PerfMeter.Name(renderer)}", System.Diagnostics.Stopwatch.GetTimestamp() - began);
+            Drawn?.Invoke(renderer, painter);
         }
         mask?.End(painter, outside);
     }

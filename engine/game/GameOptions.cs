@@ -17,6 +17,12 @@ public sealed record GameOptions
     /// <summary>The game paces itself by a window; without one it never waits for the real clock.</summary>
     public bool HasWindow { get; init; }
 
+    /// <summary>The window's size at first; otherwise it suits the display.</summary>
+    public (int Width, int Height)? WindowSize { get; init; }
+
+    /// <summary>Draws on the processor, as where there is no OpenGL.</summary>
+    public bool IsSoft { get; init; }
+
     /// <summary>Plays no sound even in a window.</summary>
     public bool IsSilent { get; init; }
 

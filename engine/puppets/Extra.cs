@@ -67,7 +67,7 @@ public sealed class Extra : Renderer
 
         public SKImage Rasterise(float scale)
         {
-            using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(Size.X * scale), (int)MathF.Ceiling(Size.Y * scale), SKColorType.Rgba8888, SKAlphaType.Premul));
+            using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(Size.X * scale), (int)MathF.Ceiling(Size.Y * scale), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
             var puppet = model();
             for (int i = 0; i < Frames; i++)
             {

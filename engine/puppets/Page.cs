@@ -95,7 +95,7 @@ sealed class Page(List<Page.Source> sources) : IRasterSource
     {
         float pixel = scale / View.PixelsPerUnit;
         var size = packed.Value.Size * pixel;
-        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(size.X) + 1, (int)MathF.Ceiling(size.Y) + 1, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(size.X) + 1, (int)MathF.Ceiling(size.Y) + 1, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         var canvas = surface.Canvas;
         canvas.Scale(pixel);
         using var white = new SKPaint { Color = SKColors.White };

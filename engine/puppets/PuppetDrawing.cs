@@ -47,6 +47,7 @@ public sealed partial class Puppet
                 Flush(painter, toNode);
                 Use(page = wanted, painter, scale);
             }
+            if (painter.Rasters is { IsSoft: true } && !mesh.IsEmpty && mesh.IsPlain != item is Rig.Piece) Flush(painter, toNode);
             if (item is Rig.Piece piece) mesh.Add(page.Cuts[piece.Index], bones[piece.Bone]);
             else if (item is Ribbon ribbon) mesh.Add(ribbon.Trace(bones, Rig, line), ribbon.Color, ribbon.HasFlatEnds || ribbon.HasThinEnds);
         }

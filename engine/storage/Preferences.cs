@@ -61,13 +61,10 @@ public sealed class Preferences
         writing = Task.FromResult<Exception?>(null);
         if (!changed) return;
         changed = false;
-        long began = System.Diagnostics.Stopwatch.GetTimestamp();
-        PerfMeter.Saves++; PerfMeter.SavedBytes = values.Sum(v => v.Key.Length + v.Value.Length + 8);
         if (file is null) return;
         // One value a line: should the file be damaged one day, the other lines can still be read.
         var text = new StringBuilder("{\n").AppendJoin(",\n", values.Select(v => $"{JsonSerializer.Serialize(v.Key)}: {JsonSerializer.Serialize(v.Value)}")).Append("\n}\n");
         writing = Task.Run(() => Write(text.ToString()));
-        PerfMeter.SaveTicks += System.Diagnostics.Stopwatch.GetTimestamp() - began;
     }
 
     Exception? Write(string text)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using SDL;
 using SkiaSharp;
@@ -7,7 +8,7 @@ namespace Toybox;
 /// <summary>A native window that shows a game, paces it and brings it what hands and keys do.</summary>
 public sealed unsafe class GameWindow : IDisposable
 {
-    const int Width = 1280, Height = 720, Smallest = 320, MostLate = 4;
+    const int Width = 1280, Height = 720, Smallest = 320, MostLate = 15;
     const ulong Second = 1_000_000_000, FrameTime = Second / Clock.Rate;
 
     readonly Game game;
@@ -33,14 +34,17 @@ public sealed unsafe class GameWindow : IDisposable
         if (window is null) window = SDL_CreateWindow(title, width, height, flags);
         if (window is null) throw new NoWindowException($"The window cannot be opened: {SDL_GetError()}");
         SDL_SetWindowMinimumSize(window, Smallest, Smallest * 9 / 16);
-        screen = Screen.Open(window, stage.Rasters);
+        screen = Screen.Open(window, stage.Rasters, game.Options.IsSoft);
         Resize();
         due = SDL_GetTicksNS();
     }
 
     public Game Game => game;
-    public int Drawn;
-    public bool IsOpenGl => screen is GlScreen;
+
+    /// <summary>Pictures drawn so far, and how long the last step, its drawing and its showing took.</summary>
+    internal int Drawn { get; private set; }
+    internal (long Step, long Draw, long Show) Ticks;
+    internal bool IsOpenGl => screen is GlScreen;
 
     /// <summary>The user, or the game itself, wants to end.</summary>
     public bool IsClosed { get; private set; }
@@ -84,6 +88,7 @@ public sealed unsafe class GameWindow : IDisposable
         set
         {
             field = value;
+            due = SDL_GetTicksNS();
             SDL_GL_SetSwapInterval(value ? 1 : 0);
         }
     } = true;
@@ -103,42 +108,32 @@ public sealed unsafe class GameWindow : IDisposable
         catch (OperationCanceledException) when (IsClosed) { }
     }
 
-    /// <summary>One frame, on time: events, a step of the game, and its picture unless the game is late.</summary>
+    /// <summary>One frame, on time: events, a step of the game, and its picture unless the game is late. So time stays true however long pictures take.</summary>
     public void Frame()
     {
         Listen();
         while (isAway && !IsClosed) Rest();
         if (IsClosed) return;
-        long began = System.Diagnostics.Stopwatch.GetTimestamp();
         Step();
-        PerfMeter.Step += System.Diagnostics.Stopwatch.GetTimestamp() - began;
         if (!IsPaced) { Draw(); return; }
         ulong now = SDL_GetTicksNS();
         due += FrameTime;
         if (now > due + FrameTime && skipped < MostLate) { skipped++; return; }
-        if (skipped == MostLate || now > due + FrameTime) due = now;
+        if (now > due + MostLate * FrameTime) due = now;      // nobody can catch up with that
         skipped = 0;
         Draw();
         now = SDL_GetTicksNS();
         if (now < due) SDL_DelayNS(due - now);
     }
 
-    string told = "";
-    void Tell(string what)
-    {
-        if (Environment.GetEnvironmentVariable("PERFLOG") is null) return;
-        using var p = System.Diagnostics.Process.GetCurrentProcess();
-        Console.WriteLine($"PERF {(DateTime.Now - p.StartTime).TotalMilliseconds:0} ms, cpu {p.TotalProcessorTime.TotalMilliseconds:0}: {what}");
-        if (what == "3.Home stands" && Environment.GetEnvironmentVariable("PERFLOG") == "home") IsClosed = true;
-    }
-
     /// <summary>Whatever goes wrong, the window stays open: a child can go on with something else.</summary>
     void Step()
     {
+        long began = Stopwatch.GetTimestamp();
         try { game.Step(); }
         catch (Exception e) { game.Report("the game", e); }
+        Ticks.Step = Stopwatch.GetTimestamp() - began;
         IsClosed |= game.WantsToClose;
-        if (told != game.Scenes.Name && !game.Scenes.IsOpening) Tell((told = game.Scenes.Name) + " stands");
     }
 
     void Draw()
@@ -146,17 +141,18 @@ public sealed unsafe class GameWindow : IDisposable
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         if (width < 1 || height < 1) return;
-        float density = width / game.View.Window.X;
+        long began = Stopwatch.GetTimestamp();
+        var canvas = screen.Begin(width, height);
+        float density = screen.Width / game.View.Window.X;
         var shown = game.View.Shown;
-        long began = System.Diagnostics.Stopwatch.GetTimestamp();
-        stage.Draw(screen.Begin(width, height), new Rect(shown.X * density, shown.Y * density, shown.Width * density, shown.Height * density));
-        PerfMeter.Record += System.Diagnostics.Stopwatch.GetTimestamp() - began;
-        Drawn++;
+        stage.Draw(canvas, new Rect(shown.X * density, shown.Y * density, shown.Width * density, shown.Height * density));
+        long drawn = Stopwatch.GetTimestamp();
         screen.Present();
+        (Ticks.Draw, Ticks.Show) = (drawn - began, Stopwatch.GetTimestamp() - drawn);
+        Drawn++;
         if (isShown) return;
         isShown = true;
         SDL_ShowWindow(window);
-        Tell("window shown");
     }
 
     /// <summary>Another window is in use: the game stands still, but its picture stays whole.</summary>
@@ -259,9 +255,9 @@ public sealed unsafe class GameWindow : IDisposable
     };
 
     /// <summary>As large as the picture, or nine tenths of a smaller display.</summary>
-    static (int Width, int Height) FirstSize()
+    (int Width, int Height) FirstSize()
     {
-        if (Environment.GetEnvironmentVariable("SIZE") is { Length: > 0 } size) return (int.Parse(size.Split('x')[0]), int.Parse(size.Split('x')[1]));
+        if (game.Options.WindowSize is { } wanted) return wanted;
         SDL_Rect free;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)) return (Width, Height);
         if (free.w >= Width && free.h >= Height) return (Width, Height);

@@ -8,8 +8,11 @@ abstract unsafe class Screen(SDL_Window* window) : IDisposable
 {
     protected SDL_Window* Window { get; } = window;
 
-    /// <summary>The canvas for the next frame, in pixels of this size.</summary>
+    /// <summary>The canvas for the next frame of a window that has so many pixels; it may be smaller.</summary>
     public abstract SKCanvas Begin(int width, int height);
+
+    /// <summary>How wide the canvas is, in its own pixels.</summary>
+    public int Width { get; protected set; }
 
     /// <summary>Shows what was drawn.</summary>
     public abstract void Present();
@@ -17,11 +20,12 @@ abstract unsafe class Screen(SDL_Window* window) : IDisposable
     public abstract void Dispose();
 
     /// <summary>The graphics card where there is one, else the processor.</summary>
-    public static Screen Open(SDL_Window* window, Rasters rasters)
+    public static Screen Open(SDL_Window* window, Rasters rasters, bool isSoft = false)
     {
-        if (Environment.GetEnvironmentVariable("NOGL") is { Length: > 0 }) { rasters.Upload = image => image; return new SoftScreen(window); }
-        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OPENGL) != 0 && GlScreen.TryOpen(window, rasters) is { } gl) return gl;
+        if (!isSoft && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OPENGL) != 0 && GlScreen.TryOpen(window, rasters) is { } gl) return gl;
         Log.Info("no OpenGL: drawing on the processor");
+        rasters.IsSoft = true;
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);      // it would bring each picture to the window through an OpenGL that only imitates a card
         rasters.Upload = image => image;      // a window: pictures are made ahead, off the main thread
         return new SoftScreen(window);
     }
@@ -73,6 +77,7 @@ sealed unsafe class GlScreen : Screen
     {
         if (canvas is not null && target!.Width == width && target.Height == height) return canvas;
         Forget();
+        Width = width;
         target = new(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         return canvas = surface.Canvas;
@@ -80,12 +85,8 @@ sealed unsafe class GlScreen : Screen
 
     public override void Present()
     {
-        long a = System.Diagnostics.Stopwatch.GetTimestamp();
         context.Flush();
-        long b = System.Diagnostics.Stopwatch.GetTimestamp();
         SDL_GL_SwapWindow(Window);
-        PerfMeter.Flush += b - a;
-        PerfMeter.Swap += System.Diagnostics.Stopwatch.GetTimestamp() - b;
     }
 
     void Forget()
@@ -103,30 +104,45 @@ sealed unsafe class GlScreen : Screen
     }
 }
 
-/// <summary>Draws on the processor, where there is no OpenGL.</summary>
+/// <summary>Draws on the processor, where there is no OpenGL: at most as many pixels as it can, enlarged to the window.</summary>
 sealed unsafe class SoftScreen(SDL_Window* window) : Screen(window)
 {
+    const float MostPixels = 1280 * 720;
     SKBitmap? bitmap;
     SKCanvas? canvas;
 
     public override SKCanvas Begin(int width, int height)
     {
+        float share = MathF.Min(1, MathF.Sqrt(MostPixels / width / height));
+        (width, height) = ((int)MathF.Round(width * share), (int)MathF.Round(height * share));
         if (canvas is not null && bitmap!.Width == width && bitmap.Height == height) return canvas;
         Dispose();
+        Width = width;
         bitmap = new(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque);
         return canvas = new(bitmap);
     }
 
     public override void Present()
     {
-        long a = System.Diagnostics.Stopwatch.GetTimestamp();
         var to = SDL_GetWindowSurface(Window);
         if (to is null || bitmap is null) return;
-        var from = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, bitmap.GetPixels(), bitmap.RowBytes);
-        SDL_BlitSurface(from, null, to, null);
-        SDL_DestroySurface(from);
+        if (to->format == SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888) Enlarge(to);
+        else
+        {
+            var from = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, bitmap.GetPixels(), bitmap.RowBytes);
+            SDL_BlitSurfaceScaled(from, null, to, null, SDL_ScaleMode.SDL_SCALEMODE_LINEAR);
+            SDL_DestroySurface(from);
+        }
         SDL_UpdateWindowSurface(Window);
-        PerfMeter.Swap += System.Diagnostics.Stopwatch.GetTimestamp() - a;
+    }
+
+    /// <summary>The drawing library does it several times as fast as the window's, where it knows the colours.</summary>
+    void Enlarge(SDL_Surface* to)
+    {
+        using var window = SKSurface.Create(new SKImageInfo(to->w, to->h, SKColorType.Bgra8888, SKAlphaType.Opaque), to->pixels, to->pitch);
+        using var pixels = bitmap!.PeekPixels();
+        using var image = SKImage.FromPixels(pixels);
+        window.Canvas.DrawImage(image, SKRect.Create(to->w, to->h), new SKSamplingOptions(SKFilterMode.Linear));
     }
 
     public override void Dispose()

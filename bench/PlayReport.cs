@@ -1,0 +1,29 @@
+namespace Bench;
+
+/// <summary>A play-through twice in the same window: which frames are long the first time, and which always.</summary>
+static class PlayReport
+{
+    const double Long = 16;
+    const int Shown = 12;
+
+    public static void Write(string name, GameOptions options)
+    {
+        using var window = Measured.Window(options, isSilent: false);
+        foreach (string time in new[] { "first", "second" })
+        {
+            var frames = new List<(double Ms, double Step, double Draw, double Show, string Scene, float At)>();
+            float began = window.Game.Ticks / (float)Clock.Rate;
+            var play = new Play(window.Game, () =>
+            {
+                window.Frame();
+                var (step, draw, show) = window.Ticks;
+                frames.Add((Measured.Ms(step + draw + show), Measured.Ms(step), Measured.Ms(draw), Measured.Ms(show), Scenes.Name, window.Game.Ticks / (float)Clock.Rate - began));
+            }) { AllowsMissing = true };
+            PlayThroughs.Run(name, play);
+            var sorted = frames.Select(f => f.Ms).Order().ToArray();
+            Console.WriteLine($"\"{name}\" the {time} time in {window.Screen()}: a frame takes {sorted[sorted.Length / 2]:0.0} ms, 99 of 100 at most {sorted[sorted.Length * 99 / 100]:0.0}; {sorted.Count(ms => ms > Long)} of {sorted.Length} take over {Long} ms");
+            foreach (var f in frames.OrderByDescending(f => f.Ms).Take(Shown))
+                Console.WriteLine($"  {f.At,6:0.0} s {f.Scene,-20} {f.Ms,4:0} ms = step {f.Step:0} + draw {f.Draw:0} + show {f.Show:0}");
+        }
+    }
+}
