@@ -4,7 +4,7 @@ namespace PlayKit;
 public sealed class ScrollBarCoinBar : Component
 {
     const float FlightSeconds = 0.4f, Interval = 0.1f;
-    readonly Label text = new("", 0.3f) { Align = TextAlign.Left };
+    readonly Label text = new("", 0.3f) { Align = TextAlign.Left, Width = 0.42f };
     readonly Sprite coin = new("cast/ui/coin");
     readonly Node tag = new("tag"), coinPlace = new("coin", -0.26f, 0.01f);
     (int Price, bool CanPay)? shown;

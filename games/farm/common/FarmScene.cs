@@ -16,15 +16,18 @@ public abstract class FarmScene : PlayScene
         Add(new Node("coins") { new Anchor(Edge.TopRight, -1.34f, -0.42f), new RewardCounter { Total = () => Farm.saveData.money } }.Sized(0.85f));
     }
 
-    protected override void Leave() => Go(Scenes.Has(Map) ? Map : Home, Area, ScreenEffectType.LoadingProgress);
+    protected override void Leave() => Go(Map, Area, ScreenEffectType.LoadingProgress);
 
     /// <summary>On to another place, with an advertisement behind the cover if one is due.</summary>
     /// <param name="from">What that place learns about where the child comes from.</param>
     /// <param name="click">The name it has in the statistics.</param>
-    protected static void Go(string scene, int from, ScreenEffectType cover = ScreenEffectType.Fade, string? click = null) => new SceneChange
+    /// <param name="focus">Who the round window closes over, and <paramref name="joy"/> is what he does meanwhile.</param>
+    protected static void Go(string scene, int from, ScreenEffectType cover = ScreenEffectType.Fade, string? click = null, Vector2? focus = null, Func<Wait>? joy = null) => new SceneChange
     {
         Scene = scene,
         Cover = cover,
+        Focus = focus,
+        Joy = joy,
         Covered = () =>
         {
             Farm.SCENE_FROM = from;

@@ -1,0 +1,73 @@
+namespace Lumipa.Farm.Tests;
+
+public class TownTests
+{
+    static SaveData Farm => DataMNG.Instance.saveData;
+    static ContentsSelectScene Town => (ContentsSelectScene)Scenes.Current!;
+
+    static Play Open(int[] open, int money)
+    {
+        var play = Play.Start();
+        TownPlays.Close(open, money);
+        play.Game.Scenes.Open(FarmScene.Map);
+        play.Until(() => Scenes.Current is ContentsSelectScene { IsReady: true });
+        return play;
+    }
+
+    [Fact]
+    public void The_first_visit_shows_the_town_gives_coins_once_and_leads_to_a_yard_and_back()
+    {
+        using var play = Play.Start();
+        TownPlays.Visit(play);
+        Assert.True(Town.IsReady);
+        Assert.True(Vector2.Distance(Camera.Position, Town.Areas[2].Position) < 2.5f, $"the view is at {Camera.Position}");
+        Assert.Equal((15, true), (Farm.money, Farm.isTutorialClear[0]));
+        Assert.StartsWith("{\"money\":15,", Saved.Get("HaymoorSaveData"));
+    }
+
+    [Fact]
+    public void Every_place_answers_and_none_that_is_not_built_yet_leads_away()
+    {
+        using var play = Open([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], 0);
+        foreach (var area in Town.Areas)
+        {
+            area.PlayJoy();
+            play.Wait(0.5f);
+            if (area.IsWaiting) continue;
+            Camera.Position = area.Position + new Vector2(0, 1);
+            play.Wait(0.1f);
+            play.Tap(area);
+            play.Wait(0.5f);
+            Assert.True(Town.IsReady);
+        }
+    }
+
+    [Theory]
+    [InlineData(2, 15, true)]       // the hens cost 15
+    [InlineData(2, 14, false)]
+    [InlineData(3, 0, false)]       // the restaurant needs three open places, no coins
+    public void A_closed_place_opens_for_its_price(int place, int money, bool opens)
+    {
+        using var play = Open([0, 1], money);
+        var area = Town.Areas[place];
+        Camera.Position = area.Position + new Vector2(0, 1);
+        play.Wait(0.1f);
+        play.Tap(area);
+        play.Until(() => Town.IsReady);
+        play.Wait(1);
+        play.Until(() => Town.IsReady);
+        Assert.Equal((opens, opens ? money - 15 : money), (Farm.isOpen[place], Farm.money));
+        Assert.Equal(opens, Farm.isOpen[3]);            // the third one brings the restaurant along
+        Assert.False(Farm.isOpen[5]);
+    }
+
+    [Fact]
+    public void Coins_that_were_there_before_the_first_visit_stay()
+    {
+        using var play = Play.Start();
+        Farm.money = 7;
+        play.Game.Scenes.Open(FarmScene.Map);
+        play.Until(() => Scenes.Current is ContentsSelectScene { IsReady: true });
+        Assert.Equal(22, Farm.money);
+    }
+}
