@@ -84,6 +84,10 @@ public sealed class SaveData
             MendPlot(farmSeed, farmState, farmWork, farmDone, i, last: 6);
             MendPlot(orchardSeed, orchardState, orchardWork, orchardDone, i, last: 5);
         }
+        // Whoever has no rod is given one; whoever has one has at least begun to learn.
+        fishingRod = Math.Clamp(fishingRod, -1, 2);
+        tutorialFishing = fishingRod < 0 ? 0 : Math.Clamp(tutorialFishing, 1, 2);
+        fishCount = Math.Clamp(fishCount, 0, 6);
         return this;
     }
 

@@ -1,0 +1,23 @@
+namespace Lumipa.Farm;
+
+/// <summary>What comes out of the water, by its number: six kinds of fish and seafood, and a treasure chest.</summary>
+public static class Catches
+{
+    public const int Chest = 6, FirstItem = 12;
+    static readonly string[] names = ["fish", "shrimp", "crab", "salmon", "octopus", "lobster", "chest"];
+
+    /// <summary>How likely each kind is with each rod.</summary>
+    static readonly int[][] chances = [[10, 10], [10, 10, 15, 15], [12, 12, 15, 15, 17, 17, 12]];
+
+    public static readonly string[] Rods = ["wood", "plastic", "steel"];
+
+    /// <param name="look">"calm", "wow" or "joy"; a chest is "shut" or "open".</param>
+    public static Picture Picture(int kind, string look) => $"{FishingScene.Art}{names[kind]}:{(kind != Chest ? look : look == "joy" ? "open" : "shut")}";
+
+    /// <summary>Never the same kind twice in a row.</summary>
+    public static int Draw(int rod, int before)
+    {
+        var all = chances[rod].SelectMany((count, kind) => Enumerable.Repeat(kind, kind == before ? 0 : count)).ToArray();
+        return Dice.Pick(all);
+    }
+}

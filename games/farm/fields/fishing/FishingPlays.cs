@@ -1,0 +1,21 @@
+namespace Lumipa.Farm;
+
+/// <summary>How a child fishes.</summary>
+static class FishingPlays
+{
+    const string Pond = "Haymoor_game070_fishing";
+
+    [PlayThrough("pond")]
+    static void FirstVisit(Play play) => Fish(play, 2);
+
+    /// <summary>Does what the little hand shows until so many have been caught; on a new farm from the first rod on.</summary>
+    internal static void Fish(Play play, int catches, float clumsy = 0)
+    {
+        play.Game.Scenes.Open(Pond);
+        play.Until(() => Scenes.Current is FishingScene);
+        var farm = DataMNG.Instance.saveData;
+        int goal = farm.countItemGet + catches;
+        play.CopyTheHand(until: () => farm.countItemGet >= goal, clumsy, patience: 45);        // fish take their time
+        play.Wait(6);
+    }
+}

@@ -1,0 +1,276 @@
+namespace Lumipa.Farm;
+
+/// <summary>The pond: a tap on the water throws the float, a fish bites, and the child winds it in.</summary>
+[Scene("Haymoor_game070_fishing")]
+public sealed class FishingScene : FarmScene
+{
+    internal const string Art = "farm/fields/fishing/";
+    const int FirstRodPrice = 32, FewFish = 3, LastRod = 2;
+    const float ButtonWay = 2.6f, NextLook = 1, Curiosity = 5;
+    static readonly Vector2 lessonPlace = new(0, 1.6f);
+
+    readonly FishingFloat float_ = new();
+    readonly FishingReel reel = new();
+    readonly FishCaught caught = new();
+    readonly Tutorial tutorial = new();
+    readonly FishingWater[] waters = [.. Enumerable.Range(0, FishingWater.Count).Select(i => new FishingWater(i))];
+    readonly List<FishShadow> shadows = [];
+    readonly Node pond = new("fish"), bucket = new("bucket", -2.1f, -2.95f) { new Sprite(Art + "bucket") { Order = Shelf.Scene + 21 } };
+    readonly Node spot = new("spot");
+    FishingBrunk brunk = null!;
+    BuyButton buy = null!;
+    IdleHint hint = null!;
+    Vector2? touched;
+
+    protected override string Music => "bgm_fish";
+    protected override int Area => 6;
+
+    public IReadOnlyList<FishShadow> GetFishShadows() => shadows;
+    public Crank Crank => reel.Crank;
+
+    /// <summary>What comes out next, for whoever wants to see it; once.</summary>
+    public int? NextCatch { get; set; }
+
+    bool IsLesson => Farm.saveData.tutorialFishing == 1;
+
+    protected override void Build()
+    {
+        Add(new Node("place") { new Backdrop(Art + "pond") { FrontFrom = "pads_layer", FrontOrder = Shelf.Scene + 10 } });
+        Add(pond);
+        foreach (var water in waters) { Add(new Node("water") { water }); water.Touched += place => touched = place; }
+        Add(new Node("float") { float_ }.Hidden());
+        float_.Node.Add(new SortGroup { Order = Shelf.Scene + 18 });
+        brunk = new() { Float = float_ };
+        Add(bucket);
+        Add(new Node("brunk", 0.1f, -2.75f) { brunk });
+        spot.Add(hint = new() { Every = 4, First = 2, Show = () => { Effects.Play(Effects.Ring(Paint.White), spot.Position, 1); return spot.PulseTwice(); }, TapsAt = Vector2.Zero, Sound = "bee_2_bees_guide", Enabled = false });
+        Add(spot);
+        buy = new() { Offer = Offer, CanPay = price => Farm.saveData.money >= price };
+        buy.Bought += TryBuy;
+        Add(new Node("buy") { new Anchor(Edge.BottomLeft, 1.1f, 1.67f), new Node("button") { buy } });
+        Add(new Node("reel") { new Anchor(Edge.BottomRight, -1.7f, 1.75f), reel });
+        Add(new Node("caught") { caught });
+        Add(new Node("tutorial") { tutorial });
+    }
+
+    /// <summary>Opened alone, something swims here.</summary>
+    protected override void Prepare() => (Farm.saveData.fishingRod, Farm.saveData.tutorialFishing, Farm.saveData.money) = (0, 2, 30);
+
+    protected override async Flow Play()
+    {
+        buy.Node.Active = Farm.saveData.fishingRod < LastRod;
+        if (Farm.saveData.fishingRod < 0) await GetFirstRod();
+        if (IsLesson) await CatchFirstFish();
+        else SetFish();
+        while (true)
+        {
+            if (shadows.Count == 0) await MakeFishWave();
+            await CatchFish(await UntilTouched());
+        }
+    }
+
+    // ---- the rods
+
+    /// <summary>What the next rod costs.</summary>
+    public int GetRodPrice() => Farm.saveData.fishingRod is >= 0 and < LastRod and var rod ? BalanceDataManager.Instance.balanceData.prices[FirstRodPrice + rod + 1] : 0;
+
+    public bool IsBuyable() => Farm.saveData.fishingRod < LastRod && Farm.saveData.money >= GetRodPrice();
+
+    (Picture, int)? Offer() => Farm.saveData.fishingRod < LastRod ? ($"{Art}rod:{Catches.Rods[Farm.saveData.fishingRod + 1]}", GetRodPrice()) : null;
+
+    public void TryBuy()
+    {
+        if (!IsBuyable()) return;
+        int price = GetRodPrice();
+        Sounds.Play("fish_1_button_select");
+        FirebaseManager.Instance.CoinLoss("fishing", price);
+        Farm.ChangeMoney(-price);
+        Farm.saveData.fishingRod++;
+        Farm.saveData.tutorialFishing = Math.Max(1, Farm.saveData.tutorialFishing);
+        DataMNG.SaveData();
+        if (price > 0) Run(FlyingReward.Spend(Math.Min(price, 6), buy.Node.WorldPosition, 0.4f, 0.07f));
+        Effects.Play(Effects.FlyUp(Paint.Yellow), buy.Node.WorldPosition + new Vector2(0, -0.6f));
+        brunk.SetRod(isBuying: true);
+        if (Farm.saveData.fishingRod == LastRod) Run(buy.Leave());
+    }
+
+    void HideButton()
+    {
+        Sounds.Play("fish_1_button_disappear");
+        buy.Node.MoveX(-ButtonWay, 1).Ease(InBack);
+    }
+
+    void ShowButton() => buy.Node.MoveX(0, 1).Ease(OutBack);
+
+    // ---- the first visit
+
+    async Flow GetFirstRod()
+    {
+        using (tutorial.Run(tutorial.Light(brunk.Node)))
+        {
+            await brunk.Say("narr_farm_23");
+            await brunk.Say("narr_farm_24");
+        }
+        while (Farm.saveData.fishingRod < 0) await tutorial.Tap(buy.Node);
+    }
+
+    /// <summary>One fish comes to one place, waits there, and never escapes.</summary>
+    async Flow CatchFirstFish()
+    {
+        HideButton();
+        var first = Add(new FishShadow { Waters = waters });
+        await first.InitTutorial(lessonPlace);
+        while (IsLesson)
+        {
+            Sounds.Play("narr_farm_25");
+            using (tutorial.Run(tutorial.Tap(first.Node))) await CatchFish(await UntilTouched(), first.Position);
+        }
+    }
+
+    // ---- the fish
+
+    FishShadow Add(FishShadow fish)
+    {
+        pond.Add(new Node("fish") { fish });
+        shadows.Add(fish);
+        return fish;
+    }
+
+    /// <summary>As many as were left here.</summary>
+    public void SetFish()
+    {
+        if (Farm.saveData.fishCount <= 0) Farm.saveData.fishCount = FewFish;
+        for (int i = 0; i < Farm.saveData.fishCount; i++) MakeFish();
+    }
+
+    public void MakeFish() => Add(new FishShadow { Waters = waters }).Init();
+
+    async Flow MakeFishWave()
+    {
+        Sounds.Play("fish_1_fish_appear");
+        Farm.saveData.fishCount = Farm.saveData.fishingRod + Dice.Between(2, 5);
+        DataMNG.SaveData();
+        SetFish();
+        await Seconds(2.5f);
+        await All(brunk.PlaySurprise(), Seconds(1.5f));
+    }
+
+    public int GetFishIndex()
+    {
+        int kind = NextCatch ?? Catches.Draw(Farm.saveData.fishingRod, Farm.saveData.fishBefore);
+        NextCatch = null;
+        return kind;
+    }
+
+    // ---- catch a fish
+
+    /// <summary>Where the child wants the float. Until then a hand taps beside a fish that rests.</summary>
+    async Flow<Vector2> UntilTouched()
+    {
+        touched = null;
+        foreach (var water in waters) water.IsReady = true;
+        hint.Enabled = !IsLesson;
+        await Until(() => touched is not null);
+        hint.Enabled = false;
+        foreach (var water in waters) water.IsReady = false;
+        return touched!.Value;
+    }
+
+    protected override void OnUpdate()
+    {
+        var aim = shadows.Where(s => s.IsResting).DefaultIfEmpty(shadows.FirstOrDefault()).First();
+        if (hint.Enabled && aim is not null) spot.Position = waters.Any(w => w.Area.Contains(aim.Position)) ? aim.Position : waters[1].Area.Center;
+    }
+
+    async Flow CatchFish(Vector2 place, Vector2? near = null)
+    {
+        if (near is null) HideButton();
+        await brunk.ThrowFloat(near ?? place);
+        if (await UntilBite() is not { } fish) { await brunk.PullOut(); Miss(); return; }
+        await fish.CatchFish(float_);
+        bool isLanded = await Wind(fish);
+        shadows.Remove(fish);
+        if (isLanded) await Land(fish);
+        else
+        {
+            fish.Run(fish.RunAway());
+            await All(reel.HideReel(), brunk.PullOut());
+            Miss();
+        }
+    }
+
+    /// <summary>Looks every second whether a fish is near enough. A touch pulls the float back; whoever waits long is visited by a curious one.</summary>
+    async Flow<FishShadow?> UntilBite()
+    {
+        bool wasDown = true;
+        for (float waited = 0, next = 0; ; waited += Clock.Step)
+        {
+            bool isTouch = Pointer.IsDown && !wasDown;
+            wasDown = Pointer.IsDown;
+            if (waited >= next || isTouch)
+            {
+                if (float_.CheckShadow(shadows) is { } fish) return fish;
+                if (isTouch) return null;
+                next += NextLook;
+                if (next % Curiosity == 0) shadows.MinBy(s => Vector2.Distance(s.Position, float_.Position))?.Visit(float_.Position);
+            }
+            await NextFrame;
+        }
+    }
+
+    /// <summary>The crank alone says how near the fish is.</summary>
+    async Flow<bool> Wind(FishShadow fish)
+    {
+        brunk.Hold();
+        Sounds.Play("bgm_fish_action");
+        var patience = new FishPatience { IsEndless = IsLesson };
+        await All(float_.SetCatch(brunk.Tip), reel.ShowReel());
+        if (IsLesson) Sounds.Play("narr_farm_26");
+        using var lesson = IsLesson ? tutorial.Run(tutorial.Turn(Crank.Node, float_.Node)) : null;
+        float turned = 0, needed = 360 * fish.Count;
+        while (turned <= needed && !patience.IsOver)
+        {
+            await NextFrame;
+            patience.Pass(Clock.Step);
+            if (Crank.Turned > turned) { patience.Turned(); Camera.Shake(0.02f, 0.3f); }
+            turned = Crank.Turned;
+            float_.SetDistance(Math.Min(1, turned / needed));
+            fish.Fights = !patience.IsResting;
+            brunk.Wind(turned / needed, fish.Fights);
+            Sounds.Loop("fish_1_bite_02", true);
+        }
+        Sounds.Loop("fish_1_bite_02", false);
+        Crank.IsReady = false;
+        return turned > needed;
+    }
+
+    /// <summary>It is kept at once; what is shown then is only joy.</summary>
+    async Flow Land(FishShadow fish)
+    {
+        int kind = GetFishIndex(), coins = BalanceDataManager.Instance.balanceData.incomes[48];
+        var farm = Farm.saveData;
+        farm.fishBefore = kind;
+        farm.tutorialFishing = 2;
+        farm.fishCount = Math.Max(0, farm.fishCount - 1);
+        farm.countItemGet++;
+        if (kind != Catches.Chest) Farm.AddItem(Catches.FirstItem + kind);
+        else { Farm.ChangeMoney(coins); FirebaseManager.Instance.CoinGain("fishing_shop", coins); }
+        DataMNG.SaveData();
+
+        fish.Node.Destroy();
+        Sounds.Play("bgm_fish");
+        Run(reel.HideReel());
+        await brunk.PullOut(Catches.Picture(kind, "wow"));
+        Farm.AreaItemGet(6);
+        brunk.Run(brunk.PlayJoy());
+        await caught.Show(kind, bucket);
+        ShowButton();
+    }
+
+    void Miss()
+    {
+        Sounds.Play("bgm_fish");
+        ShowButton();
+        brunk.Run(brunk.LookRound());
+    }
+}

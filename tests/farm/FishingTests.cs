@@ -1,0 +1,85 @@
+namespace Lumipa.Farm.Tests;
+
+public class FishingTests
+{
+    const string Pond = "Haymoor_game070_fishing";
+    static SaveData Farm => DataMNG.Instance.saveData;
+    static FishingScene Scene => (FishingScene)Scenes.Current!;
+
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(0.4f)]
+    public void A_child_that_only_copies_the_little_hand_gets_a_rod_and_catches_two_fish(float clumsy)
+    {
+        using var play = Play.Start();
+        FishingPlays.Fish(play, 2, clumsy);
+        Assert.Equal((0, 2, 2), (Farm.fishingRod, Farm.tutorialFishing, Farm.itemCounts.Skip(Catches.FirstItem).Sum()));
+        Assert.True(Farm.itemCounts[Catches.FirstItem] == 1, "with the first rod fish and shrimp take turns");
+    }
+
+    /// <summary>A pond with a fish on the line.</summary>
+    static Play Hook(int rod)
+    {
+        var play = Play.Open(Pond);
+        Farm.fishingRod = rod;
+        FishShadow? Aim() => Scene.GetFishShadows().FirstOrDefault(f => f.IsResting);
+        play.Until(() => Aim() is not null, "a fish rests");
+        play.Tap(Aim()!.Position);
+        play.Until(() => Scene.Crank.IsReady, "it bites, and the reel comes", within: 30);
+        return play;
+    }
+
+    [Fact]
+    public void A_fish_that_nobody_winds_in_escapes_and_stays_in_the_pond()
+    {
+        using var play = Hook(rod: 0);
+        var (fish, count) = (Scene.GetFishShadows().Count, Farm.fishCount);
+        play.Wait(10);
+        Assert.True(Scene.Crank.IsReady);
+        play.Until(() => Scene.GetFishShadows().Count < fish, "it is gone", within: 3);
+        Assert.Equal((count, 0), (Farm.fishCount, Farm.countItemGet));
+        play.Until(() => Scene.GetFishShadows().Any(f => f.IsResting));
+        play.Wait(3);
+        play.Tap(Scene.GetFishShadows()[0].Position);
+        play.Until(() => Scene.Crank.IsReady, "the next one bites", within: 60);
+    }
+
+    [Fact]
+    public void A_treasure_is_paid_once_and_counts_up_to_the_new_total()
+    {
+        using var play = Hook(rod: 2);
+        (Scene.NextCatch, Farm.money) = (Catches.Chest, 30);
+        play.CopyTheHand(() => Farm.countItemGet == 1);
+        Assert.Equal((130, 0), (Farm.money, Farm.itemCounts.Sum()));
+        play.Until(() => RewardCounter.Instance!.Shown == 130, within: 12);
+    }
+
+    [Theory]
+    [InlineData(0, -1, new[] { 0, 1 })]
+    [InlineData(0, 1, new[] { 0 })]
+    [InlineData(1, 0, new[] { 1, 2, 3 })]
+    [InlineData(2, 6, new[] { 0, 1, 2, 3, 4, 5 })]
+    public void Better_rods_catch_more_kinds_but_never_the_same_twice(int rod, int before, int[] kinds)
+    {
+        using var play = Play.Start();
+        Assert.Equal(kinds, Enumerable.Range(0, 400).Select(_ => Catches.Draw(rod, before)).Distinct().Order());
+    }
+
+    [Fact]
+    public void A_fish_waits_eleven_seconds_after_each_turn_and_the_first_of_all_for_ever()
+    {
+        var (fish, first) = (new FishPatience(), new FishPatience { IsEndless = true });
+        void Pass(float seconds) { fish.Pass(seconds); first.Pass(seconds); }
+        Pass(11.5f);
+        Assert.False(fish.IsOver);
+        fish.Turned();
+        Assert.False(fish.IsResting);
+        Pass(1.5f);
+        Assert.True(fish.IsResting);
+        Pass(9);
+        Assert.False(fish.IsOver);
+        Pass(1);
+        Assert.True(fish.IsOver);
+        Assert.False(first.IsOver);
+    }
+}
