@@ -33,9 +33,20 @@ public class SoundTests
         Assert.Empty(lines.AsParallel().SelectMany(l => Faults(l.Name, l.Clip)));
     }
 
+    [Fact]
+    public void In_every_language_the_same_friends_say_the_same_lines()
+    {
+        using var play = Play.Start();
+        foreach (var game in Narration.Packs.GroupBy(pack => pack[..pack.LastIndexOf('_')]))
+        {
+            string[] Spoken(string pack) => [.. Narration.Read(pack).Select(line => $"{line.Key} by {line.Speaker}").Order()];
+            Assert.All(game, pack => Assert.Equal(Spoken(game.Key + "_english"), Spoken(pack)));
+        }
+    }
+
     static IEnumerable<string> Faults(string name, SoundClip? clip)
     {
-        if (clip is null) { yield return $"{name} is not spoken yet: run speak.sh"; yield break; }
+        if (clip is null) { yield return $"{name} is not spoken yet: dotnet run speak/speak.cs"; yield break; }
         double loud = Loudness.Average(clip.Samples), peak = clip.Samples.Max(c => c.Max(Math.Abs));
         if (clip.Length > LongestLine) yield return $"{name} takes {clip.Length:0.0} s";
         if (Math.Abs(loud - Spoken) > Tolerance) yield return $"{name} is {loud:0.0} LUFS";

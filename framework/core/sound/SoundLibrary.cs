@@ -25,7 +25,7 @@ public static partial class SoundLibrary
     public static bool Loops(string name) => Recipes.TryGetValue(Split(name).Plain, out var recipe) && recipe.Loops;
 
     /// <summary>What somebody may have meant by a name that does not exist, or why it is not heard.</summary>
-    public static string Hint(string name) => Narration.PackOf(name) is { Length: > 0 } pack ? $"It has words but no clip yet: narration/speak.sh {pack} makes it." : Nearest.Hint(name, Recipes.Keys.Concat(Scores.Keys).Concat(names.Value.Keys).Concat(Narration.Keys));
+    public static string Hint(string name) => Narration.PackOf(name) is { Length: > 0 } pack ? $"It has words but no clip yet: \"dotnet run speak/speak.cs {pack}\" speaks it." : Nearest.Hint(name, Recipes.Keys.Concat(Scores.Keys).Concat(names.Value.Keys).Concat(Narration.Keys));
 
     /// <summary>The name of the same sound some semitones higher.</summary>
     public static string Raise(string name, int semitones)
