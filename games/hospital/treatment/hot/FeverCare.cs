@@ -1,14 +1,13 @@
 namespace Lumipa.Hospital;
 
 /// <summary>The lizard glows and fans itself. Its fever climbs to the very top of the large thermometer, and steam shoots out of its ears.</summary>
-public sealed class FeverCare(ThermoGauge thermoGauge) : HotStep
+public sealed class FeverCare(ThermoGauge thermoGauge, Node steam) : HotStep
 {
     TemperatureTaking taking = null!;
-    Node steam = null!;
 
     protected override void OnCreate()
     {
-        steam = Steam();
+        Patient.Bone("head").Add(steam);
         taking = new(Room, thermoGauge) { GuideSound = "hot_1_temperature_guide", MeasureSound = "hot_1_temperature" };
         Node.Add(new Node("temperature") { taking });
     }

@@ -5,7 +5,7 @@ public sealed class HealthCare(ThermoGauge thermoGauge) : HotStep
 {
     const float Before = 0.26f, Healthy = 0.42f;
     readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 4 };
-    readonly Node friend = new Node("nuva", 3.7f, -3.3f).Hidden();
+    readonly Node friend = new Node("nuva", 3.5f, -3.2f).Hidden();
     TemperatureTaking taking = null!;
 
     protected override void OnCreate()
@@ -34,6 +34,6 @@ public sealed class HealthCare(ThermoGauge thermoGauge) : HotStep
         Sounds.Play("hot_7_lizard_joy");
         Patient.Play("happy", loop: true);
         Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top));
-        await Seconds(2.5f);
+        await Seconds(3);
     }
 }

@@ -54,7 +54,7 @@ public sealed class HotDryer(ThermoGauge thermoGauge, Chill chill) : HotStep
 
     protected override void OnUpdate()
     {
-        if (drying.Node.Parent is null || dryArea.IsFinished || dryArea.Done == 0) return;
+        if (dryArea.IsFinished || dryArea.Done == 0) return;
         melted = Math.Clamp(melted + (drying.Working is null ? -2 : 1) * Clock.Step / Melts, 0, 1);
         float sway = 0.02f * melted * MathF.Sin(Clock.Time * 5);
         Patient.Node.Scale = new(1 + Wide * melted + sway, 1 - Flat * melted - sway);

@@ -19,7 +19,14 @@ public sealed class HotMasterScene : TreatmentScene<HotMasterScene>
 /// <summary>The fever is measured, and medicine runs through a drip.</summary>
 public sealed class HotRingerActivity(ThermoGauge thermoGauge) : TreatmentActivity
 {
-    protected override IReadOnlyList<TreatmentStep> Steps => [new FeverCare(thermoGauge), new RingerPopup(), new InjectionRinger(thermoGauge)];
+    protected override IReadOnlyList<TreatmentStep> Steps
+    {
+        get
+        {
+            var steam = new Node("steam", 0, 1.3f) { new Particles(Effects.Steam(Paint.White.Fade(0.7f), 1.1f)) };
+            return [new FeverCare(thermoGauge, steam), new RingerPopup(), new InjectionRinger(thermoGauge, steam)];
+        }
+    }
 }
 
 /// <summary>A bath, at first cool, then icy; and warm air after it.</summary>

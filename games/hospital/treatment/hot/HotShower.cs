@@ -4,13 +4,14 @@ namespace Lumipa.Hospital;
 public sealed class HotShower(ThermoGauge thermoGauge, HotBath bath) : HotStep
 {
     const float Cooler = 0.585f, Base = -2.36f;
-    static readonly Vector2 above = new(0, 4), rests = new(3.3f, 1.7f);
+    static readonly Vector2 above = new(0, 4), rests = new(4, 1.7f);
     readonly ShowerHead shower = new();
     readonly Node head = new Node("shower", rests.X, rests.Y), hose = new Node("hose").Hidden(), outside = new Node("outside") { new Anchor(Edge.TopRight, -1.4f, 0.6f) };
     Rub showering = null!;
 
     protected override void OnCreate()
     {
+        Room.Node.Position = -BesideGauge;
         Room.Node.Add(new Node("bath", 0, Base) { bath });
         bath.Seat(Patient.Node);
         showering = new() { Tip = new Box(1, 3) { Offset = new(0, -3.2f) }, Spots = [bath.Filling], WorksWhileStill = true, RunsOn = 0.5f, Noise = "hot_4_shower", Splash = new Node("spray", 0, -0.1f) { new Particles(Effects.Drops(size: 1.3f) with { Rate = 90, Spread = new(1.7f, 0.1f), Life = (0.6f, 0.85f) }) } };

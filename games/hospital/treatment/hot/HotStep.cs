@@ -7,13 +7,8 @@ public abstract class HotStep : TreatmentStep
 
     /// <summary>So near the lizard's head can be worked on.</summary>
     protected const float Near = 1.25f;
-    protected static readonly Vector2 Head = new(0, 0.3f);
 
-    /// <summary>Heat that rises from the lizard's head.</summary>
-    protected Node Steam()
-    {
-        var steam = new Node("steam", 0, 1.3f) { new Particles(Effects.Steam(Paint.White.Fade(0.7f), 1.1f)) };
-        Patient.Bone("head").Add(steam);
-        return steam;
-    }
+    /// <summary>The room stands a little to the right while the large thermometer is there, so that it hides nobody.</summary>
+    protected static readonly Vector2 BesideGauge = new(-0.5f, 0);
+    protected static readonly Vector2 Head = BesideGauge + new Vector2(0, 0.3f);
 }

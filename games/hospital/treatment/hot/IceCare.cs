@@ -5,7 +5,7 @@ public sealed class IceCare(ThermoGauge thermoGauge, HotBath bath, Chill chill) 
 {
     const int Cubes = 5;
     const float Begin = 0.585f, Cold = 0.25f, TableTop = -2.2f;
-    static readonly Vector2 aside = new(6, 0), place = new(4.5f, -1.5f);
+    static readonly Vector2 aside = new(6, 0), place = new(4.75f, -1.5f);
 
     /// <summary>What it thinks of each cube, and how blue it is by then.</summary>
     static readonly (string Eyes, string Mouth, float Blue)[] moods = [("happy", "laugh", 0), ("open", "smile", 0), ("wide", "half", 0.2f), ("wide", "oh", 0.38f), ("ouch", "wail", 0.5f)];

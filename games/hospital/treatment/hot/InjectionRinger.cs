@@ -1,19 +1,17 @@
 namespace Lumipa.Hospital;
 
 /// <summary>The drip stands beside the lizard. The child pulls its handle up, drops run through the tube, and the lizard feels the heat leave.</summary>
-public sealed class InjectionRinger(ThermoGauge thermoGauge) : HotStep
+public sealed class InjectionRinger(ThermoGauge thermoGauge, Node steam) : HotStep
 {
     const float Cooler = 0.75f, Size = 1.1f;
     static readonly Vector2 hook = new(-0.48f, 1.42f), low = new(0, -1.75f), high = new(0, -0.35f), outside = new(6, 0);
     readonly DripBag bag = new() { Level = 1 };
     readonly DelayStraightMove stick = new() { Goal = high, Pace = 0.7f, SelectSound = "hot_3_inject_select", GuideSound = "hot_3_inject_guide", Noise = "hot_3_inject_pull", Enabled = false };
-    readonly Node stand = new("stand", 4, -0.2f), needle = new Node("needle", 0, 0.1f) { new Sprite(Art + "tape") }.Hidden(), line = new Node("tube").Hidden();
-    Node steam = null!;
+    readonly Node stand = new("stand", 4.4f, -0.2f), needle = new Node("needle", 0, 0.1f) { new Sprite(Art + "tape") }.Hidden(), line = new Node("tube").Hidden();
     bool isRelieved;
 
     protected override void OnCreate()
     {
-        steam = Room.Node.Find("steam")!;
         Patient.Bone("hand_r").Add(needle);
         var tube = new DrawBezier(0.13f, Paint.Pink, bag.Outlet, needle) { Sag = 0.7f };
         line.Add(tube);
@@ -37,7 +35,7 @@ public sealed class InjectionRinger(ThermoGauge thermoGauge) : HotStep
 
     public override async Flow Play()
     {
-        await Room.Zoom(Size);
+        await Room.Zoom(Size, BesideGauge);
         Sounds.Play("hot_3_inject_appear");
         stand.Active = true;
         await stand.SlideIn(outside);

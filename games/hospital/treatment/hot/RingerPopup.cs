@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>diro explains what helps; then the child presses the medicine into the bag of the drip.</summary>
 public sealed class RingerPopup : HotStep
 {
-    const float Above = 4, Little = 0.12f, BesideGauge = 0.6f;
+    const float Above = 4, Little = 0.12f, Aside = 0.6f;
     static readonly Vector2 bagPlace = new(-1.5f, -1.3f), needlePlace = bagPlace + DripBag.Port;
     readonly TalkBalloon diroTalkBalloon = new("hot_1_diru_appear");
     readonly IngamePopUp injectionPopup = Aids.CloseUp();
@@ -20,8 +20,8 @@ public sealed class RingerPopup : HotStep
         injectionPopup.Inside.Add(Aids.Table(injectionPopup));
         injectionPopup.Inside.Add(needle.Sized(0.66f).Hidden());
         injectionPopup.Inside.Add(bag.Hidden());
-        Node.Add(new Node("popup", BesideGauge) { injectionPopup });
-        Node.Add(new Node("balloon", 2.2f, 0.3f) { diroTalkBalloon }.Hidden());
+        Node.Add(new Node("popup", Aside) { injectionPopup });
+        Node.Add(new Node("balloon", 2.7f, 0.3f) { diroTalkBalloon }.Hidden());
         hotSyringe.Plunger.Moved += Fill;
     }
 

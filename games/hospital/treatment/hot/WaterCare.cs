@@ -8,7 +8,7 @@ public sealed class WaterCare(ThermoGauge thermoGauge) : HotStep
     readonly WaterBottle bottle = new();
     readonly DropTarget bowlTarget = new() { Wants = tool => tool is WaterBottle, TakesAnyPart = true, Reach = 0.9f, Snaps = false };
     readonly Node bowl = new Node("bowl", bowlPlace.X, bowlPlace.Y) { new Sprite(Art + "bowl#bowl") }, water = new Node("water") { new Sprite(Art + "bowl#water") }.Faded(0);
-    readonly Node guideLine = new Node("guide line") { new Sprite(new Picture(Art + "bowl#bowl").Silhouette(Paint.White)) }.Hidden();
+    readonly Node guideLine = new Node("guide line") { new Sprite(new Picture(Art + "bowl#bowl").Silhouette(Paint.White.Fade(0.6f))) }.Hidden();
     readonly Node stream = new Node("stream", 0, 1.3f) { new Particles(Effects.Drops(Paint.Sky) with { Rate = 60, Spread = new(0.1f, 0), Life = (0.35f, 0.45f) }) }.Hidden();
 
     protected override void OnCreate()
