@@ -23,7 +23,8 @@ static class Aids
         Back = what, Face = new(FaceOf(whose)), AppearSound = "popup_in", DisappearSound = "popup_out",
     };
 
-    static Puppet FaceOf(SIcon visit) => new($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin, Height = 2.12f };
+    /// <summary>The patient's face, small, for a corner.</summary>
+    public static Puppet FaceOf(SIcon visit) => new($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin, Height = 2.12f };
 
     /// <summary>The edge of the table, in front of the patient and behind what is put on it.</summary>
     public static Node Table(IngamePopUp popup, string look = "rose") => new("table") { new Sprite("hospital/common/closeup_table:" + look).ShowIn(popup.Mask) };

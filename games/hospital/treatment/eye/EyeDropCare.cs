@@ -31,8 +31,10 @@ public sealed class EyeDropCare : EyeStep
             await Patient.Node.Find<Redness>()!.Node.FadeTo(1 - drop / (float)Drops, 0.3f);
         }
         Aids.Praise("eye_7_particle", Vector2.Zero, 2);
-        Look("happy", loop: true);
+        Look("wink");
+        Effects.Play(Effects.Hearts(), new(0, 0.5f));
         await eyeDrop.Leave(Away);
+        Look("happy", loop: true);
         await Seconds(2);
     }
 }

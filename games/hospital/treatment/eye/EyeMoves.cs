@@ -9,6 +9,9 @@ sealed class BigEyeMoves : Moves
         Loop("idle", 6, (p, t) => Blink(Look(p, 5 * Stay(1, 1.3f, 2.4f, 2.7f, t) - 5 * Stay(3.2f, 3.5f, 4.6f, 4.9f, t), Sin(t, 3)), t - 5.3f));
         Once("blink", 0.5f, (p, t) => Blink(p, t - 0.05f));
         Once("wide", 1.2f, (p, t) => { float wide = Hump(0, 1.2f, t); p.Move("lid_up", 0, -4 * wide).Move("lid_down", 0, 3 * wide).Size("iris", 1 + 0.08f * wide, 1 + 0.08f * wide); });
+        // the eye looks in one direction, a whole turn in one second
+        Loop("gaze", 1, (p, t) => p.Move("iris", -4 * Sin(t, 1, 0.25f), 3 * Sin(t, 1, 0.5f)));
+        Once("wink", 1.6f, (p, t) => { float shut = Hump(0, 0.5f, t) + Hump(0.8f, 1.3f, t); p.Move("lid_up", 0, 40 * shut).Move("lid_down", 0, -14 * shut); });
         Loop("happy", 1.2f, (p, t) => Look(p, 0, -1.5f * Hop(t, 0.6f)).Move("lid_down", 0, -13 - 2 * Hop(t, 0.6f)).Move("lid_up", 0, 5));
         Once("tickle", 0.45f, (p, t) => { float shut = Hump(0, 0.45f, t); p.Move("lid_up", 0, 16 * shut).Move("lid_down", 0, -12 * shut).Move("eye", 0.6f * Sin(t, 0.11f) * shut, 0); });
     }

@@ -11,7 +11,8 @@ public sealed class FocusCare : EyeStep
     protected override void OnCreate()
     {
         Patient.Bone("white").Add(new Node("red") { new Redness() });
-        Room.Node.Add(new Node("lids") { new EyeLids(Visit.Skin) });
+        Room.Node.Add(new Node("lids") { new EyeLids(Patient) });
+        Room.Node.Add(new Node("watching", 5.05f, 2.25f) { new WatchingFace(Aids.FaceOf(Visit)) });
         foreach (string part in new[] { "big_eye", "big_eye_lids" })
         {
             var eye = new Picture($"{Art}{part}:{Visit.Skin}");
