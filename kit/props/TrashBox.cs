@@ -50,11 +50,17 @@ public sealed class TrashBox : Component
     public async Flow ThrowTrash(Tool trash, string sound = "")
     {
         await trash.UntilLanded();
+        await Swallow(trash.Node, sound);
+    }
+
+    /// <summary>Something leaps in by itself, shrinks and is gone.</summary>
+    public async Flow Swallow(Node thing, string sound = "")
+    {
         Sounds.Play(sound);
-        trash.Node.MoveInto(mouth);
-        trash.Node.ScaleTo(Swallowed, Way);
-        await trash.Node.ArcTo(Vector2.Zero, JumpHeight, Way);
-        trash.Node.Active = false;
+        thing.MoveInto(mouth);
+        thing.ScaleTo(Swallowed, Way);
+        await thing.ArcTo(Vector2.Zero, JumpHeight, Way);
+        thing.Active = false;
         Effects.Play(Effects.Puff(), mouth.WorldPosition + Vector2.UnitY);
         await Node.Squash();
     }

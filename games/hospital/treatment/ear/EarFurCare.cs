@@ -1,0 +1,69 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Long tufts grow out of the ear. The razor makes them shorter and shorter, until they are gone.</summary>
+public sealed class EarFurCare : EarStep
+{
+    const int Tufts = 7;
+    readonly EarRazor razor = new();
+    readonly List<EarFur> furs = [];
+    readonly Node motor = new("motor") { new Sprite("hospital/common/razor") };
+    Rub shaving = null!;
+
+    protected override void OnCreate()
+    {
+        for (int i = 0; i < Tufts; i++)
+        {
+            furs.Add(new(Visit.Skin));
+            Ear.Bone($"spot_{i}").Add(new Node("tuft") { furs[^1] });
+        }
+        shaving = new() { Tip = new Circle(0.45f), Spots = furs, WorksWhileStill = true, RunsOn = 0.5f, Splash = new Node("hair") { new Particles(Effects.Crumbs(Paint.Brown)) } };
+        Node.Add(new Node("razor") { razor, shaving, new Box(1.5f, 1.9f) { Offset = new(0.3f, -0.6f) }, motor }.Hidden());
+    }
+
+    protected override void OnUpdate() => motor.Position.X = razor.IsOn && razor.IsHeld ? 0.03f * MathF.Sin(Clock.Time * 90) : 0;
+
+    public override async Flow Play()
+    {
+        await supportHand.In(razor);
+        await shaving.UntilFinished();
+        Ear.Enjoy();
+        await razor.Leave(Away);
+    }
+}
+
+/// <summary>A tuft in three lengths.</summary>
+public sealed class EarFur : RubSpot
+{
+    const int Stages = 3;
+    readonly Sprite tuft;
+    int stage;
+
+    public EarFur(string skin)
+    {
+        tuft = new($"{EarStep.Art}tuft:{skin}");
+        Seconds = 0.9f;
+        Progressed += Cut;
+        Finished += () => { Effects.Play(Effects.Puff(Paint.Sand, 0.6f), Node.WorldPosition); Node.PopOut(0.2f); };
+    }
+
+    protected override void OnCreate()
+    {
+        Node.Add(new Circle(0.45f));
+        Node.Add(tuft);
+        tuft.Node.Wiggle().Loop();
+    }
+
+    void Cut(float share)
+    {
+        int now = (int)(share * Stages);
+        if (now == stage) return;
+        stage = now;
+        Sounds.Play("ear_2_cut_hair");
+        if (stage < Stages) Node.ScaleTo(1 - 0.28f * stage, 0.15f).Ease(OutBack);
+    }
+}
+
+public sealed class EarRazor : GrabObjectBase
+{
+    public EarRazor() => (Sound, StaysWhereDropped) = (ToolSounds.Of("tool") with { Held = "ear_2_shaver" }, true);
+}

@@ -1,0 +1,101 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Five leaves have got caught in the ear. Tweezers pick them out, one after the other, and drop them into the box.</summary>
+public sealed class EarLeafCare : EarStep
+{
+    const int Leaves = 5;
+    readonly TrashBox trashBox = Aids.Trash();
+    readonly RemoverPincette pincette = new();
+    readonly List<DabSpot> inEar = [];
+
+    protected override void OnCreate()
+    {
+        Room.Node.Add(new Node("ear") { new NearEar(Visit) }.Hidden());
+        for (int i = 0; i < Leaves; i++)
+        {
+            var leaf = new EarLeaf(i);
+            Ear.Bone($"leaf_{i}").Add(new Node("leaf") { leaf });
+            leaf.Touched += _ => Grab(leaf);
+            inEar.Add(leaf);
+        }
+        Node.Add(new Node("trash", -4) { trashBox });
+        Node.Add(new Node("pincette") { pincette, new Dab { Tip = new Circle(0.4f), Spots = pincette.Wanted }, new Box(1.4f, 2.2f) { Offset = new(0.3f, -0.9f) }, new Sprite(Art + "tweezers") }.Hidden());
+    }
+
+    void Grab(EarLeaf leaf)
+    {
+        Sounds.Play("ear_1_tong");
+        Ear.Flinch();
+        inEar.Remove(leaf);
+        pincette.Hold(leaf.Node);
+    }
+
+    public override async Flow Play()
+    {
+        Patient.Play("ill_ear", loop: true);
+        await Seconds(1);
+        Bark("ear_1_{0}_surprise");
+        await Room.Zoom(Near, new(0, 0.4f));
+        Sounds.Play("ear_1_mark");
+        await Patient.Node.Squash(0.05f);
+        Room.Zoom(1, seconds: 0.01f);
+        Patient.Node.Active = false;
+        await Ear.Come();
+        pincette.Look(inEar);
+        await supportHand.In(pincette);
+        for (int i = 0; i < Leaves; i++)
+        {
+            await Until(() => pincette.Leaf is not null);
+            await trashBox.Come();
+            await pincette.UntilLanded();
+            await trashBox.Swallow(pincette.Open(), "ear_1_leaf_throw");
+            pincette.Look(inEar);
+            if (i < Leaves - 1) pincette.IsReady = true;
+            Ear.Enjoy();
+        }
+        await All(trashBox.Leave(), pincette.Leave(Away));
+    }
+}
+
+/// <summary>A leaf in the ear.</summary>
+public sealed class EarLeaf(int number) : DabSpot
+{
+    protected override void OnCreate()
+    {
+        Node.Add(new Circle(0.55f));
+        Node.Add(new Sprite("hospital/treatment/eye/leaf:" + (number % 3) switch { 0 => "green", 1 => "yellow", _ => "red" }));
+    }
+}
+
+/// <summary>Holds one leaf at a time, and only lets go of it over the box.</summary>
+public sealed class RemoverPincette : GrabObjectBase
+{
+    readonly List<DabSpot> wanted = [];
+
+    public RemoverPincette() => (Sound, StaysWhereDropped) = (ToolSounds.Of("tool"), true);
+
+    /// <summary>What it can pick up now; nothing while it holds something.</summary>
+    public IReadOnlyList<DabSpot> Wanted => wanted;
+    public Node? Leaf { get; private set; }
+
+    public void Look(IEnumerable<DabSpot> leaves)
+    {
+        wanted.Clear();
+        wanted.AddRange(leaves);
+    }
+
+    public void Hold(Node leaf)
+    {
+        wanted.Clear();
+        Leaf = leaf;
+        leaf.MoveInto(Node);
+        leaf.MoveTo(Vector2.Zero, 0.15f);
+    }
+
+    public Node Open()
+    {
+        var leaf = Leaf!;
+        Leaf = null;
+        return leaf;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Lumipa.Hospital;
+
+[Scene("_ear")]
+public sealed class EarMasterScene : TreatmentScene<EarMasterScene>
+{
+    protected override string Music => "bgm_ear";
+    protected override IReadOnlyList<ActivityBase> activitySceneList => [new CleanEarActivity(), new EarBacteriaActivity(), new EarEndActivity()];
+}
+
+/// <summary>A dog with an itching ear: leaves, tufts, ticks and wax come out of it.</summary>
+public sealed class CleanEarActivity : TreatmentActivity
+{
+    protected override IReadOnlyList<TreatmentStep> Steps => [new EarLeafCare(), new EarFurCare(), new TickCare(), new EarGelCare(), new EarCottonCare(), new OtoScopeCare()];
+}
+
+/// <summary>What the otoscope sees: the ear from inside.</summary>
+public sealed class EarBacteriaActivity : TreatmentActivity
+{
+    public override bool CanAds => true;
+    protected override IReadOnlyList<TreatmentStep> Steps => [new CleanEarActivity(), new EarBacteriaCare()];
+}
+
+/// <summary>The ear is well; an injection keeps it so.</summary>
+public sealed class EarEndActivity : TreatmentActivity
+{
+    protected override IReadOnlyList<TreatmentStep> Steps => [new EarJoy(), new CureActingBundle()];
+}

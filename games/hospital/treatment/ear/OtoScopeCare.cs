@@ -1,0 +1,59 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Something still giggles in there. The otoscope is put into the ear.</summary>
+public sealed class OtoScopeCare : EarStep
+{
+    readonly OtoScope otoScope = new();
+    readonly DropTarget guideLine;
+    readonly Node line = new Node("line") { new Sprite(new Picture(Art + "otoscope").Silhouette(Paint.White)) }.Faded(0.5f).Hidden();
+
+    public OtoScopeCare() => guideLine = new() { Wants = t => t == otoScope, Reach = 0.9f, TakesAnyPart = true };
+
+    protected override void OnCreate()
+    {
+        Patient.Bone("ear_l").Add(new Node("guide line", 0.3f, -0.6f) { guideLine, line });
+        Node.Add(new Node("otoscope") { otoScope, new Box(1.4f, 1.8f) { Offset = new(0.4f, -0.6f) }, new Sprite(Art + "otoscope") }.Hidden());
+    }
+
+    public override async Flow Play()
+    {
+        Bark("ear_5_{0}_surprise");
+        Patient.Play("ill_ear", loop: true);
+        await Seconds(1);
+        Patient.Play("breathe", loop: true);
+        Sounds.Play("narr_vet_58");
+        line.Active = true;
+        using (line.Glimmer())
+        {
+            await supportHand.In(otoScope);
+            await otoScope.UntilLanded();
+        }
+        line.Active = false;
+        Sounds.Play("ear_5_otoscope_stick");
+        Mood("wide", "oh");
+        Effects.Play(Effects.Ring(Paint.Teal, 0.8f), guideLine.Node.WorldPosition);
+        await Seconds(0.8f);
+        Room.Zoom(2.6f, guideLine.Node.WorldPosition, 0.7f);
+        await Seconds(0.4f);
+    }
+}
+
+public sealed class OtoScope : GrabObjectBase
+{
+    public OtoScope() => Sound = ToolSounds.Of("tool") with { Guide = "ear_5_otoscope_guide" };
+}
+
+/// <summary>How well it hears again!</summary>
+public sealed class EarJoy : EarStep
+{
+    public override async Flow Play()
+    {
+        Patient.Slot("ill").Look = "none";
+        Patient.Play("joy", loop: true);
+        Bark("ear_7_{0}_joy");
+        Aids.Praise("ear_7_particle_01", Patient.Bone("ear_l").WorldPosition);
+        await Seconds(1);
+        Aids.Praise("ear_7_particle_02", Patient.Bone("ear_r").WorldPosition);
+        await Seconds(1.5f);
+    }
+}
