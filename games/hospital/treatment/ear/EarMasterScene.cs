@@ -17,7 +17,7 @@ public sealed class CleanEarActivity : TreatmentActivity
 public sealed class EarBacteriaActivity : TreatmentActivity
 {
     public override bool CanAds => true;
-    protected override IReadOnlyList<TreatmentStep> Steps => [new CleanEarActivity(), new EarBacteriaCare()];
+    protected override IReadOnlyList<TreatmentStep> Steps => [new EarBacteriaCare()];
 }
 
 /// <summary>The ear is well; an injection keeps it so.</summary>
