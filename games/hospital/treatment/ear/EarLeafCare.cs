@@ -18,6 +18,7 @@ public sealed class EarLeafCare : EarStep
             leaf.Touched += _ => Grab(leaf);
             inEar.Add(leaf);
         }
+        pincette.Landed += _ => { if (pincette.Leaf is null) pincette.IsReady = true; };      // there was nothing to throw away
         Node.Add(new Node("trash", -4) { trashBox });
         Node.Add(new Node("pincette") { pincette, new Dab { Tip = new Circle(0.4f), Spots = pincette.Wanted }, new Box(1.4f, 2.2f) { Offset = new(0.3f, -0.9f) }, new Sprite(Art + "tweezers") }.Hidden());
     }
