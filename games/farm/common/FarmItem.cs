@@ -1,0 +1,32 @@
+namespace Lumipa.Farm;
+
+/// <summary>One of the 18 products of the farm, by its number in the record.</summary>
+/// <param name="Sale">The name its sales have in the statistics.</param>
+public sealed record FarmItem(string Name, string Look, string Sale)
+{
+    const string Crops = "farm/common/crops#glad_", Goods = "farm/common/goods#glad_", Pond = "farm/fields/fishing/";
+
+    public static IReadOnlyList<FarmItem> All { get; } =
+    [
+        .. Of("field_shop", Crops, "potato", "wheat", "lettuce", "tomato"),
+        .. Of("orchard_shop", Goods, "apple", "orange", "banana", "blueberries"),
+        new("egg", "farm/animals/chicken/eggs/egg", "chicken_shop"),
+        .. Of("cow_shop", Goods, "milk"), .. Of("bee_shop", Goods, "honey"), .. Of("sheep_shop", Goods, "crewel"),
+        .. Of("fishing_shop", Pond, "fish", "shrimp", "crab", "salmon", "octopus", "lobster"),
+    ];
+
+    static IEnumerable<FarmItem> Of(string sale, string place, params string[] names) => names.Select(name => new FarmItem(name, place + name, sale));
+
+    /// <summary>What the shop takes for it.</summary>
+    public static int PriceOf(int item) => BalanceDataManager.Instance.balanceData.incomes[item];
+
+    /// <summary>Its picture, as large as all others.</summary>
+    public Node Show(float size)
+    {
+        var sprite = new Sprite(Look);
+        var node = new Node(Name) { sprite };
+        node.Scale = new(size / Math.Max(sprite.Area.Width, sprite.Area.Height));
+        node.Position = -sprite.Area.Center * node.Scale;
+        return new Node("look") { node };
+    }
+}

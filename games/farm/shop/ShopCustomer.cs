@@ -1,0 +1,124 @@
+namespace Lumipa.Farm;
+
+/// <summary>Walks in with a basket, shows a wish, pays when it is filled, and goes home glad.</summary>
+public sealed class ShopCustomer : Component
+{
+    const float Outside = -9, Place = -4.68f, Way = 2, Tall = 2.75f, Gap = 0.92f, Between = 0.25f;
+    static readonly string[] looks = ["bimo", "ivko", "wumwum", "diro", "tovu"], papers = ["farm/shop/wish#one", "farm/shop/wish#two", "farm/shop/wish#three"];
+    readonly Node body = new("body"), basket = new("basket", 0.12f, 0.82f) { new Sprite(ShopScene.Art + "basket") { Order = 1 } }, bubble = new("wish", 0.1f, 3.7f);
+    readonly List<Node> wishes = [];
+    Puppet puppet = null!;
+    IdleHint hint = null!;
+
+    public required Wish Wish { get; init; }
+
+    /// <summary>Who it is; they come in turn.</summary>
+    public required int Look { get; init; }
+
+    public static int Looks => looks.Length;
+
+    /// <summary>Something the customer wished for is on its way into the basket.</summary>
+    public event Action<ShelfTool>? Got;
+    public event Action? Refused;
+
+    string Sound(string what) => $"shop_1_{looks[Look]}_{what}";
+
+    protected override void OnCreate()
+    {
+        puppet = new(looks[Look]) { Height = Tall };
+        body.Add(puppet);
+        body.Add(basket.Sized(0.8f));
+        Node.Add(new SortGroup { Order = Shelf.Near });
+        Node.Add(body);
+        Node.Add(new Box(1.7f, 2.8f) { Offset = new(0, 1.4f) });
+        int count = Wish.Items.Count;
+        bubble.Add(new Sprite(papers[count - 1]) { Order = 2 });
+        foreach (var (i, item) in Wish.Items.Index())
+        {
+            var wish = new Node("thing", (i - (count - 1) / 2f) * Gap, 0.08f) { new SortGroup { Order = 3 }, FarmItem.All[item].Show(0.8f) };
+            wishes.Add(wish);
+            bubble.Add(wish);
+        }
+        bubble.Add(hint = new() { First = 6, Every = 9, Show = () => wishes[Math.Max(0, Wish.Next)].PulseTwice(), Sound = "narr_farm_32", Enabled = false });
+        Node.Add(bubble.Sized(0));
+    }
+
+    protected override void OnUpdate() => bubble.Position.Y = 3.7f + 0.05f * MathF.Sin(Clock.Time * 2.4f);
+
+    public async Flow Come()
+    {
+        Sounds.Play(Sound("humming"));
+        puppet.Play("walk", loop: true);
+        puppet.Play("carry", loop: true, layer: 1);
+        Node.Position.X = Outside;
+        await Node.MoveX(Place, Way);
+        puppet.Play("basket", loop: true);
+    }
+
+    /// <summary>Tells what it would like, and holds out the basket.</summary>
+    public async Flow SayHello()
+    {
+        Sounds.Play(Sound("want"));
+        Sounds.Play("shop_1_to_do_open");
+        await bubble.PopIn(1, 0.5f);
+        var target = new DropTarget { Wants = tool => tool is ShelfTool item && Wish.Wants(item.Index), Spot = new(0.12f, 1), TakesAnyPart = true, Snaps = false };
+        target.Got += tool => Run(PutItem((ShelfTool)tool));
+        target.Refused += _ => { Run(PlayNo()); Refused?.Invoke(); };
+        Node.Add(target);
+        hint.Enabled = true;
+    }
+
+    /// <summary>Something is in the child's hand: the basket opens wide.</summary>
+    public void SetOpen()
+    {
+        Sounds.Play(Sound("open"));
+        basket.Squash(0.2f);
+    }
+
+    async Flow PutItem(ShelfTool item)
+    {
+        int place = Wish.Give(item.Index);
+        Sounds.Play("shop_1_food_buy");
+        item.Node.ScaleTo(0.5f, 0.4f);
+        await item.Node.JumpToWorld(basket.WorldPosition + new Vector2(0, 0.2f), 0.9f, 0.4f);
+        basket.Squash(0.25f);
+        Effects.Play(Effects.Sparkle(Paint.Yellow, 0.8f), basket.WorldPosition, Shelf.Near + 1);
+        var tick = new Node("tick", 0.24f, -0.24f) { new Sprite("cast/ui/tick") { Order = 4 } };
+        wishes[place].Add(tick.Sized(0));
+        tick.PopIn(0.42f, 0.3f);
+        Got?.Invoke(item);
+    }
+
+    async Flow PlayNo()
+    {
+        Sounds.Play(Sound("no"));
+        await puppet.Play("no");
+        puppet.Play("basket", loop: true);
+    }
+
+    /// <summary>The basket is full: the hand goes to the purse, and the coins lie in it.</summary>
+    public async Flow<Vector2> Pay()
+    {
+        hint.Enabled = false;
+        Sounds.Play("shop_1_to_do_close");
+        bubble.PopOut(0.4f);
+        Sounds.Play(Sound("give"));
+        puppet.Stop(layer: 1);
+        basket.JumpTo(new(-0.85f, 0.3f), 0.5f, 0.4f);
+        puppet.Play("give");
+        await puppet.Event("coin");
+        return Node.WorldPosition + new Vector2(0.9f, 1.5f);
+    }
+
+    /// <summary>A little dance, and home with the full basket.</summary>
+    public async Flow MoveOut()
+    {
+        await puppet.Play("joy");
+        await basket.JumpTo(new(0.12f, 0.82f), 0.4f, Between);
+        puppet.Play("walk", loop: true);
+        puppet.Play("carry", loop: true, layer: 1);
+        body.Scale = new(-1, 1);
+        await Node.MoveX(Outside, Way);
+        Node.Destroy();
+    }
+}

@@ -1,0 +1,66 @@
+namespace Lumipa.Farm;
+
+/// <summary>A place on the shelves: what lies there can be taken, one after another. Where nothing is left, a shadow tells what belongs there.</summary>
+public sealed class ShopItemSlot : Component
+{
+    const float Size = 0.84f, Small = 0.7f, Coming = 0.3f;
+    const int Many = 100;
+    readonly Node[] behind = new Node[2];
+    readonly Label count = new("", 0.3f) { Outline = (0.06f, Paint.Plum) };
+    int countUse;
+
+    public required int Index { get; init; }
+
+    /// <summary>Lies before everybody, as what is taken does.</summary>
+    public required Node Front { get; init; }
+
+    public ShelfTool Item { get; private set; } = null!;
+
+    /// <summary>What is left, without what lies in a basket already.</summary>
+    public int GetDisplayCount() => DataMNG.Instance.saveData.itemCounts[Index] - countUse;
+
+    protected override void OnCreate()
+    {
+        var item = FarmItem.All[Index];
+        Node.Add(item.Show(Size).Faded(0.16f));
+        for (int i = 0; i < behind.Length; i++)
+        {
+            behind[i] = item.Show(Small);
+            behind[i].Position = new(i == 0 ? -0.17f : 0.17f, 0.1f);
+            Node.Add(behind[i]);
+        }
+        Item = new() { Index = Index, Hint = node => Item.ShowsWay ? node.PulseTwice() : node.Animate().Wait(0.1f), Sound = new() { Select = "shop_1_food_select", Put = "shop_1_food_put", Refused = "shop_1_food_fail" } };
+        var look = item.Show(Size);
+        Front.Add(new Node(item.Name, Node.Position.X, Node.Position.Y) { Item, new Box(1.06f, 1.1f), look });
+        Node.Add(new Node("price", 0, -0.63f) { new ScrollBarCoinBar { Read = () => (FarmItem.PriceOf(Index), true) } }.Sized(0.66f));
+        Front.Add(new Node("count", Node.Position.X + 0.38f, Node.Position.Y + 0.42f) { count });
+        RefreshShelf();
+    }
+
+    protected override void OnUpdate()
+    {
+        int left = GetDisplayCount() - (Item.IsHeld ? 1 : 0);
+        count.Text = left < 1 ? "" : left < Many ? left.ToString() : "99+";
+    }
+
+    void RefreshShelf()
+    {
+        int left = GetDisplayCount();
+        Item.Node.Active = left > 0;
+        for (int i = 0; i < behind.Length; i++) behind[i].Active = left > i + 1;
+    }
+
+    /// <summary>It lies in the basket, and the next one moves up.</summary>
+    public void Use(bool isOpen)
+    {
+        countUse++;
+        RefreshShelf();
+        Item.Position = Item.returnPos;
+        if (!Item.Node.Active) return;
+        Item.Node.PopIn(1, Coming);
+        Item.IsReady = isOpen;
+    }
+
+    /// <summary>The basket is paid for.</summary>
+    public void ConfirmBuy() => countUse = 0;
+}

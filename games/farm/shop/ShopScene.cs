@@ -1,0 +1,159 @@
+namespace Lumipa.Farm;
+
+/// <summary>The farm's shop: customers come one by one and wish for what lies on the shelves. Without goods the wind blows through, and Nuva dozes off.</summary>
+[Scene("Haymoor_game080_shop")]
+public sealed class ShopScene : FarmScene
+{
+    internal const string Art = "farm/shop/";
+    const int Columns = 6, MostCoins = 10, Leaves = 16;
+    const float Floor = -2.63f;
+    readonly Puppet nuva = new("nuva") { Skin = "farmer", Height = 2.7f };
+    readonly List<ShopItemSlot> slots = [];
+    bool isOpen;
+
+    protected override string Music => "bgm_shop";
+    protected override int Area => 0;
+
+    /// <summary>Who is in the shop.</summary>
+    public ShopCustomer? Customer { get; private set; }
+    public IReadOnlyList<ShopItemSlot> Slots => slots;
+
+    /// <summary>Opened alone, there is something to sell.</summary>
+    protected override void Prepare()
+    {
+        if (Farm.saveData.itemCounts.Any(n => n > 0)) return;
+        for (int i = 0; i < FarmItem.All.Count; i++) Farm.saveData.itemCounts[i] = i * 5 % 4;
+    }
+
+    protected override void Build()
+    {
+        Add(new Node("place") { new Backdrop(Art + "shop") { FrontFrom = "counter_layer", FrontOrder = Shelf.Scene + 10 } });
+        Add(new Node("nuva", -1.95f, -2.8f) { new SortGroup { Order = Shelf.Scene + 5 }, nuva });
+        var shelves = new Node("shelves");
+        var front = new Node("goods") { new SortGroup { Order = Shelf.Menu } };
+        Add(shelves);
+        Add(front);
+        for (int i = 0; i < FarmItem.All.Count; i++)
+        {
+            var slot = new ShopItemSlot { Index = i, Front = front };
+            slots.Add(slot);
+            shelves.Add(new Node("slot", 1.1f * (i % Columns), 1.4f - 1.75f * (i / Columns)) { slot });
+        }
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        foreach (var slot in slots) slot.Item.Taken += () => Customer?.SetOpen();
+    }
+
+    protected override async Flow Play()
+    {
+        if (Farm.IS_FIRST_SHOP_COME)
+        {
+            Farm.IS_FIRST_SHOP_COME = false;
+            if (Farm.saveData.itemCounts.Any(n => n > 0)) await nuva.Say("narr_farm_29", "talk");
+        }
+        while (Wish.From(Farm.saveData.itemCounts) is { } wish)
+        {
+            await Serve(wish);
+            await Seconds(1);
+        }
+        await SetNoProductState();
+    }
+
+    // ---- a customer
+
+    async Flow Serve(Wish wish)
+    {
+        int look = Farm.saveData.shopCustomer % ShopCustomer.Looks;
+        Farm.saveData.shopCustomer = (look + 1) % ShopCustomer.Looks;
+        int brought = 0;
+        var customer = Customer = new() { Wish = wish, Look = look };
+        customer.Got += item =>
+        {
+            brought++;
+            slots[item.Index].Use(isOpen && !wish.IsDone);
+            ShowNext(wish);
+            Sounds.Play("shop_1_nuva_joy");
+            nuva.Play("yes");
+        };
+        customer.Refused += () => { Sounds.Play("shop_1_nuva_refuse"); nuva.Play("no"); };
+        Add(new Node("customer", -9, Floor) { customer });
+        await customer.Come();
+        await nuva.Say(Dice.Pick("narr_farm_30", "narr_farm_31"), "talk_2");
+        await customer.SayHello();
+        SetSlotAble(true);
+        ShowNext(wish);
+        await Until(() => brought == wish.Items.Count);
+        SetSlotAble(false);
+        var purse = await customer.Pay();
+        int coins = MakeMoney(wish);
+        Sounds.Play("shop_1_particle");
+        Effects.Play(Effects.Burst(Paint.Yellow, 1), purse, Shelf.Near + 1);
+        await FlyingReward.Earn(Math.Min(coins, MostCoins), purse, 0.7f);
+        nuva.Play("wave");
+        await customer.MoveOut();
+        Customer = null;
+    }
+
+    void SetSlotAble(bool isAble)
+    {
+        isOpen = isAble;
+        foreach (var slot in slots) slot.Item.IsReady = isAble && slot.GetDisplayCount() > 0;
+    }
+
+    /// <summary>A hand leads from the next thing that is missing to the basket.</summary>
+    void ShowNext(Wish wish)
+    {
+        foreach (var slot in slots) slot.Item.ShowsWay = !wish.IsDone && slot.Index == wish.Items[wish.Next];
+    }
+
+    /// <summary>The sale is kept before a coin flies.</summary>
+    int MakeMoney(Wish wish)
+    {
+        foreach (var sales in wish.Items.GroupBy(item => FarmItem.All[item].Sale)) FirebaseManager.Instance.CoinGain(sales.Key, sales.Sum(FarmItem.PriceOf));
+        int sum = wish.Items.Sum(FarmItem.PriceOf);
+        Farm.ChangeMoney(sum);
+        foreach (int item in wish.Items) Farm.saveData.itemCounts[item]--;
+        foreach (var slot in slots) slot.ConfirmBuy();
+        Farm.saveData.countItemGet++;
+        DataMNG.SaveData();
+        return sum;
+    }
+
+    // ---- nothing to sell
+
+    async Flow SetNoProductState()
+    {
+        await Seconds(1);
+        Sounds.Play("shop_1_empty");
+        await Blow();
+        await nuva.Say("narr_farm_28", "talk_3");
+        Exit.Add(new IdleHint { First = 1, Every = 6, Show = () => Exit.PulseTwice(), TapsAt = Vector2.Zero });      // on to the farm
+        while (true)
+        {
+            await Seconds(4);
+            Sounds.Play("shop_1_nuva_sleep");
+            await nuva.Play("yawn");
+            nuva.Play("sleep", loop: true);
+            await Seconds(5);
+            await nuva.Play("wake");
+        }
+    }
+
+    async Flow Blow()
+    {
+        nuva.Play("cold");
+        for (int i = 0; i < Leaves; i++)
+        {
+            var leaf = new Node("leaf", -7.5f, Dice.Between(-2.5f, 2)) { new Sprite(Art + "leaf") { Order = Shelf.Near + 2 } };
+            Add(leaf);
+            float time = Dice.Between(1.6f, 2.6f);
+            leaf.TurnBy(Dice.Between(-900, 900), time);
+            leaf.JumpTo(new(7.5f, Dice.Between(-3, 2.5f)), Dice.Between(0.4f, 1.6f), time).OnDone(leaf.Destroy);
+            await Seconds(0.14f);
+        }
+        await Seconds(2);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Lumipa.Farm.Tests;
+
+public class ShopTests
+{
+    const string Shop = "Haymoor_game080_shop";
+    static SaveData Farm => DataMNG.Instance.saveData;
+
+    static Play Open(params (int Item, int Count)[] stock)
+    {
+        var play = Play.Start();
+        foreach (var (item, count) in stock) Farm.itemCounts[item] = count;
+        play.Go(Shop);
+        return play;
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    [InlineData(2, 2)]
+    [InlineData(9, 3)]
+    public void A_customer_wishes_for_no_more_than_there_is(int tomatoes, int wished)
+    {
+        using var play = Play.Start();
+        Assert.Equal(Enumerable.Repeat(3, wished), Wish.From([0, 0, 0, tomatoes])?.Items ?? []);
+    }
+
+    [Fact]
+    public void What_is_wished_twice_fills_both_places_and_no_third()
+    {
+        var wish = new Wish(8, 2, 8);
+        Assert.Equal((0, 2, -1, false), (wish.Give(8), wish.Give(8), wish.Give(8), wish.IsDone));
+        Assert.Equal((1, true), (wish.Give(2), wish.IsDone));
+    }
+
+    [Fact]
+    public void A_child_that_copies_the_little_hand_sells_everything_and_is_paid_once_for_each()
+    {
+        using var play = Open((3, 2), (8, 2));          // tomatoes for 6, eggs for 6
+        play.CopyTheHand(until: () => Farm.itemCounts.Sum() == 0, patience: 30);
+        Assert.Equal((24, 2), (Farm.money, Farm.countItemGet));
+        Assert.StartsWith("{\"money\":24,", Saved.Get("HaymoorSaveData"));
+    }
+
+    [Fact]
+    public void What_nobody_wished_for_goes_back_and_what_is_not_paid_yet_stays_in_the_record()
+    {
+        using var play = Open((3, 2), (8, 1));
+        var scene = (ShopScene)Scenes.Current!;
+        var (tomato, egg) = (scene.Slots[3], scene.Slots[8]);
+        play.Until(() => egg.Item.IsReady);
+        play.Drag(egg.Item, scene.Customer!);
+        play.Until(() => egg.GetDisplayCount() == 0);
+        Farm.itemCounts[8]++;                           // one more, but nobody wants a second
+        egg.Use(isOpen: true);
+        play.Drag(tomato.Item, scene.Customer!);
+        play.Until(() => tomato.GetDisplayCount() == 1);
+        Assert.Equal((0, 2), (Farm.money, Farm.itemCounts[3]));
+    }
+}
