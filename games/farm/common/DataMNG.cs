@@ -44,6 +44,17 @@ public sealed class DataMNG
 
     public void AreaItemGet(int i) => saveData.isAreItemGet[i] = true;
 
+    /// <summary>Something can be sold, and the way to the shop has not been shown yet.</summary>
+    public bool SellsFirst => saveData is { shopFirstEnter: true, tutorialField: > 3 } && saveData.itemCounts.Any(n => n > 0);
+
+    /// <summary>The child goes to the shop: with something to sell, it knows the way from now on.</summary>
+    public void EnterShop()
+    {
+        if (!SellsFirst) return;
+        saveData.shopFirstEnter = false;
+        SaveData();
+    }
+
     // ---- parcels
 
     /// <summary>Somebody orders something that grows here, the first time something that is there already.</summary>

@@ -22,7 +22,7 @@ public abstract class FarmScene : PlayScene
     /// <param name="from">What that place learns about where the child comes from.</param>
     /// <param name="click">The name it has in the statistics.</param>
     /// <param name="focus">Who the round window closes over, and <paramref name="joy"/> is what he does meanwhile.</param>
-    protected static void Go(string scene, int from, ScreenEffectType cover = ScreenEffectType.Fade, string? click = null, Vector2? focus = null, Func<Wait>? joy = null) => new SceneChange
+    internal static void Go(string scene, int from, ScreenEffectType cover = ScreenEffectType.Fade, string? click = null, Vector2? focus = null, Func<Wait>? joy = null) => new SceneChange
     {
         Scene = scene,
         Cover = cover,

@@ -52,6 +52,7 @@ public sealed class ContentsSelectScene : FarmScene
         }
         Add(new Node("truck", -10.5f, -2.2f) { truck }.Sized(0.85f));
         Add(new Node("travel") { new Anchor(Edge.Center), travel });
+        if (Scenes.Has(BtnShopIcon.Shop)) Add(new Node("shop sign") { new Anchor(Edge.TopLeft, 2.15f, -0.75f), new BtnShopIcon() }.Sized(0.62f));
         Add(new Node("greeting") { new Anchor(Edge.Bottom, 0, 0.1f), greeting });
         Add(new Node("lesson") { lesson });
         if (Farm.SCENE_FROM >= 0 && Farm.SCENE_FROM < areas.Length) left = areas[Farm.SCENE_FROM];
@@ -68,7 +69,7 @@ public sealed class ContentsSelectScene : FarmScene
         await OpenFree(Restaurant);
         await OpenFree(Parcels);
         IsReady = true;
-        if (SellsFirst) await ShowShop();
+        if (Farm.SellsFirst && areas[Shop] is { IsOpen: true, IsWaiting: true }) await ShowShop();
     }
 
     // ---- beginnings
@@ -107,9 +108,6 @@ public sealed class ContentsSelectScene : FarmScene
         await area.UnlockArea();
     }
 
-    /// <summary>There is something to sell, and the shop has never been seen.</summary>
-    bool SellsFirst => Farm.saveData is { shopFirstEnter: true, tutorialField: > 3 } farm && areas[Shop] is { IsOpen: true, IsWaiting: true } && farm.itemCounts.Any(n => n > 0);
-
     async Flow ShowShop()
     {
         view.IsFree = false;
@@ -133,11 +131,7 @@ public sealed class ContentsSelectScene : FarmScene
     async Flow OpenArea(AreaButton area)
     {
         IsReady = false;
-        if (area.Index == Shop && SellsFirst)
-        {
-            Farm.saveData.shopFirstEnter = false;
-            DataMNG.SaveData();
-        }
+        if (area.Index == Shop) Farm.EnterShop();
         await view.GlideTo(area.Place.View, Glide);
         Sounds.Play("contents_focus");
         Go(area.Place.Scene, from: -1, ScreenEffectType.Focus, "contents_click_" + area.Place.Click, area.Face, area.PlayJoy);

@@ -9,7 +9,7 @@ sealed record TownPlace(string Name, string Scene, Vector2 House, float Size, Ve
     /// <summary>By the numbers that the record has for them.</summary>
     public static readonly TownPlace[] All =
     [
-        new("shop", "Haymoor_game080_shop", new(3.6f, -1.3f), 1.05f, new(0.95f, -1.6f), "nuva", new(3.6f, -2.3f), 1.8f) { Skin = "farmer", Opens = 1 },
+        new("shop", BtnShopIcon.Shop, new(3.6f, -1.3f), 1.05f, new(0.95f, -1.6f), "nuva", new(3.6f, -2.3f), 1.8f) { Skin = "farmer", Opens = 1 },
         new("field", "Haymoor_game01_field", new(8.2f, -5.9f), 1.08f, new(5, -7.1f), "zibo", new(11.9f, -6.5f), 1.7f),
         new("chicken", "Haymoor_game03_chicken", new(-0.9f, -5.9f), 1, new(-3.35f, -6.5f), "bimo", new(1.75f, -6.9f), 1.65f) { Cloud = 0.8f },
         new("restaurant", "Haymoor_game090_Restaurant", new(-4.3f, -1.3f), 1.05f, new(-0.85f, -1.35f), "nokk", new(-3.6f, -2.05f), 1.7f) { Opens = 3, Sound = "resturant" },

@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>Six plots that are sown, cared for and harvested side by side. What is won flies to the shop's sign.</summary>
 public abstract class PlotScene : FarmScene
 {
-    internal const string Art = "farm/fields/plots/", Shop = "Haymoor_game080_shop";
+    internal const string Art = "farm/fields/plots/";
     const float Patience = 2.5f;
     static readonly Vector2[] places = [new(-4.55f, -0.15f), new(-1.75f, -0.3f), new(1.05f, -0.15f), new(-4.3f, -2.75f), new(-1.5f, -2.9f), new(1.3f, -2.75f)];
 
@@ -11,7 +11,7 @@ public abstract class PlotScene : FarmScene
     internal static readonly (float Left, float Right) RoomForSeeds = (-4.1f, 1.75f);
 
     readonly List<Plot> plots = [];
-    readonly Node sign = new("sign") { new Sprite(Art + "basket") };
+    readonly Node sign = new("sign") { new BtnShopIcon() };
 
     protected internal abstract PlotKind Kind { get; }
     protected abstract Picture Ground { get; }
@@ -34,7 +34,6 @@ public abstract class PlotScene : FarmScene
         Add(new Node("place") { new Backdrop(Ground.Name) });
         Add(new Node("shelf") { new Anchor(Edge.Right, -1.343f, -0.47f), Shelf });
         Add(new Node("shop") { new Anchor(Edge.TopLeft, 2.15f, -0.75f), sign });
-        if (Scenes.Has(Shop)) sign.Add(Buttons.Make(Art + "basket", new Circle(0.8f), () => Go(Shop, Area)));
         sign.Scale = new(0.62f);
         foreach (var (i, place) in places.Index())
         {
