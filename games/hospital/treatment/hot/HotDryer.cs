@@ -84,7 +84,7 @@ public sealed class Dryer : GrabObjectBase
 
     public Shape Air { get; } = new Box(3.4f, 1.4f) { Offset = new(-3, 0) };
 
-    public Node Wind { get; } = new Node("wind", -1.5f) { new Particles(Effects.Steam(Paint.Orange.Fade(0.5f)) with { Rate = 24, Angle = (172, 188), Speed = (3, 4), Life = (0.4f, 0.7f), Spread = new(0.1f, 0.5f) }) };
+    public Node Wind { get; } = new Node("wind", -1.5f) { new Particles(Effects.Steam(Paint.Cream.Fade(0.85f), 1.2f) with { Rate = 30, Angle = (170, 190), Speed = (3, 5), Life = (0.5f, 0.9f), Spread = new(0.1f, 0.6f) }) };
 
     protected override void OnCreate()
     {
