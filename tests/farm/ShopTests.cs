@@ -33,10 +33,10 @@ public class ShopTests
     }
 
     [Fact]
-    public void A_child_that_copies_the_little_hand_sells_everything_and_is_paid_once_for_each()
+    public void A_child_that_copies_the_little_hand_sells_everything_is_paid_once_for_each_and_finds_the_way_out()
     {
-        using var play = Open((3, 2), (8, 2));          // tomatoes for 6, eggs for 6
-        play.CopyTheHand(until: () => Farm.itemCounts.Sum() == 0, patience: 30);
+        using var play = Play.Start();
+        ShopPlays.SellAll(play);                        // each for 6 coins
         Assert.Equal((24, 2), (Farm.money, Farm.countItemGet));
         Assert.StartsWith("{\"money\":24,", Saved.Get("HaymoorSaveData"));
     }

@@ -81,6 +81,7 @@ public sealed class ShopCustomer : Component
         Sounds.Play("shop_1_food_buy");
         item.Node.ScaleTo(0.5f, 0.4f);
         await item.Node.JumpToWorld(basket.WorldPosition + new Vector2(0, 0.2f), 0.9f, 0.4f);
+        basket.Add(new Node("bought", 0.34f * (place - (Wish.Items.Count - 1) / 2f), 0.42f) { FarmItem.All[item.Index].Show(0.62f) });
         basket.Squash(0.25f);
         Effects.Play(Effects.Sparkle(Paint.Yellow, 0.8f), basket.WorldPosition, Shelf.Near + 1);
         var tick = new Node("tick", 0.24f, -0.24f) { new Sprite("cast/ui/tick") { Order = 4 } };

@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>A place on the shelves: what lies there can be taken, one after another. Where nothing is left, a shadow tells what belongs there.</summary>
 public sealed class ShopItemSlot : Component
 {
-    const float Size = 0.84f, Small = 0.7f, Coming = 0.3f;
+    const float Size = 0.84f, Small = 0.7f, Coming = 0.3f, Away = 0.4f;
     const int Many = 100;
     readonly Node[] behind = new Node[2];
     readonly Label count = new("", 0.3f) { Outline = (0.06f, Paint.Plum) };
@@ -39,7 +39,7 @@ public sealed class ShopItemSlot : Component
 
     protected override void OnUpdate()
     {
-        int left = GetDisplayCount() - (Item.IsHeld ? 1 : 0);
+        int left = GetDisplayCount() - (Vector2.Distance(Item.Position, Item.returnPos) > Away ? 1 : 0);
         count.Text = left < 1 ? "" : left < Many ? left.ToString() : "99+";
     }
 

@@ -1,0 +1,15 @@
+namespace Lumipa.Farm;
+
+/// <summary>How a child sells what the farm gives.</summary>
+static class ShopPlays
+{
+    /// <summary>Four things for two customers; then the shelves are empty, and the little hand shows the way out.</summary>
+    [PlayThrough("shop")]
+    internal static void SellAll(Play play)
+    {
+        var stock = DataMNG.Instance.saveData.itemCounts;
+        (stock[3], stock[8]) = (2, 2);
+        play.Go("Haymoor_game080_shop");
+        play.CopyTheHand(until: () => Scenes.Name != "Haymoor_game080_shop", patience: 40);
+    }
+}
