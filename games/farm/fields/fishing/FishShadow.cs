@@ -13,7 +13,7 @@ public sealed class FishShadow : Renderer
     Flow? doing;
     Tween? swim;
     FishingFloat? hook;
-    float stroke, effort = 0.3f;
+    float stroke, splash, effort = 0.3f;
 
     public required IReadOnlyList<FishingWater> Waters { get; init; }
 
@@ -146,7 +146,12 @@ public sealed class FishShadow : Renderer
         if (hook is null) return;
         // It pulls away from the rod, to the left and to the right.
         float side = MathF.Sin(Clock.Time * (Fights ? 9 : 4));
-        Position = hook.Position + 0.5f * hook.Pull + new Vector2(0.16f * side, -0.1f);
+        Position = hook.Position + 0.75f * hook.Pull + new Vector2(0.16f * side, -0.1f);
+        if (Fights && (splash -= Clock.Step) < 0)
+        {
+            splash = 0.45f;
+            Effects.Play(Effects.Splash(size: 0.5f) with { Rate = 0 }, Position, Shelf.Scene + 19);
+        }
         var away = hook.Pull;
         Node.Turn = MathF.Atan2(-away.X, away.Y) * 180 / MathF.PI + 24 * side;
     }

@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>Brunk at the water with his rod. He turns to where the float goes, leans back while he is pulled, and is glad of every catch.</summary>
 public sealed class FishingBrunk : Component
 {
-    const float Upright = -16, Back = 42, Out = -52, Farthest = 17, Turning = 0.34f;
+    const float Upright = -16, Back = 42, Out = -52, Farthest = 17, Turning = 0.34f, Patience = 4;
     readonly Node body = new("body"), rodPlace = new("rod");
     readonly Puppet puppet = new("brunk") { Height = 3.1f };
     FishingRod rod = null!;
@@ -28,9 +28,8 @@ public sealed class FishingBrunk : Component
         body.Add(new Node("puppet") { puppet });
         Node.Add(body);
         hand = puppet.Bone("prop_r");
-        var string_ = new Node("line") { (line = new DrawBezier(0.03f, Paint.White, rod.Tip, Float.Eye) { Order = Shelf.Scene + 19 }) };
-        Node.Parent!.Add(string_);
-        string_.Active = false;
+        line = new(0.03f, Paint.White, rod.Tip, Float.Eye) { Order = Shelf.Scene + 19 };
+        Node.Parent!.Add(new Node("line") { line }.Hidden());
         SetRod();
     }
 
@@ -57,6 +56,13 @@ public sealed class FishingBrunk : Component
         PlayIdle();
     }
 
+    /// <summary>Both paws are up as long as there is something to admire.</summary>
+    public void Cheer()
+    {
+        Sounds.Play("fish_1_brunk_joy");
+        puppet.Play("cheer", loop: true);
+    }
+
     public async Flow PlaySurprise()
     {
         Sounds.Play("fish_1_brunk_surprise");
@@ -64,8 +70,12 @@ public sealed class FishingBrunk : Component
         PlayIdle();
     }
 
-    /// <summary>Nobody fishes: he looks to the other side.</summary>
-    public async Flow LookRound() => await TurnTo(-body.Scale.X);
+    /// <summary>If nobody goes on fishing, he looks to the other side.</summary>
+    public async Flow LookRound()
+    {
+        await Seconds(Patience);
+        await TurnTo(-body.Scale.X);
+    }
 
     async Flow TurnTo(float side)
     {

@@ -9,14 +9,16 @@ public sealed class FishingScene : FarmScene
     const float ButtonWay = 2.6f, NextLook = 1, Curiosity = 5;
     static readonly Vector2 lessonPlace = new(0, 1.6f);
 
-    readonly FishingFloat float_ = new();
+    readonly FishingFloat fishingFloat = new();
     readonly FishingReel reel = new();
     readonly FishCaught caught = new();
     readonly Tutorial tutorial = new();
     readonly FishingWater[] waters = [.. Enumerable.Range(0, FishingWater.Count).Select(i => new FishingWater(i))];
     readonly List<FishShadow> shadows = [];
-    readonly Node pond = new("fish"), bucket = new("bucket", -2.1f, -2.95f) { new Sprite(Art + "bucket") { Order = Shelf.Scene + 21 } };
-    readonly Node spot = new("spot");
+    readonly Node pond = new("fish"), spot = new("spot");
+    readonly FishBucket bucket = new();
+    readonly Sprite frog = new(Art + "frog:calm") { Order = Shelf.Scene + 11 };
+    Flow? idle;
     FishingBrunk brunk = null!;
     BuyButton buy = null!;
     IdleHint hint = null!;
@@ -38,10 +40,11 @@ public sealed class FishingScene : FarmScene
         Add(new Node("place") { new Backdrop(Art + "pond") { FrontFrom = "pads_layer", FrontOrder = Shelf.Scene + 10 } });
         Add(pond);
         foreach (var water in waters) { Add(new Node("water") { water }); water.Touched += place => touched = place; }
-        Add(new Node("float") { float_ }.Hidden());
-        float_.Node.Add(new SortGroup { Order = Shelf.Scene + 18 });
-        brunk = new() { Float = float_ };
-        Add(bucket);
+        Add(new Node("float") { fishingFloat }.Hidden());
+        fishingFloat.Node.Add(new SortGroup { Order = Shelf.Scene + 18 });
+        brunk = new() { Float = fishingFloat };
+        Add(new Node("bucket", -2.1f, -2.95f) { bucket });
+        Add(new Node("frog", 5.28f, 1.04f) { frog });
         Add(new Node("brunk", 0.1f, -2.75f) { brunk });
         spot.Add(hint = new() { Every = 4, First = 2, Show = () => { Effects.Play(Effects.Ring(Paint.White), spot.Position, 1); return spot.PulseTwice(); }, TapsAt = Vector2.Zero, Sound = "bee_2_bees_guide", Enabled = false });
         Add(spot);
@@ -184,10 +187,11 @@ public sealed class FishingScene : FarmScene
 
     async Flow CatchFish(Vector2 place, Vector2? near = null)
     {
+        idle?.Stop();
         if (near is null) HideButton();
         await brunk.ThrowFloat(near ?? place);
         if (await UntilBite() is not { } fish) { await brunk.PullOut(); Miss(); return; }
-        await fish.CatchFish(float_);
+        await fish.CatchFish(fishingFloat);
         bool isLanded = await Wind(fish);
         shadows.Remove(fish);
         if (isLanded) await Land(fish);
@@ -209,10 +213,10 @@ public sealed class FishingScene : FarmScene
             wasDown = Pointer.IsDown;
             if (waited >= next || isTouch)
             {
-                if (float_.CheckShadow(shadows) is { } fish) return fish;
+                if (fishingFloat.CheckShadow(shadows) is { } fish) return fish;
                 if (isTouch) return null;
                 next += NextLook;
-                if (next % Curiosity == 0) shadows.MinBy(s => Vector2.Distance(s.Position, float_.Position))?.Visit(float_.Position);
+                if (next % Curiosity == 0) shadows.MinBy(s => Vector2.Distance(s.Position, fishingFloat.Position))?.Visit(fishingFloat.Position);
             }
             await NextFrame;
         }
@@ -224,9 +228,9 @@ public sealed class FishingScene : FarmScene
         brunk.Hold();
         Sounds.Play("bgm_fish_action");
         var patience = new FishPatience { IsEndless = IsLesson };
-        await All(float_.SetCatch(brunk.Tip), reel.ShowReel());
+        await All(fishingFloat.SetCatch(brunk.Tip), reel.ShowReel());
         if (IsLesson) Sounds.Play("narr_farm_26");
-        using var lesson = IsLesson ? tutorial.Run(tutorial.Turn(Crank.Node, float_.Node)) : null;
+        using var lesson = IsLesson ? tutorial.Run(tutorial.Turn(Crank.Node, fishingFloat.Node)) : null;
         float turned = 0, needed = 360 * fish.Count;
         while (turned <= needed && !patience.IsOver)
         {
@@ -234,7 +238,7 @@ public sealed class FishingScene : FarmScene
             patience.Pass(Clock.Step);
             if (Crank.Turned > turned) { patience.Turned(); Camera.Shake(0.02f, 0.3f); }
             turned = Crank.Turned;
-            float_.SetDistance(Math.Min(1, turned / needed));
+            fishingFloat.SetDistance(Math.Min(1, turned / needed));
             fish.Fights = !patience.IsResting;
             brunk.Wind(turned / needed, fish.Fights);
             Sounds.Loop("fish_1_bite_02", true);
@@ -262,15 +266,26 @@ public sealed class FishingScene : FarmScene
         Run(reel.HideReel());
         await brunk.PullOut(Catches.Picture(kind, "wow"));
         Farm.AreaItemGet(6);
-        brunk.Run(brunk.PlayJoy());
+        brunk.Cheer();
+        Run(Croak());
         await caught.Show(kind, bucket);
+        brunk.PlayIdle();
         ShowButton();
+    }
+
+    /// <summary>The frog is glad with them.</summary>
+    async Flow Croak()
+    {
+        Sounds.Play("fish_1_frog");
+        frog.Picture = Art + "frog:joy";
+        await frog.Node.JumpTo(frog.Node.Position, 0.35f, 1.2f, times: 3);
+        frog.Picture = Art + "frog:calm";
     }
 
     void Miss()
     {
         Sounds.Play("bgm_fish");
         ShowButton();
-        brunk.Run(brunk.LookRound());
+        idle = brunk.Run(brunk.LookRound());
     }
 }

@@ -1,0 +1,39 @@
+namespace Lumipa.Farm;
+
+/// <summary>Brunk's bucket. The last catch lives in it and looks out now and then, also on the next visit.</summary>
+public sealed class FishBucket : Component
+{
+    const float Under = 0.3f, Out = 0.86f;
+    readonly Vessel vessel = new(FishingScene.Art + "bucket") { Order = Shelf.Scene + 21 };
+    readonly Node guest = new Node("guest", 0, Under).Sized(0.27f);
+    readonly Sprite look = new(Catches.Picture(0, "joy")) { Order = Shelf.Scene + 21 };
+
+    public Vector2 Rim => Position + new Vector2(0, 0.7f);
+
+    protected override void OnCreate()
+    {
+        Node.Add(vessel);
+        guest.Add(look);
+        vessel.Inside.Add(guest);
+        Hold(DataMNG.Instance.saveData.fishBefore);
+    }
+
+    protected override void OnStart() => Run(Peep());
+
+    public void Hold(int kind)
+    {
+        guest.Active = kind is >= 0 and not Catches.Chest;
+        if (guest.Active) look.Picture = Catches.Picture(kind, "joy");
+    }
+
+    async Flow Peep()
+    {
+        while (true)
+        {
+            await Seconds(Dice.Between(2f, 5f));
+            await guest.MoveY(Out, 0.3f).Ease(OutBack);
+            await Seconds(Dice.Between(1f, 2.5f));
+            await guest.MoveY(Under, 0.4f);
+        }
+    }
+}
