@@ -42,6 +42,21 @@ public class ShopTests
     }
 
     [Fact]
+    public void A_child_that_only_taps_on_the_wish_sells_too()
+    {
+        using var play = Open((3, 1));
+        var scene = (ShopScene)Scenes.Current!;
+        play.Until(() => scene.Slots[3].Item.IsReady);
+        var customer = scene.Customer!;
+        for (int i = 0; i < 4 && !customer.Wish.IsDone; i++)
+        {
+            play.Tap(customer.Node.Position + new Vector2(0.1f, 3.78f));
+            play.Wait(1);
+        }
+        play.Until(() => Farm.money == 6);
+    }
+
+    [Fact]
     public void What_nobody_wished_for_goes_back_and_what_is_not_paid_yet_stays_in_the_record()
     {
         using var play = Open((3, 2), (8, 1));

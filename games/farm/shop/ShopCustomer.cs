@@ -20,6 +20,8 @@ public sealed class ShopCustomer : Component
     /// <summary>Something the customer wished for is on its way into the basket.</summary>
     public event Action<ShelfTool>? Got;
     public event Action? Refused;
+    /// <summary>A finger taps on something in the wish.</summary>
+    public event Action<int>? Tapped;
 
     string Sound(string what) => $"shop_1_{looks[Look]}_{what}";
 
@@ -35,7 +37,8 @@ public sealed class ShopCustomer : Component
         bubble.Add(new Sprite(papers[count - 1]) { Order = 2 });
         foreach (var (i, item) in Wish.Items.Index())
         {
-            var wish = new Node("thing", (i - (count - 1) / 2f) * Gap, 0.08f) { new SortGroup { Order = 3 }, FarmItem.All[item].Show(0.8f) };
+            var wish = new Node("thing", (i - (count - 1) / 2f) * Gap, 0.08f) { new SortGroup { Order = 3 }, new Circle(0.45f), FarmItem.All[item].Show(0.8f) };
+            wish.With(new UserInput { useClick = true }).onPress += _ => Tapped?.Invoke(item);
             wishes.Add(wish);
             bubble.Add(wish);
         }

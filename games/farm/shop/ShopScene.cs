@@ -79,6 +79,7 @@ public sealed class ShopScene : FarmScene
             nuva.Play("yes");
         };
         customer.Refused += () => { Sounds.Play("shop_1_nuva_refuse"); nuva.Play("no"); };
+        customer.Tapped += item => slots[item].Item.Call();
         Add(new Node("customer", -9, Floor) { customer });
         await customer.Come();
         await nuva.Say(Dice.Pick("narr_farm_30", "narr_farm_31"), "talk_2");
