@@ -54,6 +54,21 @@ public class FishingTests
         play.Until(() => RewardCounter.Instance!.Shown == 130, within: 12);
     }
 
+    [Fact]
+    public void Rods_are_bought_one_after_another_until_there_is_no_better_one()
+    {
+        using var play = Play.Open(Pond);
+        foreach (var (money, rod, left) in new[] { (29, 0, 29), (30, 1, 0), (59, 1, 59), (60, 2, 0) })
+        {
+            Farm.money = money;
+            play.Wait(0.5f);
+            play.Tap(play.The<BuyButton>());
+            play.Wait(1);
+            Assert.Equal((rod, left), (Farm.fishingRod, Farm.money));
+        }
+        Assert.Empty(play.Every<BuyButton>());
+    }
+
     [Theory]
     [InlineData(0, -1, new[] { 0, 1 })]
     [InlineData(0, 1, new[] { 0 })]

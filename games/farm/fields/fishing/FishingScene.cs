@@ -99,6 +99,7 @@ public sealed class FishingScene : FarmScene
 
     void HideButton()
     {
+        if (!buy.Node.Active) return;
         Sounds.Play("fish_1_button_disappear");
         buy.Node.MoveX(-ButtonWay, 1).Ease(InBack);
     }
