@@ -18,10 +18,16 @@ public sealed class TreatmentRoom(Puppet patient) : Component
     /// <summary>Stands in front of everything that the steps bring.</summary>
     public SupportHand supportHand { get; } = Aids.Hand();
 
+    readonly Node place = new("place");
+
+    /// <summary>Something fills the whole screen: room and patient need not be drawn behind it.</summary>
+    public bool IsCovered { set => place.Active = Patient.Node.Active = !value; }
+
     protected override void OnCreate()
     {
-        Node.Add(new Backdrop(Place));
-        if (Table is not null) Node.Add(new Node("table", 0, TableTop - 1.2f) { new Sprite(Table) });
+        place.Add(new Backdrop(Place));
+        if (Table is not null) place.Add(new Node("table", 0, TableTop - 1.2f) { new Sprite(Table) });
+        Node.Add(place);
         Node.Add(new Node("patient", Seat.X, Seat.Y) { patient });
     }
 

@@ -58,7 +58,7 @@ public sealed class ThroatCare : ColdStep
         Patient.Play("open_mouth", loop: true);
         await Seconds(0.7f);
         await mouth.Grow(1, Growing).Ease(InOutCubic);
-        Patient.Node.Active = false;
+        Room.IsCovered = true;
         mouth.Mood("pant");
         Run(bacteriaGauge.Come());
         bacterialSpawner.Begin();
@@ -73,7 +73,7 @@ public sealed class ThroatCare : ColdStep
         Aids.Praise("cold_5_particle", new(0, -1));
         mouth.Mood("enjoy");
         await Seconds(1);
-        Patient.Node.Active = true;
+        Room.IsCovered = false;
         Patient.Slot("ill").Look = "none";
         Patient.Play("relieved_2", loop: true);
         await mouth.Grow(OpenMouth.OnPatient, 0.7f).Ease(InOutCubic);

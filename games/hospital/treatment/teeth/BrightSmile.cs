@@ -10,7 +10,7 @@ public sealed class BrightSmile(ToothLamp lamp) : TeethStep(lamp)
     {
         await Gleam("tooth_8_particle");
         await Seconds(1);
-        Patient.Node.Active = true;
+        Room.IsCovered = false;
         Patient.Play("relieved_2", loop: true);
         Lamp.GoHome();
         await All(Room.Zoom(Whole, new(0, 0.2f)), Mouth.Grow(Head, 0.5f));

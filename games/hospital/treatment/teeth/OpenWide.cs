@@ -28,7 +28,7 @@ public sealed class OpenWide(ToothLamp lamp) : TeethStep(lamp)
         await Seconds(1);
         Room.Zoom(Near, forehead, Growing);
         await Mouth.Grow(1 / Near, Growing).Ease(InOutCubic);
-        Patient.Node.Active = false;
+        Room.IsCovered = true;
         Lamp.ComeNear();
     }
 }
