@@ -21,6 +21,7 @@ public sealed class HomeScene : Scene
 
     protected override void Build()
     {
+        Fit();
         Add(Place());
         Add(Meadow.Build());
         Add(Meadow.Lamps());
@@ -76,8 +77,12 @@ public sealed class HomeScene : Scene
     protected override void OnUpdate()
     {
         if (Pointer.IsDown) lastTouch = Clock.Time;
+        Fit();
+    }
 
-        // A tall window has room for larger signs.
+    /// <summary>A tall window has room for larger signs. Done before the first picture, too: what was made larger than it is shown is dear to draw without OpenGL.</summary>
+    void Fit()
+    {
         float tall = Math.Clamp((Game.Current.View.Height - 7.2f) / 2.4f, 0, 1);
         title.Position = new(0, 2.55f + 0.95f * tall);
         title.Scale = new(0.55f + 0.12f * tall);
