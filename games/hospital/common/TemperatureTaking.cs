@@ -7,7 +7,7 @@ public sealed class TemperatureTaking(TreatmentRoom room, ThermoGauge gauge) : C
     static readonly Vector2 tip = new(-0.3f, -0.5f), away = new(12, 2);
     readonly Thermometer thermometer = new();
     readonly DabSpot touchPoint = new();
-    readonly Node point = new Node("touch point", 0.1f, -0.1f) { new Circle(0.6f), new Sprite("cast/things/touch_spot") }.Hidden();
+    readonly Node point = new Node("touch point", 0.1f, -0.1f) { new Circle(0.6f), new Node("ring", 0.2f, -0.15f) { new Sprite("cast/things/touch_spot") }.Sized(0.5f) }.Hidden();
 
     public required string GuideSound { get; init; }
     public required string MeasureSound { get; init; }

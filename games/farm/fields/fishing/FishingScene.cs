@@ -17,6 +17,7 @@ public sealed class FishingScene : FarmScene
     readonly List<FishShadow> shadows = [];
     readonly Node pond = new("fish"), spot = new("spot");
     readonly FishBucket bucket = new();
+    readonly Greeting greeting = new() { Friend = new("nuva") { Skin = "farmer", Height = 4 }, IsVeiled = true, AppearSound = "fish_1_nuva_appear", DisappearSound = "fish_1_nuva_disappear" };
     readonly Sprite frog = new(Art + "frog:calm") { Order = Shelf.Scene + 11 };
     Flow? idle;
     FishingBrunk brunk = null!;
@@ -54,6 +55,7 @@ public sealed class FishingScene : FarmScene
         Add(new Node("reel") { new Anchor(Edge.BottomRight, -1.7f, 1.75f), reel });
         Add(new Node("caught") { caught });
         Add(new Node("tutorial") { tutorial });
+        Add(new Node("greeting") { new Anchor(Edge.Bottom, 3.6f, 0.1f), greeting });
     }
 
     /// <summary>Opened alone, something swims here.</summary>
@@ -110,11 +112,7 @@ public sealed class FishingScene : FarmScene
 
     async Flow GetFirstRod()
     {
-        using (tutorial.Run(tutorial.Light(brunk.Node)))
-        {
-            await brunk.Say("narr_farm_23");
-            await brunk.Say("narr_farm_24");
-        }
+        await greeting.Say("narr_farm_23", "narr_farm_24");
         while (Farm.saveData.fishingRod < 0) await tutorial.Tap(buy.Node);
     }
 
