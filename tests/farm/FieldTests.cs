@@ -3,9 +3,9 @@ namespace Lumipa.Farm.Tests;
 
 public class FieldTests
 {
-    const string Field = "Haymoor_game01_field";
+    const string Field = "Haymoor_game01_field", Orchard = "Haymoor_game02_orchard";
     static SaveData Farm => DataMNG.Instance.saveData;
-    static Plot PlotAt(int index) => ((FieldScene)Scenes.Current!).Plots[index];
+    static Plot PlotAt(int index) => ((PlotScene)Scenes.Current!).Plots[index];
     static ShelfTool Tool(Play play, int index) => play.Every<ShelfTool>().First(t => t.Index == index);
 
     static void Sow(int plot, int seed, int state)
@@ -15,13 +15,30 @@ public class FieldTests
     }
 
     [Theory]
-    [InlineData(0f)]
-    [InlineData(0.5f)]
-    public void A_child_that_only_copies_the_little_hand_grows_potatoes(float clumsy)
+    [InlineData(Field, 0, 0f)]
+    [InlineData(Field, 0, 0.5f)]
+    [InlineData(Orchard, 4, 0f)]
+    [InlineData(Orchard, 4, 0.5f)]
+    public void A_child_that_only_copies_the_little_hand_grows_potatoes_and_apples(string scene, int item, float clumsy)
     {
         using var play = Play.Start();
-        FieldPlays.Grow(play, clumsy);
-        Assert.True(Farm.itemCounts[0] > 0);
+        PlotPlays.Grow(play, scene, clumsy);
+        Assert.True(Farm.itemCounts[item] > 0);
+    }
+
+    /// <summary>A tree is ripe and harvested in the same state.</summary>
+    [Theory]
+    [InlineData(3, false, 3)]
+    [InlineData(4, true, null)]
+    [InlineData(4, false, 4)]
+    public void Each_tree_stands_where_it_was_left(int state, bool isRipe, int? need)
+    {
+        using var play = Play.Start();
+        Farm.MakeOrchard(2);
+        (Farm.orchardSeed[2], Farm.orchardState[2], Farm.orchardDone[2]) = (1, state, isRipe);
+        play.Go(Orchard);
+        play.Wait(1);
+        Assert.Equal((need, isRipe), (PlotAt(2).Bubble.Need, PlotAt(2).WaitsForTap));
     }
 
     [Theory]

@@ -5,11 +5,14 @@ public sealed class NeedBubble : Component
 {
     const float Radius = 0.62f, WishSize = 0.46f, Coming = 0.5f;
     readonly Sprite wish = new("cast/ui/heart");
-    readonly Node balloon = new("balloon");
+    readonly Node balloon = new("balloon"), paper = new("paper") { new Sprite("farm/common/bubble") };
     readonly UserInput input = new() { useClick = true, Interactable = false };
 
     /// <summary>The number of the tool that is asked for; none while there is nothing to ask.</summary>
     public int? Need { get; private set; }
+
+    /// <summary>It floats at the right of its owner, and points to the left.</summary>
+    public bool PointsLeft { set => paper.Scale = new(value ? -1 : 1, 1); }
 
     /// <summary>The tool has come.</summary>
     public event Action<ShelfTool>? Got;
@@ -20,7 +23,7 @@ public sealed class NeedBubble : Component
 
     protected override void OnCreate()
     {
-        balloon.Add(new Sprite("farm/common/bubble"));
+        balloon.Add(paper);
         balloon.Add(new Node("wish") { wish }.Sized(WishSize));
         Node.Add(balloon.Sized(0));
         Node.Add(new Circle(Radius));

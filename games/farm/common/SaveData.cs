@@ -47,7 +47,15 @@ public sealed class SaveData
     {
         List<int> order = isFirstFieldProduct ? [0, 1, 2] : SetRandomWork(3);
         isFirstFieldProduct = false;
-        foreach (var (i, work) in order.Append(3).Append(4).Index()) farmWork[5 * dataIndex + i] = work;
+        SetWorks(farmWork, dataIndex, order);
+    }
+
+    /// <summary>A tree is planted: three works in any order, then the loud speaker, then the shovel.</summary>
+    public void MakeOrchard(int dataIndex) => SetWorks(orchardWork, dataIndex, SetRandomWork(3));
+
+    static void SetWorks(List<int> works, int plot, List<int> order)
+    {
+        foreach (var (i, work) in order.Append(3).Append(4).Index()) works[5 * plot + i] = work;
     }
 
     // ---- animals
@@ -82,7 +90,7 @@ public sealed class SaveData
         for (int i = 0; i < Slots; i++)
         {
             MendPlot(farmSeed, farmState, farmWork, farmDone, i, last: 6);
-            MendPlot(orchardSeed, orchardState, orchardWork, orchardDone, i, last: 5);
+            MendPlot(orchardSeed, orchardState, orchardWork, orchardDone, i, last: 4);
         }
         // Whoever has no rod is given one; whoever has one has at least begun to learn.
         fishingRod = Math.Clamp(fishingRod, -1, 2);

@@ -5,7 +5,7 @@ public sealed class FieldObject : Plot
 {
     readonly List<Node> grasshoppers = [];
 
-    protected override void PestsCome()
+    protected override async Flow PestsCome(bool areBack)
     {
         foreach (var seat in Crop.Seats)
         {
@@ -13,7 +13,7 @@ public sealed class FieldObject : Plot
             var guest = new Node("grasshopper", seat.X - 0.1f, seat.Y - 0.5f) { new Puppet(FieldScene.Here + "grasshopper") { Height = 0.72f } };
             grasshoppers.Add(guest);
             Node.Add(guest);
-            guest.PopIn(1, 0.5f);
+            await guest.PopIn(1, 0.3f);
         }
     }
 

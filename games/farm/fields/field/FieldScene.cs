@@ -15,7 +15,8 @@ public sealed class FieldScene : PlotScene
         Name = "field",
         Record = farm => new(farm.farmSeed, farm.farmState, farm.farmWork, farm.farmDone),
         Order = (farm, plot) => farm.MakeFarm(plot),
-        Harvested = 5,
+        After = (5, 6),
+        GroundTool = "hoe",
         Crops =
         [
             new(Here + "potato", Crops + "potato", 0, new(-0.05f, 1.85f), new(0.1f, 1.2f)),
@@ -43,6 +44,13 @@ public sealed class FieldScene : PlotScene
     }
 
     internal override void Cheer() => scarecrow.Play("glad");
+
+    /// <summary>Whoever has never been in the shop is shown where the crops went.</summary>
+    internal override async Flow Harvest(Picture fruit, Vector2 from)
+    {
+        await base.Harvest(fruit, from);
+        if (Farm.saveData.shopFirstEnter && Scenes.Has(Shop) && Sign.Find("hand") is null) Sign.Add(new Node("hand") { new HandsGuideTouch { startDelay = 0 } });
+    }
 
     // ---- the first plant
 

@@ -6,7 +6,7 @@ sealed class PlantMoves : Moves
 {
     static readonly string[] stages = ["1", "2", "3", "4", "5", "6"];
     /// <summary>How large the crop is that peeps out of the earth.</summary>
-    static readonly float[] crop = [0.5f, 0.64f, 0.76f, 0.88f, 1.12f, 0];
+    static readonly float[] crop = [0.6f, 0.72f, 0.84f, 0.95f, 1.14f, 0];
 
     public PlantMoves() : base("plant")
     {
@@ -31,7 +31,7 @@ sealed class PlantMoves : Moves
         }
     }
 
-    static Pose Stand(Pose p, float t, float length, int stage) => p.Look("leaves", stages[stage])
+    static Pose Stand(Pose p, float t, float length, int stage) => p.Look("leaves", stages[stage]).Look("bare", stage == 5 ? "on" : "none")
         .Turn("leaves", stage == 5 ? 0 : 2.2f * Sin(t, length)).Size("leaves", 1, 1 + 0.015f * Sin(t, length / 2))
         .Size("crop", crop[stage], crop[stage] * (1 + 0.025f * Sin(t, length / 2))).Turn("crop", 2.5f * Sin(t, length, 0.3f));
 }

@@ -5,7 +5,7 @@ public abstract class Plot : Component
 {
     const int OnGround = 1, BagOpen = Shelf.Menu - 1;
     const float Scattered = 0.15f;
-    static readonly Vector2 overPlant = new(-1, 1.45f), overBed = new(-0.5f, 1.1f);
+    static readonly Vector2 overPlant = new(1, 1.45f), overBed = new(0.5f, 1.1f);
     readonly SortGroup group = new() { Order = OnGround };
     readonly UserInput input = new() { useClick = true };
     readonly Node bag = new Node("bag", 0, -0.18f).Hidden();
@@ -21,6 +21,9 @@ public abstract class Plot : Component
     public int Index { get; set; }
     public NeedBubble Bubble { get; } = new();
     public SeedBar Seeds { get; } = new();
+
+    /// <summary>On which side of the plant the bubble floats: 1 right, -1 left.</summary>
+    protected int BubbleSide { get; set; } = 1;
 
     /// <summary>What grows here.</summary>
     protected Plant? Plant { get; private set; }
@@ -55,7 +58,7 @@ public abstract class Plot : Component
         Node.Add(bag);
         Node.Add(new Node("need") { Bubble });
         var room = PlotScene.RoomForSeeds;
-        Node.Add(new Node("seeds", Math.Clamp(Position.X, room.Left, room.Right) - Position.X, 1.62f) { Seeds });
+        Node.Add(new Node("seeds", Math.Clamp(Position.X, room.Left, room.Right) - Position.X, 1.36f) { Seeds });
         Seeds.Kind = Kind;
         Node.Add(new Node("hint", 0, 0.4f) { (hint = new() { Show = () => (IsEmpty ? bag : Plant!.Node).PulseTwice(1.12f), TapsAt = Vector2.Zero, Sound = "bee_2_bees_guide", Enabled = false }) });
         Bubble.Got += tool => brought = tool.Node.WorldPosition;
@@ -71,7 +74,8 @@ public abstract class Plot : Component
         // Each sways in its own time.
         float sway = 0.03f * MathF.Sin((Clock.Time / 2.6f + Index / 6f) * MathF.Tau);
         bag.Position.Y = -0.18f + sway;
-        Bubble.Node.Position = (IsEmpty || State > PlotKind.Ripe ? overBed : overPlant) + new Vector2(0, sway);
+        Bubble.Node.Position = (Plant?.Stage == Plant.Bare ? overBed : overPlant) * new Vector2(BubbleSide, 1) + new Vector2(0, sway);
+        Bubble.PointsLeft = BubbleSide > 0;
         group.Order = Seeds.IsOpen ? BagOpen : OnGround;
         cloth.Picture = PlotScene.Art + (Seeds.IsOpen ? "bag_open" : "bag");
     }
@@ -168,7 +172,7 @@ public abstract class Plot : Component
     {
         using (Run(Shine())) await UntilTapped(() => isTapped);
         var fruit = Crop;
-        (IsRipe, State) = (false, Kind.Harvested);
+        (IsRipe, State) = (false, Kind.After.Harvested);
         DataMNG.Instance.AddItem(fruit.Item);
         Save();
         Sounds.Play(Kind.Sound("get_crop"));
@@ -191,7 +195,7 @@ public abstract class Plot : Component
     async Flow BeCleaned()
     {
         var from = await Ask(PlotKind.Ground);
-        State = Kind.Harvested + 1;
+        State = Kind.After.Cleaned;
         Save();
         await Clean(from);
         Plant?.Node.Destroy();
@@ -205,10 +209,10 @@ public abstract class Plot : Component
 
     async Flow<Vector2> Ask(int work)
     {
+        if (work == PlotKind.Pests) await PestsCome(areBack: pause == 0);
         Sounds.Play(Kind.Sound("farm_menu"));
         Bubble.Ask(work, Kind.Tools[work]);
         (askedAt, brought) = (Clock.Time, null);
-        if (work == PlotKind.Pests) PestsCome();
         await Until(() => brought is not null);
         Bubble.Hide();
         Sounds.Play("field_sticker_stick");
@@ -219,7 +223,8 @@ public abstract class Plot : Component
 
     Flow Care(int work, Vector2 from) => work switch { PlotKind.Water => BeWatered(from), PlotKind.Soil => BeFed(from), PlotKind.Sun => BeWarmed(from), _ => PestsGo(from) };
 
-    protected abstract void PestsCome();
+    /// <param name="areBack">They were here already when the place was left.</param>
+    protected abstract Flow PestsCome(bool areBack);
     protected abstract Flow PestsGo(Vector2 from);
 
     /// <summary>The tool comes to its place beside the plant, as large as it was in the hand.</summary>
@@ -279,7 +284,7 @@ public abstract class Plot : Component
     async Flow Clean(Vector2 from)
     {
         var hoe = await Take(PlotKind.Ground, from, new(0.6f, 0.75f));
-        Sounds.Play(Kind.Name == "field" ? "field_farm_hoe" : "orchard_farm_shovel");
+        Sounds.Play(Kind.Sound("farm_" + Kind.GroundTool));
         foreach (var (i, part) in dirt.Index())
         {
             float side = i % 2 == 0 ? 1 : -1;

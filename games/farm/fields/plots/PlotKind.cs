@@ -29,8 +29,11 @@ public sealed record PlotKind
     /// <summary>Decides in which order a new plant asks for its works.</summary>
     public required Action<SaveData, int> Order { get; init; }
 
-    /// <summary>The state after the harvest.</summary>
-    public required int Harvested { get; init; }
+    /// <summary>The state after the harvest, and while the ground is cleaned.</summary>
+    public required (int Harvested, int Cleaned) After { get; init; }
+
+    /// <summary>How the tool for the ground is called in the sounds.</summary>
+    public required string GroundTool { get; init; }
 
     public required Crop[] Crops { get; init; }
 

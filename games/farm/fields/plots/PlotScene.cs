@@ -8,10 +8,13 @@ public abstract class PlotScene : FarmScene
     static readonly Vector2[] places = [new(-4.55f, -0.15f), new(-1.75f, -0.3f), new(1.05f, -0.15f), new(-4.3f, -2.75f), new(-1.5f, -2.9f), new(1.3f, -2.75f)];
 
     /// <summary>Between which places the middle of an open seed bar has to lie.</summary>
-    internal static readonly (float Left, float Right) RoomForSeeds = (-4.1f, 1.75f);
+    internal static readonly (float Left, float Right) RoomForSeeds = (-3.75f, 1.75f);
 
     readonly List<Plot> plots = [];
     readonly Node sign = new("sign") { new BtnShopIcon() };
+
+    /// <summary>Where the crops go.</summary>
+    protected Node Sign => sign;
 
     protected internal abstract PlotKind Kind { get; }
     protected abstract Picture Ground { get; }
@@ -30,7 +33,7 @@ public abstract class PlotScene : FarmScene
 
     protected override void Build()
     {
-        Shelf = new() { Tools = Kind.Tools, Sound = "field" };
+        Shelf = new() { Tools = Kind.Tools, Sound = Kind.Name };
         Add(new Node("place") { new Backdrop(Ground.Name) });
         Add(new Node("shelf") { new Anchor(Edge.Right, -1.343f, -0.47f), Shelf });
         Add(new Node("shop") { new Anchor(Edge.TopLeft, 2.15f, -0.75f), sign });

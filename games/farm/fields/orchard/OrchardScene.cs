@@ -1,0 +1,58 @@
+namespace Lumipa.Farm;
+
+/// <summary>The orchard, with a sheep who waits for fallen fruit and is glad of everything that grows.</summary>
+[Scene("Haymoor_game02_orchard")]
+public sealed class OrchardScene : PlotScene
+{
+    internal const string Here = "farm/fields/orchard/";
+    const string Crops = "farm/common/crops#glad_";
+    readonly Puppet sheep = new("cast/farm/sheep") { Height = 1.7f };
+
+    protected internal override PlotKind Kind { get; } = new()
+    {
+        Name = "orchard",
+        Record = farm => new(farm.orchardSeed, farm.orchardState, farm.orchardWork, farm.orchardDone),
+        Order = (farm, plot) => farm.MakeOrchard(plot),
+        After = (4, 4),
+        GroundTool = "shovel",
+        Crops =
+        [
+            new(Here + "apple", Crops + "apple", 4, new Vector2(0.5f, 1.45f)),
+            new(Here + "orange", Crops + "orange", 5, new Vector2(0.5f, 1.45f)),
+            new(Here + "banana", Crops + "banana", 6, new Vector2(0.55f, 1.5f)),
+            new(Here + "blueberries", Crops + "blueberries", 7, new Vector2(0.55f, 0.95f)),
+        ],
+        Prices = 4,
+        Times = 5,
+        Tools = [Art + "can", Here + "fertilizer", Art + "sun", Here + "speaker", Here + "shovel"],
+    };
+
+    protected override string Music => "bgm_chicken_02";
+    protected override int Area => 8;
+    protected override Picture Ground => Here + "orchard";
+    protected override string Greeting => "narr_farm_05_orchard";
+    protected override ref bool IsFirstCome => ref Farm.IS_FIRST_ORCHARD_COME;
+    protected override Plot Make() => new OrchardObject();
+
+    protected override void Build()
+    {
+        base.Build();
+        var friend = new Node("sheep", 3.1f, -0.9f) { new SortGroup(), sheep };
+        friend.Scale = new(-1, 1);                  // looks at the trees
+        Add(friend);
+    }
+
+    internal override void Cheer() => sheep.Play("01_care/joy");
+
+    protected override void Prepare()
+    {
+        var farm = Farm.saveData;
+        if (farm.orchardSeed.Exists(seed => seed >= 0)) return;
+        farm.money = 10;
+        foreach (var (plot, seed, state) in new[] { (0, 0, 4), (2, 1, 3), (3, 3, 2) })
+        {
+            farm.MakeOrchard(plot);
+            (farm.orchardSeed[plot], farm.orchardState[plot], farm.orchardDone[plot]) = (seed, state, state == PlotKind.Ripe);
+        }
+    }
+}
