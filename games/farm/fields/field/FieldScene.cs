@@ -49,7 +49,7 @@ public sealed class FieldScene : PlotScene
     internal override async Flow Harvest(Picture fruit, Vector2 from)
     {
         await base.Harvest(fruit, from);
-        if (Farm.saveData.shopFirstEnter && Scenes.Has(Shop) && Sign.Find("hand") is null) Sign.Add(new Node("hand") { new HandsGuideTouch { startDelay = 0 } });
+        if (Farm.saveData.shopFirstEnter && Scenes.Has(BtnShopIcon.Shop) && Sign.Find("hand") is null) Sign.Add(new Node("hand") { new HandsGuideTouch { startDelay = 0 } });
     }
 
     // ---- the first plant
