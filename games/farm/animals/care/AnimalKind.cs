@@ -26,6 +26,15 @@ public sealed record AnimalKind
     /// <summary>How high it can be held.</summary>
     public required float Ceiling { get; init; }
 
+    /// <summary>How much larger than a hen.</summary>
+    public float Size { get; init; } = 1;
+
+    /// <summary>How far it keeps from where the others go.</summary>
+    public float Apart { get; init; } = 1.5f;
+
+    /// <summary>All of them together are heard.</summary>
+    public bool HasAmbiance { get; init; } = true;
+
     /// <summary>What it does between two walks.</summary>
     public required string[] Pastimes { get; init; }
 
@@ -34,7 +43,7 @@ public sealed record AnimalKind
 
     /// <summary>Said to whoever comes for the first time, and to whoever has made them all happy without it.</summary>
     public required string Greeting { get; init; }
-    public required string Farewell { get; init; }
+    public string Farewell { get; init; } = "";
 
     /// <summary>The scene that follows when all are content, and the number by which the yard knows who comes back from there.</summary>
     public required string Harvest { get; init; }

@@ -4,7 +4,7 @@ namespace Lumipa.Farm;
 public abstract class AnimalObject : Component
 {
     const int OnGround = 1, InHand = 70;
-    const float Lift = 0.5f, Fall = 1, Pace = 1, Waiting = 0.74f;
+    const float Lift = 0.5f, Fall = 1, Pace = 1, Waiting = 0.74f, ToolSize = 0.72f;
     readonly UserInput input = new() { useClick = true };
     readonly Node heart = new Node("heart", 0, 2.5f) { new Sprite("cast/ui/heart") }.Hidden();
     Flow? doing;
@@ -40,8 +40,9 @@ public abstract class AnimalObject : Component
     protected override void OnCreate()
     {
         Body.Add(new Node("puppet") { Puppet });
-        foreach (var part in new Component[] { new SortGroup(), new Circle(0.85f) { Offset = new(0, 0.95f) }, input }) Node.Add(part);
+        foreach (var part in new Component[] { new SortGroup(), new Circle(0.85f * Kind.Size) { Offset = new(0, 0.95f * Kind.Size) }, input }) Node.Add(part);
         Node.Add(Body);
+        heart.Position.Y *= Kind.Size;
         Node.Add(heart);
         Node.Add(new Node("need") { Bubble });
         Bubble.Got += tool => Do(BeCaredFor(tool));
@@ -142,7 +143,7 @@ public abstract class AnimalObject : Component
     /// <summary>All eyes follow what the hand holds.</summary>
     void Watch(UserInput? held)
     {
-        bool watches = held is not null && held != input && input.Interactable;
+        bool watches = held is not null && held != input && input.Interactable && Puppet.Has("look");
         if (watches) Puppet.Pose("look", Math.Clamp(0.5f + (held!.Node.WorldPosition.Y - Position.Y - 1) / 3, 0, 1), layer: 1);
         else if (isWatching) Puppet.Stop(1);
         isWatching = watches;
@@ -153,7 +154,8 @@ public abstract class AnimalObject : Component
     {
         get
         {
-            var (edge, place) = (ResolutionManager.GameRealSize, new Vector2(-0.55f * Body.Scale.X, 2.2f));
+            var (edge, place) = (ResolutionManager.GameRealSize, new Vector2(-0.55f * Body.Scale.X, 2.2f) * Kind.Size);
+            place.Y = Math.Min(place.Y, edge.Y - 0.7f - Position.Y);
             float left = (Position.Y + place.Y > edge.Y - 2 ? 2.1f : 0.75f) - edge.X - Position.X;
             return left <= place.X ? place : place with { X = left < 0 ? left : Math.Max(left, 1.35f) };      // never over its face
         }
@@ -242,6 +244,20 @@ public abstract class AnimalObject : Component
 
     /// <summary>How one of its needs is met, with the tool that was let go at this place.</summary>
     protected abstract Flow Care(int work, Vector2 from);
+
+    /// <summary>Takes the tool over from the hand, as large as it was there.</summary>
+    protected Node Take(Component look, Vector2 from)
+    {
+        var taken = new Node("tool") { look }.Sized(ToolSize);
+        Body.Add(taken);
+        taken.WorldPosition = from;
+        return taken;
+    }
+
+    protected static void Vanish(Node node) => node.PopOut(0.25f).OnDone(node.Destroy);
+
+    /// <summary>Something flies about, from a place seen from its feet.</summary>
+    protected void Spray(Emitter what, Vector2 from) => Effects.Play(what, Body.ToWorld(from));
 
     /// <summary>Not this one!</summary>
     void Refuse() { if (input.Interactable) Body.Protest(2, 6); }

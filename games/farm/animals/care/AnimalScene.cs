@@ -71,7 +71,7 @@ public abstract class AnimalScene : FarmScene
         var place = isNew ? newPlace : FreePlace(animal);
         yard.Add(new Node($"{Kind.Name} {animal.Slot}", place.X, place.Y) { animal });
         animal.Appear(isNew, isNew || isBack);
-        if (isNew) foreach (var other in animals) if (other != animal && Vector2.Distance(other.Position, place) < Apart) other.MakeRoom();
+        if (isNew) foreach (var other in animals) if (other != animal && Vector2.Distance(other.Position, place) < Kind.Apart) other.MakeRoom();
     }
 
     public void TryBuy()
@@ -111,10 +111,10 @@ public abstract class AnimalScene : FarmScene
     {
         var edge = ResolutionManager.GameRealSize;
         var (best, room) = (newPlace, 0f);
-        for (int i = 0; i < Tries && room < Apart; i++)
+        for (int i = 0; i < Tries && room < Kind.Apart; i++)
         {
             var place = new Vector2(Dice.Between(-edge.X, edge.X), Dice.Between(-edge.Y, edge.Y));
-            float nearest = animals.Where(a => a != who).Select(a => Vector2.Distance(a.Goal, place)).DefaultIfEmpty(Apart).Min();
+            float nearest = animals.Where(a => a != who).Select(a => Vector2.Distance(a.Goal, place)).DefaultIfEmpty(Kind.Apart).Min();
             if (IsInYard(place) && nearest > room) (best, room) = (place, nearest);
         }
         return best;
@@ -124,7 +124,7 @@ public abstract class AnimalScene : FarmScene
 
     protected override void OnUpdate()
     {
-        Sounds.Loop(Kind.Sound("ambiance"), animals.Count > 0);
+        if (Kind.HasAmbiance) Sounds.Loop(Kind.Sound("ambiance"), animals.Count > 0);
         buy.Hint.Enabled = animals.Count == 0 && !tutorial.IsShown;
         // Whoever has waited longest is heard first; one hint at a time.
         var next = isDone ? null : animals.Where(a => a.Bubble.Need is not null && a.Waits >= Patience).MaxBy(a => a.Waits);

@@ -4,7 +4,7 @@ namespace Lumipa.Farm;
 public sealed class ChickenObject : AnimalObject
 {
     const string Art = ChickenScene.Art;
-    const float Size = 1.9f, ToolSize = 0.72f;
+    const float Size = 1.9f;
     static readonly Vector2 atBeak = new(1.05f, 0.05f), overBeak = new(0.75f, 1.5f), overBack = new(-0.2f, 2.4f);
     static readonly Color sand = Color.FromHex("#F6D394");
     static readonly string[] dirt = ["none", "dirt_1", "dirt_2", "dirt"];
@@ -30,7 +30,6 @@ public sealed class ChickenObject : AnimalObject
 
     // ---- what flies about
 
-    void Spray(Emitter what, Vector2 from) => Effects.Play(what, Body.ToWorld(from));
     void Lose(int feathers) => Spray(Feathers(feathers), new(0, 1));
 
     static Emitter Feathers(int count) => new()
@@ -80,19 +79,10 @@ public sealed class ChickenObject : AnimalObject
 
     protected override Flow Care(int work, Vector2 from) => work switch { 0 => Drink(from), 1 => Eat(from), 2 => Bathe(from), _ => BeSwept(from) };
 
-    /// <summary>Takes the tool over from the hand, as large as it was there.</summary>
-    Node Take(string tool, Vector2 from, Component? look = null)
-    {
-        var taken = new Node(tool) { look ?? new Sprite(Art + tool) }.Sized(ToolSize);
-        Body.Add(taken);
-        taken.WorldPosition = from;
-        return taken;
-    }
-
     async Flow Drink(Vector2 from)
     {
         Sounds.Play("chicken_1_chicken_drink");
-        thing = Take("bowl", from, new Vessel(Art + "bowl"));
+        thing = Take(new Vessel(Art + "bowl"), from);
         thing.ScaleTo(0.62f, 0.35f);
         // Between the bowl's back and its wall there is room for a beak.
         thing.JumpTo(atBeak + new Vector2(0.05f, 0.42f), 0.5f, 0.35f).OnDone(() => thing.Index = 0);
@@ -114,7 +104,7 @@ public sealed class ChickenObject : AnimalObject
     /// <summary>The tool flies over its goal, tips over and is empty.</summary>
     async Flow Pour(string tool, Vector2 from, Vector2 to, float degrees, Emitter what)
     {
-        var full = Take(tool, from);
+        var full = Take(new Sprite(Art + tool), from);
         full.TurnTo(degrees, 0.25f);
         await full.MoveTo(to, 0.2f);
         Spray(what with { Duration = 0.5f }, to + new Vector2(-0.35f, -0.1f));
@@ -165,7 +155,7 @@ public sealed class ChickenObject : AnimalObject
     async Flow BeSwept(Vector2 from)
     {
         Sounds.Play("chicken_1_chicken_clean");
-        var broom = Take("broom", from);
+        var broom = Take(new Sprite(Art + "broom"), from);
         broom.TurnTo(20, 0.2f);
         await Any(Puppet.Play("01_care/clean"), Sweep(broom));
         Vanish(broom);
@@ -182,6 +172,4 @@ public sealed class ChickenObject : AnimalObject
             await broom.JumpTo(new(0.8f * side, 1), -0.35f, 0.4f);
         }
     }
-
-    static void Vanish(Node node) => node.PopOut(0.25f).OnDone(node.Destroy);
 }

@@ -9,7 +9,7 @@ public sealed class EggScene : FarmScene
     internal const int InTheDark = Shelf.Near + 6;
     const string Yard = "Haymoor_game03_chicken";
     const int Number = 31, Egg = 8;
-    const float Night = 0.96f;
+    const float Night = 0.84f;
     static readonly Vector2[] boxes = [new(-4.3f, -0.2f), new(-2, -0.2f), new(0.3f, -0.2f), new(-4.3f, -2.76f), new(-2, -2.76f), new(0.3f, -2.76f)];
 
     readonly SupportHand hand = new();
@@ -109,6 +109,7 @@ public sealed class EggScene : FarmScene
     async Flow LayEggs()
     {
         screen.FadeTo(Night, 1);
+        window.Order = InTheDark;       // the moon goes on shining
         foreach (var chicken in chickens)
         {
             chicken.Relax();

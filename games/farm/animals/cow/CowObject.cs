@@ -1,0 +1,106 @@
+namespace Lumipa.Farm;
+
+/// <summary>A cow. She is brushed, eats hay and drinks; a fly keeps her where she is until somebody swats it.</summary>
+public sealed class CowObject : AnimalObject
+{
+    internal const int Fly = 1;
+    const string Art = CowScene.Art;
+    const float Tall = 2.1f;
+    static readonly Vector2 atMouth = new(1.15f, 0.1f), overBack = new(-0.75f, 1.45f), atFly = new(0.75f, 1.75f);
+    static readonly Color straw = Color.FromHex("#F3CF74");
+    Puppet? puppet;
+    Node? meal;
+
+    protected override Puppet Puppet => puppet ??= new("cast/farm/cow") { Skin = CowScene.Skins[AnimalKind.Variant(Slot)], Height = Tall };
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Puppet.On("mouth", Bite);
+    }
+
+    /// <summary>She leaps out of a heap of hay.</summary>
+    protected override async Flow Hatch()
+    {
+        Sounds.Play("moo");
+        Spray(Straws(26), new(0, 0.6f));
+        await Puppet.Play("01_care/joy");
+    }
+
+    static Emitter Straws(int count) => Effects.Crumbs(straw) with { Burst = count, Rate = 0, Speed = (1.5f, 4.5f), Angle = (30, 150), Size = (0.2f, 0.5f) };
+
+    void Flies(bool are) => Puppet.Slot("flies").Look = are ? "flies" : "none";
+
+    protected override async Flow BePinned()
+    {
+        Flies(true);
+        Puppet.Play("01_care/prick", loop: true);
+        await Until(() => false);
+    }
+
+    protected override Flow Care(int work, Vector2 from) => work switch { 0 => BeBrushed(from), Fly => Swat(from), 2 => Eat(from), _ => Drink(from) };
+
+    async Flow BeBrushed(Vector2 from)
+    {
+        var brush = Take(new Sprite(Art + "brush"), from);
+        Puppet.Play("01_care/brush", loop: true);
+        await brush.MoveTo(overBack, 0.25f);
+        for (int i = 0; i < 4; i++)
+        {
+            Sounds.Play("cow_1_cow_brush");
+            Spray(Effects.Dust(size: 0.6f), brush.Position);
+            brush.TurnTo(i % 2 == 0 ? -8 : 8, 0.3f);
+            await brush.JumpTo(overBack + new Vector2(i % 2 == 0 ? 1 : 0, 0), -0.12f, 0.55f);
+        }
+        Spray(Effects.Sparkle(size: 0.9f), new(-0.2f, 1.2f));
+        Vanish(brush);
+    }
+
+    /// <summary>The first stroke misses, and the fly laughs; the second one does not.</summary>
+    async Flow Swat(Vector2 from)
+    {
+        var swatter = Take(new Sprite(Art + "swatter"), from);
+        await swatter.MoveTo(atFly + new Vector2(0.9f, 0.5f), 0.25f);
+        for (int i = 0; i < 2; i++)
+        {
+            await swatter.TurnTo(-40, 0.25f).Ease(OutQuad);
+            swatter.MoveTo(atFly + new Vector2(0.25f, 0), 0.1f);
+            await swatter.TurnTo(30, 0.1f).Ease(InQuad);
+            if (i == 1) break;
+            Sounds.Play("swatter_misses");
+            await swatter.MoveTo(atFly + new Vector2(0.9f, 0.5f), 0.3f);
+        }
+        Sounds.Play("cow_1_cow_fly_hit");
+        Spray(Effects.Burst(Paint.Yellow, 1.1f), atFly);
+        Flies(false);
+        swatter.Animate().Shake(0.06f, 0.4f).OnDone(() => Vanish(swatter));
+        await Puppet.Play("01_care/shock");
+    }
+
+    async Flow Eat(Vector2 from)
+    {
+        Sounds.Play("cow_1_cow_eat");
+        meal = Take(new Sprite(Art + "hay"), from);
+        meal.JumpTo(atMouth + new Vector2(0, 0.25f), 0.5f, 0.35f);
+        await Puppet.Play("01_care/eat");
+        Vanish(meal);
+    }
+
+    async Flow Drink(Vector2 from)
+    {
+        Sounds.Play("cow_1_cow_drink");
+        meal = Take(new Vessel(Art + "trough"), from);
+        meal.ScaleTo(0.62f, 0.35f);
+        // Between its back and its wall there is room for her mouth.
+        meal.JumpTo(atMouth + new Vector2(0, 0.35f), 0.5f, 0.35f).OnDone(() => meal.Index = 0);
+        await Puppet.Play("01_care/drink");
+        Vanish(meal);
+    }
+
+    void Bite()
+    {
+        if (meal is not { IsDestroyed: false } food) return;
+        if (food.Get<Vessel>() is not null) { Sounds.Play("cow_slurps"); Spray(Effects.Splash(size: 0.8f) with { Duration = 0.2f, Rate = 60 }, food.Position + new Vector2(0, 0.2f)); }
+        else { Sounds.Play("cow_munches"); Spray(Straws(8), food.Position); food.ScaleTo(food.Scale * 0.7f, 0.1f); }
+    }
+}

@@ -1,0 +1,45 @@
+namespace Lumipa.Farm;
+
+/// <summary>The cows' meadow.</summary>
+[Scene("Haymoor_game04_cow")]
+public sealed class CowScene : AnimalScene
+{
+    internal const string Art = "farm/animals/cow/";
+    internal static readonly string[] Skins = ["white", "yellow", "black"];
+
+    protected override AnimalKind Kind { get; } = new()
+    {
+        Name = "cow",
+        Record = farm => (farm.cowState, farm.cowWork),
+        Prices = 14,
+        Times = 14,
+        Tools = [Art + "brush", Art + "swatter", Art + "hay", Art + "trough"],
+        Pins = CowObject.Fly,
+        Walk = (1.8f, 3.7f, 0.7f, 0.5f),
+        Ceiling = 1.2f,
+        Size = 1.12f,
+        Apart = 2,
+        HasAmbiance = false,
+        Pastimes = ["01_care/idle_01", "01_care/idle_01", "eat", "chew"],
+        Rest = 2,
+        Greeting = "narr_farm_14",
+        Harvest = "Haymoor_game04_milk",
+        HarvestNumber = 41,
+    };
+
+    protected override string Music => "bgm_cow_01";
+    protected override int Area => 4;
+    protected override Picture Place => Art + "meadow";
+    protected override ref bool IsFirstCome => ref Farm.IS_FIRST_COW_COME;
+    protected override AnimalObject Make() => new CowObject();
+    protected override Picture Icon(int variant) => "cast/farm/cow:" + Skins[variant];
+
+    /// <summary>A fly buzzes for the whole meadow.</summary>
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        Sounds.Loop("cow_1_cow_fly", Animals.Any(cow => cow.Bubble.Need == CowObject.Fly));
+    }
+
+    protected override void Prepare() => Farm.saveData.money = 30;
+}
