@@ -2,7 +2,8 @@ namespace Lumipa.Farm;
 
 /// <summary>One of the 18 products of the farm, by its number in the record.</summary>
 /// <param name="Sale">The name its sales have in the statistics.</param>
-public sealed record FarmItem(string Name, string Look, string Sale)
+/// <param name="Other">Its second look, for what comes in two colours.</param>
+public sealed record FarmItem(string Name, string Look, string Sale, string? Other = null)
 {
     const string Crops = "farm/common/crops#glad_", Goods = "farm/common/goods#glad_", Pond = "farm/fields/fishing/";
 
@@ -10,8 +11,10 @@ public sealed record FarmItem(string Name, string Look, string Sale)
     [
         .. Of("field_shop", Crops, "potato", "wheat", "lettuce", "tomato"),
         .. Of("orchard_shop", Goods, "apple", "orange", "banana", "blueberries"),
-        new("egg", "farm/animals/chicken/eggs/egg", "chicken_shop"),
-        .. Of("cow_shop", Goods, "milk"), .. Of("bee_shop", Goods, "honey"), .. Of("sheep_shop", Goods, "crewel"),
+        new("egg", "farm/animals/chicken/eggs/egg", "chicken_shop", "farm/animals/chicken/eggs/egg:brown"),
+        new("milk", Goods + "milk", "cow_shop"),
+        new("honey", Goods + "honey", "bee_shop", Goods + "honey:other"),
+        new("crewel", Goods + "crewel", "sheep_shop", Goods + "crewel:other"),
         .. Of("fishing_shop", Pond, "fish", "shrimp", "crab", "salmon", "octopus", "lobster"),
     ];
 
@@ -20,10 +23,13 @@ public sealed record FarmItem(string Name, string Look, string Sale)
     /// <summary>What the shop takes for it.</summary>
     public static int PriceOf(int item) => BalanceDataManager.Instance.balanceData.incomes[item];
 
+    /// <summary>The next one to be taken when there are so many: one colour follows the other.</summary>
+    public Picture LookOf(int count) => Other is not null && (Name == "egg" ? count is 2 or 3 : count % 2 == 0) ? Other : Look;
+
     /// <summary>Its picture, as large as all others.</summary>
-    public Node Show(float size)
+    public Node Show(float size, int count = 1)
     {
-        var sprite = new Sprite(Look);
+        var sprite = new Sprite(LookOf(count));
         var node = new Node(Name) { sprite };
         node.Scale = new(size / Math.Max(sprite.Area.Width, sprite.Area.Height));
         node.Position = -sprite.Area.Center * node.Scale;

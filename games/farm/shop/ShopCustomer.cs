@@ -23,6 +23,8 @@ public sealed class ShopCustomer : Component
     /// <summary>A finger taps on something in the wish.</summary>
     public event Action<int>? Tapped;
 
+    static List<int> Stock => DataMNG.Instance.saveData.itemCounts;
+
     string Sound(string what) => $"shop_1_{looks[Look]}_{what}";
 
     protected override void OnCreate()
@@ -37,7 +39,7 @@ public sealed class ShopCustomer : Component
         bubble.Add(new Sprite(papers[count - 1]) { Order = 2 });
         foreach (var (i, item) in Wish.Items.Index())
         {
-            var wish = new Node("thing", (i - (count - 1) / 2f) * Gap, 0.08f) { new SortGroup { Order = 3 }, new Circle(0.45f), FarmItem.All[item].Show(0.8f) };
+            var wish = new Node("thing", (i - (count - 1) / 2f) * Gap, 0.08f) { new SortGroup { Order = 3 }, new Circle(0.45f), FarmItem.All[item].Show(0.8f, Stock[item]) };
             wish.With(new UserInput { useClick = true }).onPress += _ => Tapped?.Invoke(item);
             wishes.Add(wish);
             bubble.Add(wish);
@@ -84,7 +86,7 @@ public sealed class ShopCustomer : Component
         Sounds.Play("shop_1_food_buy");
         item.Node.ScaleTo(0.5f, 0.4f);
         await item.Node.JumpToWorld(basket.WorldPosition + new Vector2(0, 0.2f), 0.9f, 0.4f);
-        basket.Add(new Node("bought", 0.34f * (place - (Wish.Items.Count - 1) / 2f), 0.42f) { FarmItem.All[item.Index].Show(0.62f) });
+        basket.Add(new Node("bought", 0.34f * (place - (Wish.Items.Count - 1) / 2f), 0.42f) { FarmItem.All[item.Index].Show(0.62f, Stock[item.Index]) });
         basket.Squash(0.25f);
         Effects.Play(Effects.Sparkle(Paint.Yellow, 0.8f), basket.WorldPosition, Shelf.Near + 1);
         var tick = new Node("tick", 0.24f, -0.24f) { new Sprite("cast/ui/tick") { Order = 4 } };

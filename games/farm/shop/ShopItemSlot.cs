@@ -6,6 +6,7 @@ public sealed class ShopItemSlot : Component
     const float Size = 0.84f, Small = 0.7f, Coming = 0.3f, Away = 0.4f;
     const int Many = 100;
     readonly Node[] behind = new Node[2];
+    Node look = null!;
     readonly Label count = new("", 0.3f) { Outline = (0.06f, Paint.Plum) };
     int countUse;
 
@@ -30,11 +31,12 @@ public sealed class ShopItemSlot : Component
             Node.Add(behind[i]);
         }
         Item = new() { Index = Index, Hint = node => Item.ShowsWay ? node.PulseTwice() : node.Animate().Wait(0.1f), Sound = new() { Select = "shop_1_food_select", Put = "shop_1_food_put", Refused = "shop_1_food_fail" } };
-        var look = item.Show(Size);
+        look = item.Show(Size);
         Front.Add(new Node(item.Name, Node.Position.X, Node.Position.Y) { Item, new Box(1.06f, 1.1f), look });
         Node.Add(new Node("price", 0, -0.63f) { new ScrollBarCoinBar { Read = () => (FarmItem.PriceOf(Index), true) } }.Sized(0.66f));
         Front.Add(new Node("count", Node.Position.X + 0.38f, Node.Position.Y + 0.42f) { count });
         RefreshShelf();
+        Dress();
     }
 
     protected override void OnUpdate()
@@ -62,5 +64,16 @@ public sealed class ShopItemSlot : Component
     }
 
     /// <summary>The basket is paid for.</summary>
-    public void ConfirmBuy() => countUse = 0;
+    public void ConfirmBuy()
+    {
+        countUse = 0;
+        Dress();
+    }
+
+    /// <summary>Everything here has the colour that the next customer wishes for.</summary>
+    void Dress()
+    {
+        var picture = FarmItem.All[Index].LookOf(DataMNG.Instance.saveData.itemCounts[Index]);
+        foreach (var thing in behind.Append(look)) thing.Find<Sprite>()!.Picture = picture;
+    }
 }
