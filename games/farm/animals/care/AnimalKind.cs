@@ -29,11 +29,17 @@ public sealed record AnimalKind
     /// <summary>How much larger than a hen.</summary>
     public float Size { get; init; } = 1;
 
-    /// <summary>How far it keeps from where the others go.</summary>
+    /// <summary>How far it keeps from where the others go, and from the button.</summary>
     public float Apart { get; init; } = 1.5f;
 
     /// <summary>All of them together are heard.</summary>
     public bool HasAmbiance { get; init; } = true;
+
+    /// <summary>Small, middle and large ones sound different: 01, 02 and 03 in the keys.</summary>
+    public bool HasVoices { get; init; }
+
+    /// <summary>Eyes that laugh, laid over those of its house whenever somebody is glad.</summary>
+    public (Picture Eyes, Vector2 Place)? GladHouse { get; init; }
 
     /// <summary>What it does between two walks.</summary>
     public required string[] Pastimes { get; init; }

@@ -60,6 +60,9 @@ public abstract class AnimalObject : Component
         doing = Run(flow);
     }
 
+    /// <summary>The key of what it says or does itself.</summary>
+    protected string Voice(string key) => Kind.Sound($"{Kind.Name}_{(Kind.HasVoices ? $"{AnimalKind.Variant(Slot) + 1:00}_" : "")}{key}");
+
     // ---- it comes, strolls and rests
 
     public void Appear(bool isNew, bool needsNothingYet)
@@ -111,7 +114,7 @@ public abstract class AnimalObject : Component
         Puppet.Play("beg", loop: true);
         while (IsCalled)
         {
-            Sounds.Play(Kind.Sound($"{Kind.Name}_call"));
+            Sounds.Play(Voice("call"));
             Bubble.Pulse();
             await Any(Seconds(4), Until(() => !IsCalled), LookOut());
         }
@@ -165,7 +168,7 @@ public abstract class AnimalObject : Component
 
     async Flow BeHeld()
     {
-        Sounds.Play(Kind.Sound($"{Kind.Name}_catch"));
+        Sounds.Play(Voice("catch"));
         Puppet.Play("01_care/fly", loop: true);
         var hand = InputManager.Instance;
         hand.SetTargetOffset(hand.GetTargetOffset() + new Vector2(0, Lift));
@@ -233,7 +236,7 @@ public abstract class AnimalObject : Component
         Sounds.Play(Kind.Sound("heart"));
         Sounds.Play(Kind.Sound("particle_01"));
         Effects.Play(Effects.Hearts(Paint.Pink, 0.8f), Node.WorldPosition + new Vector2(0, 2.1f));
-        if (Work == AnimalKind.Content) Sounds.Play(Kind.Sound($"{Kind.Name}_joy_01"));
+        if (Work == AnimalKind.Content) Sounds.Play(Voice("joy_01"));
         await Puppet.Play(Work == AnimalKind.Content ? "01_care/happy" : "01_care/joy", loop: true);
         Puppet.Play("01_care/idle", loop: true);
         await Seconds(1);

@@ -5,11 +5,11 @@ namespace Lumipa.Farm;
 /// </summary>
 public abstract class AnimalScene : FarmScene
 {
-    const float Apart = 1.5f, Patience = 2.5f;
+    const float Patience = 2.5f;
     const int Tries = 100;
     static readonly Vector2 buyPlace = new(1.1f, 1.67f), newPlace = new(-0.5f, -1.5f);
 
-    readonly Node yard = new("yard");
+    readonly Node yard = new("yard"), glad = new("glad house");
     readonly List<AnimalObject> animals = [];
     readonly Tutorial tutorial = new();
     ToolShelf shelf = null!;
@@ -24,7 +24,11 @@ public abstract class AnimalScene : FarmScene
     protected abstract Picture Icon(int variant);
 
     /// <summary>Somebody is glad, and the place is glad with him.</summary>
-    internal virtual void Cheer() { }
+    internal virtual void Cheer()
+    {
+        glad.Active = true;
+        glad.Animate().Wait(1.5f).OnDone(() => glad.Active = false);
+    }
 
     /// <summary>The run has not greeted the child here yet.</summary>
     protected abstract ref bool IsFirstCome { get; }
@@ -40,6 +44,12 @@ public abstract class AnimalScene : FarmScene
         buy = new() { Offer = () => animals.Count < AnimalKind.Most ? (Icon(AnimalKind.Variant(animals.Count)), Price) : null, CanPay = price => Farm.saveData.money >= price };
         buy.Bought += TryBuy;
         Add(new Node("place") { new Backdrop(Place.Name) });
+        if (Kind.GladHouse is var (eyes, place))
+        {
+            glad.Position = place;
+            glad.Add(new Sprite(eyes));
+        }
+        Add(glad.Hidden());
         Add(yard);
         Add(new Node("shelf") { new Anchor(Edge.Right, -1.343f, -0.47f), shelf });
         Add(new Node("buy") { new Anchor(Edge.BottomLeft, buyPlace.X, buyPlace.Y), new Node("button") { buy } });
@@ -103,7 +113,7 @@ public abstract class AnimalScene : FarmScene
     internal bool IsInYard(Vector2 p)
     {
         var (edge, walk) = (ResolutionManager.GameRealSize, Kind.Walk);
-        return p.Y <= walk.Top && p.Y >= walk.Bottom - edge.Y && p.X >= walk.Left - edge.X && p.X <= edge.X - walk.Right && Vector2.Distance(p, buyPlace - edge) >= Apart;
+        return p.Y <= walk.Top && p.Y >= walk.Bottom - edge.Y && p.X >= walk.Left - edge.X && p.X <= edge.X - walk.Right && Vector2.Distance(p, buyPlace - edge) >= Kind.Apart;
     }
 
     /// <summary>Far from where the others go, as far as there is such a place.</summary>

@@ -17,6 +17,7 @@ public sealed class ChickenScene : AnimalScene
         Pins = 3,
         Walk = (1, 4.3f, 0.5f, 0.5f),
         Ceiling = 1.3f,
+        GladHouse = (Art + "house_glad", new(-2.2f, 2.11f)),
         Pastimes = ["01_care/idle", "01_care/idle", "eat", "shake"],
         Rest = 2.5f,
         Greeting = "narr_farm_10",
@@ -32,23 +33,19 @@ public sealed class ChickenScene : AnimalScene
     protected override AnimalObject Make() => new ChickenObject();
     protected override Picture Icon(int variant) => "cast/farm/chicken:" + Skins[variant];
 
-    readonly Node glad = new Node("glad house", -2.2f, 2.11f) { new Sprite(Art + "house_glad") }.Hidden();
-
     public Chick Chick { get; } = new();
 
     protected override void Build()
     {
         base.Build();
-        Add(glad);
         Add(new Node("chick", 2.1f, 0.86f) { Chick });
     }
 
     /// <summary>The chick hops, and the house laughs with them.</summary>
     internal override void Cheer()
     {
+        base.Cheer();
         Chick.Cheer();
-        glad.Active = true;
-        glad.Animate().Wait(1.5f).OnDone(() => glad.Active = false);
     }
 
     protected override void Prepare() => Farm.saveData.money = 30;
