@@ -18,6 +18,9 @@ public static class Road
         [EActivityKind.Hotel] = [GameData.Hoteling],
     };
 
+    /// <summary>This patient passes the scene.</summary>
+    public static bool Leads(string scene, SIcon visit) => stations[visit.activityKind].Contains(scene, StringComparer.OrdinalIgnoreCase);
+
     /// <summary>Where this patient goes after a scene.</summary>
     public static string After(string scene, SIcon visit)
     {

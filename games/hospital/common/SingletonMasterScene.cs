@@ -44,7 +44,9 @@ public abstract class SingletonMasterScene<T> : PlayScene where T : SingletonMas
         await activities.Play(all[index]);
     }
 
-    /// <summary>Opened alone, a scene looks for a patient that belongs there.</summary>
+    /// <summary>Opened alone, a scene looks for a patient whose road leads there.</summary>
+    protected override void Prepare() => PrepareFor(visit => Road.Leads(Name, visit));
+
     protected static void PrepareFor(Func<SIcon, bool> fits)
     {
         var fitting = VisitBoard.All.Where(fits).ToArray();

@@ -57,7 +57,4 @@ public sealed class TemperatureTaking(TreatmentRoom room, ThermoGauge gauge) : C
 }
 
 /// <summary>Stays where it is dropped until it has found the mouth.</summary>
-public sealed class Thermometer : GrabObjectBase
-{
-    public Thermometer() => (Sound, StaysWhereDropped) = (ToolSounds.Of("tool"), true);
-}
+public sealed class Thermometer() : GrabObjectBase(stays: true);

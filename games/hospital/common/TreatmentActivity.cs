@@ -15,9 +15,7 @@ public abstract class TreatmentActivity : ActivityBase
     protected override void OnCreate()
     {
         steps = Steps;
-        var patient = Patient(PatientHeight);
-        patient.Slot("ill").Look = Visit.Treatment;
-        var room = RoomFor(patient);
+        var room = RoomFor(Node.Parent!.Find<TreatmentRoom>()?.Patient ?? NewPatient());
         Add(new Node("room") { room });
         foreach (var step in steps)
         {
@@ -25,6 +23,14 @@ public abstract class TreatmentActivity : ActivityBase
             Add(new Node(step.GetType().Name) { step });
         }
         Add(new Node("hand", HandX) { room.supportHand });
+    }
+
+    /// <summary>It stays for the whole scene: what has healed, and what was put on it, goes from one activity to the next.</summary>
+    static Puppet NewPatient()
+    {
+        var patient = Patient(PatientHeight);
+        patient.Slot("ill").Look = Visit.Treatment;
+        return patient;
     }
 
     public override async Flow Play()

@@ -28,7 +28,15 @@ public sealed class TreatmentRoom(Puppet patient) : Component
         place.Add(new Backdrop(Place));
         if (Table is not null) place.Add(new Node("table", 0, TableTop - 1.2f) { new Sprite(Table) });
         Node.Add(place);
-        Node.Add(new Node("patient", Seat.X, Seat.Y) { patient });
+        if (!patient.HasNode) Node.Add(new Node("patient", Seat.X, Seat.Y) { patient });
+    }
+
+    /// <summary>The patient comes over from the room before, and sits down in front of the table and behind all tools.</summary>
+    protected override void OnEnable()
+    {
+        if (patient.Node.Parent == Node) return;
+        patient.Node.MoveInto(Node, Seat);
+        patient.Node.Index = 1;
     }
 
     /// <summary>Comes nearer, until a point of it lies in the middle of the screen.</summary>

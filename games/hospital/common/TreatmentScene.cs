@@ -8,9 +8,6 @@ public abstract class TreatmentScene<T> : SingletonMasterScene<T> where T : Trea
     /// <summary>There may be an advertisement on the way out.</summary>
     protected virtual bool CanAds => false;
 
-    /// <summary>Opened alone, "_eye" is visited by somebody with an ill eye.</summary>
-    protected override void Prepare() => PrepareFor(v => Name.Equals("_" + v.Treatment, StringComparison.OrdinalIgnoreCase));
-
     protected override async Flow Play()
     {
         await base.Play();

@@ -4,27 +4,20 @@ namespace Lumipa.Hospital;
 public sealed class MaskCare : ColdStep
 {
     readonly NoseMask noseMask = new();
-    readonly DropTarget muzzle;
-    readonly Node maskGuideLine = new Node("guide line", 0, -0.05f) { new Sprite(new Picture(Art + "mask").Silhouette(Paint.White)) }.Faded(0.6f).Hidden();
+    readonly GuideLine muzzle;
     readonly Node steam = new Node("steam", 0.1f, 0.2f) { new Particles(Effects.Steam(Paint.White, 0.8f)) }.Hidden();
 
-    public MaskCare() => muzzle = new() { Wants = t => t == noseMask, Reach = 0.9f, TakesAnyPart = true };
+    public MaskCare() => muzzle = new(noseMask, Art + "mask");
 
     protected override void OnCreate()
     {
-        Patient.Bone("mouth").Add(new Node("muzzle") { muzzle, maskGuideLine, steam });
+        Patient.Bone("mouth").Add(new Node("muzzle") { muzzle, steam });
         Node.Add(new Node("mask") { noseMask, new Circle(0.9f), new Sprite(Art + "mask") }.Hidden());
     }
 
     public override async Flow Play()
     {
-        maskGuideLine.Active = true;
-        using (maskGuideLine.Glimmer())
-        {
-            await supportHand.In(noseMask);
-            await noseMask.UntilLanded();
-        }
-        maskGuideLine.Active = false;
+        await muzzle.Fill(supportHand);
         Sounds.Play("cold_2_respirator");
         Effects.Play(Effects.Ring(Paint.Teal, 0.9f), muzzle.Node.WorldPosition);
         await Breathe();
@@ -49,7 +42,4 @@ public sealed class MaskCare : ColdStep
     }
 }
 
-public sealed class NoseMask : GrabObjectBase
-{
-    public NoseMask() => Sound = ToolSounds.Of("tool");
-}
+public sealed class NoseMask : GrabObjectBase;

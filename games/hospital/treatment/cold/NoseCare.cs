@@ -73,15 +73,13 @@ public sealed class NoseSuction : GrabObjectBase
     const float Lean = 14;
     readonly Node bulb = new("bulb") { new Sprite(ColdStep.Art + "bulb") };
 
-    public NoseSuction() => (Sound, StaysWhereDropped) = (ToolSounds.Of("tool"), true);
+    public NoseSuction() : base(stays: true) => Slant = () => Node.WorldPosition.X > 0 ? Lean : -Lean;
 
     protected override void OnCreate()
     {
         base.OnCreate();
         Node.Add(bulb);
     }
-
-    protected override void OnUpdate() { if (IsHeld) bulb.Turn += ((Node.WorldPosition.X > 0 ? Lean : -Lean) - bulb.Turn) * 0.2f; }
 
     public async Flow Inhale(float seconds)
     {
@@ -91,7 +89,4 @@ public sealed class NoseSuction : GrabObjectBase
     }
 }
 
-public sealed class NoseTube : GrabObjectBase
-{
-    public NoseTube() => (Sound, StaysWhereDropped) = (ToolSounds.Of("tool") with { Held = "cold_4_water_gun" }, true);
-}
+public sealed class NoseTube() : GrabObjectBase(stays: true, held: "cold_4_water_gun");

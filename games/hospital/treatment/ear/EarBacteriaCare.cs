@@ -62,7 +62,7 @@ public sealed class EarBacteriaFinder : GrabObjectBase
 {
     public const float Radius = 1.8f;
 
-    public EarBacteriaFinder() => (Sound, StaysWhereDropped, isFloating, HeldSize) = (ToolSounds.Of("tool"), true, false, 1);
+    public EarBacteriaFinder() : base(stays: true) => (isFloating, HeldSize) = (false, 1);
 
     public Mask Glass { get; } = Mask.Circle(Radius);
 

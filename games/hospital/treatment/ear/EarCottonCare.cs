@@ -33,7 +33,4 @@ public sealed class EarCottonCare : EarStep
     }
 }
 
-public sealed class EarCotton : GrabObjectBase
-{
-    public EarCotton() => (Sound, StaysWhereDropped) = (ToolSounds.Of("tool"), true);
-}
+public sealed class EarCotton() : GrabObjectBase(stays: true);

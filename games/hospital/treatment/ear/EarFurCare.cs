@@ -63,7 +63,4 @@ public sealed class EarFur : RubSpot
     }
 }
 
-public sealed class EarRazor : GrabObjectBase
-{
-    public EarRazor() => (Sound, StaysWhereDropped) = (ToolSounds.Of("tool") with { Held = "ear_2_shaver" }, true);
-}
+public sealed class EarRazor() : GrabObjectBase(stays: true, held: "ear_2_shaver");

@@ -67,7 +67,4 @@ public sealed class EarGel : RubSpot
     }
 }
 
-public sealed class EarCleaner : GrabObjectBase
-{
-    public EarCleaner() => (Sound, StaysWhereDropped) = (ToolSounds.Of("tool"), true);
-}
+public sealed class EarCleaner() : GrabObjectBase(stays: true);

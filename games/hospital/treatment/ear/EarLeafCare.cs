@@ -73,7 +73,7 @@ public sealed class RemoverPincette : GrabObjectBase
 {
     readonly List<DabSpot> wanted = [];
 
-    public RemoverPincette() => (Sound, StaysWhereDropped) = (ToolSounds.Of("tool"), true);
+    public RemoverPincette() : base(stays: true) { }
 
     /// <summary>What it can pick up now; nothing while it holds something.</summary>
     public IReadOnlyList<DabSpot> Wanted => wanted;

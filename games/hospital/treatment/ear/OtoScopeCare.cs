@@ -4,14 +4,13 @@ namespace Lumipa.Hospital;
 public sealed class OtoScopeCare : EarStep
 {
     readonly OtoScope otoScope = new();
-    readonly DropTarget guideLine;
-    readonly Node line = new Node("line") { new Sprite(new Picture(Art + "otoscope").Silhouette(Paint.White)) }.Faded(0.5f).Hidden();
+    readonly GuideLine guideLine;
 
-    public OtoScopeCare() => guideLine = new() { Wants = t => t == otoScope, Reach = 0.9f, TakesAnyPart = true };
+    public OtoScopeCare() => guideLine = new(otoScope, Art + "otoscope");
 
     protected override void OnCreate()
     {
-        Patient.Bone("ear_l").Add(new Node("guide line", 0.3f, -0.6f) { guideLine, line });
+        Patient.Bone("ear_l").Add(new Node("guide line", 0.3f, -0.6f) { guideLine });
         Node.Add(new Node("otoscope") { otoScope, new Box(1.4f, 1.8f) { Offset = new(0.4f, -0.6f) }, new Sprite(Art + "otoscope") }.Hidden());
     }
 
@@ -22,13 +21,7 @@ public sealed class OtoScopeCare : EarStep
         await Seconds(1);
         Patient.Play("breathe", loop: true);
         Sounds.Play("narr_vet_58");
-        line.Active = true;
-        using (line.Glimmer())
-        {
-            await supportHand.In(otoScope);
-            await otoScope.UntilLanded();
-        }
-        line.Active = false;
+        await guideLine.Fill(supportHand);
         Sounds.Play("ear_5_otoscope_stick");
         Mood("wide", "oh");
         Effects.Play(Effects.Ring(Paint.Teal, 0.8f), guideLine.Node.WorldPosition);
@@ -40,7 +33,7 @@ public sealed class OtoScopeCare : EarStep
 
 public sealed class OtoScope : GrabObjectBase
 {
-    public OtoScope() => Sound = ToolSounds.Of("tool") with { Guide = "ear_5_otoscope_guide" };
+    public OtoScope() => Sound = Sound with { Guide = "ear_5_otoscope_guide" };
 }
 
 /// <summary>How well it hears again!</summary>
@@ -48,6 +41,7 @@ public sealed class EarJoy : EarStep
 {
     public override async Flow Play()
     {
+        Mood();
         Patient.Slot("ill").Look = "none";
         Patient.Play("joy", loop: true);
         Bark("ear_7_{0}_joy");

@@ -79,7 +79,4 @@ public sealed class EarTick : RubSpot
     }
 }
 
-public sealed class TickKiller : GrabObjectBase
-{
-    public TickKiller() => (Sound, StaysWhereDropped) = (ToolSounds.Of("tool") with { Held = "ear_3_spray" }, true);
-}
+public sealed class TickKiller() : GrabObjectBase(stays: true, held: "ear_3_spray");

@@ -48,7 +48,6 @@ public sealed class EyeDrop : GrabObjectBase
     IdleHint hint = null!;
     int taps;
 
-    public EyeDrop() => Sound = ToolSounds.Of("tool");
 
     protected override void OnCreate()
     {

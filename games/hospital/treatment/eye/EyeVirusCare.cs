@@ -99,10 +99,7 @@ public sealed class EyeVirus : Component
 }
 
 /// <summary>The ring that the child holds.</summary>
-public sealed class EyeLaserPointer : GrabObjectBase
-{
-    public EyeLaserPointer() => (Sound, StaysWhereDropped) = (ToolSounds.Of("tool") with { Held = "eye_6_target_drag" }, true);
-}
+public sealed class EyeLaserPointer() : GrabObjectBase(stays: true, held: "eye_6_target_drag");
 
 /// <summary>A beam from above the screen to the ring, wherever that is.</summary>
 public sealed class EyeLaser(EyeLaserPointer laserPointer) : Component

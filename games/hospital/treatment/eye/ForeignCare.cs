@@ -60,7 +60,4 @@ public sealed class EyeForeign : RubSpot
     }
 }
 
-public sealed class RemoveSwab : GrabObjectBase
-{
-    public RemoveSwab() => (Sound, StaysWhereDropped) = (ToolSounds.Of("tool"), true);
-}
+public sealed class RemoveSwab() : GrabObjectBase(stays: true);

@@ -60,7 +60,4 @@ public sealed class EyeInfection : RubSpot
     }
 }
 
-public sealed class EyePincette : GrabObjectBase
-{
-    public EyePincette() => (Sound, StaysWhereDropped) = (ToolSounds.Of("tool"), true);
-}
+public sealed class EyePincette() : GrabObjectBase(stays: true);

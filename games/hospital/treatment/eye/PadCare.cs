@@ -53,7 +53,4 @@ public sealed class PadCare : EyeStep
     }
 }
 
-public sealed class EyeCleanPad : GrabObjectBase
-{
-    public EyeCleanPad() => (Sound, StaysWhereDropped) = (ToolSounds.Of("tool"), true);
-}
+public sealed class EyeCleanPad() : GrabObjectBase(stays: true);

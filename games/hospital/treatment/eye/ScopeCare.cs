@@ -49,6 +49,7 @@ public sealed class ScopeLeaves : EyeStep
 
     public override async Flow Play()
     {
+        Patient.Slot("ill").Look = "none";
         Patient.Play("breathe", loop: true);
         Mood("wide", "smile");
         microScope.Show(Visit.Skin, isRed: false);

@@ -15,9 +15,16 @@ public sealed class TearCare : EyeStep
             var under = OnEye(side, "tear");
             under.Position.Y = -0.55f;
             under.Add(tearMarks[side]);
+            under.Active = false;
             Node.Add(new Node($"pad {side}") { pads[side], new Circle(0.8f) }.Hidden());
         }
         Node.Add(new Node("trash", -4) { trashBox });
+    }
+
+    /// <summary>The tears are seen as soon as the microscope goes.</summary>
+    protected override void OnEnable()
+    {
+        foreach (var mark in tearMarks) mark.Node.Active = true;
     }
 
     public override async Flow Play()
@@ -74,8 +81,6 @@ public sealed class TearMark : Component
 public sealed class TearPad : GrabObjectBase
 {
     readonly Node clean = new("clean") { new Sprite(EyeStep.Art + "tear_pad") };
-
-    public TearPad() => Sound = ToolSounds.Of("tool");
 
     protected override void OnCreate()
     {

@@ -32,6 +32,7 @@ public sealed class HotDryer(ThermoGauge thermoGauge, Chill chill) : HotStep
         Sounds.Play("hot_6_temperature_up");
         Run(dryer.Leave(Away));
         await All(chill.ClimbTo(0, 0.4f), thermoGauge.GaugeTo(Warmer, 1));
+        chill.Node.Active = false;
         await GetUp();
     }
 
@@ -75,9 +76,8 @@ public sealed class Dryer : GrabObjectBase
 {
     readonly Node body = new("body") { new Sprite(HotStep.Art + "dryer") };
 
-    public Dryer()
+    public Dryer() : base(stays: true)
     {
-        (Sound, StaysWhereDropped) = (ToolSounds.Of("tool"), true);
         body.Add(Air);
         body.Add(Wind);
     }

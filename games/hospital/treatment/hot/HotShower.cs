@@ -13,7 +13,6 @@ public sealed class HotShower(ThermoGauge thermoGauge, HotBath bath) : HotStep
     {
         Room.Node.Position = -BesideGauge;
         Room.Node.Add(new Node("bath", 0, Base) { bath });
-        bath.Seat(Patient.Node);
         showering = new() { Tip = new Box(1, 3) { Offset = new(0, -3.2f) }, Spots = [bath.Filling], WorksWhileStill = true, RunsOn = 0.5f, Noise = "hot_4_shower", Splash = new Node("spray", 0, -0.1f) { new Particles(Effects.Drops(size: 1.3f) with { Rate = 90, Spread = new(1.7f, 0.1f), Life = (0.6f, 0.85f) }) } };
         var end = new Node("end", 0, 1.5f);
         foreach (var part in new Component[] { shower, showering, new Box(2.2f, 1.9f) { Offset = new(0, 0.7f) }, new Sprite(Art + "shower") }) head.Add(part);
@@ -26,6 +25,7 @@ public sealed class HotShower(ThermoGauge thermoGauge, HotBath bath) : HotStep
 
     public override async Flow Play()
     {
+        bath.Seat(Patient.Node);
         Patient.Play("hot", loop: true);
         Sounds.Play("hot_4_lizard_hot");
         await Seconds(1);

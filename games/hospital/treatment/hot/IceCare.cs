@@ -19,7 +19,7 @@ public sealed class IceCare(ThermoGauge thermoGauge, HotBath bath, Chill chill) 
 
     protected override void OnCreate()
     {
-        Patient.Node.Add(new Node("chill") { chill });
+        Patient.Node.Add(new Node("chill") { chill }.Hidden());
         iceBox.Add(box);
         foreach (var cube in cubes) box.Inside.Add(cube);
         pileNode.Add(pile);
@@ -30,6 +30,7 @@ public sealed class IceCare(ThermoGauge thermoGauge, HotBath bath, Chill chill) 
 
     public override async Flow Play()
     {
+        chill.Node.Active = true;
         chill.Do("relieved_2");
         Sounds.Play("hot_5_tong_appear");
         iceBox.Active = true;
@@ -110,7 +111,7 @@ public sealed class IcePincette : GrabObjectBase
     readonly Sprite arms = new(HotStep.Art + "tongs:open");
     readonly Node holds = new("holds");
 
-    public IcePincette() => (Sound, StaysWhereDropped, ShowsWay) = (ToolSounds.Of("tool"), true, true);
+    public IcePincette() : base(stays: true) => ShowsWay = true;
 
     /// <summary>What they hold.</summary>
     public Node? Ice { get; private set; }

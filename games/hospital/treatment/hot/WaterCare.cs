@@ -1,22 +1,27 @@
 namespace Lumipa.Hospital;
 
 /// <summary>Water from the bottle fills the bowl, and the lizard drinks it up.</summary>
-public sealed class WaterCare(ThermoGauge thermoGauge) : HotStep
+public sealed class WaterCare : HotStep
 {
     const float Pours = -115;
     static readonly Vector2 bowlPlace = new(0, -2.15f), over = new(-1.3f, 1.5f);
+    readonly ThermoGauge thermoGauge;
     readonly WaterBottle bottle = new();
-    readonly DropTarget bowlTarget = new() { Wants = tool => tool is WaterBottle, TakesAnyPart = true, Reach = 0.9f, Snaps = false };
+    readonly GuideLine guideLine;
     readonly Node bowl = new Node("bowl", bowlPlace.X, bowlPlace.Y) { new Sprite(Art + "bowl#bowl") }, water = new Node("water") { new Sprite(Art + "bowl#water") }.Faded(0);
-    readonly Node guideLine = new Node("guide line") { new Sprite(new Picture(Art + "bowl#bowl").Silhouette(Paint.White.Fade(0.6f))) }.Hidden();
     readonly Node stream = new Node("stream", 0, 1.3f) { new Particles(Effects.Drops(Paint.Sky) with { Rate = 60, Spread = new(0.1f, 0), Life = (0.35f, 0.45f) }) }.Hidden();
+
+    public WaterCare(ThermoGauge thermoGauge)
+    {
+        this.thermoGauge = thermoGauge;
+        guideLine = new(bottle, Art + "bowl#bowl") { Snaps = false };
+    }
 
     protected override void OnCreate()
     {
-        Patient.Slot("ill").Look = "none";
-        bowl.Add(bowlTarget);
         bowl.Add(new Box(2, 1.2f));
-        bowl.Add(water, guideLine);
+        bowl.Add(guideLine);
+        bowl.Add(water);
         Node.Add(bowl.Hidden());
         Node.Add(new Node("bottle") { bottle, new Box(1.5f, 2.6f), new Sprite(Art + "water_bottle"), stream }.Hidden());
     }
@@ -27,13 +32,7 @@ public sealed class WaterCare(ThermoGauge thermoGauge) : HotStep
         Patient.Play("breathe", loop: true);
         bowl.Active = true;
         await bowl.PopIn(1, 0.5f);
-        guideLine.Active = true;
-        using (guideLine.Glimmer())
-        {
-            await supportHand.In(bottle);
-            await bottle.UntilLanded();
-        }
-        guideLine.Active = false;
+        await guideLine.Fill(supportHand);
         await Pour();
         await Drink();
     }
@@ -68,7 +67,4 @@ public sealed class WaterCare(ThermoGauge thermoGauge) : HotStep
     }
 }
 
-public sealed class WaterBottle : GrabObjectBase
-{
-    public WaterBottle() => Sound = ToolSounds.Of("tool");
-}
+public sealed class WaterBottle : GrabObjectBase;

@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>Most tools of this treatment stay where they are dropped: there is always more to do.</summary>
 public abstract class SkinTool : GrabObjectBase
 {
-    protected SkinTool(ToolSounds sound) => (Sound, StaysWhereDropped) = (sound, true);
+    protected SkinTool(ToolSounds sound) : base(stays: true) => Sound = sound;
 }
 
 public sealed class Tissue() : SkinTool(ToolSounds.Of("skin_1_tissue") with { Select = "skin_1_tissue_select_01" });

@@ -80,7 +80,4 @@ public sealed class InfectionBottle : LinkObjectBase
     protected override void OnCreate() => Node.Add(new Sprite("hospital/common/gel_bottle"));
 }
 
-public sealed class InfectionSwab : GrabObjectBase
-{
-    public InfectionSwab() => (Sound, StaysWhereDropped) = (ToolSounds.Of("tool"), true);
-}
+public sealed class InfectionSwab() : GrabObjectBase(stays: true);

@@ -10,9 +10,9 @@ public abstract class TeethTool : GrabObjectBase
     Vector2? finger;
     bool isBelow;
 
-    protected TeethTool(string picture, string held)
+    protected TeethTool(string picture, string held) : base(stays: true, held)
     {
-        (Sound, StaysWhereDropped, isFloating) = (ToolSounds.Of("tool") with { Held = held }, true, false);
+        isFloating = false;
         Body.Add(new Sprite(TeethStep.Art + picture));
     }
 

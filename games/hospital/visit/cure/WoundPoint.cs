@@ -54,7 +54,10 @@ public sealed class WoundPoint : Component
     }
 }
 
-public sealed class Syringe() : SyringeTool("cure_syringe", slant: -130);
+public sealed class Syringe : GrabObjectBase
+{
+    public Syringe() => (Slant, Sound) = (() => -130, new() { Select = "cure_syringe_select", Guide = "cure_syringe_guide" });
+}
 
 /// <summary>A plaster.</summary>
 public sealed class Band : GrabObjectBase

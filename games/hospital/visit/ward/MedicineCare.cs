@@ -68,4 +68,7 @@ public sealed class MedicineCare(SIcon visit) : Component
 }
 
 /// <summary>Gives medicine that is swallowed.</summary>
-public sealed class EatSyringe() : SyringeTool("drug_1_syringe", slant: -15);
+public sealed class EatSyringe : GrabObjectBase
+{
+    public EatSyringe() => (Slant, Sound) = (() => -15, new() { Select = "drug_1_syringe_select", Guide = "drug_1_syringe_guide" });
+}

@@ -1,0 +1,30 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Here a tool belongs: its white outline glimmers until the child has brought it.</summary>
+/// <param name="belongs">The only one that is taken.</param>
+/// <param name="outline">What glimmers: the tool itself, or what it is brought to.</param>
+public sealed class GuideLine(Tool belongs, Picture outline) : Component
+{
+    readonly Node line = new Node("outline") { new Sprite(outline.Silhouette(Paint.White)) }.Faded(0.55f).Hidden();
+
+    /// <summary>The tool lies down here; else it stays where it is let go.</summary>
+    public bool Snaps { get; init; } = true;
+
+    protected override void OnCreate()
+    {
+        Node.Add(new DropTarget { Wants = tool => tool == belongs, Reach = 0.9f, TakesAnyPart = true, Snaps = Snaps });
+        Node.Add(line);
+    }
+
+    /// <summary>The hand brings the tool; over when it is here.</summary>
+    public async Flow Fill(SupportHand hand)
+    {
+        line.Active = true;
+        using (line.Glimmer())
+        {
+            await hand.In(belongs);
+            await belongs.UntilLanded();
+        }
+        line.Active = false;
+    }
+}
