@@ -3,6 +3,7 @@ namespace Lumipa.Bakery;
 /// <summary>A recipe: stage after stage, then the finished item is kept, admired and brought to the shop.</summary>
 public abstract class DContentBase : DSceneBase
 {
+    readonly Kitchen kitchen = new();
     readonly FinishFocus focus = new();
     Steps steps = new();
 
@@ -20,7 +21,6 @@ public abstract class DContentBase : DSceneBase
     /// <summary>Lays out the kitchen and the stages, in the order they are played.</summary>
     protected void AddSteps(params DContentStepBase[] stages)
     {
-        var kitchen = new Kitchen();
         foreach (var stage in stages) stage.Done += kitchen.Cheer;
         stages[^1].Decided += CakeSave;
         Add(new Node("kitchen") { kitchen });
@@ -34,7 +34,8 @@ public abstract class DContentBase : DSceneBase
         FirebaseManager.Instance.ContentsStart(ContentName);
         await steps.Play();
         CakeSave();
-        await focus.OnFocus(Result.Node, Result.Rejoice);
+        kitchen.Vacate();
+        await focus.OnFocus(Result);
         Leave();
     }
 

@@ -1,39 +1,65 @@
 namespace Lumipa.Bakery;
 
-/// <summary>The end of every recipe: the scene darkens, and the finished item leaps into the light.</summary>
+/// <summary>The end of every recipe: the scene darkens, the finished item leaps into the light, and whoever has wished for it comes, tastes it and cheers.</summary>
 public sealed class FinishFocus : Component
 {
-    const float ItemSize = 0.9f, Dim = 0.5f;
-    static readonly Vector2 place = new(0, 0.1f);
+    const float ItemSize = 0.88f, Dim = 0.5f, CheerSeconds = 3.4f, BiteSize = 0.45f, PieceSize = 0.8f;
+    static readonly Vector2 place = new(-1.75f, 0.1f), beside = new(4.3f, -3.25f);
 
     readonly Node blind = new("blind") { new Veil { Order = Shelf.Guide } };
     readonly Halo halo = new() { Order = Shelf.Guide + 1 };
     readonly Node pivot = new("pivot") { new SortGroup { Order = Shelf.Guide + 2 } };
+    readonly Puppet guest = new(Kitchen.Guest) { Height = 5, Rest = "glad" };
+    readonly Node visitor = new("guest", beside.X, beside.Y) { new SortGroup { Order = Shelf.Guide + 3 } };
 
     protected override void OnCreate()
     {
-        Node.Add(blind.Faded(0), new Node("halo") { halo }, pivot);
+        visitor.Add(guest);
+        Node.Add(blind.Faded(0), new Node("halo") { halo }, pivot, visitor.Hidden());
     }
 
     /// <summary>What is said at the end.</summary>
     public string narrKey { get; init; } = "narr_bakery_90";
 
     /// <summary>Shows what was made; over when it has been admired.</summary>
-    public async Flow OnFocus(Node target, Action onLight)
+    public async Flow OnFocus(ISlotObject item)
     {
         Node.Active = true;
         await Seconds(1);
         Sounds.Play("common_complete_particle");
-        Effects.Play(Effects.FlyUp(size: 2), target.WorldPosition);
+        Effects.Play(Effects.FlyUp(size: 2), item.Node.WorldPosition);
         await Seconds(2);
-        target.MoveInto(pivot);
+        item.Node.MoveInto(pivot);
         Sounds.Play("common_complete");
         pivot.ScaleTo(ItemSize, 1);
         blind.FadeTo(Dim, 1);
-        await target.JumpTo(place, 1, 1);
-        halo.Come(size: 1.7f);
-        onLight();
+        visitor.Active = true;
+        visitor.SlideIn(new(5, 0));
+        await item.Node.JumpTo(place / ItemSize, 1, 1);
+        halo.Come(place, 1.7f);
+        item.Rejoice();
+        var line = Sounds.Play(narrKey);
+        if (item.TakePiece() is { } piece) await Taste(piece);
+        guest.Play("cheer", loop: true);
         Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f));
-        await All(Sounds.Play(narrKey), Seconds(3));
+        Effects.Play(Effects.Hearts(), guest.Bone("hat").WorldPosition);
+        await All(line, Seconds(CheerSeconds));
+    }
+
+    /// <summary>A piece leaps into the guest's hand and loses its feet.</summary>
+    async Flow Taste(Node piece)
+    {
+        piece.MoveInto(guest.Bone("prop_r"));
+        piece.ScaleTo(PieceSize, 0.5f);
+        piece.TurnTo(-90, 0.5f);
+        await piece.JumpTo(Vector2.Zero, 1, 0.5f);
+        var bite = Mask.Circle(BiteSize);
+        piece.Add(new Node("bite", 0, -1) { bite });
+        var meal = guest.Play("eat");
+        await guest.Event("mouth");
+        foreach (var part in piece.All<Sprite>()) part.ShowOutside(bite);
+        Sounds.Play("kitchen_bite");
+        Effects.Play(Effects.Crumbs(size: 1.5f), guest.Bone("mouth").WorldPosition);
+        await meal;
     }
 }

@@ -4,9 +4,12 @@ namespace Lumipa.Bakery;
 public sealed class Kitchen : Component
 {
     static readonly string[] joys = ["clap", "joy_2", "cheer"];
-    readonly Puppet guest = new(GameData.GetCustomerName(UserControl.UserContentData.CustomerIndex)!) { Height = 3.1f, Rest = "wait" };
+    readonly Puppet guest = new(Guest) { Height = 3.1f, Rest = "wait" };
     readonly Mask window = Mask.Box(2.78f, 2.4f);
     int done;
+
+    /// <summary>Who has ordered.</summary>
+    public static string Guest => GameData.GetCustomerName(UserControl.UserContentData.CustomerIndex)!;
 
     protected override void OnCreate()
     {
@@ -18,6 +21,9 @@ public sealed class Kitchen : Component
     public void Cheer()
     {
         guest.Play(joys[done++ % joys.Length]);
-        Sounds.Play($"kitchen_{GameData.GetCustomerName(UserControl.UserContentData.CustomerIndex)}_joy");
+        Sounds.Play($"kitchen_{Guest}_joy");
     }
+
+    /// <summary>The guest goes from the window to the table.</summary>
+    public void Vacate() => guest.Node.MoveY(-7, 0.8f).Ease(InBack);
 }

@@ -21,6 +21,9 @@ public interface ISlotObject
 
     /// <summary>Is admired, and shows that it likes it.</summary>
     void Rejoice() { }
+
+    /// <summary>A piece for whoever has ordered; null where it is given away whole.</summary>
+    Node? TakePiece() => null;
 }
 
 // Every number below is an item of the table named beside it.

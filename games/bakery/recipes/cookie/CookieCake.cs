@@ -4,7 +4,7 @@ namespace Lumipa.Bakery;
 public sealed class CookieCake : Component, ISlotObject
 {
     public const int Count = 3;
-    const float Spacing = 1.95f, CookieSize = 0.9f, Height = 0.06f;
+    const float Spacing = 1.95f, CookieSize = 0.9f, WideSpacing = 2.9f, LargeSize = 1.2f, Height = 0.06f;
 
     readonly CookieCakeCookie[] cookies = [new(), new(), new()];
 
@@ -42,6 +42,23 @@ public sealed class CookieCake : Component, ISlotObject
             cookies[i % cookies.Length].Hop();
             await Seconds(0.3f);
         }
+    }
+
+    /// <summary>The last cookie leaves the tray; the others grow into its room.</summary>
+    public Node TakePiece()
+    {
+        var last = cookies[^1];
+        last.Node.Active = false;
+        for (int i = 0; i < Count - 1; i++)
+        {
+            Spot(i).MoveX((i - 0.5f) * WideSpacing, 0.5f);
+            Spot(i).ScaleTo(LargeSize, 0.5f).Ease(OutBack);
+        }
+        var piece = new CookieCakeCookie();
+        var node = new Node("piece") { new SortGroup(), piece };
+        last.Node.Parent!.Add(node);
+        piece.Setup(last.Data);
+        return node;
     }
 
     public string GetJSON() => SavedJson.Write(Data);
