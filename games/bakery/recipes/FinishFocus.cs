@@ -41,7 +41,7 @@ public sealed class FinishFocus : Component
         var line = Sounds.Play(narrKey);
         if (item.TakePiece() is { } piece) await Taste(piece);
         guest.Play("cheer", loop: true);
-        Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f));
+        Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f), Shelf.Guide + 1);
         Effects.Play(Effects.Hearts(), guest.Bone("hat").WorldPosition);
         await All(line, Seconds(CheerSeconds));
     }

@@ -31,8 +31,12 @@ public sealed class CookieCake : Component, ISlotObject
         for (int i = 0; i < cookies.Length; i++) cookies[i].Setup(data.CookieDataList.ElementAtOrDefault(i) ?? new(), isBaked);
     }
 
-    /// <summary>The cookies hop, one after another.</summary>
-    public void Rejoice() => Run(Dance());
+    /// <summary>The cookies laugh and hop, one after another.</summary>
+    public void Rejoice()
+    {
+        foreach (var cookie in cookies) cookie.Laugh();
+        Run(Dance());
+    }
 
     async Flow Dance()
     {
