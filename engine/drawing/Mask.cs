@@ -18,6 +18,8 @@ public sealed class Mask : Component
 
     public static Mask Circle(float radius) => new(p => p.AddCircle(0, 0, radius));
     public static Mask Oval(float width, float height) => new(p => p.AddOval(Rect.Around(Vector2.Zero, new(width, height)).ToSkia()));
+    /// <summary>All that lies in one of several circles, as the marks of teeth.</summary>
+    public static Mask Circles(params IReadOnlyList<(Vector2 Place, float Radius)> circles) => new(p => { foreach (var (place, radius) in circles) p.AddCircle(place.X, place.Y, radius); });
     public static Mask Box(float width, float height, float rounding = 0) => Box(Rect.Around(Vector2.Zero, new(width, height)), rounding);
     public static Mask Box(Rect area, float rounding = 0) => new(p => p.AddRoundRect(new SKRoundRect(area.ToSkia(), rounding)));
     public static Mask Polygon(params Vector2[] corners) => new(p =>

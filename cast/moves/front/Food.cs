@@ -32,6 +32,27 @@ sealed class Food : Moves
             p.Live(t, 1.56f, 0.3f, false).Move("head", 0, 1.1f * bite).Squash("head", 0.018f * bite).Face(0.4f * Sin(t, 1.56f), 0.4f * bite).Turn("head", 3.5f * Sin(t, 1.56f))
                 .Both("ear", 3 * bite).Hands("body", 4, -22).Mood(t % 1.56f < 1 ? "happy" : "open", bite > 0.45f ? "chew" : "smile");
         });
+        // what was put into the mouth: it snaps shut, chews and swallows
+        Once("munch", 1.5f, (p, t) =>
+        {
+            float snap = Hump(0, 0.24f, t), chew = t is > 0.2f and < 1.24f ? Hop(t - 0.2f, 0.26f) : 0, gulp = Hump(1.2f, 1.5f, t);
+            p.Hips(0, 0.5f * chew + snap).Live(t, 1.5f, 0.3f, false).Move("head", 0, 1.2f * chew - 1.6f * snap + 1.4f * gulp).Squash("head", 0.02f * chew + 0.03f * snap)
+                .Face(0.6f * Sin(t, 0.75f), 0.4f * chew - 0.5f * gulp).Turn("head", 4 * Sin(t, 0.75f)).Both("ear", 8 * snap + 4 * chew).Hands("body", 8, -24)
+                .Mood("happy", t < 0.06f || t > 1.3f ? "laugh" : chew > 0.45f ? "chew" : "smile");
+        });
+        Loop("cook", 1.2f, (p, t) =>
+        {
+            float stir = Sin(t, 0.6f), toss = Hop(t, 1.2f);
+            p.Hips(1.6f * stir, 0.8f + 0.8f * toss).Live(t, 1.2f, 0.2f, false).Lean(3 * stir).Turn("head", -4 * stir).Face(0.5f * stir, 0.5f).Both("ear", 7 * toss).Brows(1.2f * toss)
+                .Reach("arm_l", "body", -9 - 3 * toss, -22 - 8 * toss).Reach("arm_r", "body", 7 + 5 * stir, -25 + 3 * Sin(t, 0.6f, 0.25f)).Mood(toss > 0.7f ? "happy" : "open", toss > 0.5f ? "laugh" : "smile");
+        });
+        // looks up at what it would like, and asks for it
+        Loop("want", 2.4f, (p, t) =>
+        {
+            float ask = Hop(t, 0.6f), look = Stay(0, 0.4f, 1.9f, 2.4f, t);
+            p.Hips(1.2f * look, 0.7f * ask).Live(t, 2.4f, blink: false).Turn("head", 5 * look).Face(0.3f * look, -0.9f * look).Both("ear", 6 * look + 3 * ask).Brows(1.5f * look)
+                .Hands("body", 2, -27 - ask).Mood(t > 1.9f ? "happy" : "open", ask > 0.6f ? "laugh" : "smile");
+        });
         Loop("drink", 2, (p, t) =>
         {
             float gulp = Hop(t, 0.5f);

@@ -27,12 +27,18 @@ public sealed record FarmItem(string Name, string Look, string Sale, string? Oth
     public Picture LookOf(int count) => Other is not null && (Name == "egg" ? count is 2 or 3 : count % 2 == 0) ? Other : Look;
 
     /// <summary>Its picture, as large as all others.</summary>
-    public Node Show(float size, int count = 1)
+    public Node Show(float size, int count = 1) => Fit(size, LookOf(count));
+
+    /// <summary>Only its outline: there is none.</summary>
+    public Node ShowMissing(float size) => Fit(size, new Picture(Look).Outline(0.07f, Paint.White), new Picture(Look).Silhouette(Paint.Plum));
+
+    Node Fit(float size, params IReadOnlyList<Picture> looks)
     {
-        var sprite = new Sprite(LookOf(count));
-        var node = new Node(Name) { sprite };
-        node.Scale = new(size / Math.Max(sprite.Area.Width, sprite.Area.Height));
-        node.Position = -sprite.Area.Center * node.Scale;
+        var sprites = looks.Select(look => new Sprite(look)).ToArray();
+        var (node, area) = (new Node(Name), sprites[0].Area);
+        foreach (var sprite in sprites) node.Add(sprite);
+        node.Scale = new(size / Math.Max(area.Width, area.Height));
+        node.Position = -area.Center * node.Scale;
         return new Node("look") { node };
     }
 }

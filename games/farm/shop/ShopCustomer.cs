@@ -4,7 +4,7 @@ namespace Lumipa.Farm;
 public sealed class ShopCustomer : Component
 {
     const float Outside = -9, Place = -4.68f, Way = 2, Tall = 2.75f, Gap = 0.92f, Between = 0.25f;
-    static readonly string[] looks = ["bimo", "ivko", "wumwum", "diro", "tovu"], papers = ["farm/shop/wish#one", "farm/shop/wish#two", "farm/shop/wish#three"];
+    static readonly string[] papers = ["farm/shop/wish#one", "farm/shop/wish#two", "farm/shop/wish#three"];
     readonly Node body = new("body"), basket = new("basket", 0.12f, 0.82f) { new Sprite(ShopScene.Art + "basket") { Order = 1 } }, bubble = new("wish", 0.1f, 3.7f);
     readonly List<Node> wishes = [];
     Puppet puppet = null!;
@@ -15,8 +15,6 @@ public sealed class ShopCustomer : Component
     /// <summary>Who it is; they come in turn.</summary>
     public required int Look { get; init; }
 
-    public static int Looks => looks.Length;
-
     /// <summary>Something the customer wished for is on its way into the basket.</summary>
     public event Action<ShelfTool>? Got;
     public event Action? Refused;
@@ -25,11 +23,11 @@ public sealed class ShopCustomer : Component
 
     static List<int> Stock => DataMNG.Instance.saveData.itemCounts;
 
-    string Sound(string what) => $"shop_1_{looks[Look]}_{what}";
+    string Sound(string what) => $"shop_1_{Customers.All[Look]}_{what}";
 
     protected override void OnCreate()
     {
-        puppet = new(looks[Look]) { Height = Tall };
+        puppet = new(Customers.All[Look]) { Height = Tall };
         body.Add(puppet);
         body.Add(basket.Sized(0.8f));
         Node.Add(new SortGroup { Order = Shelf.Near });

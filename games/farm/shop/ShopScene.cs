@@ -66,10 +66,8 @@ public sealed class ShopScene : FarmScene
 
     async Flow Serve(Wish wish)
     {
-        int look = Farm.saveData.shopCustomer % ShopCustomer.Looks;
-        Farm.saveData.shopCustomer = (look + 1) % ShopCustomer.Looks;
         int brought = 0;
-        var customer = Customer = new() { Wish = wish, Look = look };
+        var customer = Customer = new() { Wish = wish, Look = Customers.Next(ref Farm.saveData.shopCustomer, Customers.Buy) };
         customer.Got += item =>
         {
             brought++;

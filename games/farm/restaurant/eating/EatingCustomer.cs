@@ -1,0 +1,93 @@
+namespace Lumipa.Farm;
+
+/// <summary>The guest at the table: looks at what the hand holds, opens the mouth for it, chews, and pays at the end.</summary>
+public sealed class EatingCustomer : Component
+{
+    const int Gaze = 1;
+    const float Tall = 5.6f;
+    readonly Node mouth = new("place") { new Circle(0.4f) };
+    Puppet puppet = null!;
+    Node? watched;
+    bool isOpen;
+
+    /// <summary>Who it is, by the list of <see cref="Customers"/>.</summary>
+    public required int Look { get; init; }
+
+    public DropTarget Mouth { get; } = new() { Wants = tool => tool is FoodBase { IsFood: true }, Snaps = false };
+
+    /// <summary>The middle of its face.</summary>
+    public Vector2 Face => mouth.WorldPosition;
+
+    public event Action? Bitten;
+
+    /// <summary>The mouth is full; nothing more goes in.</summary>
+    public bool IsEating { get; private set; }
+
+    protected override void OnCreate()
+    {
+        puppet = new(Customers.All[Look]) { Height = Tall };
+        Node.Add(puppet);
+        mouth.Add(Mouth);
+        puppet.Bone("mouth").Add(mouth);
+    }
+
+    string Sound(string what) => $"restaurant_2_{Customers.All[Look]}_{what}";
+
+    /// <summary>Something comes near enough to be bitten.</summary>
+    public bool Reaches(Shape food) => !IsEating && food.Overlaps(mouth.Need<Shape>());
+
+    /// <summary>Its eyes follow what moves, and for something to eat the mouth opens.</summary>
+    public void Watch(Node? thing, bool isFood = false)
+    {
+        if (isFood && !isOpen) Sounds.Play(Sound("open_mouth"));
+        (watched, isOpen) = (thing, isFood && thing is not null);
+        if (!IsEating) Rest();
+    }
+
+    void Rest() => puppet.Play(isOpen ? "open" : "idle", loop: true);
+
+    protected override void OnUpdate()
+    {
+        if (watched is not { IsShown: true }) { puppet.Stop(Gaze); return; }
+        var way = watched.WorldPosition - mouth.WorldPosition;
+        puppet.Pose("gaze", MathF.Atan2(-way.Y, way.X) / MathF.Tau + 0.5f, Gaze);
+    }
+
+    /// <summary>Nobody gives it anything.</summary>
+    public void SetHungry()
+    {
+        if (IsEating) return;
+        Sounds.Play(Sound("hungry"));
+        puppet.Play("hungry");
+    }
+
+    /// <summary>A mouthful, chewed and swallowed.</summary>
+    public async Flow EatFood()
+    {
+        IsEating = true;
+        Bitten?.Invoke();
+        Sounds.Play(Sound("eat"));
+        Effects.Play(Effects.Crumbs() with { Duration = 0.5f }, mouth.WorldPosition);
+        await puppet.Play("munch");
+        IsEating = false;
+        Rest();
+    }
+
+    /// <summary>Glad and full, the guest reaches for the purse. Over when the coins lie in the hand; this is where.</summary>
+    public async Flow<Vector2> PlayFull()
+    {
+        await Until(() => !IsEating);
+        string how = Dice.Pick("happy", "full");
+        Sounds.Play(Sound(how));
+        await puppet.Play(how);
+        puppet.Play("give");
+        await puppet.Event("coin");
+        return puppet.Bone("hand_r").WorldPosition;
+    }
+
+    public void PlayJoy()
+    {
+        Sounds.Play(Sound("joy"));
+        puppet.Play("joy_2", loop: true);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Lumipa.Farm;
+
+/// <summary>A dish on the table, in the parts it is eaten in. What they lie on has a face, and is glad about every bite.</summary>
+public sealed class Meal(Dish dish) : Component
+{
+    const float Finger = 0.9f, Glad = 1.2f;
+    readonly Sprite front = new(Part(dish, "front")) { Order = 2 };
+    int left;
+
+    public required EatingCustomer Guest { get; init; }
+
+    /// <summary>Takes the dish up, if it is eaten with one.</summary>
+    public EatingSpoon? Spoon { get; private set; }
+
+    /// <summary>Nothing is left of it.</summary>
+    public bool IsEaten => left == 0;
+
+    static Picture Part(Dish dish, string part) => new Picture($"{dish.Look.Name}#{part}").Trimmed();
+
+    protected override void OnCreate()
+    {
+        Node.Add(new Sprite(Part(dish, "back")));
+        var parts = dish.Way == Eating.Bites ? ["food"] : Enumerable.Range(1, dish.Parts).Select(i => $"piece_{i}");
+        var laid = parts.Select(Lay).ToArray();
+        left = dish.Way == Eating.Spoon ? 1 : laid.Length;
+        if (dish.Way == Eating.Spoon)
+        {
+            var food = new SpoonFood { Portions = new(laid.Reverse()) };
+            Node.Add(food);
+            Spoon = new() { Guest = Guest, Dish = food };
+            Spoon.Done += Count;
+        }
+        else foreach (var piece in laid) MakeFood(piece);
+        Node.Add(new Node("front") { front });
+        Guest.Bitten += () => Run(BeGlad());
+    }
+
+    Node Lay(string part)
+    {
+        var picture = Part(dish, part);
+        var node = new Node(part, picture.Area.Center.X, picture.Area.Center.Y) { new Sprite(picture) { Order = 1, Pivot = new(0.5f, 0.5f) } };
+        Node.Add(node);
+        return node;
+    }
+
+    void MakeFood(Node piece)
+    {
+        var sprite = piece.Need<Sprite>();
+        PartFood food = dish.Way == Eating.Bites ? new ManyTimeFood { Guest = Guest, Food = sprite } : new PartFood { Guest = Guest, Food = sprite };
+        food.Done += Count;
+        piece.Add(new Box(Math.Max(Finger, sprite.Size.X), Math.Max(Finger, sprite.Size.Y)));
+        piece.Add(food);
+    }
+
+    void Count() => left--;
+
+    /// <summary>It can be eaten.</summary>
+    public bool IsReady { set { foreach (var food in Node.All<PartFood>()) food.IsReady = value; } }
+
+    async Flow BeGlad()
+    {
+        front.Picture = front.Picture.With("face", "happy");
+        await Seconds(Glad);
+        front.Picture = Part(dish, "front");
+    }
+}

@@ -1,0 +1,57 @@
+namespace Lumipa.Farm.Tests;
+
+public class RestaurantTests
+{
+    static SaveData Farm => DataMNG.Instance.saveData;
+
+    /// <summary>One dish of each way to eat: bitten, in pieces, with the spoon.</summary>
+    [Theory]
+    [InlineData(0, 16, 0f)]
+    [InlineData(2, 28, 0f)]
+    [InlineData(5, 46, 0f)]
+    [InlineData(5, 46, 0.5f)]
+    public void A_child_that_only_copies_the_little_hand_cooks_feeds_a_guest_and_is_paid_once(int dish, int price, float clumsy)
+    {
+        using var play = Play.Start();
+        RestaurantPlays.Serve(play, dish, clumsy);
+        Assert.Equal((price, 0, 1), (Farm.money, Farm.itemCounts.Sum(), Farm.countItemGet));
+    }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(8)]
+    public void A_child_that_only_taps_feeds_its_guest_too(int dish)
+    {
+        using var play = Play.Start();
+        DataMNG.Instance.MENU_FOOD = dish;
+        play.Go("Haymoor_game091_eating");
+        play.Until(() =>
+        {
+            if (play.Every<FoodBase>().FirstOrDefault(f => f.IsReady) is { } food) play.Tap(food);
+            return Farm.money > 0;
+        }, within: 90);
+    }
+
+    /// <summary>Pizza needs two wheat.</summary>
+    [Theory]
+    [InlineData(2, new[] { 13, 3, 1 }, false)]
+    [InlineData(2, new[] { 13, 3, 1, 1 }, true)]
+    [InlineData(0, new[] { 8, 0, 2, 1 }, true)]
+    [InlineData(0, new[] { 8, 8, 2, 1 }, false)]
+    [InlineData(-1, new int[0], false)]
+    public void A_dish_can_be_cooked_when_all_of_it_is_there(int dish, int[] items, bool isMakable)
+    {
+        using var play = Play.Start();
+        foreach (int item in items) Farm.itemCounts[item]++;
+        Assert.Equal(isMakable, RestaurantScene.IsMakable(dish));
+    }
+
+    [Fact]
+    public void Without_ingredients_the_child_learns_why_and_is_led_back_to_the_farm()
+    {
+        using var play = Play.Start();
+        play.Game.Scenes.Open("Haymoor_game090_Restaurant");
+        play.CopyTheHand(() => Scenes.Current is ContentsSelectScene);
+        Assert.Equal((true, false), (Farm.tutorialRestaurantIngredientNot, Farm.tutorialRestaurantIngredient));
+    }
+}
