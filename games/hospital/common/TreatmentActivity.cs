@@ -3,7 +3,11 @@ namespace Lumipa.Hospital;
 /// <summary>A treatment is a list of steps in one room. They are all laid out when it begins, and play one after the other.</summary>
 public abstract class TreatmentActivity : ActivityBase
 {
-    const float HandX = 4.4f, PatientHeight = 4.4f;
+    const float PatientHeight = 4.4f;
+
+    /// <summary>Where the hand comes up that brings the tools.</summary>
+    internal const float HandX = 4.4f;
+
     IReadOnlyList<TreatmentStep> steps = [];
 
     /// <summary>What is done, from first to last.</summary>

@@ -30,6 +30,7 @@ public sealed class EarCottonCare : EarStep
         await Seconds(1.5f);
         Patient.Node.Active = true;
         await Ear.Leave();
+        supportHand.Node.Position.X = TreatmentActivity.HandX;
     }
 }
 

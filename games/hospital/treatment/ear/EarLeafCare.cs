@@ -42,6 +42,7 @@ public sealed class EarLeafCare : EarStep
         Room.Zoom(1, seconds: 0.01f);
         Patient.Node.Active = false;
         await Ear.Come();
+        supportHand.Node.Position.X = UnderEar;
         pincette.Look(inEar);
         await supportHand.In(pincette);
         for (int i = 0; i < Leaves; i++)

@@ -6,6 +6,9 @@ public abstract class EarStep : TreatmentStep
     internal const string Art = "hospital/treatment/ear/";
     protected const float Near = 1.4f;
 
+    /// <summary>The hand comes up below the ear, not before the face.</summary>
+    protected const float UnderEar = 1.5f;
+
     /// <summary>The one ear that everybody works on.</summary>
     protected NearEar Ear => field ??= Room.Node.Find<NearEar>()!;
 
