@@ -45,6 +45,7 @@ public class WildEndTests
     [InlineData("99.Cure")]
     [InlineData("98.Hospitalize")]
     [InlineData("_skin")]
+    [InlineData("Haymoor_game04_milk")]
     public void Even_a_hand_without_a_plan_bakes_and_heals_in_the_end(string scene)
     {
         using var play = Play.Open(scene);

@@ -6,12 +6,13 @@ static class CowPlays
     [PlayThrough("cows")]
     static void Cows(Play play) => LookAfter(play);
 
-    /// <summary>Does what the little hand shows, from the empty meadow until it is left.</summary>
+    /// <summary>Does what the little hand shows, from the meadow to the milk and back.</summary>
     internal static void LookAfter(Play play, float clumsy = 0)
     {
-        play.Go("Haymoor_game04_cow");
+        if (Scenes.Current is not CowScene) play.Go("Haymoor_game04_cow");
         var yard = (CowScene)Scenes.Current!;
-        play.CopyTheHand(until: () => yard.Animals.Count > 0 && yard.Animals.All(a => a.IsContent), clumsy, patience: 60);
-        play.Until(() => Scenes.Current != yard, "the harvest begins");
+        play.CopyTheHand(until: () => yard.Animals.Count > 0 && yard.Animals.All(a => a.IsContent), clumsy, patience: 120);        // who only taps needs no hand
+        play.Until(() => Scenes.Current is MilkScene, "the harvest begins");
+        play.CopyTheHand(until: () => Scenes.Current is CowScene, clumsy);
     }
 }

@@ -1,0 +1,72 @@
+namespace Lumipa.Farm;
+
+/// <summary>A pile of hay for four forks. It shrinks from the top, and at last wakes whoever slept in it.</summary>
+public sealed class HayAll : Component
+{
+    const float From = 7;
+    static readonly Color straw = Color.FromHex("#F3CF74");
+    static readonly Vector2[] portions = [new(-0.5f, 0.3f), new(0.5f, 0.3f), new(-0.05f, 0.72f), new(0.05f, 1.2f)];
+    readonly Stack<Node> left = [];
+    readonly Circle area = new(0.95f) { Offset = new(0, 0.6f) };
+    readonly Puppet sleeper = new("cast/farm/chicken") { Height = 0.95f };
+    readonly Node bed = new("sleeper", 0.05f, 0);
+
+    public bool IsEmpty => left.Count == 0;
+
+    /// <summary>Flies off wherever hay is moved.</summary>
+    internal static Emitter Straws(int count) => Effects.Crumbs(straw) with { Burst = count, Rate = 0, Speed = (1.5f, 4), Angle = (30, 150), Size = (0.2f, 0.5f) };
+
+    protected override void OnCreate()
+    {
+        Node.Add(new SortGroup { Order = 1 });
+        bed.Add(sleeper);
+        Node.Add(bed);
+        foreach (var place in portions)
+        {
+            var portion = new Node("portion", place.X, place.Y) { new Sprite(MilkScene.Art + "hay#portion") };
+            left.Push(portion);
+            Node.Add(portion);
+        }
+        Node.Add(area);
+        Node.Add(new DropTarget { Wants = tool => tool is MilkFork { IsLoaded: false } && !IsEmpty, Snaps = false });
+        sleeper.Play("sleep", loop: true);
+        Node.Active = false;
+    }
+
+    public bool IsAt(Vector2 place) => !IsEmpty && area.Distance(place) <= 0;
+
+    /// <summary>Plumps down from the loft.</summary>
+    public async Flow Fall()
+    {
+        Sounds.Play("cow_2_hay_appear");
+        float ground = Position.Y;
+        Position.Y = From;
+        Node.Active = true;
+        await Node.MoveY(ground, 0.5f).Ease(InQuad);
+        Sounds.Play("hay_lands");
+        Effects.Play(Straws(40), Node.WorldPosition + new Vector2(0, 0.3f));
+        Effects.Play(Effects.Dust(size: 1.6f), Node.WorldPosition);
+        await Node.Squash(0.35f);
+    }
+
+    /// <summary>The top of the pile, whichever part of it was touched.</summary>
+    public Node PopHayObject()
+    {
+        var portion = left.Pop();
+        if (IsEmpty) Run(WakeUp());
+        else Node.Wobble();
+        return portion;
+    }
+
+    /// <summary>Where has my bed gone?</summary>
+    async Flow WakeUp()
+    {
+        await Seconds(0.5f);
+        Sounds.Play("hen_wakes");
+        await sleeper.Play("wake");
+        sleeper.Play("run", loop: true);
+        bed.Scale = new(-1, 1);
+        await bed.MoveX(-4, 1.3f).Ease(Linear);
+        bed.Active = false;
+    }
+}

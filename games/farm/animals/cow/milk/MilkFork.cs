@@ -1,0 +1,61 @@
+namespace Lumipa.Farm;
+
+/// <summary>The hay fork. As soon as its tines touch the pile it picks up a portion, and lays it on a line that is still empty; let go elsewhere it waits there.</summary>
+public sealed class MilkFork : AnimalHandTool
+{
+    Node? hayObject;
+
+    public MilkFork()
+    {
+        (StaysWhereDropped, isFloating) = (true, true);
+        Sound = new() { Appear = "chicken_2_nest_appear", Select = "chicken_2_nest_select", Guide = "cow_2_tongs_guide", Disappear = "cow_2_tongs_disappear" };
+    }
+
+    public required HayAll Hay { get; init; }
+    public bool IsLoaded => hayObject is not null;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Moved += Touch;
+        Taken += () => ShowLines(IsLoaded);
+        Dropped += () => ShowLines(false);
+        Landed += target => Run(target.Node.Get<HayLine>() is { } line ? PutDown(line) : PickUp());
+    }
+
+    void ShowLines(bool isShow)
+    {
+        foreach (var line in Scenes.Current!.Node.All<HayLine>()) line.SetShowLine(isShow);
+    }
+
+    void Touch()
+    {
+        if (!IsLoaded && Hay.IsAt(Node.WorldPosition)) InputManager.Instance.InputRelease();
+    }
+
+    /// <summary>Digs into the top of the pile and lifts it.</summary>
+    async Flow PickUp()
+    {
+        hayObject = Hay.PopHayObject();
+        await Node.MoveToWorld(hayObject.WorldPosition + new Vector2(0.15f, -0.1f), 0.25f);
+        Sounds.Play("cow_2_tongs_hay");
+        Effects.Play(HayAll.Straws(12), Node.WorldPosition);
+        hayObject.MoveInto(Node);
+        hayObject.Index = 0;
+        await Node.TurnTo(-14, 0.12f);
+        Node.TurnTo(0, 0.3f).Ease(OutBack);
+        await Node.MoveBy(new(0.35f, 0.55f), 0.3f).Ease(OutBack);
+        IsReady = true;
+        // The finger that is still down goes on with it.
+        if (Pointer.IsDown) TakeHere(Node.WorldPosition - Pointer.Position);
+    }
+
+    async Flow PutDown(HayLine line)
+    {
+        line.SetHay();
+        hayObject!.Destroy();
+        hayObject = null;
+        await Node.JumpTo(Position + new Vector2(0.2f, 0.3f), 0.2f, 0.3f);
+        IsReady = !Hay.IsEmpty;
+    }
+}

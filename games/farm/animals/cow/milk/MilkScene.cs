@@ -1,0 +1,165 @@
+namespace Lumipa.Farm;
+
+/// <summary>Milking time in the barn: hay is forked for the cows, each gets a milking machine, and each is held until her bottle is full.</summary>
+[Scene("Haymoor_game04_milk")]
+public sealed class MilkScene : FarmScene
+{
+    internal const string Art = "farm/animals/cow/milk/";
+    const string Yard = "Haymoor_game04_cow";
+    const int Number = 41, Milk = 9;
+    static readonly Vector2 pile = new(-4.75f, -2.2f);
+
+    /// <summary>Where their middle is, by how many there are.</summary>
+    static readonly Vector2[][] places =
+    [
+        [],
+        [new(-0.25f, 0.06f)],
+        [new(-1.9f, 0.06f), new(1.3f, 0.06f)],
+        [new(-3.43f, 0.06f), new(-0.25f, 0.06f), new(2.95f, 0.06f)],
+        [new(-1.97f, 1.5f), new(-3.58f, -1.2f), new(2.18f, 1.5f), new(0.58f, -1.2f)],
+        [new(-2.9f, 1.5f), new(3.5f, 1.5f), new(-3, -1.2f), new(0.3f, 1.5f), new(0.3f, -1.2f)],
+        [new(-2.9f, 1.5f), new(3.5f, 1.5f), new(-4.5f, -1.2f), new(0.3f, 1.5f), new(-1.3f, -1.2f), new(1.9f, -1.2f)],
+    ];
+
+    readonly SupportHand hand = new();
+    readonly HayAll hay = new();
+    readonly List<HayLine> lines = [];
+    readonly List<MilkCow> cows = [];
+    readonly MilkCan can = new();
+    readonly Node stable = new Node("stable") { new SortGroup() }, tools = new("tools");
+    readonly Harvest harvest = new() { Product = FarmItem.All[Milk].Look, Sound = "cow_coin_get" };
+
+    protected override string Music => "bgm_cow_02";
+    protected override int Area => 4;
+
+    /// <summary>Back to the meadow, where all are still content.</summary>
+    protected override void Leave() => Go(Yard, from: Number);
+
+    /// <summary>How many bottles the cow of this slot gives.</summary>
+    public static int GetMilkCount(int index) => 1 + AnimalKind.Variant(index);
+
+    static IEnumerable<int> Owned => Enumerable.Range(0, AnimalKind.Most).Where(slot => Farm.saveData.cowState[slot] >= 0);
+
+    protected override void Prepare()
+    {
+        for (int slot = 0; slot < 4; slot++) Farm.saveData.cowState[slot] = AnimalKind.Content;
+    }
+
+    protected override void Build()
+    {
+        Add(new Node("place") { new Backdrop(Art + "barn") });
+        Add(new Node("can", 5.35f, -0.35f) { can });
+        for (int i = 0; i < 4; i++)
+        {
+            lines.Add(new());
+            stable.Add(new Node("line", 0.15f, 0.3f - 0.87f * i) { lines[^1] });
+        }
+        stable.Add(new Node("hay", pile.X, pile.Y) { hay });
+        int[] owned = [.. Owned];
+        foreach (var (i, slot) in owned.Index())
+        {
+            cows.Add(new() { Index = slot, Place = places[owned.Length][i], Tall = owned.Length > 3 ? 2 : 2.5f });
+            stable.Add(new Node("cow") { cows[^1] }.Hidden());
+        }
+        Add(stable);
+        Add(new Node("hand", 4.4f) { hand });
+        Add(tools);
+        Add(new Node("sign") { new Anchor(Edge.TopRight, -0.8f, -1.6f), new Node("milk") { harvest } });
+    }
+
+    protected override async Flow Play()
+    {
+        if (cows.Count > 0)
+        {
+            await ForkHay();
+            await ComeIn();
+            await PutMachines();
+            await FillBottles();
+            Keep();
+            await GiveMilk();
+        }
+        Go(Yard, from: Number);
+    }
+
+    async Flow ForkHay()
+    {
+        await hay.Fall();
+        Sounds.Play("narr_farm_15");
+        var fork = new MilkFork { Hay = hay, returnPos = new(-0.75f, -0.95f) };
+        tools.Add(new Node("fork") { fork, new Capsule(new(0.1f, 0.12f), new(1.45f, 1.85f), 0.5f), new Sprite(Art + "fork") { Order = 1 } }.Hidden());
+        Sounds.Play(fork.Sound.Appear);
+        await hand.In(fork);
+        await Until(() => lines.All(line => line.IsDone));
+        await Seconds(0.5f);
+        Run(fork.Leave(new(8, 0)));
+    }
+
+    async Flow ComeIn()
+    {
+        Sounds.Play("cow_2_particle");
+        Effects.Play(Effects.Sparkle(Paint.Yellow, 2), new(0.15f, -1));
+        foreach (var cow in cows)
+        {
+            Run(cow.ComeIn());
+            await Seconds(0.15f);
+        }
+        await Until(() => cows.All(cow => cow.IsThere));
+        foreach (var line in lines) line.BeEaten();
+    }
+
+    async Flow PutMachines()
+    {
+        foreach (var _ in cows)
+        {
+            var machine = new Milking();
+            tools.Add(new Node("machine") { new SortGroup(), machine, new Circle(0.8f) }.Sized(0.85f).Hidden());
+            Sounds.Play(machine.Sound.Appear);
+            await hand.In(machine);
+            await machine.UntilLanded();
+            can.Cheer();
+        }
+    }
+
+    async Flow FillBottles()
+    {
+        foreach (var cow in cows) cow.IsMilkable = true;
+        while (cows.Find(cow => !cow.IsDone) is { } next)
+        {
+            can.Watches = (cows.Find(cow => cow.IsMilking) ?? next).Node;
+            await NextFrame;
+        }
+    }
+
+    /// <summary>The milk is the child's before it flies, and the cows' next round of needs begins.</summary>
+    static void Keep()
+    {
+        foreach (int slot in Owned)
+        {
+            for (int i = 0; i < GetMilkCount(slot); i++) Farm.AddItem(Milk);
+            Farm.saveData.InitCowState(slot);
+        }
+        DataMNG.SaveData();
+    }
+
+    async Flow GiveMilk()
+    {
+        foreach (var input in Node.All<UserInput>()) input.Interactable = false;
+        Sounds.Play("narr_farm_16");
+        can.Cheer();
+        harvest.Come();
+        await Seconds(0.8f);
+        foreach (var cow in cows)
+        {
+            Run(cow.MakeMilk(harvest));
+            await Seconds(0.3f);
+        }
+        await Seconds(2.6f);
+        await harvest.Fetch();
+        Sounds.Play("cow_3_particle");
+        Sounds.Play("cow_3_cow_joy");
+        foreach (var cow in cows) cow.PlayGood();
+        can.Cheer();
+        Effects.Play(Effects.Confetti(), new(0, ResolutionManager.GameRealSize.Y + 0.5f));
+        await Seconds(3);
+    }
+}
