@@ -3,7 +3,7 @@ namespace PlayKit;
 /// <summary>A knob, lever or screw that is turned up to its goal.</summary>
 public sealed class Dial : Turnable
 {
-    const float Whole = 360;
+    const float Whole = 360, Beyond = 1.2f;
 
     /// <summary>How far it has to be turned, in degrees with the clock; below 0 against it.</summary>
     public float Goal { get; init; } = 90;
@@ -19,9 +19,12 @@ public sealed class Dial : Turnable
 
     float Far => Math.Abs(Goal);
     private protected override float Way => Math.Sign(Goal);
-    private protected override HandsGuideCircle MakeHand() => new() { rotateAngle = -Math.Clamp(Goal, -Whole, Whole), rotateDuration = Far > 180 ? 2 : 1, startDelay = 0 };
+
+    /// <summary>It pulls a lever a little further than it goes: so does a child that copies it badly.</summary>
+    private protected override HandsGuideCircle MakeHand() => new() { rotateAngle = -Math.Clamp(TurnsBack ? Beyond * Goal : Goal, -Whole, Whole), rotateDuration = Far > 180 ? 2 : 1, startDelay = 0 };
     private protected override bool GoesBack => TurnsBack;
-    private protected override float Limit(float reach) => Math.Clamp(TurnsBack ? reach : Math.Max(Turned, reach), 0, Far);
+    private protected override float Limit(float reach) => !TurnsBack ? Math.Clamp(Math.Max(Turned, reach), 0, Far)
+        : reach >= ForSmallHands.NearlyDone * Far ? Far : Math.Max(0, reach);       // a lever snaps home
 
     /// <summary>Waits until the child has turned it all the way.</summary>
     public async Flow UntilTurned()
@@ -30,6 +33,9 @@ public sealed class Dial : Turnable
         await Until(() => Turned >= Far);
         IsReady = false;
     }
+
+    /// <summary>Goes the rest of its way by itself.</summary>
+    public Tween GoOn(float seconds) => Wind(Far, seconds);
 
     private protected override void Release()
     {

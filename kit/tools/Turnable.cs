@@ -140,10 +140,12 @@ public abstract class Turnable : Component
     }
 
     /// <summary>Turns back by itself to where it began, whole turns included.</summary>
-    public Tween WindBack(float seconds)
+    public Tween WindBack(float seconds) => Wind(0, seconds);
+
+    private protected Tween Wind(float to, float seconds)
     {
         winding?.Kill();
-        return winding = Node.Value(Turned, 0, seconds, Turn);
+        return winding = Node.Value(Turned, to, seconds, Turn).OnDone(Aim);
     }
 
     /// <summary>Begins to count anew, from where it stands.</summary>

@@ -51,6 +51,9 @@ public sealed class Harvest : Component
         await halo.Come(size: LightSize);
     }
 
+    /// <summary>Something that stands there already comes along.</summary>
+    public void Take(Node gift) => gifts.Add(gift);
+
     /// <summary>All that lies there flies to the sign, one giver's after the other's.</summary>
     public async Flow Fetch()
     {

@@ -17,8 +17,8 @@ public sealed record AnimalKind
     /// <summary>What serves its needs 0 to 3.</summary>
     public required Picture[] Tools { get; init; }
 
-    /// <summary>With this need it stays where it is until it is helped.</summary>
-    public required int Pins { get; init; }
+    /// <summary>With these needs it stays where it is until it is helped.</summary>
+    public required int[] Pins { get; init; }
 
     /// <summary>How far it may walk, seen from the left, right and lower edge of the view, and up to which height.</summary>
     public required (float Left, float Right, float Bottom, float Top) Walk { get; init; }

@@ -48,7 +48,7 @@ public abstract class AnimalObject : Component
         Bubble.Got += tool => Do(BeCaredFor(tool));
         Bubble.Refused += _ => Refuse();
         Bubble.Tapped += Yard.Shelf.Call;
-        input.onPress += _ => { if (IsPinned) Yard.Shelf.Call(Kind.Pins); else Do(BeHeld()); };
+        input.onPress += _ => { if (IsPinned) Yard.Shelf.Call(Bubble.Need!.Value); else Do(BeHeld()); };
         input.Ended += _ => { if (input.Interactable && !IsPinned) Do(Land()); };
     }
 
@@ -135,7 +135,7 @@ public abstract class AnimalObject : Component
 
     protected override void OnUpdate()
     {
-        Position.Y = Math.Min(Position.Y, Kind.Ceiling);
+        if (input.IsClicked) Position.Y = Math.Min(Position.Y, Kind.Ceiling);
         Node.Depth = -Position.Y;
         Node.Get<SortGroup>()!.Order = input.IsClicked ? InHand : OnGround;
         Bubble.Node.Position = BubblePlace;
@@ -174,7 +174,7 @@ public abstract class AnimalObject : Component
         hand.SetTargetOffset(hand.GetTargetOffset() + new Vector2(0, Lift));
         input.useDrag = true;
         input.Move(Pointer.Position + hand.GetTargetOffset());
-        Body.Position.Y = -Lift;
+        Body.Position = new(0, -Lift);
         OnTaken();
         await Body.MoveY(0, 0.15f).Ease(OutBack);
         await Until(() => false);
@@ -186,12 +186,18 @@ public abstract class AnimalObject : Component
         float ground = Math.Max(Position.Y - Fall, Kind.Walk.Bottom - ResolutionManager.GameRealSize.Y);
         (Body.Position.Y, Position.Y) = (Position.Y - ground, ground);
         await Body.MoveY(0, 0.2f).Ease(InQuad);
+        Alight();
+        if (Yard.IsInYard(Position)) await Seconds(Kind.Rest);
+        await Stroll();
+    }
+
+    /// <summary>It has been let go and is on its feet again.</summary>
+    protected virtual void Alight()
+    {
         Sounds.Play("move_land");
         Effects.Play(Effects.Dust(size: 0.8f), Node.WorldPosition);
         Body.Squash(0.18f);
         Puppet.Play("land");
-        if (Yard.IsInYard(Position)) await Seconds(Kind.Rest);
-        await Stroll();
     }
 
     // ---- its needs
@@ -208,14 +214,14 @@ public abstract class AnimalObject : Component
             return;
         }
         askedAt = Clock.Time;
-        if (Work == Kind.Pins && input.IsClicked) InputManager.Instance.InputRelease();
+        if (Kind.Pins.Contains(Work) && input.IsClicked) InputManager.Instance.InputRelease();
         Bubble.Ask(Work, Kind.Tools[Work]);
         if (!IsPinned) return;
         Goal = Position;
         Do(BePinned());
     }
 
-    bool IsPinned => Bubble.Need == Kind.Pins;
+    bool IsPinned => Bubble.Need is { } need && Kind.Pins.Contains(need);
 
     /// <summary>Something keeps it where it is.</summary>
     protected abstract Flow BePinned();

@@ -151,7 +151,8 @@ public abstract class AnimalScene : FarmScene
         while (!animals.All(a => a.IsContent));      // a new one has come meanwhile
     }
 
-    async Flow Rejoice()
+    /// <summary>All have what they need.</summary>
+    protected virtual async Flow Rejoice()
     {
         isDone = true;
         Sounds.Play(Kind.Sound($"{Kind.Name}_joy_02"));

@@ -14,7 +14,7 @@ public sealed class ChickenScene : AnimalScene
         Prices = 8,
         Times = 10,
         Tools = [Art + "bowl", Art + "feed", Art + "sand", Art + "broom"],
-        Pins = 3,
+        Pins = [3],
         Walk = (1, 4.3f, 0.5f, 0.5f),
         Ceiling = 1.3f,
         GladHouse = (Art + "house_glad", new(-2.2f, 2.11f)),

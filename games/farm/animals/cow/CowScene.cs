@@ -14,7 +14,7 @@ public sealed class CowScene : AnimalScene
         Prices = 14,
         Times = 14,
         Tools = [Art + "brush", Art + "swatter", Art + "hay", Art + "trough"],
-        Pins = CowObject.Fly,
+        Pins = [CowObject.Fly],
         Walk = (1.8f, 3.7f, 0.7f, 0.5f),
         Ceiling = 1.2f,
         Size = 1.12f,

@@ -14,7 +14,7 @@ public sealed class SheepScene : AnimalScene
         Prices = 26,
         Times = 22,
         Tools = [Art + "grass", Art + "bed", Art + "pill", Art + "bowl"],
-        Pins = SheepObject.Pill,
+        Pins = [SheepObject.Pill],
         Walk = (1.3f, 3.5f, 0.6f, 0.7f),
         Ceiling = 1.4f,
         Size = 1.12f,

@@ -1,0 +1,74 @@
+namespace Lumipa.Farm;
+
+/// <summary>The bees' garden. When all of them are content its flowers open, and the honey goes into the hive.</summary>
+[Scene("Haymoor_game050_bee")]
+public sealed class BeeScene : AnimalScene
+{
+    internal const string Art = "farm/animals/bee/";
+    internal static readonly string[] Skins = ["baby", "adult", "queen"];
+
+    /// <summary>The way into the hive.</summary>
+    internal static readonly Vector2 Hole = new(-2.993f, 1.947f);
+
+    static readonly Vector2[] beds = [new(-0.9f, -0.7f), new(1.7f, -0.6f), new(-2.4f, -2.4f), new(0.5f, -2.5f), new(3.1f, -2.3f), new(-3.6f, -0.6f)];
+    readonly List<BeeFlower> flowers = [];
+
+    protected override AnimalKind Kind { get; } = new()
+    {
+        Name = "bee",
+        Record = farm => (farm.beeState, farm.beeWork),
+        Prices = 20,
+        Times = 18,
+        Tools = [Art + "lollipop", Art + "cup", Art + "smoker", Art + "tongs"],
+        Pins = [BeeObject.Germs, BeeObject.Mite],
+        Walk = (1.2f, 3.5f, 0.6f, 0.5f),
+        Ceiling = 1.4f,
+        Apart = 1.8f,
+        HasVoices = true,
+        GladHouse = (Art + "hive_glad", new(-2.99f, 2.59f)),
+        Pastimes = ["01_care/idle", "01_care/idle", "dance", "yum"],
+        Rest = 2,
+        Greeting = "narr_farm_17",
+        Harvest = "Haymoor_game051_honey",
+        HarvestNumber = 71,
+    };
+
+    protected override string Music => "bgm_bee_01";
+    protected override int Area => 7;
+    protected override Picture Place => Art + "garden";
+    protected override ref bool IsFirstCome => ref Farm.IS_FIRST_BEE_COME;
+    protected override AnimalObject Make() => new BeeObject();
+    protected override Picture Icon(int variant) => "cast/farm/bee:" + Skins[variant];
+
+    protected override void Build()
+    {
+        base.Build();
+        foreach (var (i, place) in beds.Index())
+        {
+            var flower = new BeeFlower { Index = i };
+            flowers.Add(flower);
+            Add(new Node($"flower {i}", place.X, place.Y) { flower });
+        }
+    }
+
+    /// <summary>The hive laughs, and the buds stir in their sleep.</summary>
+    internal override void Cheer()
+    {
+        base.Cheer();
+        foreach (var flower in flowers) flower.Stir();
+    }
+
+    protected override async Flow Rejoice()
+    {
+        foreach (var flower in flowers) flower.CanStir = false;
+        await base.Rejoice();
+        var bees = Animals.Cast<BeeObject>().ToArray();
+        await All(bees.Select(bee => flowers[bee.Slot].StartBloom()));
+        Sounds.Play(bees.Length switch { < 4 => "bee_1_bee_honey_01", < 6 => "bee_1_bee_honey_02", _ => "bee_1_bee_honey" });
+        await All(bees.Select(bee => bee.TakeHoney(flowers[bee.Slot])));
+        await All(bees.Select(bee => bee.GoIn()));
+        await Seconds(0.5f);
+    }
+
+    protected override void Prepare() => Farm.saveData.money = 30;
+}

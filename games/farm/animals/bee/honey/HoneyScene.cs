@@ -1,0 +1,145 @@
+namespace Lumipa.Farm;
+
+/// <summary>Bees bring honey to a machine, and with its lever the child fills jars.</summary>
+[Scene("Haymoor_game051_honey")]
+public sealed class HoneyScene : FarmScene
+{
+    internal const string Art = "farm/animals/bee/honey/";
+    internal const float JarSize = 0.62f;
+    const string Garden = "Haymoor_game050_bee";
+    const int Number = 71, Honey = 10;
+    const float Table = -2.25f, Board = -1.3f;
+
+    static readonly Picture pink = FarmItem.All[Honey].Look, blue = FarmItem.All[Honey].Other!;
+
+    /// <summary>What each pull of the lever gives: one jar for each unit of honey. The bee of the same number has brought as much.</summary>
+    internal static IReadOnlyList<Picture[]> Pulls { get; } = [[pink], [blue], [pink], [pink, blue], [pink, blue], [blue, pink, blue]];
+
+    /// <summary>Where bees wait, left and right in turn.</summary>
+    static readonly Vector2[] places = [new(-3.1f, 0.35f), new(3.4f, -0.2f), new(-5.3f, 0.35f), new(5.5f, 0.45f), new(-4.2f, 1.8f), new(3.9f, 1.6f)];
+
+    readonly List<HoneyBee> bees = [];
+    readonly List<Node> jars = [];
+    readonly HoneyMachine machine = new();
+    readonly Puppet tovu = new("tovu") { Height = 2.9f };
+    readonly Node lid = new Node("lid") { new Sprite(Art + "cap") { Order = 3 } }.Sized(0.5f);
+    readonly Harvest harvest = new() { Product = pink, Sound = "bee_coin_get" };
+
+    protected override string Music => "bgm_bee_02";
+    protected override int Area => 7;
+
+    /// <summary>It leads back to the garden by itself.</summary>
+    protected override string? BackSign => null;
+
+    static IEnumerable<int> Owned => Enumerable.Range(0, AnimalKind.Most).Where(slot => Farm.saveData.beeState[slot] >= 0);
+
+    protected override void Prepare()
+    {
+        for (int slot = 0; slot < AnimalKind.Most; slot++) Farm.saveData.beeState[slot] = AnimalKind.Content;
+    }
+
+    protected override void Build()
+    {
+        Add(new Node("place") { new Backdrop(Art + "room") });
+        Add(new Node("machine", 0, Table) { machine }.Sized(0.92f));
+        Add(new Node("tovu", 5, -3.35f) { new SortGroup { Order = 1 }, tovu });
+        tovu.Bone("hat").Add(lid);
+        foreach (int slot in Owned)
+        {
+            var bee = new HoneyBee { Index = slot };
+            bees.Add(bee);
+            Add(new Node($"bee {slot}", places[slot].X, places[slot].Y) { bee });
+        }
+        Add(new Node("sign") { new Anchor(Edge.TopRight, -0.8f, -1.6f), new Node("honey") { harvest } });
+    }
+
+    protected override async Flow Play()
+    {
+        if (bees.Count > 0)
+        {
+            Sounds.Loop("bee_2_ambiance", true);
+            await All(bees.Select(bee => bee.ComeIn()));
+            await Gather();
+            Sounds.Loop("bee_2_ambiance", false);
+            await Seconds(1);
+            tovu.Play("give");
+            await machine.Close(lid);
+            Sounds.Play("narr_farm_18");
+            for (int pull = 0; pull < bees.Count; pull++) await Fill(Pulls[pull]);
+            Keep();
+            await Rejoice();
+        }
+        Go(Garden, from: Number);
+    }
+
+    /// <summary>One bee after another is called.</summary>
+    async Flow Gather()
+    {
+        var waiting = bees.ToList();
+        while (waiting.Count > 0)
+        {
+            foreach (var bee in waiting) bee.IsReady = true;
+            await Until(() => waiting.Exists(bee => bee.IsCalled));
+            foreach (var bee in waiting) bee.IsReady = false;
+            var called = waiting.Find(bee => bee.IsCalled)!;
+            waiting.Remove(called);
+            await called.BringHoney(machine);
+            Run(called.Leave());
+        }
+    }
+
+    async Flow Fill(Picture[] looks)
+    {
+        var cup = new HoneyCup();
+        Add(new Node("cup", 0, Table + 0.6f * JarSize) { cup }.Sized(JarSize));
+        await cup.Come(from: new(-7, 0));
+        await machine.Handle.UntilPulled();
+        await machine.Pour(looks.Length, cup);
+        tovu.Play("clap");
+        var full = cup.Pack(looks).ToArray();
+        await Seconds(0.6f);
+        foreach (var jar in full)
+        {
+            Run(ToRack(jar, jars.Count));
+            jars.Add(jar);
+            await Seconds(0.15f);
+        }
+        await Seconds(0.8f);
+    }
+
+    static async Flow ToRack(Node jar, int place)
+    {
+        const int Row = 5;
+        Sounds.Play("bee_3_bottle_move");
+        await jar.JumpTo(new(-5.55f + place % Row * 0.79f, (place < Row ? Board : Table) + 0.6f * JarSize), 0.8f, 0.8f);
+        Sounds.Play("jar_lands");
+        await jar.Squash(0.15f);
+    }
+
+    /// <summary>The jars are the child's as soon as they stand there, and the bees' next round of needs begins.</summary>
+    static void Keep()
+    {
+        foreach (int slot in Owned)
+        {
+            for (int i = 0; i < Pulls[slot].Length; i++) Farm.AddItem(Honey);
+            Farm.saveData.InitBeeState(slot);
+        }
+        DataMNG.SaveData();
+    }
+
+    async Flow Rejoice()
+    {
+        Sounds.Play("narr_farm_19");
+        Sounds.Play("bee_3_particle");
+        machine.BeGlad();
+        tovu.Play("cheer", loop: true);
+        Run(bees[0].LickSpout(machine.Spout));
+        Effects.Play(Effects.Confetti(), new(0, ResolutionManager.GameRealSize.Y + 0.5f));
+        harvest.Come();
+        jars.Ripple();
+        await Seconds(2.2f);
+        foreach (var jar in jars) harvest.Take(jar);
+        await harvest.Fetch();
+        await Seconds(0.8f);
+    }
+}
