@@ -23,7 +23,7 @@ public sealed class ShopItemSlot : Component
     protected override void OnCreate()
     {
         var item = FarmItem.All[Index];
-        Node.Add(item.Show(Size).Faded(0.16f));
+        Node.Add(item.ShowMissing(Size).Faded(0.4f));
         for (int i = 0; i < behind.Length; i++)
         {
             behind[i] = item.Show(Small);
