@@ -4,7 +4,7 @@ namespace Lumipa.Farm;
 public sealed class DataMNG
 {
     const string Key = "HaymoorSaveData";
-    const int Areas = 10, Cases = 6;
+    internal const int ParcelArea = 5, Cases = 6;
 
     public static DataMNG Instance => Game.Current.Service<DataMNG>();
 
@@ -57,6 +57,33 @@ public sealed class DataMNG
 
     // ---- parcels
 
+    static readonly string[] friends = ["qern", "marro", "grib"];
+
+    /// <summary>Who gets the next parcel.</summary>
+    public string DeliveryFriend => friends[saveData.deliverCase % friends.Length];
+
+    /// <summary>There is an order, and what is wished for lies in the barn. Who is just learning it needs nothing.</summary>
+    public bool IsDeliverable => saveData.deliveryItem >= 0 && (saveData.itemCounts[saveData.deliveryItem] > 0 || !saveData.contentsDeliveryTutorialClear);
+
+    /// <summary>Somebody orders as soon as enough has been gathered; an order that nobody brings is replaced later.</summary>
+    public void CheckDelivery()
+    {
+        if (saveData.isOpen[ParcelArea] && saveData.countItemGet >= (saveData.deliveryItem < 0 ? DELIVERY_REFRESH_COUNT : DELIVERY_REFRESH_COUNT_NO_CLEAR)) SetNewDeliveryItem();
+    }
+
+    /// <summary>The parcel has arrived: one less in the barn, and the coins are there. Tells how many; none without an order.</summary>
+    public int Deliver()
+    {
+        int item = saveData.deliveryItem;
+        if (item < 0) return 0;
+        int coins = BalanceDataManager.Instance.balanceData.incomes[30 + item];
+        saveData.itemCounts[item] = Math.Max(0, saveData.itemCounts[item] - 1);
+        ChangeMoney(coins);
+        (saveData.deliveryItem, saveData.countItemGet, saveData.isFirstDelivery) = (-1, 0, false);
+        SaveData();
+        return coins;
+    }
+
     /// <summary>Somebody orders something that grows here, the first time something that is there already.</summary>
     public void SetNewDeliveryItem()
     {
@@ -65,7 +92,7 @@ public sealed class DataMNG
         bool isFirst = saveData.isFirstDelivery;
         saveData.isFirstDelivery = false;
         int[] wishes = isFirst ? [.. Enumerable.Range(0, saveData.itemCounts.Count).Where(i => saveData.itemCounts[i] > 0)]
-            : [.. Enumerable.Range(0, Areas).Where(a => saveData.isOpen[a]).SelectMany(ProductsOf)];
+            : [.. TownPlace.All.Index().Where(a => saveData.isOpen[a.Index] && Scenes.Has(a.Item.Scene)).SelectMany(a => ProductsOf(a.Index))];
         saveData.deliveryItem = wishes.Length > 0 ? Dice.Pick(wishes) : isFirst ? 0 : -1;
         if (wishes.Length > 0) saveData.deliverCase = (saveData.deliverCase + 1) % Cases;
         SaveData();

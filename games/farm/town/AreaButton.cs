@@ -31,7 +31,7 @@ public sealed class AreaButton(int index) : Component
     public bool IsOpenable => !IsOpen && (place.Opens is { } open ? Farm.isOpen.Count(o => o) >= open : Farm.money >= Price);
 
     /// <summary>Something happens when it is tapped.</summary>
-    public bool IsWaiting => IsOpen ? Scenes.Has(place.Scene) : IsOpenable;
+    public bool IsWaiting => IsOpen ? Scenes.Has(place.Scene) && (index != DataMNG.ParcelArea || DataMNG.Instance.IsDeliverable) : IsOpenable;
 
     /// <summary>It pulses, and a hand taps on it.</summary>
     public IdleHint Hint { get; private set; } = null!;
@@ -100,7 +100,7 @@ public sealed class AreaButton(int index) : Component
         Greet();
     }
 
-    void Greet()
+    public void Greet()
     {
         Sounds.Play($"contents_{place.Friend}_joy");
         Play("wave");

@@ -7,8 +7,9 @@ namespace Lumipa.Farm;
 [Scene(Map)]
 public sealed class ContentsSelectScene : FarmScene
 {
-    const int Shop = 0, Restaurant = 3, Parcels = 5, Gift = 15;
+    const int Shop = 0, Restaurant = 3, Parcels = DataMNG.ParcelArea, Gift = 15;
     const float Glide = 0.5f;
+    static readonly Vector2 orderPlace = new(-11.35f, 2.17f);
     static readonly Rect town = Rect.Around(Vector2.Zero, new(31.2f, 15.8f));
 
     readonly MapCamera view = new() { Place = town, IsFree = false };
@@ -17,6 +18,9 @@ public sealed class ContentsSelectScene : FarmScene
     readonly Tutorial lesson = new();
     readonly Truck truck = new();
     readonly TravelHint travel = new();
+    readonly DeliveryAreaButton order = new();
+    readonly ContentsSelctDelivery pointer = new();
+    readonly Packing packing = new();
     Greeting greeting = null!;
     AreaButton? left;
     bool isReady, wasDown;
@@ -51,7 +55,14 @@ public sealed class ContentsSelectScene : FarmScene
             area.Selected += SelectArea;
         }
         Add(new Node("truck", -10.5f, -2.2f) { truck }.Sized(0.85f));
+        Add(new Node("order", orderPlace.X, orderPlace.Y) { order });
         Add(new Node("travel") { new Anchor(Edge.Center), travel });
+        Add(new Node("pointer") { new Anchor(Edge.Center), pointer });
+        Add(new Node("packing") { new Anchor(Edge.Center), packing });
+        if (Game.Current.Options.IsDeveloper) Add(new Node("helpers") { new Anchor(Edge.BottomLeft, 0.6f, 0.5f), new TownHelpers { OrderChanged = () => { if (IsReady) Run(ShowOrder()); } } });
+        order.Tapped += TryOpenDelivery;
+        truck.Tapped += () => { if (Farm.IsDeliverable) TryOpenDelivery(); };
+        pointer.Tapped += () => { if (IsReady) view.GlideTo(orderPlace); };
         if (Scenes.Has(BtnShopIcon.Shop)) Add(new Node("shop sign") { new Anchor(Edge.TopLeft, 2.15f, -0.75f), new BtnShopIcon() }.Sized(0.62f));
         Add(new Node("greeting") { new Anchor(Edge.Bottom, 0, 0.1f), greeting });
         Add(new Node("lesson") { lesson });
@@ -69,7 +80,8 @@ public sealed class ContentsSelectScene : FarmScene
         await OpenFree(Restaurant);
         await OpenFree(Parcels);
         IsReady = true;
-        if (Farm.SellsFirst && areas[Shop] is { IsOpen: true, IsWaiting: true }) await ShowShop();
+        if (Farm.saveData.contentsDeliveryTutorialClear && Farm.SellsFirst && areas[Shop] is { IsOpen: true, IsWaiting: true }) await ShowShop();
+        await ShowOrder();
     }
 
     // ---- beginnings
@@ -106,6 +118,7 @@ public sealed class ContentsSelectScene : FarmScene
         if (areas[index] is not { IsOpenable: true } area) return;
         await view.GlideTo(area.Place.View, Glide);
         await area.UnlockArea();
+        if (index == Parcels) Farm.saveData.countItemGet = Math.Max(DataMNG.DELIVERY_REFRESH_COUNT, Farm.saveData.countItemGet);
     }
 
     async Flow ShowShop()
@@ -124,6 +137,7 @@ public sealed class ContentsSelectScene : FarmScene
         if (!IsReady || view.IsDragged) return;
         if (area.IsOpenable) Run(Unlock(area));
         else if (!area.IsOpen) area.PlayUnlockFail();
+        else if (area.Index == Parcels) TryOpenDelivery();
         else if (!area.IsWaiting) area.NotYet();
         else Run(OpenArea(area));
     }
@@ -145,19 +159,68 @@ public sealed class ContentsSelectScene : FarmScene
         await OpenFree(Restaurant);
         await OpenFree(Parcels);
         IsReady = true;
+        await ShowOrder();
+    }
+
+    // ---- parcels
+
+    /// <summary>Somebody orders as soon as enough has been gathered. A farm that has not learned it yet is shown how a parcel is sent.</summary>
+    async Flow ShowOrder()
+    {
+        bool isLesson = !Farm.saveData.contentsDeliveryTutorialClear && areas[Parcels].IsOpen;
+        if (isLesson) Farm.saveData.countItemGet = Math.Max(DataMNG.DELIVERY_REFRESH_COUNT, Farm.saveData.countItemGet);
+        Farm.CheckDelivery();
+        if (Farm.saveData.deliveryItem < 0 || !areas[Parcels].IsOpen) return;
+        await Seconds(1.5f);
+        if (Farm.DELIVERY_NARRATION) Sounds.Play("narr_farm_40");
+        Farm.DELIVERY_NARRATION = false;
+        Sounds.Play("contents_deliver_box");
+        pointer.Show(Farm.saveData.deliveryItem, orderPlace);
+        await order.SetItem();
+        if (!isLesson || !IsReady) return;
+        await view.GlideTo(orderPlace, Glide);
+        await lesson.Tap(order.Node);
+    }
+
+    void TryOpenDelivery()
+    {
+        if (!IsReady || view.IsDragged) return;
+        if (Farm.IsDeliverable) Run(OpenDelivery());
+        else if (Farm.saveData.deliveryItem < 0) areas[Parcels].Greet();
+        else order.Refuse();
+    }
+
+    /// <summary>The parcel is packed, and the truck drives off with it. Nothing is taken from the barn until it has arrived.</summary>
+    async Flow OpenDelivery()
+    {
+        IsReady = false;
+        Farm.saveData.contentsDeliveryTutorialClear = true;
+        DataMNG.SaveData();
+        Sounds.Play("bgm_delivery");
+        Sounds.Play("contents_deliver");
+        pointer.Hide();
+        Run(order.HideBubble());
+        Run(truck.Come());
+        await view.GlideTo(areas[Parcels].Place.View, Glide);
+        await Seconds(0.5f);
+        await packing.Pack(Farm.saveData.deliveryItem, Farm.DeliveryFriend, Camera.Area.Center + new Vector2(-Camera.Area.Width / 2 + 2.15f, Camera.Area.Height / 2 - 0.75f), () => truck.Load);
+        areas[Parcels].IsAtHome = false;            // he drives
+        view.Follows = truck.Node;
+        await truck.Leave();
+        Go(DeliveryScene.Drive, from: -1, ScreenEffectType.LoadingProgress, "contents_click_delivery");
     }
 
     // ---- whoever does nothing
 
-    /// <summary>The nearest place where something can be done, rather not the one just left.</summary>
-    AreaButton? Next => areas.Where(a => a.IsWaiting).MinBy(a => (a == left, Vector2.Distance(a.Place.View, Camera.Position)));
+    /// <summary>A parcel that can be brought, else the nearest place where something can be done, rather not the one just left.</summary>
+    AreaButton? Next => areas.Where(a => a.IsWaiting).MinBy(a => (a.Index != Parcels, a == left, Vector2.Distance(a.Place.View, Camera.Position)));
 
     protected override void OnUpdate()
     {
         var next = IsReady && !lesson.IsShown ? Next : null;
         bool isSeen = next is not null && Camera.Area.Grow(-1).Contains(next.Place.View);
         foreach (var area in areas) area.Hint.Enabled = area == next && isSeen;
-        travel.Goal = isSeen ? null : next?.Place.View;
+        travel.Goal = isSeen || pointer.IsShown ? null : next?.Place.View;
         if (Pointer.IsDown && !wasDown) Effects.Play(Effects.Sparkle(size: 0.35f) with { Burst = 4 }, Pointer.Position);
         wasDown = Pointer.IsDown;
     }

@@ -1,0 +1,90 @@
+namespace Lumipa.Farm;
+
+/// <summary>At the door: the parcel is booked before anything is shown, so whoever leaves early has its coins all the same. Then the friend comes out to say thank you.</summary>
+[Scene(DeliveryScene.Door)]
+public sealed class CutScene : FarmScene
+{
+    const int FirstCatch = 12;
+    const float Joy = 2.5f, ParcelSize = 0.8f, Held = 0.6f;
+    static readonly Vector2 inside = new(0.2f, -1.9f), outside = new(1.1f, -2.9f), mat = new(-1.5f, -2.75f), arms = new(0, 0.75f), beside = new(-0.9f, -2.95f);
+
+    readonly Node parcel = new("parcel", mat.X, mat.Y), guest = new("friend", inside.X, inside.Y);
+    readonly TruckLook truck = new();
+    string friendName = "";
+    Puppet friend = null!;
+
+    protected override string Music => "bgm_delivery_02";
+    protected override int Area => DataMNG.ParcelArea;
+
+    protected override void Build()
+    {
+        friendName = Farm.DeliveryFriend;
+        friend = new(friendName) { Height = 3.7f };
+        Add(new Node("place") { new Backdrop("farm/delivery/porch:" + friendName) });
+        Add(new Node("truck", -4.7f, -3.1f) { truck }.Sized(1.15f));
+        guest.Add(friend);
+        parcel.Add(new Sprite("farm/common/parcel#closed:" + (Farm.saveData.deliveryItem >= FirstCatch ? "ice" : "basic")));
+        Add(guest.Sized(0.86f));
+        Add(parcel.Sized(ParcelSize));
+    }
+
+    protected override async Flow Play()
+    {
+        truck.HasDriver = true;
+        int coins = Farm.Deliver();
+        if (coins > 0) await Thank(coins);
+        Leave();
+    }
+
+    async Flow Thank(int coins)
+    {
+        FirebaseManager.Instance.CoinGain("delivery", coins);
+        Sounds.Play("delivery_2_" + (friendName == "qern" ? "tovu" : friendName));
+        using (Run(Walk())) await All(guest.MoveTo(outside, 1.6f).Ease(OutQuad), guest.ScaleTo(1, 1.6f));
+        await TakeParcel();
+        await friend.Say("narr_delivery_" + friendName);
+        await PutDown();
+        friend.Play("give");
+        await friend.Event("coin");
+        Sounds.Play("delivery_2_particle_01");
+        Effects.Play(Effects.Hearts(), guest.Position + new Vector2(1.3f, 3));
+        await FlyingReward.Earn(Math.Min(coins, 10), guest.Position + new Vector2(0, 1.2f));
+        Sounds.Play("delivery_2_particle_02");
+        Effects.Play(Effects.Sparkle(size: 2), guest.Position + new Vector2(0, 2));
+        friend.Play("joy");
+        await Seconds(Joy);
+    }
+
+    async Flow Walk()
+    {
+        friend.Play("walk_here", loop: true);
+        while (true)
+        {
+            Sounds.Play("delivery_2_footstep");
+            await Seconds(0.5f);
+        }
+    }
+
+    /// <summary>Into the arms: he hugs it while he says thank you.</summary>
+    async Flow TakeParcel()
+    {
+        friend.Play("surprise");
+        await parcel.Squash(0.15f);
+        friend.Play("idle", loop: true);
+        friend.Play("carry", loop: true, layer: 1);
+        parcel.ScaleTo(Held, 0.5f);
+        await parcel.JumpTo(guest.Position + arms, 1, 0.5f);
+        parcel.Squash(0.1f);
+    }
+
+    async Flow PutDown()
+    {
+        friend.Play("idle", loop: true, layer: 1);
+        parcel.ScaleTo(ParcelSize, 0.4f);
+        await parcel.JumpTo(beside, 0.6f, 0.4f);
+        parcel.Squash(0.1f);
+    }
+
+    /// <summary>Opened alone, there is something to hand over.</summary>
+    protected override void Prepare() => DeliveryScene.Order(friend: 0);
+}

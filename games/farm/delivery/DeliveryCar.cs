@@ -1,0 +1,162 @@
+namespace Lumipa.Farm;
+
+/// <summary>
+/// The parcel truck makes for the finger as long as that is held. It is heavy: it gathers way, and rolls out. What it brushes against
+/// turns it aside, what it runs into throws it back.
+/// </summary>
+public sealed class DeliveryCar : Component
+{
+    const float Speed = 3.5f, Near = 0.1f, Turning = 0.4f, Slowing = 5, Grip = 6, KickBack = 4, Drag = 5, Stunned = 0.7f, HeadOn = 0.75f, Fast = 1.5f, GuideEvery = 4;
+    /// <summary>Half of what it needs of a road.</summary>
+    internal const float Reach = 0.7f;
+    static readonly Rect country = Rect.Around(Vector2.Zero, new(27, 11.8f));
+
+    readonly TruckLook look = new();
+    readonly Node body = new("truck"), mark = new("mark", 0, 1.75f) { new Sprite("farm/common/parcel#closed") }, dust = new("dust");
+    readonly Particles trail = new(Effects.Dust(size: 0.8f) with { Burst = 0, Rate = 12, StaysBehind = true });
+    Vector2 velocity;
+    float stunned, waited;
+    bool isMoving, isReady;
+
+    /// <summary>The child steers it.</summary>
+    public bool IsReady
+    {
+        get => isReady;
+        private set { isReady = value; if (!value) isMoving = false; }
+    }
+
+    /// <summary>A finger is held, and it drives there.</summary>
+    public bool IsMoving => isMoving;
+
+    protected override void OnCreate()
+    {
+        body.Add(look);
+        look.HasDriver = true;
+        Node.Add(new Circle(Reach));
+        Node.Add(dust);
+        dust.Add(trail);
+        Node.Add(body.Sized(0.62f));
+        Node.Add(mark.Sized(0));
+        trail.IsOpen = false;
+    }
+
+    /// <summary>Comes along the road to where the child takes over.</summary>
+    public async Flow MoveIn(Vector2 positionStart)
+    {
+        Sounds.Play("delivery_1_car_appear");
+        trail.IsOpen = true;
+        await Node.MoveTo(positionStart, 1.5f).Ease(OutQuad);
+        trail.IsOpen = false;
+        Sounds.Play("delivery_1_car_break");
+        await Seconds(1);
+    }
+
+    public void SetActivate(bool isActive) => IsReady = isActive;
+
+    // ---- the finger
+
+    public void Press()
+    {
+        if (!IsReady || stunned > 0) return;
+        isMoving = true;
+        look.Bounce(0.5f);
+    }
+
+    public void Release()
+    {
+        if (!isMoving) return;
+        isMoving = false;
+        Sounds.Play("delivery_1_car_break");
+    }
+
+    // ---- on its way
+
+    protected override void OnUpdate()
+    {
+        Node.Depth = -Node.Position.Y;
+        if (!IsReady) return;
+        Sounds.Loop("delivery_1_car_drive", isMoving);
+        Sounds.Loop("delivery_1_car_idle", !isMoving);
+        trail.IsOpen = isMoving && velocity.Length() > Fast;
+        stunned = Math.Max(0, stunned - Clock.Step);
+        if (stunned > 0) velocity *= 1 - Drag * Clock.Step;
+        else velocity += (Wanted() - velocity) * Grip * Clock.Step;
+        if (velocity != Vector2.Zero) Roll(Node.Position + velocity * Clock.Step);
+        RemindWhoHolds();
+    }
+
+    Vector2 Wanted()
+    {
+        if (!isMoving) return Vector2.Zero;
+        var way = Pointer.Position - Node.Position;
+        float far = way.Length();
+        if (far < Near) return Vector2.Zero;
+        if (far > Turning) look.Face(way);              // so near it would spin about
+        return way / far * MathF.Min(Speed, far * Slowing);
+    }
+
+    void Roll(Vector2 place)
+    {
+        foreach (var obstacle in World.AllAt<DeliveryObstacle>(place, Reach))
+        {
+            var away = place - obstacle.Side(place);
+            if (away == Vector2.Zero) away = place - obstacle.Node.Position;
+            if (away.Length() >= Reach) continue;           // the one before has turned it aside already
+            away = Vector2.Normalize(away);
+            float into = -Vector2.Dot(velocity, away);
+            if (into > Fast && into > HeadOn * velocity.Length()) { Hit(obstacle); return; }
+            if (into > 0) obstacle.Touch();
+            place = obstacle.Side(place) + away * Reach;
+        }
+        Node.Position = country.Clamp(place);
+    }
+
+    void Hit(DeliveryObstacle obstacle)
+    {
+        obstacle.Hit();
+        SetObstacle(obstacle.Node.Position);
+    }
+
+    /// <summary>It is thrown back from there, and shakes itself before it drives again.</summary>
+    public void SetObstacle(Vector2 position)
+    {
+        Sounds.Play("delivery_1_car_crash");
+        velocity = Vector2.Normalize(Node.Position - position) * KickBack;
+        (isMoving, stunned) = (false, Stunned);
+        look.Bounce(2.4f);
+        Camera.Shake(0.06f, 0.3f);
+    }
+
+    /// <summary>A wheel goes over something.</summary>
+    public void Hop()
+    {
+        if (velocity.Length() > Fast) Sounds.Play("delivery_1_car_bump");
+        look.Bounce(1 + velocity.Length() * 0.5f);
+    }
+
+    /// <summary>It is there: the parcel shows itself.</summary>
+    public void GoalIn()
+    {
+        IsReady = trail.IsOpen = false;
+        velocity = Vector2.Zero;
+        Sounds.Loop("delivery_1_car_drive", false);
+        Sounds.Loop("delivery_1_car_idle", false);
+        Sounds.Play("delivery_1_mark_02");
+        look.Bounce(1.5f);
+        mark.PopIn(0.36f, 0.5f).OnDone(() => mark.Bob(0.06f, 2.6f));
+    }
+
+    // ---- whoever does nothing
+
+    public Tween SetNontouch() => body.Animate().ScaleTo(0.74f, 0.2f).ScaleTo(0.62f, 0.2f).ScaleTo(0.74f, 0.2f).ScaleTo(0.62f, 0.2f);
+
+    /// <summary>After a bump the finger has to come anew; who goes on holding is reminded, too.</summary>
+    void RemindWhoHolds()
+    {
+        waited = Pointer.IsDown && !isMoving ? waited + Clock.Step : 0;
+        if (waited < GuideEvery) return;
+        waited = 0;
+        Sounds.Play("delivery_1_car_guide");
+        SetNontouch();
+    }
+}

@@ -1,0 +1,43 @@
+namespace Lumipa.Farm;
+
+/// <summary>The house of whoever waits for a parcel. His face hangs over it until the truck is there.</summary>
+public sealed class DeliveryGoal(string friend) : Component
+{
+    readonly Node house = new("house"), face = new("face", -2, 1.7f), heart = new("heart", -1.3f, 2.2f) { new Sprite("cast/ui/heart") };
+
+    /// <summary>The truck has arrived; once.</summary>
+    public event Action<DeliveryCar>? Reached;
+
+    protected override void OnCreate()
+    {
+        Node.Depth = -Node.Position.Y;
+        house.Add(new Sprite("farm/delivery/house:" + friend));
+        face.Add(new Sprite("farm/common/bubble"));
+        face.Add(new Node("head") { new Sprite("farm/common/face:" + friend) }.Sized(0.92f));
+        Node.Add(house.Sized(0.8f), face.Sized(0), heart.Sized(0));
+        var door = new Box(3.2f, 4);
+        Node.Add(door);
+        door.On<DeliveryCar>(car =>
+        {
+            door.Enabled = false;
+            Arrive();
+            Reached?.Invoke(car);
+        });
+    }
+
+    /// <summary>Look who lives here.</summary>
+    public Tween ShowIcon()
+    {
+        Sounds.Play("delivery_1_mark_01");
+        house.Squash(0.06f);
+        return face.PopIn(1.1f, 0.5f).OnDone(() => face.Bob(0.06f, 2.6f));
+    }
+
+    void Arrive()
+    {
+        face.Active = false;
+        heart.PopIn(1, 0.4f).OnDone(() => heart.Bob(0.06f, 2.6f));
+        house.Squash(0.1f);
+        Sounds.Play("delivery_1_car_arrive");
+    }
+}
