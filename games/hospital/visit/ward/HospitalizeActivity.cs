@@ -7,9 +7,9 @@ public sealed class HospitalizeActivity : ActivityBase
     /// <summary>How much is seen of a tube that nothing flows through.</summary>
     internal const float DryTube = 0.4f;
     const float Way = 0.5f, BedZoom = 1.2f, DripZoom = 0.75f;
-    static readonly Vector2 bedPlace = new(0.4f, -1.9f), dripPlace = new(-4.7f, 0);
+    static readonly Vector2 bedPlace = new(0.2f, -1.9f), dripPlace = new(-4.7f, 0);
 
-    readonly Greeting diro = new() { Friend = new("diro") { Skin = "doctor", Height = 4 }, IsThere = true, DisappearSound = "ward_diro_disappear" };
+    readonly Greeting diro = new() { Friend = new("diro") { Skin = "doctor", Height = 3.6f }, IsThere = true, DisappearSound = "ward_diro_disappear" };
     readonly Node mark = new Node("exclamation") { new Sprite("cast/things/exclamation") }.Hidden();
     readonly Drip drip = new();
     readonly OxygenMachine oxygen = new();
@@ -25,10 +25,10 @@ public sealed class HospitalizeActivity : ActivityBase
         newBag = new() { supportHand = supportHand };
         medicine = new(Visit) { supportHand = supportHand };
         Add(new Backdrop(Art + "room"));
-        Add(new Node("drip", -3, -0.5f) { drip });
-        Add(new Node("bed", 1.2f, -1.6f) { bed });
-        Add(new Node("oxygen", 5.35f, -2.4f) { oxygen }.Sized(0.5f));
-        Add(new Node("diro", -4.8f, -3.2f) { diro });
+        Add(new Node("drip", -2.7f, -0.4f) { drip });
+        Add(new Node("bed", 0.9f, -1.6f) { bed });
+        Add(new Node("oxygen", 5.4f, -2.45f) { oxygen }.Sized(0.42f));
+        Add(new Node("diro", -5.05f, -3.2f) { diro });
         Add(mark);
         Add(new Node("new bag") { newBag });
         Add(new Node("fresh air") { freshAir });

@@ -4,8 +4,8 @@ namespace Lumipa.Hospital;
 public sealed class WardBed : Component
 {
     const float PatientHeight = 3.3f, TubeWidth = 0.07f;
-    static readonly Vector2 seat = new(-0.3f, -0.75f);
-    readonly Node needle = new("needle", -0.12f, 0), tube = new("tube");
+    static readonly Vector2 seat = new(-0.3f, -0.45f);
+    readonly Node needle = new("needle", -0.17f, 0.03f), tube = new("tube");
     readonly Puppet patient;
 
     public WardBed(SIcon visit)
