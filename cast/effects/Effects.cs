@@ -128,6 +128,13 @@ public static class Effects
         Colors = Or(color, Paint.Sand),
     };
 
+    /// <summary>Now and then a leaf sails down.</summary>
+    public static Emitter Leaves(float width = 2.4f) => new()
+    {
+        Pictures = [Fx("leaf")], Rate = 0.5f, Life = (2.2f, 2.8f), Spread = new(width, 0.3f), Angle = (250, 290), Speed = (0.7f, 1), Size = (0.32f, 0.42f), Spin = (-110, 110), Growth = (0.6f, 1, 0.9f),
+        FadeFrom = 0.75f,
+    };
+
     public static Emitter Snow(float width = 16) => new()
     {
         Pictures = [Fx("flake")], Rate = 14, Life = (5, 7), Spread = new(width, 1), Angle = (255, 285), Speed = (0.8f, 1.5f), Size = (0.2f, 0.5f), Spin = (-60, 60), Growth = (1, 1, 1), FadeFrom = 0.9f,

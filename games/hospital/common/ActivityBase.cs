@@ -21,13 +21,17 @@ public abstract class ActivityBase : Step
         if (Visit.IsHotel) { patient.Play("glad", loop: true); return; }
         patient.Slot("ill").Look = Visit.Treatment;
         foreach (var (slot, look) in Signs()) patient.Slot(slot).Look = look;
+        if (Visit.activityKind == EActivityKind.Skin) Aids.Leaves(patient);
         patient.Play("ill_" + Visit.Treatment, loop: true);
     }
+
+    /// <summary>What lies on one of the ten places of a dirty coat: on every third also a leaf.</summary>
+    internal static string DustAt(int place) => place % 3 == 0 ? "leafy" : "dust";
 
     /// <summary>What is seen on the coat.</summary>
     static IEnumerable<(string Slot, string Look)> Signs() => Visit.activityKind switch
     {
-        EActivityKind.Skin => Enumerable.Range(0, 10).Select(i => ($"spot_{i}", "dust")).Append(("flies", "flies")),
+        EActivityKind.Skin => Enumerable.Range(0, 10).Select(i => ($"spot_{i}", DustAt(i))),
         EActivityKind.Fur => [("shaved", "shaved")],
         EActivityKind.Bone => [("spot_8", "sore")],
         _ => [],

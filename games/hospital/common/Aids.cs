@@ -29,6 +29,14 @@ static class Aids
     /// <summary>The edge of the table, in front of the patient and behind what is put on it.</summary>
     public static Node Table(IngamePopUp popup, string look = "rose") => new("table") { new Sprite("hospital/common/closeup_table:" + look).ShowIn(popup.Mask) };
 
+    /// <summary>Leaves fall from a dirty patient.</summary>
+    public static Particles Leaves(Puppet patient)
+    {
+        var leaves = new Particles(Effects.Leaves());
+        patient.Bone("head").Add(new Node("leaves", 0, 1.3f) { leaves });
+        return leaves;
+    }
+
     /// <summary>Something is done.</summary>
     public static void Praise(string sound, Vector2 place, float size = 1.5f)
     {

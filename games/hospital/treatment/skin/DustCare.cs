@@ -11,13 +11,14 @@ public sealed class DustCare : SkinStep
     readonly Node dirt = new Node("dirt") { new Sprite(Art + "tissue_dirt") }.Faded(0), paper = new("paper") { new Sprite(Art + "tissue") };
     readonly List<SpineReactCollider> dust = [];
     Rub rub = null!;
+    Particles leaves = null!;
     Tween? crumple;
 
     protected override void OnCreate()
     {
         paper.Add(dirt);
-        for (int i = 0; i < Places; i++) dust.Add(Dust(Patient.Bone($"spot_{i}")));
-        Patient.Slot("flies").Look = "flies";
+        for (int i = 0; i < Places; i++) dust.Add(Dust(i));
+        leaves = Aids.Leaves(Patient);
         rub = new() { Spots = dust, Noise = "skin_1_wash_cat", Splash = new Node("puff") { new Particles(Effects.Crumbs()) } };
         rub.Progressed += () =>
         {
@@ -31,10 +32,10 @@ public sealed class DustCare : SkinStep
         Node.Add(new Node("tissue", 0, 0.45f) { tissue, rub, new Circle(0.8f), paper }.Hidden());
     }
 
-    static SpineReactCollider Dust(Node place)
+    SpineReactCollider Dust(int place)
     {
-        var spot = new SpineReactCollider("hospital/common/dust") { Seconds = SecondsAPlace };
-        place.Add(new Node("dust") { spot }.Sized(0.85f));
+        var spot = new SpineReactCollider("hospital/common/dust:" + ActivityBase.DustAt(place)) { Seconds = SecondsAPlace };
+        Patient.Bone($"spot_{place}").Add(new Node("dust") { spot }.Sized(0.85f));
         return spot;
     }
 
@@ -58,7 +59,7 @@ public sealed class DustCare : SkinStep
             dust.Where(d => !d.IsFinished).Select(d => d.Node).Ripple();
             await Until(() => IsTissueFull || rub.IsFinished);
             rub.Enabled = false;
-            if (rub.IsFinished) Patient.Slot("flies").Look = "none";
+            if (rub.IsFinished) leaves.IsOpen = false;
             await trash.Come();
             await trash.ThrowTrash(tissue, "skin_1_tissue_throw");
             await trash.Leave();

@@ -12,10 +12,10 @@ public sealed class ReceptionActivity : ActivityBase
     protected override void OnCreate()
     {
         Add(new Backdrop("hospital/visit/reception/room"));
-        Add(new Node("diro", 1.05f, Behind + 0.2f) { diro });
-        Add(new Node("receptionist", -2.45f, Behind - 4) { receptionist });
+        Add(new Node("diro", 1.25f, Behind + 0.2f) { diro });
+        Add(new Node("receptionist", -1.8f, Behind - 4) { receptionist });
         Add(new Node("counter") { new Backdrop("hospital/visit/reception/counter") });
-        Add(new Node("patient", -5, OnCounter) { patient }.Sized(0));
+        Add(new Node("patient", -4.6f, OnCounter) { patient }.Sized(0));
         Add(new Node("scanner", 4.2f, -1.2f) { scanner });
         Add(new Node("card") { card, new Node { new Sprite(VisitPictures.Card(Visit)) }.Sized(0.8f), new Box(2.3f, 1.6f) }.Hidden());
     }
