@@ -6,6 +6,14 @@ static class CowPlays
     [PlayThrough("cows")]
     static void Cows(Play play) => LookAfter(play);
 
+    [PlayThrough("six cows")]
+    static void SixCows(Play play)
+    {
+        for (int slot = 0; slot < AnimalKind.Most; slot++) DataMNG.Instance.saveData.cowState[slot] = AnimalKind.Content;
+        play.Go("Haymoor_game04_milk");
+        play.CopyTheHand(until: () => Scenes.Current is CowScene);
+    }
+
     /// <summary>Does what the little hand shows, from the meadow to the milk and back.</summary>
     internal static void LookAfter(Play play, float clumsy = 0)
     {

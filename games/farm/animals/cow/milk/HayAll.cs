@@ -5,7 +5,7 @@ public sealed class HayAll : Component
 {
     const float From = 7;
     static readonly Color straw = Color.FromHex("#F3CF74");
-    static readonly Vector2[] portions = [new(-0.5f, 0.3f), new(0.5f, 0.3f), new(-0.05f, 0.72f), new(0.05f, 1.2f)];
+    static readonly Vector2[] portions = [new(-0.42f, 0.3f), new(0.42f, 0.3f), new(-0.05f, 0.72f), new(0.05f, 1.2f)];
     readonly Stack<Node> left = [];
     readonly Circle area = new(0.95f) { Offset = new(0, 0.6f) };
     readonly Puppet sleeper = new("cast/farm/chicken") { Height = 0.95f };

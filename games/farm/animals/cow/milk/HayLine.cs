@@ -1,21 +1,33 @@
 namespace Lumipa.Farm;
 
-/// <summary>A line on the floor where hay belongs. It blinks while the fork brings some.</summary>
+/// <summary>A line of mangers where hay belongs. It blinks while the fork brings some.</summary>
 public sealed class HayLine : Component
 {
-    const float Eating = 3, Rest = 0.5f;
-    readonly Node guide = new Node("guide") { new Sprite(MilkScene.Art + "hay#guide") }.Faded(0), hay = new Node("hay") { new Sprite(MilkScene.Art + "hay#line") { Order = 1 } }.Hidden();
-    readonly Node place = new("place") { new Sprite(MilkScene.Art + "hay#place") };
+    const float Wide = 1.9f, High = 0.7f, Eating = 3, Left = 0.55f;
+    readonly List<Node> heaps = [];
+    readonly Node guide = new Node("guide").Faded(0);
+
+    /// <summary>So many stand side by side.</summary>
+    public required int Mangers { get; init; }
 
     public bool IsDone { get; private set; }
 
     protected override void OnCreate()
     {
-        Node.Add(place);
+        var middle = new Vector2(0, High / 2);
+        Node.Add(new SortGroup());
         Node.Add(guide);
-        Node.Add(hay);
-        Node.Add(new Box(5.6f, 0.6f));
-        Node.Add(new DropTarget { Wants = tool => tool is MilkFork { IsLoaded: true } && !IsDone });
+        for (int i = 0; i < Mangers; i++)
+        {
+            float x = (i - (Mangers - 1) / 2f) * Wide;
+            var manger = new Vessel(MilkScene.Art + "manger#back", MilkScene.Art + "manger#front") { Order = 1 };
+            guide.Add(new Node("light", x) { new Sprite(new Picture(MilkScene.Art + "manger").Outline(0.09f, Paint.Yellow)) });
+            Node.Add(new Node("manger", x) { manger });
+            heaps.Add(new Node("hay") { new Sprite(MilkScene.Art + "manger#hay") { Order = 1 } }.Sized(0));
+            manger.Inside.Add(heaps[^1]);
+        }
+        Node.Add(new Box(Mangers * Wide, High) { Offset = middle });
+        Node.Add(new DropTarget { Wants = tool => tool is MilkFork { IsLoaded: true } && !IsDone, Spot = middle });
     }
 
     public void SetShowLine(bool isShow)
@@ -25,18 +37,17 @@ public sealed class HayLine : Component
         if (isShow && !IsDone) guide.FadeTo(1, 0.5f).Swings();
     }
 
-    /// <summary>From where it was let go the hay spreads to both ends.</summary>
     public void SetHay()
     {
         IsDone = true;
         Sounds.Play("cow_2_hay_put");
-        place.Active = false;
-        hay.Active = true;
-        hay.Scale = new(0, 1);
-        hay.ScaleTo(1, 0.5f).Ease(OutBack);
-        Effects.Play(HayAll.Straws(22), Node.WorldPosition);
+        foreach (var heap in heaps) heap.PopIn(1, 0.5f);
+        Effects.Play(HayAll.Straws(22), Node.WorldPosition + new Vector2(0, High));
     }
 
     /// <summary>Little is left of it.</summary>
-    public void BeEaten() => hay.Animate().ScaleTo(new Vector2(0.96f, Rest), Eating).Ease(Linear);
+    public void BeEaten()
+    {
+        foreach (var heap in heaps) heap.Animate().ScaleTo(new Vector2(1, Left), Eating).Ease(Linear);
+    }
 }

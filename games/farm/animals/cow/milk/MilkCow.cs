@@ -36,8 +36,8 @@ public sealed class MilkCow : Component
         Node.Depth = -Position.Y;
         body.Add(puppet = new Puppet("cast/farm/cow") { Skin = CowScene.Skins[AnimalKind.Variant(Index)], Height = Tall });
         Node.Add(body);
-        machinePlace.Position = new Vector2(-0.08f, 0.2f) * size;
-        stand.Position = new Vector2(0.85f, -0.28f) * size;
+        machinePlace.Position = new Vector2(-0.05f, 0.14f) * size;
+        stand.Position = new Vector2(-1.2f, -0.12f) * size;
         stand.Add(bottle);
         Node.Add(machinePlace);
         Node.Add(stand.Hidden());
@@ -86,11 +86,11 @@ public sealed class MilkCow : Component
     {
         milking = machine;
         machine.Node.MoveInto(machinePlace);
-        machine.Size = machine.Node.Scale = new(0.29f * Tall);
+        machine.Size = machine.Node.Scale = new(0.25f * Tall);
         Sounds.Play("cow_3_milking_machine_stick");
         Effects.Play(Effects.Sparkle(Paint.Tear, 0.9f), machinePlace.WorldPosition);
         machine.Node.Squash(0.2f);
-        stand.Add(new Node("hose") { new DrawBezier(0.09f, Paint.Teal, machine.Outlet, bottle.Mouth) { Sag = 0.15f } });
+        stand.Add(new Node("hose") { new DrawBezier(0.09f, Paint.Teal, machine.Outlet, bottle.Mouth) { Sag = -0.25f } });
         stand.PopIn(0.9f * Tall / 2, 0.4f);
         Answer();
     }
@@ -142,7 +142,7 @@ public sealed class MilkCow : Component
         var from = stand.WorldPosition + new Vector2(0, 0.6f);
         bottle.BeEmptied();
         Sounds.Play("cow_3_milk_particle");
-        await harvest.Give(from, from + new Vector2(0.2f, 0.3f), [.. Enumerable.Repeat(harvest.Product, MilkScene.GetMilkCount(Index))]);
+        await harvest.Give(from, from + new Vector2(0.15f, -0.1f), [.. Enumerable.Repeat(harvest.Product, MilkScene.GetMilkCount(Index))]);
         Sounds.Play("cow_3_milk_move");
     }
 

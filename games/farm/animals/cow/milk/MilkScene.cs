@@ -7,7 +7,7 @@ public sealed class MilkScene : FarmScene
     internal const string Art = "farm/animals/cow/milk/";
     const string Yard = "Haymoor_game04_cow";
     const int Number = 41, Milk = 9;
-    static readonly Vector2 pile = new(-4.75f, -2.2f);
+    static readonly Vector2 pile = new(-4.95f, -2.75f);
 
     /// <summary>Where their middle is, by how many there are.</summary>
     static readonly Vector2[][] places =
@@ -26,6 +26,7 @@ public sealed class MilkScene : FarmScene
     readonly List<HayLine> lines = [];
     readonly List<MilkCow> cows = [];
     readonly MilkCan can = new();
+    readonly HungryCow hungry = new();
     readonly Node stable = new Node("stable") { new SortGroup() }, tools = new("tools");
     readonly Harvest harvest = new() { Product = FarmItem.All[Milk].Look, Sound = "cow_coin_get" };
 
@@ -48,17 +49,20 @@ public sealed class MilkScene : FarmScene
     protected override void Build()
     {
         Add(new Node("place") { new Backdrop(Art + "barn") });
-        Add(new Node("can", 5.35f, -0.35f) { can });
+        Add(new Node("can", 5.5f, -0.05f) { can }.Sized(0.8f));
+        Add(new Node("door", 0, 0.62f) { hungry });
+        int[] owned = [.. Owned];
         for (int i = 0; i < 4; i++)
         {
-            lines.Add(new());
-            stable.Add(new Node("line", 0.15f, 0.3f - 0.87f * i) { lines[^1] });
+            // Behind the cows' feet: one row for up to three of them, two for more.
+            var place = owned.Length < 4 ? new Vector2(1.9f * i - 2.6f, -0.85f) : new(3.8f * (i % 2) - (i < 2 ? 1.4f : 1.7f), i < 2 ? 0.6f : -1.95f);
+            lines.Add(new() { Mangers = owned.Length < 4 ? 1 : 2 });
+            stable.Add(new Node("line", place.X, place.Y) { lines[^1] });
         }
         stable.Add(new Node("hay", pile.X, pile.Y) { hay });
-        int[] owned = [.. Owned];
         foreach (var (i, slot) in owned.Index())
         {
-            cows.Add(new() { Index = slot, Place = places[owned.Length][i], Tall = owned.Length > 3 ? 2 : 2.5f });
+            cows.Add(new() { Index = slot, Place = places[owned.Length][i], Tall = owned.Length switch { 1 => 2.6f, < 4 => 2.25f, _ => 2 } });
             stable.Add(new Node("cow") { cows[^1] }.Hidden());
         }
         Add(stable);
@@ -83,15 +87,17 @@ public sealed class MilkScene : FarmScene
 
     async Flow ForkHay()
     {
+        Run(hungry.Come());
         await hay.Fall();
         Sounds.Play("narr_farm_15");
-        var fork = new MilkFork { Hay = hay, returnPos = new(-0.75f, -0.95f) };
-        tools.Add(new Node("fork") { fork, new Capsule(new(0.1f, 0.12f), new(1.45f, 1.85f), 0.5f), new Sprite(Art + "fork") { Order = 1 } }.Hidden());
+        var fork = new MilkFork { Hay = hay, returnPos = new(-0.55f, -0.7f) };
+        tools.Add(new Node("fork") { fork, new Capsule(new(0.1f, 0.12f), new(1.05f, 1.35f), 0.5f), new Sprite(Art + "fork") { Order = 1 } }.Hidden());
         Sounds.Play(fork.Sound.Appear);
         await hand.In(fork);
         await Until(() => lines.All(line => line.IsDone));
-        await Seconds(0.5f);
         Run(fork.Leave(new(8, 0)));
+        Run(hungry.Leave());
+        await Seconds(0.6f);
     }
 
     async Flow ComeIn()

@@ -12,7 +12,7 @@ public sealed class Milking : AnimalHandTool
     };
 
     /// <summary>Where the milk comes out.</summary>
-    public Node Outlet { get; } = new("outlet", 0.62f, -0.24f);
+    public Node Outlet { get; } = new("outlet", -0.64f, -0.2f);
 
     public bool IsPumping { get; set; }
 

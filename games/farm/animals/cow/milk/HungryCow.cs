@@ -1,0 +1,40 @@
+namespace Lumipa.Farm;
+
+/// <summary>Somebody looks in at the barn's door and chews on nothing, until there is hay.</summary>
+public sealed class HungryCow : Component
+{
+    const float Tall = 1.65f, Aside = -2.6f;
+    readonly Mask door = Mask.Box(3.36f, 2.6f, 0.3f);
+    readonly Puppet puppet = new("cast/farm/cow") { Skin = CowScene.Skins[0], Height = Tall };
+    readonly Node body = new("body", Aside);
+    readonly NeedBubble bubble = new();
+
+    protected override void OnCreate()
+    {
+        Node.Add(new Node("door", 0, 1.3f) { door });
+        body.Add(puppet.ShowIn(door));
+        body.Add(new Circle(0.7f) { Offset = new(0, 0.7f) });
+        body.Add(new Node("need", 1.3f, 1.4f) { bubble }.Sized(0.8f));
+        Node.Add(body);
+    }
+
+    public async Flow Come()
+    {
+        puppet.Play("walk", loop: true);
+        await body.MoveX(-0.35f, 1.6f).Ease(Linear);
+        puppet.Play("chew", loop: true);
+        bubble.PointsLeft = true;
+        bubble.Ask(0, CowScene.Art + "hay");
+    }
+
+    /// <summary>She runs to fetch the others.</summary>
+    public async Flow Leave()
+    {
+        bubble.Hide();
+        await puppet.Play("joy");
+        body.Scale = new(-1, 1);
+        puppet.Play("run", loop: true);
+        await body.MoveX(Aside - 0.4f, 0.9f).Ease(Linear);
+        Node.Active = false;
+    }
+}
