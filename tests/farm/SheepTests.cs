@@ -2,12 +2,45 @@ namespace Lumipa.Farm.Tests;
 
 public class SheepTests
 {
+    const int Crewel = 11;
+    static SaveData Farm => DataMNG.Instance.saveData;
+
     [Theory]
     [InlineData(0f)]
     [InlineData(0.5f)]
-    public void A_child_that_only_copies_the_little_hand_makes_a_sheep_happy(float clumsy)
+    public void A_child_that_only_copies_the_little_hand_makes_a_sheep_happy_and_spins_its_wool(float clumsy)
     {
         using var play = Play.Start();
         SheepPlays.LookAfter(play, clumsy);
+        Assert.Equal((0, true), (Farm.sheepState[0], Farm.itemCounts[Crewel] > 0));
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(4, 5)]
+    [InlineData(6, 10)]
+    public void The_larger_the_sheep_the_more_yarn(int sheep, int yarn)
+    {
+        using var play = Play.Start();
+        for (int slot = 0; slot < sheep; slot++) Farm.sheepState[slot] = AnimalKind.Content;
+        play.Game.Scenes.Open("Haymoor_game062_haircut");
+        play.CopyTheHand(until: () => Scenes.Current is SheepScene, patience: 20);
+        Assert.Equal(yarn, Farm.itemCounts[Crewel]);
+        Assert.All(Farm.sheepState.Take(sheep), state => Assert.Equal(0, state));
+    }
+
+    [Theory]
+    [InlineData("Haymoor_game062_haircut")]
+    [InlineData("Haymoor_game063_crewel")]
+    public void Whoever_leaves_in_the_middle_finds_the_sheep_as_they_were(string scene)
+    {
+        using var play = Play.Start();
+        Farm.sheepState[0] = AnimalKind.Content;
+        play.Game.Scenes.Open(scene);
+        play.Wait(3);
+        play.Tap(new Vector2(-5.65f, 2.85f));
+        play.Until(() => Scenes.Current is SheepScene);
+        Assert.Equal((AnimalKind.Content, 0), (Farm.sheepState[0], Farm.itemCounts[Crewel]));
+        play.Until(() => Scenes.Current is HairCutScene, "they go to the barber again", within: 30);
     }
 }

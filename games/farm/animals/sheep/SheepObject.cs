@@ -5,8 +5,8 @@ public sealed class SheepObject : AnimalObject
 {
     internal const int Pill = 2;
     const string Art = SheepScene.Art;
-    const float Tall = 2.3f;
-    static readonly Vector2 atMouth = new(1.15f, 0.1f);
+    const float Tall = 2.6f;
+    static readonly Vector2 atMouth = new(1.3f, 0.1f);
     static readonly Color green = Color.FromHex("#7CCB62");
     Puppet? puppet;
     Node? meal;
@@ -19,7 +19,7 @@ public sealed class SheepObject : AnimalObject
         Puppet.On("mouth", Bite);
     }
 
-    static Emitter Wool(int count) => new()
+    internal static Emitter Wool(int count) => new()
     {
         Pictures = [Art + "wool"], Burst = count, Life = (0.7f, 1.3f), Spread = new(0.9f, 0.5f), Angle = (0, 360), Speed = (1, 3.2f), Pull = new(0, -1.5f), Drag = 2, Size = (0.4f, 0.9f), Spin = (-90, 90), Growth = (0.8f, 1, 0.5f),
     };
@@ -65,7 +65,7 @@ public sealed class SheepObject : AnimalObject
     {
         Sounds.Play(Voice("eat"));
         meal = Take(new Sprite(Art + "grass"), from);
-        meal.JumpTo(atMouth + new Vector2(0, 0.35f), 0.5f, 0.35f);
+        meal.JumpTo(atMouth + new Vector2(0.1f, 0.15f), 0.5f, 0.35f);
         await Puppet.Play("01_care/eat");
         Vanish(meal);
     }
@@ -74,13 +74,13 @@ public sealed class SheepObject : AnimalObject
     async Flow Sleep(Vector2 from)
     {
         var bed = Take(new Vessel(Art + "bed"), from);
-        bed.ScaleTo(1.1f, 0.35f);
+        bed.ScaleTo(1.25f, 0.35f);
         await bed.JumpTo(new(0, 0.15f), 0.5f, 0.35f);
         bed.Index = 0;
         Puppet.Play("01_care/sleep", loop: true);
         Sounds.Play(Voice("sleep"));
         await Seconds(0.6f);
-        var dream = new Node("dream", 0.1f, 2.3f) { new Sprite(Art + "dream") };
+        var dream = new Node("dream", 0.1f, 2.5f) { new Sprite(Art + "dream") };
         Body.Add(dream);
         await dream.PopIn(0.8f, 0.4f);
         for (int i = 0; i < 3; i++) await Jump(dream);
@@ -106,7 +106,7 @@ public sealed class SheepObject : AnimalObject
     {
         var pill = Take(new Sprite(Art + "pill"), from);
         Puppet.Play("01_care/swallow");
-        await pill.JumpTo(new(0.85f, 1.2f), 0.6f, 0.4f);
+        await pill.JumpTo(new(0.95f, 1.4f), 0.6f, 0.4f);
         Vanish(pill);
         Sounds.Play(Voice("drug"));
         await Seconds(0.9f);
@@ -114,7 +114,7 @@ public sealed class SheepObject : AnimalObject
         {
             Sounds.Play("sheep_hiccups");
             Puppet.Play("surprise");
-            Spray(Effects.Bubbles(size: 0.9f) with { Burst = 5, Duration = 0.1f }, new(0.95f, 1.3f));
+            Spray(Effects.Bubbles(size: 0.9f) with { Burst = 5, Duration = 0.1f }, new(1.05f, 1.5f));
             await Seconds(0.55f);
         }
     }

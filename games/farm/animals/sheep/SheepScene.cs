@@ -1,11 +1,20 @@
 namespace Lumipa.Farm;
 
 /// <summary>The sheep's pasture.</summary>
-[Scene("Haymoor_game061_sheep")]
+[Scene(Yard)]
 public sealed class SheepScene : AnimalScene
 {
-    internal const string Art = "farm/animals/sheep/";
+    internal const string Art = "farm/animals/sheep/", Yard = "Haymoor_game061_sheep";
+    /// <summary>By it the pasture knows who comes back from the barber or the spinning wheel.</summary>
+    internal const int Number = 61;
+    const float Hidden = -0.6f;
     internal static readonly string[] Skins = ["baby", "teenager", "adult"];
+
+    /// <summary>The slots in which there is a sheep.</summary>
+    internal static IEnumerable<int> Owned => Enumerable.Range(0, AnimalKind.Most).Where(slot => Farm.saveData.sheepState[slot] >= 0);
+
+    /// <summary>How many balls of wool, and of yarn, a sheep gives.</summary>
+    internal static int YieldOf(int slot) => AnimalKind.Variant(slot) + 1;
 
     protected override AnimalKind Kind { get; } = new()
     {
@@ -17,7 +26,7 @@ public sealed class SheepScene : AnimalScene
         Pins = [SheepObject.Pill],
         Walk = (1.3f, 3.5f, 0.6f, 0.7f),
         Ceiling = 1.4f,
-        Size = 1.12f,
+        Size = 1.25f,
         Apart = 2,
         HasAmbiance = false,
         HasVoices = true,
@@ -26,7 +35,7 @@ public sealed class SheepScene : AnimalScene
         Rest = 2,
         Greeting = "narr_farm_20",
         Harvest = "Haymoor_game062_haircut",
-        HarvestNumber = 61,
+        HarvestNumber = Number,
     };
 
     protected override string Music => "bgm_sheep_01";
@@ -35,5 +44,25 @@ public sealed class SheepScene : AnimalScene
     protected override ref bool IsFirstCome => ref Farm.IS_FIRST_SHEEP_COME;
     protected override AnimalObject Make() => new SheepObject();
     protected override Picture Icon(int variant) => "cast/farm/sheep:" + Skins[variant];
+    readonly Node shy = new("shy lamb", 0, Hidden);
+
+    /// <summary>As long as nobody lives here, a lamb looks out of the door, and is frightened by its own courage.</summary>
+    protected override void Build()
+    {
+        base.Build();
+        var door = Mask.Box(0.52f, 0.57f, 0.22f);
+        var head = SheepParts.Of(0, "head", SheepParts.Head).Sized(0.25f);
+        foreach (var sprite in head.All<Sprite>()) sprite.ShowIn(door);
+        shy.Add(head);
+        Add(new Node("door", -0.8f, 1.76f) { door, shy });
+        shy.Animate().Wait(1.2f).MoveY(-0.04f, 0.5f).Wait(1.6f).MoveY(Hidden, 0.15f).Loop();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        shy.Active = Animals.Count == 0;
+    }
+
     protected override void Prepare() => Farm.saveData.money = 30;
 }

@@ -1,0 +1,27 @@
+namespace Lumipa.Farm;
+
+/// <summary>The largest sheep has given its wool and is cold, until it gets a scarf.</summary>
+public sealed class ColdSheep : Component
+{
+    const float Tall = 2.7f;
+    Puppet puppet = null!;
+
+    /// <summary>Where a scarf goes.</summary>
+    public Vector2 Neck => puppet.Bone("neck1").WorldPosition;
+
+    protected override void OnCreate()
+    {
+        int largest = SheepScene.Owned.DefaultIfEmpty().Last();
+        Node.Add(puppet = new("cast/farm/sheep") { Skin = SheepScene.Skins[AnimalKind.Variant(largest)], Height = Tall });
+        for (int i = 0; i < 7; i++) puppet.Slot($"wool_{i}").Look = "off";
+        puppet.Play("shiver", loop: true);
+    }
+
+    public void Wear()
+    {
+        puppet.Slot("scarf").Look = "scarf";
+        Sounds.Play("sheep_3_sheep_joy");
+        Effects.Play(Effects.Hearts(Paint.Pink), Node.WorldPosition + new Vector2(0, Tall));
+        puppet.Play("02_haircut/good", loop: true);
+    }
+}

@@ -1,0 +1,94 @@
+namespace Lumipa.Farm;
+
+/// <summary>The barber's shed: the sheep come in, are shorn in any order and admire themselves, and their wool jumps into the basket.</summary>
+[Scene("Haymoor_game062_haircut")]
+public sealed class HairCutScene : FarmScene
+{
+    internal const string Art = "farm/animals/sheep/haircut/";
+    const string Crewel = "Haymoor_game063_crewel";
+    static readonly Vector2 razorPlace = new(4.9f, -2.2f), basketPlace = new(4.55f, -2.3f);
+
+    /// <summary>Where the sheep stand, by their number, and how tall they are then: half of a flock stands on the stage.</summary>
+    static readonly (float Tall, Vector2[] Places)[] flocks =
+    [
+        (4.3f, [new(-0.9f, -2.6f)]),
+        (3.7f, [new(-3, -2.6f), new(0.8f, -2.6f)]),
+        (3.1f, [new(-4, -2.5f), new(-1.2f, -2.5f), new(1.6f, -2.5f)]),
+        (2.7f, [new(-2.2f, -0.1f), new(-3.6f, -2.7f), new(1.6f, -0.1f), new(0.4f, -2.7f)]),
+        (2.6f, [new(-3.4f, -0.1f), new(2.4f, -0.1f), new(-3, -2.7f), new(-0.5f, -0.1f), new(0.9f, -2.7f)]),
+        (2.5f, [new(-3.6f, -0.1f), new(1.6f, -2.7f), new(-4.2f, -2.7f), new(-0.7f, -0.1f), new(-1.3f, -2.7f), new(2.4f, -0.1f)]),
+    ];
+
+    readonly List<HaircutSheep> sheep = [];
+    readonly HaircutRazor razor = new();
+    readonly BarberMirror mirror = new();
+    readonly WoolBasket basket = new();
+
+    protected override string Music => "bgm_sheep_02";
+    protected override int Area => 9;
+
+    /// <summary>The sheep are still content there, and lead back here.</summary>
+    protected override void Leave() => Go(SheepScene.Yard, SheepScene.Number);
+
+    protected override void Prepare()
+    {
+        for (int slot = 0; slot < 4; slot++) Farm.saveData.sheepState[slot] = AnimalKind.Content;
+    }
+
+    protected override void Build()
+    {
+        Add(new Node("place") { new Backdrop(Art + "shed") });
+        Add(new Node("mirror", 5.15f, -1.35f) { mirror }.Sized(0.94f));
+        int count = SheepScene.Owned.Count();
+        for (int i = 0; i < count; i++)
+        {
+            var (tall, places) = flocks[count - 1];
+            sheep.Add(new(i, tall));
+            Add(new Node($"sheep {i}", places[i].X, places[i].Y) { sheep[i] });
+        }
+        Add(new Node("basket", basketPlace.X, basketPlace.Y) { new SortGroup { Order = 1 }, basket }.Hidden());
+        Add(new Node("razor", razorPlace.X, razorPlace.Y) { new SortGroup { Order = Shelf.Held }, razor, razor.Cuts(sheep.SelectMany(s => s.Bones)), new Circle(0.9f) }.Sized(0.8f).Hidden());
+    }
+
+    protected override async Flow Play()
+    {
+        if (sheep.Count == 0) { Leave(); return; }
+        foreach (var one in sheep) Run(Shear(one));
+        await Seconds(2);
+        await razor.Come(from: new(4, 0));
+        await Until(() => sheep.All(s => s.IsShorn));
+        await Seconds(1);
+        await razor.Leave(new(6, 0));
+        await GatherWool();
+        Sounds.Play("sheep_2_particle");
+        Effects.Play(Effects.Confetti(), new(0, ResolutionManager.GameRealSize.Y + 0.5f));
+        foreach (var one in sheep) one.PlayDone();
+        mirror.BeGlad();
+        await Seconds(2.5f);
+        Go(Crewel, from: -1, click: "contents_click_crewel");
+    }
+
+    async Flow Shear(HaircutSheep one)
+    {
+        await one.BeShorn();
+        Run(mirror.Show(one.Face));
+        await one.LookAtItself();
+    }
+
+    /// <summary>Each heap becomes balls, and they jump into the basket.</summary>
+    async Flow GatherWool()
+    {
+        foreach (var one in sheep) one.SetCottonBall();
+        Sounds.Play("sheep_2_boom");
+        await Seconds(0.8f);
+        basket.Node.Active = true;
+        Sounds.Play("sheep_2_basket_appear");
+        await basket.Node.SlideIn(new(5, 0));
+        foreach (var one in sheep)
+        {
+            foreach (var ball in one.CottonBalls) Run(basket.Catch(ball));
+            await Seconds(0.3f);
+        }
+        await Seconds(0.7f);
+    }
+}
