@@ -22,9 +22,7 @@ public class SheepTests
     public void The_larger_the_sheep_the_more_yarn(int sheep, int yarn)
     {
         using var play = Play.Start();
-        for (int slot = 0; slot < sheep; slot++) Farm.sheepState[slot] = AnimalKind.Content;
-        play.Game.Scenes.Open("Haymoor_game062_haircut");
-        play.CopyTheHand(until: () => Scenes.Current is SheepScene, patience: 20);
+        SheepPlays.Harvest(play, sheep);
         Assert.Equal(yarn, Farm.itemCounts[Crewel]);
         Assert.All(Farm.sheepState.Take(sheep), state => Assert.Equal(0, state));
     }

@@ -3,11 +3,16 @@ namespace Lumipa.Farm;
 /// <summary>Parts of a sheep that are seen without the rest of it: its head in a mirror, a patch of wool that was cut off. All places are those in the drawing, seen from its feet.</summary>
 static class SheepParts
 {
+    const string Drawing = "cast/farm/sheep";
+
     /// <summary>How tall an adult is drawn, in units, and how large each kind is beside it.</summary>
     public const float Tall = 5.2f;
     static readonly float[] sizes = [0.78f, 0.9f, 1];
 
     public static readonly Vector2 Head = new(1.95f, 3.6f);
+
+    /// <summary>What it wears below its wool: nobody knows before it is off.</summary>
+    public static readonly string[] Pants = ["hearts", "stripes", "stars", "carrots"];
 
     /// <summary>The middles of the patches, by kind and by slot.</summary>
     public static readonly Vector2[][] Wool =
@@ -24,6 +29,6 @@ static class SheepParts
     public static Node Of(int variant, string name, Vector2 middle)
     {
         middle = At(variant, middle, Tall);
-        return new Node(name) { new Node("part", -middle.X, -middle.Y) { new Sprite($"cast/farm/sheep#{name}:{SheepScene.Skins[variant]}") } };
+        return new Node(name) { new Node("part", -middle.X, -middle.Y) { new Sprite($"{Drawing}#{name}:{SheepScene.Skins[variant]}") } };
     }
 }

@@ -6,6 +6,23 @@ static class SheepPlays
     [PlayThrough("sheep")]
     static void Sheep(Play play) => LookAfter(play);
 
+    /// <summary>A whole flock at the barber's and at the wheel, in windows of all shapes.</summary>
+    [PlayThrough("wool")]
+    static void Wool(Play play) => Harvest(play, AnimalKind.Most);
+
+    internal static void Harvest(Play play, int sheep)
+    {
+        for (int slot = 0; slot < sheep; slot++) DataMNG.Instance.saveData.sheepState[slot] = AnimalKind.Content;
+        foreach (string scene in new[] { "Haymoor_game062_haircut", "Haymoor_game063_crewel" })
+        {
+            if (Scenes.Name != scene) play.Game.Scenes.Open(scene);
+            play.Wait(4);
+            play.Picture(scene + "_tall", 1024, 768);
+            play.Picture(scene + "_wide", 1560, 720);
+            play.CopyTheHand(until: () => Scenes.Name != scene, patience: 20);
+        }
+    }
+
     /// <summary>Does what the little hand shows, from the empty pasture to the barber, the spinning wheel and back.</summary>
     internal static void LookAfter(Play play, float clumsy = 0)
     {

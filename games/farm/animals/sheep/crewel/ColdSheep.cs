@@ -14,6 +14,7 @@ public sealed class ColdSheep : Component
         int largest = SheepScene.Owned.DefaultIfEmpty().Last();
         Node.Add(puppet = new("cast/farm/sheep") { Skin = SheepScene.Skins[AnimalKind.Variant(largest)], Height = Tall });
         for (int i = 0; i < 7; i++) puppet.Slot($"wool_{i}").Look = "off";
+        puppet.Slot("pants").Look = Dice.Pick(SheepParts.Pants);
         puppet.Play("shiver", loop: true);
     }
 

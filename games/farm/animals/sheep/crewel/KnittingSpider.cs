@@ -10,10 +10,14 @@ public sealed class KnittingSpider : Component
     readonly Node left = new("left") { new Sprite(Art + "needles#left") { Order = 4 } }, right = new("right") { new Sprite(Art + "needles#right") { Order = 3 } };
     readonly Node scarf = new("scarf", 0, -0.5f);
     float knitsUntil;
+    Vector2 home;
 
     protected override void OnCreate()
     {
-        Node.Add(new SortGroup { Order = 1 });
+        home = Position;
+        var input = new UserInput { useClick = true };
+        input.onPress += _ => Run(Hide());
+        foreach (var part in new Component[] { new SortGroup { Order = 1 }, new Circle(0.75f), input }) Node.Add(part);
         Node.Add(new Node("thread") { new Line(0.04f, Paint.White, Vector2.Zero, new(0, 6)) });
         Node.Add(new Node("body") { body }.Sized(Size));
         for (int i = 0; i < Rows; i++) scarf.Add(new Node("row", 0, 0) { new Sprite(Art + (i / 2 % 2 == 0 ? "stripe" : "stripe:purple")) { Order = 2 } }.Hidden());
@@ -31,6 +35,17 @@ public sealed class KnittingSpider : Component
             if (i < rows && !row.Active) Sounds.Play("spider_knits");
             (row.Active, row.Position.Y) = (i < rows, -(rows - 1 - i) * RowHeight);
         }
+    }
+
+    /// <summary>Up to the ceiling in no time, a giggle, and down again.</summary>
+    async Flow Hide()
+    {
+        if (Position != home) return;
+        await Node.MoveY(home.Y + 1.6f, 0.2f).Ease(OutQuad);
+        Sounds.Play("spider_giggles");
+        await Seconds(0.6f);
+        await Node.MoveY(home.Y, 0.9f).Ease(OutBack);
+        Position = home;
     }
 
     /// <summary>The scarf is for somebody who is cold.</summary>

@@ -12,6 +12,10 @@ public sealed class BarberMirror : Component
     {
         Node.Add(body);
         Node.Add(glass);
+        var input = new UserInput { useClick = true };
+        input.onPress += _ => BeGlad();
+        Node.Add(new Circle(1.1f) { Offset = glass.Position });
+        Node.Add(input);
     }
 
     public async Flow Show(Node face)

@@ -1,6 +1,6 @@
 namespace Lumipa.Farm;
 
-/// <summary>A sheep at the barber's. Below its wool it is thin and wears pants with hearts: it shivers, looks at itself, and is proud.</summary>
+/// <summary>A sheep at the barber's. Below its wool it is thin and wears funny pants: it shivers, looks at itself, and is proud.</summary>
 /// <param name="index">Its slot in the yard, which tells its age.</param>
 public sealed class HaircutSheep(int index, float tall) : Component
 {
@@ -24,6 +24,7 @@ public sealed class HaircutSheep(int index, float tall) : Component
     protected override void OnCreate()
     {
         puppet = new("cast/farm/sheep") { Skin = SheepScene.Skins[Variant], Height = tall };
+        puppet.Slot("pants").Look = Dice.Pick(SheepParts.Pants);
         Node.Depth = -Position.Y;
         Node.Add(new SortGroup());
         Node.Add(new Node("puppet") { puppet });
