@@ -23,8 +23,7 @@ public sealed class BeeFlower : Component
         Node.Depth = -Position.Y;
     }
 
-    /// <summary>It can be touched in its sleep.</summary>
-    public bool CanStir { set => input.Interactable = value; }
+    public bool IsTouchable { set => input.Interactable = value; }
 
     /// <summary>Not yet!</summary>
     public void Stir()

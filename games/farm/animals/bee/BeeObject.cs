@@ -98,7 +98,15 @@ public sealed class BeeObject : AnimalObject
         meal.ScaleTo(0.46f, 0.35f);
         await meal.JumpTo(At("mouth", 0.2f, -0.36f), 0.5f, 0.35f);
         await Puppet.Play("01_care/eat");
-        Vanish(meal);
+        var guard = ((BeeScene)Yard).Guard;
+        if (guard.IsGreedy)
+        {
+            var stolen = meal;
+            meal = null;
+            Puppet.Play("surprise");
+            await guard.Snatch(stolen);
+        }
+        else Vanish(meal);
     }
 
     async Flow Drink(Vector2 from)
@@ -119,7 +127,7 @@ public sealed class BeeObject : AnimalObject
         if (meal is not { IsDestroyed: false } food) return;
         Sounds.Play("bee_licks");
         food.Squash(0.08f);
-        Spray(Effects.Sparkle(Paint.Pink, 0.4f) with { Burst = 2 }, food.Position + new Vector2(0, 0.2f));
+        Spray(Effects.Crumbs(Paint.Pink, 0.8f) with { Burst = 3, Rate = 0 }, food.Position + new Vector2(0, 0.3f));
     }
 
     /// <summary>Each puff of the smoker drives one of the germs away.</summary>
@@ -197,7 +205,7 @@ public sealed class BeeObject : AnimalObject
         flower.IsVisited = false;
         Puppet.Play("01_care/happy", loop: true);
         HoneyDrop.Load(Body, Slot, Hover - 0.1f);
-        await Node.MoveBy(new(0, 0.5f), 0.5f);
+        await Node.MoveBy(new(0, 0.9f), 0.5f);
         Sounds.Play("bee_1_bee_fly");
     }
 

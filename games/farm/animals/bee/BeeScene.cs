@@ -13,6 +13,8 @@ public sealed class BeeScene : AnimalScene
     static readonly Vector2[] beds = [new(-0.9f, -0.7f), new(1.7f, -0.6f), new(-2.4f, -2.4f), new(0.5f, -2.5f), new(3.1f, -2.3f), new(-3.6f, -0.6f)];
     readonly List<BeeFlower> flowers = [];
 
+    public HiveGuard Guard { get; } = new();
+
     protected override AnimalKind Kind { get; } = new()
     {
         Name = "bee",
@@ -21,8 +23,8 @@ public sealed class BeeScene : AnimalScene
         Times = 18,
         Tools = [Art + "lollipop", Art + "cup", Art + "smoker", Art + "tongs"],
         Pins = [BeeObject.Germs, BeeObject.Mite],
-        Walk = (1.2f, 3.5f, 0.6f, 0.5f),
-        Ceiling = 1.4f,
+        Walk = (1.8f, 3.5f, 0.6f, 0.2f),
+        Ceiling = 1.3f,
         Apart = 1.8f,
         HasVoices = true,
         GladHouse = (Art + "hive_glad", new(-2.99f, 2.59f)),
@@ -43,6 +45,7 @@ public sealed class BeeScene : AnimalScene
     protected override void Build()
     {
         base.Build();
+        Add(new Node("door", Hole.X, Hole.Y) { Guard });
         foreach (var (i, place) in beds.Index())
         {
             var flower = new BeeFlower { Index = i };
@@ -51,16 +54,18 @@ public sealed class BeeScene : AnimalScene
         }
     }
 
-    /// <summary>The hive laughs, and the buds stir in their sleep.</summary>
+    /// <summary>The hive laughs, its guard looks out, and the buds stir in their sleep.</summary>
     internal override void Cheer()
     {
         base.Cheer();
+        Guard.Peep();
         foreach (var flower in flowers) flower.Stir();
     }
 
     protected override async Flow Rejoice()
     {
-        foreach (var flower in flowers) flower.CanStir = false;
+        Guard.IsTouchable = false;
+        foreach (var flower in flowers) flower.IsTouchable = false;
         await base.Rejoice();
         var bees = Animals.Cast<BeeObject>().ToArray();
         await All(bees.Select(bee => flowers[bee.Slot].StartBloom()));

@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>The jar under the spout. Full, it turns out to be one, two or three.</summary>
 public sealed class HoneyCup : Component
 {
-    const float Foot = 0.56f, Filling = 0.85f, Apart = 0.8f;
+    const float Foot = 0.56f, Filling = 0.85f, Apart = 1.15f, Proud = 1;
     readonly Node fill = new Node("fill", 0, -Foot) { new Sprite(HoneyScene.Art + "filling") { Order = 1 } };
 
     public Vector2 Bottom => fill.WorldPosition;
@@ -37,7 +37,7 @@ public sealed class HoneyCup : Component
         {
             var jar = new Node("jar", Position.X, Position.Y) { new SortGroup { Order = 3 }, new Sprite(look) };
             Node.Parent!.Add(jar);
-            jar.PopIn(HoneyScene.JarSize, 0.4f);
+            jar.PopIn(Proud, 0.4f);
             jar.MoveX(Position.X + (i - (jars.Length - 1) / 2f) * Apart, 0.4f);
             yield return jar;
         }

@@ -97,7 +97,7 @@ public sealed class HoneyScene : FarmScene
         await machine.Pour(looks.Length, cup);
         tovu.Play("clap");
         var full = cup.Pack(looks).ToArray();
-        await Seconds(0.6f);
+        await Seconds(1);
         foreach (var jar in full)
         {
             Run(ToRack(jar, jars.Count));
@@ -111,6 +111,7 @@ public sealed class HoneyScene : FarmScene
     {
         const int Row = 5;
         Sounds.Play("bee_3_bottle_move");
+        jar.ScaleTo(JarSize, 0.8f);
         await jar.JumpTo(new(-5.55f + place % Row * 0.79f, (place < Row ? Board : Table) + 0.6f * JarSize), 0.8f, 0.8f);
         Sounds.Play("jar_lands");
         await jar.Squash(0.15f);

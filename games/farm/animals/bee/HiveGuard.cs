@@ -1,0 +1,59 @@
+namespace Lumipa.Farm;
+
+/// <summary>The smallest bee minds the door of the hive. It peeps out whenever somebody is glad or knocks; and now and then a lollipop is too much for it.</summary>
+public sealed class HiveGuard : Component
+{
+    const float Chance = 0.35f, Tall = 0.85f, Door = 0.36f, Inside = -1.15f, Peeping = -0.72f, Flight = 0.55f;
+    const int Wings = 2;
+    readonly Puppet puppet = new("cast/farm/bee") { Skin = "baby", Height = Tall };
+    readonly Mask door = Mask.Circle(Door);
+    readonly Node body = new("guard", 0, Inside);
+    readonly UserInput input = new() { useClick = true };
+    Flow? doing;
+
+    /// <summary>It is at home, and hungry.</summary>
+    public bool IsGreedy => doing is null or { IsEnded: true } && Dice.Chance(Chance);
+
+    public bool IsTouchable { set => input.Interactable = value; }
+
+    protected override void OnCreate()
+    {
+        input.onPress += _ => Peep();
+        foreach (var part in new Component[] { new SortGroup { Order = 1 }, door, new Circle(0.6f), input }) Node.Add(part);
+        body.Add(puppet.ShowIn(door));
+        Node.Add(body);
+        puppet.Play("flap", loop: true, layer: Wings);
+    }
+
+    public void Peep() { if (doing is null or { IsEnded: true }) doing = Run(LookOut()); }
+
+    async Flow LookOut()
+    {
+        Sounds.Play("guard_peeps");
+        await body.MoveY(Peeping, 0.25f).Ease(OutBack);
+        await Seconds(1.2f);
+        await body.MoveY(Inside, 0.2f).Ease(InQuad);
+    }
+
+    /// <summary>Out, a grip, and home again with the booty.</summary>
+    public Flow Snatch(Node candy) => doing = Run(Fetch(candy));
+
+    async Flow Fetch(Node candy)
+    {
+        puppet.ShowIn(null);
+        Node.Get<SortGroup>()!.Order = Shelf.Held;
+        Sounds.Play("guard_zooms");
+        puppet.Play("01_care/walk", loop: true);
+        body.Position.Y = Peeping;
+        await body.JumpToWorld(candy.WorldPosition - new Vector2(0, 0.5f), 0.6f, Flight);
+        candy.MoveInto(body);
+        Sounds.Play("guard_peeps");
+        await body.JumpTo(new(0, Peeping), 0.8f, Flight);
+        candy.Destroy();
+        Node.Get<SortGroup>()!.Order = 1;
+        puppet.ShowIn(door);
+        puppet.Play("yum", loop: true);
+        await Seconds(1.5f);
+        await body.MoveY(Inside, 0.2f).Ease(InQuad);
+    }
+}
