@@ -32,14 +32,6 @@ sealed class Food : Moves
             p.Live(t, 1.56f, 0.3f, false).Move("head", 0, 1.1f * bite).Squash("head", 0.018f * bite).Face(0.4f * Sin(t, 1.56f), 0.4f * bite).Turn("head", 3.5f * Sin(t, 1.56f))
                 .Both("ear", 3 * bite).Hands("body", 4, -22).Mood(t % 1.56f < 1 ? "happy" : "open", bite > 0.45f ? "chew" : "smile");
         });
-        // what was put into the mouth: it snaps shut, chews and swallows
-        Once("munch", 1.5f, (p, t) =>
-        {
-            float snap = Hump(0, 0.24f, t), chew = t is > 0.2f and < 1.24f ? Hop(t - 0.2f, 0.26f) : 0, gulp = Hump(1.2f, 1.5f, t);
-            p.Hips(0, 0.5f * chew + snap).Live(t, 1.5f, 0.3f, false).Move("head", 0, 1.2f * chew - 1.6f * snap + 1.4f * gulp).Squash("head", 0.02f * chew + 0.03f * snap)
-                .Face(0.6f * Sin(t, 0.75f), 0.4f * chew - 0.5f * gulp).Turn("head", 4 * Sin(t, 0.75f)).Both("ear", 8 * snap + 4 * chew).Hands("body", 8, -24)
-                .Mood("happy", t < 0.06f || t > 1.3f ? "laugh" : chew > 0.45f ? "chew" : "smile");
-        });
         Loop("cook", 1.2f, (p, t) =>
         {
             float stir = Sin(t, 0.6f), toss = Hop(t, 1.2f);

@@ -30,7 +30,11 @@ public sealed record FarmItem(string Name, string Look, string Sale, string? Oth
     public Node Show(float size, int count = 1) => Fit(size, LookOf(count));
 
     /// <summary>Only its outline: there is none.</summary>
-    public Node ShowMissing(float size) => Fit(size, new Picture(Look).Outline(0.07f, Paint.White), new Picture(Look).Silhouette(Paint.Plum));
+    public Node ShowMissing(float size)
+    {
+        var picture = new Picture(Look);
+        return Fit(size, picture.Outline(0.05f * picture.Size.Y, Paint.White), picture.Silhouette(Paint.Plum));
+    }
 
     Node Fit(float size, params IReadOnlyList<Picture> looks)
     {

@@ -39,7 +39,7 @@ public sealed class TrayIngredient : Component
         if (isThere) return;
         for (int i = 0; i < 2; i++)
         {
-            await thing.FadeTo(0.15f, Blink);
+            await thing.FadeTo(0.3f, Blink);
             Sounds.Play("restaurant_1_ingredients_guide");
             await thing.FadeTo(1, Blink);
         }

@@ -4,7 +4,9 @@ namespace Lumipa.Farm;
 public sealed class EatingCustomer : Component
 {
     const int Gaze = 1;
-    const float Tall = 5.6f;
+    const float Cutlery = 0.8f;
+    /// <summary>Small friends sit on a cushion: all look over the table.</summary>
+    static readonly float[] tall = [5.6f, 6.7f, 5.6f, 5.6f, 6.3f, 5.7f];
     readonly Node mouth = new("place") { new Circle(0.4f) };
     Puppet puppet = null!;
     Node? watched;
@@ -25,7 +27,9 @@ public sealed class EatingCustomer : Component
 
     protected override void OnCreate()
     {
-        puppet = new(Customers.All[Look]) { Height = Tall };
+        puppet = new(Customers.All[Look]) { Height = tall[Look], Rest = "sit" };
+        puppet.Hold("prop_l", RestaurantScene.Art + "eating/fork", Cutlery);
+        puppet.Hold("prop_r", RestaurantScene.Art + "eating/knife", Cutlery);
         Node.Add(puppet);
         mouth.Add(Mouth);
         puppet.Bone("mouth").Add(mouth);
@@ -44,7 +48,7 @@ public sealed class EatingCustomer : Component
         if (!IsEating) Rest();
     }
 
-    void Rest() => puppet.Play(isOpen ? "open" : "idle", loop: true);
+    void Rest() => puppet.Play(isOpen ? "open" : "sit", loop: true);
 
     protected override void OnUpdate()
     {
@@ -58,7 +62,7 @@ public sealed class EatingCustomer : Component
     {
         if (IsEating) return;
         Sounds.Play(Sound("hungry"));
-        puppet.Play("hungry");
+        puppet.Play("drum");
     }
 
     /// <summary>A mouthful, chewed and swallowed.</summary>
@@ -77,6 +81,8 @@ public sealed class EatingCustomer : Component
     public async Flow<Vector2> PlayFull()
     {
         await Until(() => !IsEating);
+        puppet.Hold("prop_l", null);
+        puppet.Hold("prop_r", null);
         string how = Dice.Pick("happy", "full");
         Sounds.Play(Sound(how));
         await puppet.Play(how);

@@ -8,6 +8,8 @@ public sealed class ManyTimeFood : PartFood
     readonly Node marks = new("marks");
     int count;
 
+    public ManyTimeFood() => HeldSize = 1;
+
     protected override void OnCreate()
     {
         base.OnCreate();

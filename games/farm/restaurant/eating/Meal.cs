@@ -38,7 +38,10 @@ public sealed class Meal(Dish dish) : Component
     Node Lay(string part)
     {
         var picture = Part(dish, part);
-        var node = new Node(part, picture.Area.Center.X, picture.Area.Center.Y) { new Sprite(picture) { Order = 1, Pivot = new(0.5f, 0.5f) } };
+        var area = picture.Area;
+        // What is eaten from the top is held below the mouth.
+        var grip = dish.Way == Eating.Bites ? new Vector2(0.5f, 0.8f) : new(0.5f, 0.5f);
+        var node = new Node(part, area.X + grip.X * area.Width, area.Y + grip.Y * area.Height) { new Sprite(picture) { Order = 1, Pivot = grip } };
         Node.Add(node);
         return node;
     }
@@ -48,7 +51,7 @@ public sealed class Meal(Dish dish) : Component
         var sprite = piece.Need<Sprite>();
         PartFood food = dish.Way == Eating.Bites ? new ManyTimeFood { Guest = Guest, Food = sprite } : new PartFood { Guest = Guest, Food = sprite };
         food.Done += Count;
-        piece.Add(new Box(Math.Max(Finger, sprite.Size.X), Math.Max(Finger, sprite.Size.Y)));
+        piece.Add(new Box(Math.Max(Finger, sprite.Size.X), Math.Max(Finger, sprite.Size.Y)) { Offset = sprite.Area.Center });
         piece.Add(food);
     }
 
@@ -59,7 +62,7 @@ public sealed class Meal(Dish dish) : Component
 
     async Flow BeGlad()
     {
-        front.Picture = front.Picture.With("face", "happy");
+        front.Picture = front.Picture.With("face", "laugh");
         await Seconds(Glad);
         front.Picture = Part(dish, "front");
     }
