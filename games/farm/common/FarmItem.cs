@@ -33,7 +33,7 @@ public sealed record FarmItem(string Name, string Look, string Sale, string? Oth
     public Node ShowMissing(float size)
     {
         var picture = new Picture(Look);
-        return Fit(size, picture.Outline(0.05f * picture.Size.Y, Paint.White), picture.Silhouette(Paint.Plum));
+        return Fit(size, picture.Outline(0.05f * picture.Size.Y, Paint.White), picture.Silhouette(Paint.Sand));
     }
 
     Node Fit(float size, params IReadOnlyList<Picture> looks)

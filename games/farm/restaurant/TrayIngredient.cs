@@ -39,9 +39,10 @@ public sealed class TrayIngredient : Component
         if (isThere) return;
         for (int i = 0; i < 2; i++)
         {
-            await thing.FadeTo(0.3f, Blink);
+            Effects.Play(Effects.Ring(size: 0.9f), Node.WorldPosition);
+            await thing.FadeTo(0.35f, Blink);
             Sounds.Play("restaurant_1_ingredients_guide");
-            await thing.FadeTo(1, Blink);
+            await thing.FadeTo(0.9f, Blink);
         }
     }
 

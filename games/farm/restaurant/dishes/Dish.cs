@@ -20,9 +20,9 @@ public sealed record Dish(string Name, Eating Way, params IReadOnlyList<int> Ing
         new("salad", Eating.Spoon, 15, 5, 2, 0),
         new("takoyaki", Eating.Pieces, 16, 8, 1, 12) { Parts = 6, IsHot = true },
         new("icecream", Eating.Spoon, 6, 10, 9, 8),
-        new("lobster", Eating.Spoon, 17, 13, 5, 0) { IsHot = true },
-        new("cake", Eating.Spoon, 7, 9, 8, 1),
-        new("cottoncandy", Eating.Bites, 7, 6, 4, 10),
+        new("lobster", Eating.Spoon, 17, 13, 5, 0) { IsHot = true, IsFeast = true },
+        new("cake", Eating.Spoon, 7, 9, 8, 1) { IsFeast = true },
+        new("cottoncandy", Eating.Bites, 7, 6, 4, 10) { IsFeast = true },
     ];
 
     /// <summary>In how many parts it is drawn, and eaten; with the spoon they are always four.</summary>
@@ -30,6 +30,9 @@ public sealed record Dish(string Name, Eating Way, params IReadOnlyList<int> Ing
 
     /// <summary>It comes steaming to the table.</summary>
     public bool IsHot { get; init; }
+
+    /// <summary>Each bite of it is a feast.</summary>
+    public bool IsFeast { get; init; }
 
     /// <summary>All of it, with what it lies on.</summary>
     public Picture Look => "farm/restaurant/dishes/" + Name;

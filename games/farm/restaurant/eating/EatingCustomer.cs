@@ -77,6 +77,13 @@ public sealed class EatingCustomer : Component
         Rest();
     }
 
+    /// <summary>It was still too hot: steam comes out of the ears.</summary>
+    public void BeHot()
+    {
+        Sounds.Play("restaurant_2_hot");
+        foreach (float side in new[] { -1.5f, 1.5f }) Effects.Play(Effects.Steam(size: 0.6f) with { Rate = 20, Duration = 0.6f, Angle = (90 - 40 * side, 90 - 20 * side), Speed = (1.5f, 2.5f) }, Face + new Vector2(side, 0.8f));
+    }
+
     /// <summary>Glad and full, the guest reaches for the purse. Over when the coins lie in the hand; this is where.</summary>
     public async Flow<Vector2> PlayFull()
     {

@@ -1,17 +1,17 @@
 namespace Lumipa.Farm;
 
-/// <summary>The dining room: the dish comes out of the hatch, and the child feeds a guest, who pays when nothing is left.</summary>
+/// <summary>The dining room: the hatch hands out the dish, and the child feeds a guest, who pays when nothing is left.</summary>
 [Scene(RestaurantScene.Table)]
 public sealed class EatingScene : FarmScene
 {
     const string Kitchen = "Haymoor_game090_Restaurant", Art = RestaurantScene.Art + "eating/";
     const int MostCoins = 10, TableFront = Shelf.Scene + 10;
-    static readonly Vector2 hatch = new(-4.3f, -0.1f), plate = new(1.9f, -2), spoonPlace = new(3, 0.9f);
+    static readonly Vector2 plate = new(1.2f, -2.1f), spoonPlace = new(2.9f, 0.9f), tongue = new(-4.35f, -0.35f);
 
     readonly Dish dish = Dish.All[Math.Clamp(Farm.MENU_FOOD, 0, Dish.All.Count - 1)];
+    readonly Puppet hatch = new(Art + "hatch");
     EatingCustomer guest = null!;
     Meal meal = null!;
-    readonly Particles steam = new(Effects.Steam() with { Duration = 6 });
 
     protected override string Music => "bgm_restaurant_02";
     protected override int Area => RestaurantScene.Number;
@@ -28,8 +28,9 @@ public sealed class EatingScene : FarmScene
         DataMNG.SaveData();
         meal = new(dish) { Guest = guest };
         Add(new Node("place") { new Backdrop(Art + "dining") { FrontFrom = "table_layer", FrontOrder = TableFront } });
-        Add(new Node("guest", -1.1f, -3.3f) { guest });
-        Add(new Node("meal", hatch.X, hatch.Y) { new SortGroup { Order = Shelf.Menu }, meal }.Sized(0));
+        Add(new Node("hatch", -4.35f, -1.5f) { hatch });
+        Add(new Node("guest", -0.6f, -3.3f) { guest });
+        Add(new Node("meal", tongue.X, tongue.Y) { new SortGroup { Order = Shelf.Menu }, meal }.Sized(0));
     }
 
     protected override async Flow Play()
@@ -38,6 +39,7 @@ public sealed class EatingScene : FarmScene
         await Serve();
         await Until(() => meal.IsEaten);
         await GameClear();
+        await ClearTable();
         Go(Kitchen, Area);
     }
 
@@ -45,6 +47,7 @@ public sealed class EatingScene : FarmScene
     async Flow Serve()
     {
         await Seconds(0.8f);
+        hatch.Play("hand_out");
         Sounds.Play("restaurant_2_food_put");
         guest.Watch(meal.Node);
         await meal.Node.ScaleTo(0.5f, 0.4f).Ease(OutBack);
@@ -52,24 +55,37 @@ public sealed class EatingScene : FarmScene
         await meal.Node.JumpTo(plate, 2.4f, 0.9f);
         meal.Node.Squash(0.2f);
         guest.Watch(null);
-        if (dish.IsHot) meal.Node.Add(new Node("steam", 0, 0.5f) { steam });
         Sounds.Play("narr_bakery_38");
         if (meal.Spoon is { } spoon) await spoon.Come(new(6, 0));
-        meal.IsReady = true;
+        meal.Begin();
     }
 
     async Flow GameClear()
     {
-        await Seconds(2);
+        await Seconds(1.5f);
         Sounds.Play("restaurant_2_particle");
-        Effects.Play(Effects.Hearts(), guest.Face);
+        Effects.Play(Effects.Hearts(), guest.Face + new Vector2(0, 1.6f));
         var purse = await guest.PlayFull();
         int coins = MakeCoin();
         await FlyingReward.Earn(Math.Min(coins, MostCoins), purse, 0.7f);
         guest.PlayJoy();
         Sounds.Play("restaurant_2_particle_03");
         Effects.Play(Effects.Confetti(), new(0, Camera.Area.Top + 0.5f));
-        await Seconds(3);
+    }
+
+    /// <summary>The hatch swallows the empty plate. It agrees with it.</summary>
+    async Flow ClearTable()
+    {
+        await Seconds(0.5f);
+        meal.Node.ScaleTo(0.4f, 0.8f);
+        await meal.Node.JumpTo(tongue, 2, 0.8f);
+        meal.Node.Active = false;
+        Sounds.Play("restaurant_2_hatch");
+        hatch.Play("swallow");
+        await hatch.Event("burp");
+        Sounds.Play("restaurant_2_burp");
+        Effects.Play(Effects.Sparkle(Paint.Yellow, 0.8f), tongue);
+        await Seconds(1.3f);
     }
 
     /// <summary>What was cooked is used up and paid for, all at once, before a coin flies.</summary>

@@ -8,7 +8,7 @@ public sealed class ManyTimeFood : PartFood
     readonly Node marks = new("marks");
     int count;
 
-    public ManyTimeFood() => HeldSize = 1;
+    public ManyTimeFood() => HeldSize = 0.72f;
 
     protected override void OnCreate()
     {

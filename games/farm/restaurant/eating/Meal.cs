@@ -3,8 +3,9 @@ namespace Lumipa.Farm;
 /// <summary>A dish on the table, in the parts it is eaten in. What they lie on has a face, and is glad about every bite.</summary>
 public sealed class Meal(Dish dish) : Component
 {
-    const float Finger = 0.9f, Glad = 1.2f;
+    const float Finger = 0.9f, Glad = 1.2f, Hot = 6;
     readonly Sprite front = new(Part(dish, "front")) { Order = 2 };
+    float coolAt;
     int left;
 
     public required EatingCustomer Guest { get; init; }
@@ -32,7 +33,7 @@ public sealed class Meal(Dish dish) : Component
         }
         else foreach (var piece in laid) MakeFood(piece);
         Node.Add(new Node("front") { front });
-        Guest.Bitten += () => Run(BeGlad());
+        Guest.Bitten += () => Run(BeTasted());
     }
 
     Node Lay(string part)
@@ -40,7 +41,7 @@ public sealed class Meal(Dish dish) : Component
         var picture = Part(dish, part);
         var area = picture.Area;
         // What is eaten from the top is held below the mouth.
-        var grip = dish.Way == Eating.Bites ? new Vector2(0.5f, 0.8f) : new(0.5f, 0.5f);
+        var grip = dish.Way == Eating.Bites ? new Vector2(0.5f, 1) : new(0.5f, 0.5f);
         var node = new Node(part, area.X + grip.X * area.Width, area.Y + grip.Y * area.Height) { new Sprite(picture) { Order = 1, Pivot = grip } };
         Node.Add(node);
         return node;
@@ -57,11 +58,23 @@ public sealed class Meal(Dish dish) : Component
 
     void Count() => left--;
 
-    /// <summary>It can be eaten.</summary>
-    public bool IsReady { set { foreach (var food in Node.All<PartFood>()) food.IsReady = value; } }
-
-    async Flow BeGlad()
+    /// <summary>It stands on the table and can be eaten; what is hot steams for a while.</summary>
+    public void Begin()
     {
+        foreach (var food in Node.All<PartFood>()) food.IsReady = true;
+        if (!dish.IsHot) return;
+        coolAt = Clock.Time + Hot;
+        Node.Add(new Node("steam", 0, 0.6f) { new Particles(Effects.Steam() with { Duration = Hot }) { Order = 3 } });
+    }
+
+    async Flow BeTasted()
+    {
+        if (Clock.Time < coolAt) Guest.BeHot();
+        if (dish.IsFeast)
+        {
+            Sounds.Play("restaurant_2_particle_02");
+            Effects.Play(Effects.Hearts(size: 0.8f) with { Duration = 0.3f }, Guest.Face + new Vector2(0, 1.6f));
+        }
         front.Picture = front.Picture.With("face", "laugh");
         await Seconds(Glad);
         front.Picture = Part(dish, "front");
