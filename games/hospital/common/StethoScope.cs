@@ -91,7 +91,7 @@ public sealed class StethoTouchPoint : DabSpot
     {
         var mask = Mask.Box(2, 2 * Full);
         level.Add(mask);
-        heart.Add(new Sprite(new Picture("cast/ui/heart:red").Grey()));
+        heart.Add(new Sprite("cast/ui/heart:empty"));
         heart.Add(level);
         heart.Add(new Node("red") { new Sprite("cast/ui/heart:red").ShowIn(mask) });
         Node.Add(new Circle(0.55f));

@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class StethoCare : ColdStep
 {
     const float Height = 8.2f;
-    static readonly Vector2[] places = [new(-0.75f, -0.9f), new(0.8f, -1), new(0, -1.75f)];
+    static readonly Vector2[] places = [new(-0.55f, -1.25f), new(0.6f, -1.3f), new(0, -1.75f)];
     readonly IngamePopUp stethoPopUp = Aids.CloseUp();
     readonly StethoScope stethoScope = new();
     readonly Puppet dog = new($"cast/patients/{Visit.Animal}") { Skin = Visit.Skin, Height = Height };
@@ -21,10 +21,11 @@ public sealed class StethoCare : ColdStep
     public override async Flow Play()
     {
         dog.Play("breathe", loop: true);
+        Mood("open", "smile", dog);
         await stethoPopUp.Come();
         Sounds.Play("narr_vet_57");
         await supportHand.In(stethoScope);
-        foreach (var point in touchPoints) point.Touched += _ => Mood("closed", "smile", dog);
+        foreach (var point in touchPoints) point.Touched += _ => Mood("happy", "smile", dog);
         await stethoScope.Button.Listen(touchPoints, Guide);
         Mood("happy", "laugh", dog);
         Bark("cold_4_{0}_joy");
