@@ -6,7 +6,7 @@ public sealed class RestaurantScene : FarmScene
 {
     internal const string Art = "farm/restaurant/", Table = "Haymoor_game091_eating";
     internal const int Number = 3;
-    const int Columns = 3;
+    const int Columns = 3, Stirs = 4;
     const float Nearer = 1.25f;
     static readonly Vector2 pot = new(1.9f, -0.6f), view = new(1.9f, -0.4f);
 
@@ -17,6 +17,7 @@ public sealed class RestaurantScene : FarmScene
     readonly Node cloud = new("cloud", pot.X, pot.Y) { new Sprite(Art + "cloud") { Order = Shelf.Near + 2 } };
     readonly Node finger = new("finger") { new HandsGuideTouch { startDelay = 0 } };
     readonly BtnMakeFood make = new();
+    readonly Halo halo = new();
     readonly Puppet nokk = new("nokk") { Height = 3.9f };
     readonly Greeting greeting = new() { Friend = new("nuva") { Skin = "farmer", Height = 4.6f }, IsVeiled = true };
     readonly Tutorial lesson = new();
@@ -44,6 +45,7 @@ public sealed class RestaurantScene : FarmScene
     protected override void Build()
     {
         Add(new Node("place") { new Backdrop("farm/common/farm_kitchen") });
+        Add(new Node("light") { halo });
         Add(new Node("nokk", 0.45f, -2.7f) { nokk });
         Add(worktop);
         foreach (var (i, slot) in tray.Index()) worktop.Add(new Node("ingredient", -2.19f + 1.46f * i, -0.05f) { slot });
@@ -175,14 +177,19 @@ public sealed class RestaurantScene : FarmScene
         Camera.Node.MoveTo(view, 1);
         await Camera.Node.ScaleTo(1 / Nearer, 1);
         nokk.Play("cook", loop: true);
-        Sounds.Play("restaurant_1_cook");
         cloud.PopIn(0.9f, 0.6f);
         foreach (var slot in tray)
         {
             Run(slot.StartCooking(pot));
             await Seconds(0.3f);
         }
-        using (cloud.Animate().TurnTo(5, 0.12f).TurnTo(-5, 0.24f).TurnTo(0, 0.12f).Loop()) await Seconds(1.6f);
+        for (int i = 0; i < Stirs; i++)
+        {
+            Sounds.Play("restaurant_1_cook");
+            cloud.PunchTurn(i % 2 == 0 ? 9 : -9, 0.45f, 2);
+            Effects.Play(Effects.Sparkle(Dice.Pick(Paint.Yellow, Paint.Pink), 0.6f), pot + Dice.Inside(1.6f), Shelf.Near + 3);
+            await Seconds(0.45f);
+        }
         await MakeFoodDone();
         Go(Table, from: Number);
     }
@@ -194,11 +201,10 @@ public sealed class RestaurantScene : FarmScene
         Effects.Play(Effects.Burst(Paint.Yellow, 1.4f), pot);
         Sounds.Play("restaurant_1_nokk_done");
         nokk.Play("done", loop: true);
-        var halo = new Halo();
-        var dish = new Node("dish", pot.X + 0.4f, pot.Y - 0.3f) { new SortGroup { Order = Shelf.Near + 3 }, halo, new Sprite(Dish.All[menuIndex].Look) { Order = 1 } };
+        var dish = new Node("dish", pot.X + 0.4f, pot.Y - 0.3f) { new Sprite(Dish.All[menuIndex].Look) { Order = Shelf.Near + 3 } };
         Add(dish);
         dish.PopIn(1, 1);
-        halo.Come();
+        halo.Come(dish.Position, 1.2f);
         await Seconds(1);
         await Sounds.Play("narr_farm_39");
         await Seconds(0.5f);

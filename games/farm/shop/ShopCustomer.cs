@@ -62,6 +62,8 @@ public sealed class ShopCustomer : Component
     public async Flow SayHello()
     {
         Sounds.Play(Sound("want"));
+        puppet.Play("want");
+        puppet.Queue("basket", loop: true);
         Sounds.Play("shop_1_to_do_open");
         await bubble.PopIn(1, 0.5f);
         var target = new DropTarget { Wants = tool => tool is ShelfTool item && Wish.Wants(item.Index), Spot = new(0.12f, 1), TakesAnyPart = true, Snaps = false };
