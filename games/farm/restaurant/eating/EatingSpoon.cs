@@ -13,6 +13,7 @@ public sealed class EatingSpoon : FoodBase
     public event Action? Done;
 
     public override bool IsFood => portion is not null;
+    protected override bool IsUsedUp => !IsFood && Dish.Portions.Count == 0;
     protected override Shape Tip => head.Need<Shape>();
 
     protected override void OnCreate()
@@ -52,7 +53,7 @@ public sealed class EatingSpoon : FoodBase
     {
         portion!.Destroy();
         portion = null;
-        if (Dish.Portions.Count > 0) return;
+        if (!IsUsedUp) return;
         Done?.Invoke();
         Run(Leave(new(9, 0)));
     }

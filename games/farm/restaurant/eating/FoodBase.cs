@@ -18,6 +18,9 @@ public abstract class FoodBase : DraggingTool
     /// <summary>There is something to eat in the hand.</summary>
     public virtual bool IsFood => true;
 
+    /// <summary>Nothing more will come.</summary>
+    protected virtual bool IsUsedUp => false;
+
     /// <summary>What has to come to the mouth.</summary>
     protected virtual Shape Tip => Need<Shape>();
 
@@ -47,6 +50,7 @@ public abstract class FoodBase : DraggingTool
     {
         await Until(() => !Guest.IsEating);
         Feed();
+        if (IsUsedUp) return;
         await Seconds(0.3f);
         await ReturnToPosition();
     }
