@@ -22,6 +22,14 @@ public class DeliveryTests
     }
 
     [Fact]
+    public void A_finger_that_stays_down_leads_the_truck_to_the_house_without_a_bump()
+    {
+        using var play = Play.Start();
+        DeliveryPlays.Steer(play, 4);
+        Assert.Equal(20, Farm.money);
+    }
+
+    [Fact]
     public void Every_way_leads_to_its_house_and_leaves_the_truck_twice_its_width()
     {
         using var play = Play.Start();

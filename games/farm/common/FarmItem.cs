@@ -20,6 +20,9 @@ public sealed record FarmItem(string Name, string Look, string Sale, string? Oth
 
     static IEnumerable<FarmItem> Of(string sale, string place, params string[] names) => names.Select(name => new FarmItem(name, place + name, sale));
 
+    /// <summary>The skin of its parcel: what swims travels on ice.</summary>
+    public static string ParcelOf(int item) => item >= Catches.FirstItem ? ":ice" : ":basic";
+
     /// <summary>What the shop takes for it.</summary>
     public static int PriceOf(int item) => BalanceDataManager.Instance.balanceData.incomes[item];
 

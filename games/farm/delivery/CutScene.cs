@@ -4,12 +4,11 @@ namespace Lumipa.Farm;
 [Scene(DeliveryScene.Door)]
 public sealed class CutScene : FarmScene
 {
-    const int FirstCatch = 12;
     const float Joy = 2.5f, ParcelSize = 0.8f, Held = 0.6f;
     static readonly Vector2 inside = new(0.2f, -1.9f), outside = new(1.1f, -2.9f), mat = new(-1.5f, -2.75f), arms = new(0, 0.75f), beside = new(-0.9f, -2.95f);
 
     readonly Node parcel = new("parcel", mat.X, mat.Y), guest = new("friend", inside.X, inside.Y);
-    readonly TruckLook truck = new();
+    readonly Puppet driver = new("piru") { Height = 2 };
     string friendName = "";
     Puppet friend = null!;
 
@@ -21,16 +20,16 @@ public sealed class CutScene : FarmScene
         friendName = Farm.DeliveryFriend;
         friend = new(friendName) { Height = 3.7f };
         Add(new Node("place") { new Backdrop("farm/delivery/porch:" + friendName) });
-        Add(new Node("truck", -4.7f, -3.1f) { truck }.Sized(1.15f));
+        Add(new Node("truck", -4.9f, -3) { new TruckLook() }.Sized(1.15f));
+        Add(new Node("driver", -2.7f, -3.25f) { driver });
         guest.Add(friend);
-        parcel.Add(new Sprite("farm/common/parcel#closed:" + (Farm.saveData.deliveryItem >= FirstCatch ? "ice" : "basic")));
+        parcel.Add(new Sprite("farm/common/parcel#closed" + FarmItem.ParcelOf(Farm.saveData.deliveryItem)));
         Add(guest.Sized(0.86f));
         Add(parcel.Sized(ParcelSize));
     }
 
     protected override async Flow Play()
     {
-        truck.HasDriver = true;
         int coins = Farm.Deliver();
         if (coins > 0) await Thank(coins);
         Leave();
@@ -40,9 +39,13 @@ public sealed class CutScene : FarmScene
     {
         FirebaseManager.Instance.CoinGain("delivery", coins);
         Sounds.Play("delivery_2_" + (friendName == "qern" ? "tovu" : friendName));
-        using (Run(Walk())) await All(guest.MoveTo(outside, 1.6f).Ease(OutQuad), guest.ScaleTo(1, 1.6f));
+        friend.On("footstep", () => Sounds.Play("delivery_2_footstep"));
+        friend.Play("walk_here", loop: true);
+        await All(guest.MoveTo(outside, 1.6f).Ease(OutQuad), guest.ScaleTo(1, 1.6f));
         await TakeParcel();
         await friend.Say("narr_delivery_" + friendName);
+        driver.Play("clap", loop: true);
+        await friend.Play("delight");
         await PutDown();
         friend.Play("give");
         await friend.Event("coin");
@@ -53,16 +56,6 @@ public sealed class CutScene : FarmScene
         Effects.Play(Effects.Sparkle(size: 2), guest.Position + new Vector2(0, 2));
         friend.Play("joy");
         await Seconds(Joy);
-    }
-
-    async Flow Walk()
-    {
-        friend.Play("walk_here", loop: true);
-        while (true)
-        {
-            Sounds.Play("delivery_2_footstep");
-            await Seconds(0.5f);
-        }
     }
 
     /// <summary>Into the arms: he hugs it while he says thank you.</summary>
@@ -86,5 +79,5 @@ public sealed class CutScene : FarmScene
     }
 
     /// <summary>Opened alone, there is something to hand over.</summary>
-    protected override void Prepare() => DeliveryScene.Order(friend: 0);
+    protected override void Prepare() => DeliveryScene.Order(0);
 }

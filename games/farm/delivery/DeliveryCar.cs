@@ -6,27 +6,22 @@ namespace Lumipa.Farm;
 /// </summary>
 public sealed class DeliveryCar : Component
 {
-    const float Speed = 3.5f, Near = 0.1f, Turning = 0.4f, Slowing = 5, Grip = 6, KickBack = 4, Drag = 5, Stunned = 0.7f, HeadOn = 0.75f, Fast = 1.5f, GuideEvery = 4;
+    const float Speed = 3.5f, Near = 0.1f, Turning = 0.4f, Slowing = 5, Grip = 6, KickBack = 4, Drag = 5, Stunned = 0.7f, HeadOn = 0.75f, Fast = 1.5f, GuideEvery = 4, Size = 0.78f;
     /// <summary>Half of what it needs of a road.</summary>
-    internal const float Reach = 0.7f;
+    internal const float Reach = 0.85f;
     static readonly Rect country = Rect.Around(Vector2.Zero, new(27, 11.8f));
 
     readonly TruckLook look = new();
-    readonly Node body = new("truck"), mark = new("mark", 0, 1.75f) { new Sprite("farm/common/parcel#closed") }, dust = new("dust");
+    readonly Node body = new("truck"), mark = new("mark", 0, 1.9f) { new Sprite("farm/common/parcel#closed") }, dust = new("dust");
     readonly Particles trail = new(Effects.Dust(size: 0.8f) with { Burst = 0, Rate = 12, StaysBehind = true });
     Vector2 velocity;
     float stunned, waited;
-    bool isMoving, isReady;
 
     /// <summary>The child steers it.</summary>
-    public bool IsReady
-    {
-        get => isReady;
-        private set { isReady = value; if (!value) isMoving = false; }
-    }
+    public bool IsReady { get; private set; }
 
     /// <summary>A finger is held, and it drives there.</summary>
-    public bool IsMoving => isMoving;
+    public bool IsMoving { get; private set; }
 
     protected override void OnCreate()
     {
@@ -35,7 +30,7 @@ public sealed class DeliveryCar : Component
         Node.Add(new Circle(Reach));
         Node.Add(dust);
         dust.Add(trail);
-        Node.Add(body.Sized(0.62f));
+        Node.Add(body.Sized(Size));
         Node.Add(mark.Sized(0));
         trail.IsOpen = false;
     }
@@ -57,15 +52,15 @@ public sealed class DeliveryCar : Component
 
     public void Press()
     {
-        if (!IsReady || stunned > 0) return;
-        isMoving = true;
+        if (!IsReady) return;
+        IsMoving = true;
         look.Bounce(0.5f);
     }
 
     public void Release()
     {
-        if (!isMoving) return;
-        isMoving = false;
+        if (!IsMoving) return;
+        IsMoving = false;
         Sounds.Play("delivery_1_car_break");
     }
 
@@ -75,9 +70,9 @@ public sealed class DeliveryCar : Component
     {
         Node.Depth = -Node.Position.Y;
         if (!IsReady) return;
-        Sounds.Loop("delivery_1_car_drive", isMoving);
-        Sounds.Loop("delivery_1_car_idle", !isMoving);
-        trail.IsOpen = isMoving && velocity.Length() > Fast;
+        Sounds.Loop("delivery_1_car_drive", IsMoving);
+        Sounds.Loop("delivery_1_car_idle", !IsMoving);
+        trail.IsOpen = IsMoving && velocity.Length() > Fast;
         stunned = Math.Max(0, stunned - Clock.Step);
         if (stunned > 0) velocity *= 1 - Drag * Clock.Step;
         else velocity += (Wanted() - velocity) * Grip * Clock.Step;
@@ -87,7 +82,7 @@ public sealed class DeliveryCar : Component
 
     Vector2 Wanted()
     {
-        if (!isMoving) return Vector2.Zero;
+        if (!IsMoving) return Vector2.Zero;
         var way = Pointer.Position - Node.Position;
         float far = way.Length();
         if (far < Near) return Vector2.Zero;
@@ -122,7 +117,7 @@ public sealed class DeliveryCar : Component
     {
         Sounds.Play("delivery_1_car_crash");
         velocity = Vector2.Normalize(Node.Position - position) * KickBack;
-        (isMoving, stunned) = (false, Stunned);
+        (IsMoving, stunned) = (false, Stunned);
         look.Bounce(2.4f);
         Camera.Shake(0.06f, 0.3f);
     }
@@ -137,7 +132,7 @@ public sealed class DeliveryCar : Component
     /// <summary>It is there: the parcel shows itself.</summary>
     public void GoalIn()
     {
-        IsReady = trail.IsOpen = false;
+        IsReady = IsMoving = trail.IsOpen = false;
         velocity = Vector2.Zero;
         Sounds.Loop("delivery_1_car_drive", false);
         Sounds.Loop("delivery_1_car_idle", false);
@@ -148,12 +143,12 @@ public sealed class DeliveryCar : Component
 
     // ---- whoever does nothing
 
-    public Tween SetNontouch() => body.Animate().ScaleTo(0.74f, 0.2f).ScaleTo(0.62f, 0.2f).ScaleTo(0.74f, 0.2f).ScaleTo(0.62f, 0.2f);
+    public Tween SetNontouch() => body.PulseTwice();
 
     /// <summary>After a bump the finger has to come anew; who goes on holding is reminded, too.</summary>
     void RemindWhoHolds()
     {
-        waited = Pointer.IsDown && !isMoving ? waited + Clock.Step : 0;
+        waited = Pointer.IsDown && !IsMoving ? waited + Clock.Step : 0;
         if (waited < GuideEvery) return;
         waited = 0;
         Sounds.Play("delivery_1_car_guide");

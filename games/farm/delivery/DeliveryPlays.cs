@@ -24,4 +24,22 @@ static class DeliveryPlays
         play.Picture("thanks_wide", 1560, 720);
         play.UntilOpen(FarmScene.Map);
     }
+
+    /// <summary>A child that has got the knack: the finger stays down and leads the truck along the whole way.</summary>
+    [PlayThrough("parcel_steered")]
+    static void Steer(Play play) => Steer(play, 4);
+
+    internal static void Steer(Play play, int order)
+    {
+        var road = new DeliveryRoad(order);
+        DeliveryScene.Order(order);
+        DataMNG.Instance.saveData.tutorialDeliveryClear = true;
+        play.Game.Scenes.Open(DeliveryScene.Drive);
+        play.Until(() => Scenes.Current is DeliveryScene { Car.IsReady: true });
+        var car = ((DeliveryScene)Scenes.Current!).Car;
+        play.Press(road.Ahead(car.Node.Position));
+        while (car.IsMoving) play.Move(road.Ahead(car.Node.Position), 0.15f);
+        play.Release();
+        play.UntilOpen(FarmScene.Map);
+    }
 }

@@ -103,11 +103,12 @@ public sealed class DeliveryScene : FarmScene
     }
 
     /// <summary>Opened alone, there is something to bring.</summary>
-    protected override void Prepare() => Order(friend: 0);
+    protected override void Prepare() => Order(0);
 
-    internal static void Order(int friend)
+    internal static void Order(int order)
     {
-        (Farm.saveData.deliveryItem, Farm.saveData.deliverCase) = (8, friend);
-        Farm.saveData.itemCounts[8] = Math.Max(1, Farm.saveData.itemCounts[8]);
+        const int Egg = 8;
+        (Farm.saveData.deliveryItem, Farm.saveData.deliverCase) = (Egg, order);
+        Farm.saveData.itemCounts[Egg] = Math.Max(1, Farm.saveData.itemCounts[Egg]);
     }
 }

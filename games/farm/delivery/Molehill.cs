@@ -12,9 +12,8 @@ sealed class Molehill : Component
     protected override void OnCreate()
     {
         Node.Depth = -Node.Position.Y - 0.4f;           // flat enough to drive over
-        var above = new Node("air") { air };
         mole.Add(new Sprite(Art + "#mole").ShowIn(air));
-        Node.Add(above, mole, new Node("hill") { new Sprite(Art + "#hill") });
+        Node.Add(new Node("air") { air }, mole, new Node("hill") { new Sprite(Art + "#hill") });
         var shape = new Box(0.9f, 0.4f);
         shape.On<DeliveryCar>(car => car.Hop());
         shape.Left += _ => { if (!isOut) Run(LookOut()); };

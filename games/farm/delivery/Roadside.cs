@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>An animal that strolls on the road, and hops aside when the truck comes.</summary>
 sealed class Roadside(string animal, string skin, float height) : Component
 {
-    const float Shy = 1.9f, Calm = 3.2f, Aside = 0.85f;
+    const float Shy = 2.2f, Calm = 3.4f, Aside = 0.85f;
     readonly Puppet puppet = new("cast/farm/" + animal) { Skin = skin, Height = height };
     readonly Node body = new("body");
     bool isAside;

@@ -21,6 +21,7 @@ public sealed class ContentsSelectScene : FarmScene
     readonly DeliveryAreaButton order = new();
     readonly ContentsSelctDelivery pointer = new();
     readonly Packing packing = new();
+    readonly Node shopSign = new Node("shop sign") { new Anchor(Edge.TopLeft, 2.15f, -0.75f), new BtnShopIcon() }.Sized(0.62f);
     Greeting greeting = null!;
     AreaButton? left;
     bool isReady, wasDown;
@@ -63,7 +64,7 @@ public sealed class ContentsSelectScene : FarmScene
         order.Tapped += TryOpenDelivery;
         truck.Tapped += () => { if (Farm.IsDeliverable) TryOpenDelivery(); };
         pointer.Tapped += () => { if (IsReady) view.GlideTo(orderPlace); };
-        if (Scenes.Has(BtnShopIcon.Shop)) Add(new Node("shop sign") { new Anchor(Edge.TopLeft, 2.15f, -0.75f), new BtnShopIcon() }.Sized(0.62f));
+        Add(shopSign);
         Add(new Node("greeting") { new Anchor(Edge.Bottom, 0, 0.1f), greeting });
         Add(new Node("lesson") { lesson });
         if (Farm.SCENE_FROM >= 0 && Farm.SCENE_FROM < areas.Length) left = areas[Farm.SCENE_FROM];
@@ -175,7 +176,7 @@ public sealed class ContentsSelectScene : FarmScene
         if (Farm.DELIVERY_NARRATION) Sounds.Play("narr_farm_40");
         Farm.DELIVERY_NARRATION = false;
         Sounds.Play("contents_deliver_box");
-        pointer.Show(Farm.saveData.deliveryItem, orderPlace);
+        pointer.Show(orderPlace);
         await order.SetItem();
         if (!isLesson || !IsReady) return;
         await view.GlideTo(orderPlace, Glide);
@@ -203,7 +204,7 @@ public sealed class ContentsSelectScene : FarmScene
         Run(truck.Come());
         await view.GlideTo(areas[Parcels].Place.View, Glide);
         await Seconds(0.5f);
-        await packing.Pack(Farm.saveData.deliveryItem, Farm.DeliveryFriend, Camera.Area.Center + new Vector2(-Camera.Area.Width / 2 + 2.15f, Camera.Area.Height / 2 - 0.75f), () => truck.Load);
+        await packing.Pack(Farm.saveData.deliveryItem, Farm.DeliveryFriend, shopSign.WorldPosition, () => truck.LoadingPlace);
         areas[Parcels].IsAtHome = false;            // he drives
         view.Follows = truck.Node;
         await truck.Leave();

@@ -3,11 +3,10 @@ namespace Lumipa.Farm;
 /// <summary>What somebody has ordered hangs over the parcels' yard: grey as long as none of it is there.</summary>
 public sealed class DeliveryAreaButton : Component
 {
-    const float Appearing = 0.3f, Size = 1.35f, ItemSize = 0.86f, Glitter = 1.4f;
+    const float Appearing = 0.3f, Size = 1.35f, ItemSize = 0.86f;
     readonly Node bubble = new("bubble"), item = new("item", 0, 0.02f), shine = new("shine");
     readonly UserInput input = new() { useClick = true, Interactable = false };
     readonly Particles sparkle = new(Effects.Sparkle(size: 1.1f) with { Burst = 0, Rate = 3 }) { IsOpen = false };
-
     Flow? beckoning;
 
     /// <summary>It was tapped; a drag of the map is no tap.</summary>

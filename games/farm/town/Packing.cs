@@ -4,7 +4,6 @@ namespace Lumipa.Farm;
 sealed class Packing : Component
 {
     const string Art = "farm/common/parcel";
-    const int FirstCatch = 12;
     const float Size = 1.7f, ItemSize = 1.15f, Dark = 0.55f;
     readonly Node veil = new Node("veil") { new Veil { Order = Shelf.Guide } }.Faded(0), light = new("light", 0, -0.3f);
     readonly Node box = new("box", 0, -1.3f), open = new("open"), closed = new("closed"), item = new("item"), label = new("label", 0.28f, 0.52f);
@@ -60,7 +59,7 @@ sealed class Packing : Component
 
     void Fill(int ordered, string friend)
     {
-        string skin = ordered >= FirstCatch ? ":ice" : ":basic";
+        string skin = FarmItem.ParcelOf(ordered);
         item.Add(FarmItem.All[ordered].Show(ItemSize));
         open.Add(new Node("back") { new Sprite(Art + "#back" + skin) }, item.Sized(0.3f).Hidden(), new Node("front") { new Sprite(Art + "#front" + skin) });
         closed.Add(new Sprite(Art + "#closed" + skin));

@@ -59,7 +59,7 @@ sealed class Truck : Component
     }
 
     /// <summary>Where a parcel is put.</summary>
-    public Vector2 Load => Node.WorldPosition + new Vector2(-0.4f, 0.8f);
+    public Vector2 LoadingPlace => Node.WorldPosition + new Vector2(-0.4f, 0.8f);
 
     /// <summary>It has got its parcel, and sets off.</summary>
     public async Flow Leave()
