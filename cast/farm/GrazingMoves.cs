@@ -17,6 +17,8 @@ sealed class GrazingMoves : Moves
             float down = Stay(0, 0.5f, 1.6f, 2, t), gulp = Hump(2, 2.7f, t);
             Down(p, t, 2.8f, down).Turn("head", -14 * gulp).Move("neck1", 0, -2 * gulp).Mood(down > 0.7f || gulp > 0.3f ? "happy" : "open", down > 0.7f && t % 0.4f < 0.2f ? "half" : "smile");
         }).Event("mouth", 0.6f);
+        // Laid over whatever else it does: from down to up.
+        Once("look", 1, (p, t) => p.Turn("head", 46 - 100 * t).Move("face", 0.8f, 2.4f - 5 * t));
     }
 
     static Pose Down(Pose p, float t, float length, float share) =>

@@ -6,10 +6,11 @@ public sealed class CowObject : AnimalObject
     internal const int Fly = 1;
     const string Art = CowScene.Art;
     const float Tall = 2.1f;
-    static readonly Vector2 atMouth = new(1.15f, 0.1f), overBack = new(-0.75f, 1.45f), atFly = new(0.75f, 1.75f);
+    static readonly Vector2 atMouth = new(1.15f, 0.1f), overBack = new(-0.75f, 1.45f), atFly = new(0.75f, 1.9f);
     static readonly Color straw = Color.FromHex("#F3CF74");
     Puppet? puppet;
     Node? meal;
+    CheekyFly? fly;
 
     protected override Puppet Puppet => puppet ??= new("cast/farm/cow") { Skin = CowScene.Skins[AnimalKind.Variant(Slot)], Height = Tall };
 
@@ -27,13 +28,11 @@ public sealed class CowObject : AnimalObject
         await Puppet.Play("01_care/joy");
     }
 
-    static Emitter Straws(int count) => Effects.Crumbs(straw) with { Burst = count, Rate = 0, Speed = (1.5f, 4.5f), Angle = (30, 150), Size = (0.2f, 0.5f) };
-
-    void Flies(bool are) => Puppet.Slot("flies").Look = are ? "flies" : "none";
+    internal static Emitter Straws(int count) => Effects.Crumbs(straw) with { Burst = count, Rate = 0, Speed = (1.5f, 4.5f), Angle = (30, 150), Size = (0.2f, 0.5f) };
 
     protected override async Flow BePinned()
     {
-        Flies(true);
+        Body.Add(new Node("fly", atFly.X, atFly.Y) { (fly = new()) });
         Puppet.Play("01_care/prick", loop: true);
         await Until(() => false);
     }
@@ -60,6 +59,8 @@ public sealed class CowObject : AnimalObject
     async Flow Swat(Vector2 from)
     {
         var swatter = Take(new Sprite(Art + "swatter"), from);
+        fly!.IsCurious = true;
+        fly.Node.MoveTo(atFly, 0.25f);
         await swatter.MoveTo(atFly + new Vector2(0.9f, 0.5f), 0.25f);
         for (int i = 0; i < 2; i++)
         {
@@ -68,11 +69,12 @@ public sealed class CowObject : AnimalObject
             await swatter.TurnTo(30, 0.1f).Ease(InQuad);
             if (i == 1) break;
             Sounds.Play("swatter_misses");
+            Run(fly.Dodge());
             await swatter.MoveTo(atFly + new Vector2(0.9f, 0.5f), 0.3f);
         }
         Sounds.Play("cow_1_cow_fly_hit");
         Spray(Effects.Burst(Paint.Yellow, 1.1f), atFly);
-        Flies(false);
+        Run(fly.Tumble());
         swatter.Animate().Shake(0.06f, 0.4f).OnDone(() => Vanish(swatter));
         await Puppet.Play("01_care/shock");
     }

@@ -20,6 +20,7 @@ public sealed class CowScene : AnimalScene
         Size = 1.12f,
         Apart = 2,
         HasAmbiance = false,
+        GladHouse = (Art + "house_glad", new(-0.8f, 2.56f)),
         Pastimes = ["01_care/idle_01", "01_care/idle_01", "eat", "chew"],
         Rest = 2,
         Greeting = "narr_farm_14",
@@ -33,6 +34,12 @@ public sealed class CowScene : AnimalScene
     protected override ref bool IsFirstCome => ref Farm.IS_FIRST_COW_COME;
     protected override AnimalObject Make() => new CowObject();
     protected override Picture Icon(int variant) => "cast/farm/cow:" + Skins[variant];
+
+    protected override void Build()
+    {
+        base.Build();
+        Add(new Node("door", -0.8f, 2.02f) { new ShyOne(new Node("calf", -0.35f, -0.62f) { new Sprite("cast/farm/cow#head:yellow") }.Sized(0.17f), new(0.76f, 0.36f), 0.04f) });
+    }
 
     /// <summary>A fly buzzes for the whole meadow.</summary>
     protected override void OnUpdate()

@@ -7,7 +7,6 @@ public sealed class SheepScene : AnimalScene
     internal const string Art = "farm/animals/sheep/", Yard = "Haymoor_game061_sheep";
     /// <summary>By it the pasture knows who comes back from the barber or the spinning wheel.</summary>
     internal const int Number = 61;
-    const float Hidden = -0.6f;
     internal static readonly string[] Skins = ["baby", "teenager", "adult"];
 
     /// <summary>The slots in which there is a sheep.</summary>
@@ -44,24 +43,11 @@ public sealed class SheepScene : AnimalScene
     protected override ref bool IsFirstCome => ref Farm.IS_FIRST_SHEEP_COME;
     protected override AnimalObject Make() => new SheepObject();
     protected override Picture Icon(int variant) => "cast/farm/sheep:" + Skins[variant];
-    readonly Node shy = new("shy lamb", 0, Hidden);
 
-    /// <summary>As long as nobody lives here, a lamb looks out of the door, and is frightened by its own courage.</summary>
     protected override void Build()
     {
         base.Build();
-        var door = Mask.Box(0.52f, 0.57f, 0.22f);
-        var head = SheepParts.Of(0, "head", SheepParts.Head).Sized(0.25f);
-        foreach (var sprite in head.All<Sprite>()) sprite.ShowIn(door);
-        shy.Add(head);
-        Add(new Node("door", -0.8f, 1.76f) { door, shy });
-        shy.Animate().Wait(1.2f).MoveY(-0.04f, 0.5f).Wait(1.6f).MoveY(Hidden, 0.15f).Loop();
-    }
-
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        shy.Active = Animals.Count == 0;
+        Add(new Node("door", -0.8f, 1.76f) { new ShyOne(SheepParts.Of(0, "head", SheepParts.Head).Sized(0.25f), new(0.52f, 0.57f), 0.22f) });
     }
 
     protected override void Prepare() => Farm.saveData.money = 30;

@@ -4,7 +4,6 @@ namespace Lumipa.Farm;
 public sealed class HayAll : Component
 {
     const float From = 7;
-    static readonly Color straw = Color.FromHex("#F3CF74");
     static readonly Vector2[] portions = [new(-0.42f, 0.3f), new(0.42f, 0.3f), new(-0.05f, 0.72f), new(0.05f, 1.2f)];
     readonly Stack<Node> left = [];
     readonly Circle area = new(0.95f) { Offset = new(0, 0.6f) };
@@ -12,9 +11,6 @@ public sealed class HayAll : Component
     readonly Node bed = new("sleeper", 0.05f, 0);
 
     public bool IsEmpty => left.Count == 0;
-
-    /// <summary>Flies off wherever hay is moved.</summary>
-    internal static Emitter Straws(int count) => Effects.Crumbs(straw) with { Burst = count, Rate = 0, Speed = (1.5f, 4), Angle = (30, 150), Size = (0.2f, 0.5f) };
 
     protected override void OnCreate()
     {
@@ -44,7 +40,7 @@ public sealed class HayAll : Component
         Node.Active = true;
         await Node.MoveY(ground, 0.5f).Ease(InQuad);
         Sounds.Play("hay_lands");
-        Effects.Play(Straws(40), Node.WorldPosition + new Vector2(0, 0.3f));
+        Effects.Play(CowObject.Straws(40), Node.WorldPosition + new Vector2(0, 0.3f));
         Effects.Play(Effects.Dust(size: 1.6f), Node.WorldPosition);
         await Node.Squash(0.35f);
     }

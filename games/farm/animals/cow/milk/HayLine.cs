@@ -42,7 +42,7 @@ public sealed class HayLine : Component
         IsDone = true;
         Sounds.Play("cow_2_hay_put");
         foreach (var heap in heaps) heap.PopIn(1, 0.5f);
-        Effects.Play(HayAll.Straws(22), Node.WorldPosition + new Vector2(0, High));
+        Effects.Play(CowObject.Straws(22), Node.WorldPosition + new Vector2(0, High));
     }
 
     /// <summary>Little is left of it.</summary>

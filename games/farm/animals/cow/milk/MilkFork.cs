@@ -39,7 +39,7 @@ public sealed class MilkFork : AnimalHandTool
         hayObject = Hay.PopHayObject();
         await Node.MoveToWorld(hayObject.WorldPosition + new Vector2(0.15f, -0.1f), 0.25f);
         Sounds.Play("cow_2_tongs_hay");
-        Effects.Play(HayAll.Straws(12), Node.WorldPosition);
+        Effects.Play(CowObject.Straws(12), Node.WorldPosition);
         hayObject.MoveInto(Node);
         hayObject.Index = 0;
         await Node.TurnTo(-14, 0.12f);
