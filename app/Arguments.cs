@@ -14,6 +14,7 @@ sealed record Arguments
     public string[] Clips { get; private set; } = [];
     public string[] In { get; private set; } = [];
     public float After { get; private set; } = 1;
+    public (int Width, int Height) Size { get; private set; } = (1280, 720);
     public int? Seed { get; private set; }
     public bool IsSilent { get; private set; }
     public string? Data { get; private set; }
@@ -23,12 +24,13 @@ sealed record Arguments
         --scene NAME                  opens one scene alone
         --play NAME                   shows a play-through
         --shot FILE --after SECONDS   needs no display: leaves a picture of the scene, or of the play's end
+              --size 1024x768         in a window of this shape
         --sheet NAMES --shot FILE     lays drawings side by side: --clip NAMES adds movements, --in NAMES places
         --say NAME                    plays a spoken line, an effect or a tune
         --seed N  --silent  --data FOLDER  --dev
         """;
 
-    static readonly string[] known = ["--dev", "--scenes", "--scene", "--play", "--shot", "--sheet", "--clip", "--in", "--say", "--after", "--seed", "--silent", "--data"];
+    static readonly string[] known = ["--dev", "--scenes", "--scene", "--play", "--shot", "--sheet", "--clip", "--in", "--say", "--after", "--size", "--seed", "--silent", "--data"];
 
     /// <summary>Reads the command line; what it does not know is a <see cref="MistakeException"/> that names the nearest.</summary>
     public static Arguments Read(string[] words)
@@ -51,6 +53,7 @@ sealed record Arguments
                 case "--in": a.In = Value().Split(','); break;
                 case "--say": a.Say = Value(); break;
                 case "--after": a.After = Number<float>(); break;
+                case "--size": a.Size = SizeOf(Value()); break;
                 case "--seed": a.Seed = Number<int>(); break;
                 case "--silent": a.IsSilent = true; break;
                 case "--data": a.Data = Value(); break;
@@ -60,6 +63,9 @@ sealed record Arguments
         }
         return a;
     }
+
+    static (int, int) SizeOf(string text) => text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w > 0 && h > 0
+        ? (w, h) : throw new MistakeException($"--size needs a size such as 1024x768, not \"{text}\".");
 
     static string Known(string name, IEnumerable<string> names, string kind) =>
         names.FirstOrDefault(n => n.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? throw new MistakeException($"There is no {kind} \"{name}\". {Nearest.Hint(name, names)}");

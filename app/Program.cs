@@ -63,13 +63,15 @@ static void LeavePicture(Arguments arguments, string file)
         return;
     }
     using var play = new Play(new Game(OptionsFor(arguments) with { DataFolder = arguments.Data, Seed = arguments.Seed ?? 1 })) { AllowsMissing = true };
+    var (width, height) = arguments.Size;
+    play.Game.View.Resize(width, height);
     if (arguments.Play is { } name) PlayThroughs.Run(name, play);
     else
     {
         Open(play.Game, arguments);
         play.Wait(arguments.After);
     }
-    play.Game.Shot(file);
+    play.Game.Shot(file, width, height);
 }
 
 static void Open(Game game, Arguments arguments) =>

@@ -7,6 +7,7 @@ public class ArgumentsTests
     [InlineData("--play nothing", "There is no play")]
     [InlineData("--seen x", "\"--scene\"")]
     [InlineData("--seed soon", "needs a number")]
+    [InlineData("--size 1024", "1024x768")]
     [InlineData("--shot", "needs a value")]
     public void A_mistake_names_what_may_have_been_meant(string line, string hint) =>
         Assert.Contains(hint, Assert.Throws<MistakeException>(() => Arguments.Read(line.Split(' '))).Message);
