@@ -9,7 +9,7 @@ public sealed partial class Pose
 {
     internal struct Joint
     {
-        public float Turn, X, Y, SizeX, SizeY;
+        public float Turn, X, Y, SizeX, SizeY, Shade;
         public bool IsSet;
     }
     static readonly Joint still = new() { SizeX = 1, SizeY = 1 };
@@ -71,6 +71,16 @@ public sealed partial class Pose
         return this;
     }
 
+    /// <summary>A limb on the far side lies in the shade, with all that moves with it: 0 is full light, 1 as dark as it gets.</summary>
+    public Pose Shade(string bone, float share)
+    {
+        int i = rig.BoneAt(bone);
+        if (i >= 0) Set(i).Shade = share;
+        return this;
+    }
+
+    internal float ShadeOf(int bone) => joints[bone].Shade;
+
     /// <summary>Wider and lower by this share; with a minus narrower and taller.</summary>
     public Pose Squash(string bone, float by) => Size(bone, 1 + by, 1 - by);
 
@@ -128,6 +138,6 @@ public sealed partial class Pose
     static Joint Mix(in Joint a, in Joint b, float k) => new()
     {
         Turn = a.Turn + (b.Turn - a.Turn) * k, X = a.X + (b.X - a.X) * k, Y = a.Y + (b.Y - a.Y) * k,
-        SizeX = a.SizeX + (b.SizeX - a.SizeX) * k, SizeY = a.SizeY + (b.SizeY - a.SizeY) * k, IsSet = a.IsSet || b.IsSet,
+        SizeX = a.SizeX + (b.SizeX - a.SizeX) * k, SizeY = a.SizeY + (b.SizeY - a.SizeY) * k, Shade = a.Shade + (b.Shade - a.Shade) * k, IsSet = a.IsSet || b.IsSet,
     };
 }

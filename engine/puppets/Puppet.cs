@@ -15,6 +15,7 @@ public sealed partial class Puppet : Renderer
     readonly Dictionary<string, PuppetSlot> slots = [];
     Pose? pose;
     Matrix3x2[] places = [];
+    float[] shades = [];
     readonly Sway sway = new();
     bool isStale = true;
 
@@ -201,7 +202,7 @@ public sealed partial class Puppet : Renderer
         pose.Clear();
         foreach (var layer in layers) layer.AddTo(pose);
         foreach (var slot in slots.Values) if (slot.Look is { } look) pose.Look(slot.Name, look);
-        if (places.Length != Rig.Bones.Length) places = new Matrix3x2[Rig.Bones.Length];
+        if (places.Length != Rig.Bones.Length) (places, shades) = (new Matrix3x2[Rig.Bones.Length], new float[Rig.Bones.Length]);
         var loose = HasNode ? Rig.LooseParts : [];
         if (loose.Length > 0) sway.Begin(loose.Length);
         var toWorld = loose.Length > 0 ? ToNode * Node.World : default;
@@ -209,6 +210,7 @@ public sealed partial class Puppet : Renderer
         {
             var (pivot, leader) = (Rig.Bones[i].Pivot, Rig.Bones[i].Leader);
             places[i] = leader < 0 ? pose.Step(i) : pose.Step(i) * places[leader];
+            shades[i] = Math.Max(pose.ShadeOf(i), leader < 0 ? 0 : shades[leader]);
             if (next < loose.Length && loose[next].Bone == i) places[i] = sway.Turn(next, loose[next++], pivot, places[i], toWorld);
         }
         return places;

@@ -8,6 +8,9 @@ public sealed partial class Puppet
     readonly Ribbon.Spot[] line = new Ribbon.Spot[Ribbon.MostSpots];
     readonly Dictionary<Page, (SKImage Image, float Scale, SKSamplingOptions Sampling, SKPaint Paint)> inks = [];
     SKPaint? paint;
+
+    /// <summary>What a limb in the deepest shade is tinted with.</summary>
+    static readonly Color dusk = new(0.5f, 0.46f, 0.68f);
     bool[] shows = [];
 
     /// <summary>Fades as a whole, so that no joint shows through.</summary>
@@ -28,7 +31,6 @@ public sealed partial class Puppet
         FindLooks();
         var toNode = ToNode;
         float scale = painter.Scale * Unit;
-        mesh.Tint = painter.Color;
         mesh.Softness = 1.2f / Math.Max(scale, 0.01f);
         Page? page = null;
         foreach (var item in Rig.Items)
@@ -48,6 +50,7 @@ public sealed partial class Puppet
                 Use(page = wanted, painter, scale);
             }
             if (painter.Rasters is { IsSoft: true } && !mesh.IsEmpty && mesh.IsPlain != item is Rig.Piece) Flush(painter, toNode);
+            mesh.Tint = shades[item.Bone] > 0 ? painter.Color * Color.Mix(Color.White, dusk, shades[item.Bone]) : painter.Color;
             if (item is Rig.Piece piece) mesh.Add(page.Cuts[piece.Index], bones[piece.Bone]);
             else if (item is Ribbon ribbon) mesh.Add(ribbon.Trace(bones, Rig, line), ribbon.Color, ribbon.HasFlatEnds || ribbon.HasThinEnds);
         }

@@ -54,7 +54,7 @@ sealed class Travel : Moves
         if (way != 0)
         {
             var (near, far) = way > 0 ? ("arm_l", "arm_r") : ("arm_r", "arm_l");
-            p.Move(near, 5 * way, 0).Move(far, -2.5f * way, -0.5f).Size(far, 0.86f, 0.92f);
+            p.Move(near, 5 * way, 0).Move(far, -2.5f * way, -0.5f).Size(far, 0.86f, 0.92f).Shade(far, 0.3f).Shade("leg_l", 0.45f);          // the other leg is drawn over it
         }
         p.Turn("arm_l", 10 + 14 * swing).Turn("arm_r", -10 + 14 * swing).Turn("elbow_l", 12 + 9 * swing).Turn("elbow_r", -12 + 9 * swing).Look("mouth", "smile");
     }
