@@ -92,14 +92,14 @@ public sealed class ContentCustomize(Shop shop) : Component
     /// <summary>The cheapest thing can be paid.</summary>
     static bool CanBuy => UserControl.ConfirmGold(UserContentCustomize.GetPrice(0));
 
-    /// <summary>The signs hover over their parts, wherever the shop moves. One thing after another is shown: a part, something new, the way out.</summary>
+    /// <summary>The signs hover beside their parts, wherever the shop moves. One thing after another is shown: a part, something new, the way out.</summary>
     protected override void OnUpdate()
     {
         bool isDone = IsChangeCustomize || !CanBuy;
         choose.Enabled = isOpen && !isDone && CategoryIndex == Nothing;
         stickers.Beckons = !isDone;
         finish.Enabled = isOpen && isDone && !isClosing && !stickers.IsPaying;
-        for (int i = 0; i < parts.Length; i++) parts[i].Node.WorldPosition = shop.Middle(i) + new Vector2(0, 0.06f * MathF.Sin(Clock.Time * 3 + i));
+        for (int i = 0; i < parts.Length; i++) parts[i].Node.WorldPosition = shop.SignOf(i) + new Vector2(0, 0.06f * MathF.Sin(Clock.Time * 3 + i));
     }
 
     public void SelectCategory(int category)

@@ -110,7 +110,7 @@ public sealed class Shop(ContentSelectShowcase showcase, ContentSelectMenu menu,
 
     void ChangeEffect(int category, int index)
     {
-        Effects.Play(Effects.Sparkle(size: 1.5f), category is RewardData.Wall or RewardData.Floor ? Vector2.Zero : Middle(category));
+        Effects.Play(Effects.Sparkle(size: 1.5f), category is RewardData.Wall or RewardData.Floor ? Vector2.Zero : Node.ToWorld(places.First(p => p.Category == category).Area.Center));
         if (category == RewardData.Nuva) Nuva.Play("clothes");
         else if (category is not (RewardData.Wall or RewardData.Floor)) PictureOf(category)!.Node.Squash();
         if (category == RewardData.FloorDeco && index == Carousel) return;
@@ -128,15 +128,15 @@ public sealed class Shop(ContentSelectShowcase showcase, ContentSelectMenu menu,
         _ => null,
     };
 
-    /// <summary>The middle of a part, where its sign hovers.</summary>
-    public Vector2 Middle(int category) => Node.ToWorld(category switch
+    /// <summary>Where the sign of a part hovers: beside it, so that nothing is hidden.</summary>
+    public Vector2 SignOf(int category) => Node.ToWorld(category switch
     {
-        RewardData.FloorDeco => new(-3.2f, -1.5f),
-        RewardData.WallDeco => new(-3.6f, 0.9f),
-        RewardData.Floor => new(-1.75f, -1.85f),
-        RewardData.Showcase => new(0.1f, -2.2f),
-        RewardData.Wall => new(0.75f, 2),
-        _ => new(3.95f, 0.75f),
+        RewardData.FloorDeco => new(-3, -2),
+        RewardData.WallDeco => new(-2.95f, 0.45f),
+        RewardData.Floor => new(-5.3f, -2.15f),
+        RewardData.Showcase => new(-0.95f, -2.1f),
+        RewardData.Wall => new(-2.85f, 1.9f),
+        _ => new(3.6f, 1.8f),
     });
 
     public void ZoomInReward() => Zoom(ZoomedSize, ZoomedY);
