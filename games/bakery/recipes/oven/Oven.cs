@@ -18,9 +18,11 @@ public sealed class Oven(IOvenRoast loader) : DContentStepBase
 {
     const float BakingSeconds = 4, DoorSeconds = 0.8f, Flat = 0.34f, Size = 0.85f, OutSize = 0.76f, Warm = 0.55f;
 
+    static Picture Face(string mood) => "bakery/recipes/oven/face:" + mood;
     static readonly Picture closed = "bakery/recipes/oven/door:closed", open = "bakery/recipes/oven/door:open";
 
     readonly Node body = new("oven", -2.05f, -3.4f), door = new("door", -0.64f, 1.06f), heat = new("heat", -0.64f, 2.7f);
+    readonly Sprite face = new(Face("open"));
     readonly Sprite doorPicture = new(closed) { Order = Shelf.Near };
     readonly OvenDial dial = new();
 
@@ -28,6 +30,7 @@ public sealed class Oven(IOvenRoast loader) : DContentStepBase
     {
         Add(body.Sized(Size));
         body.Add(new Sprite("bakery/recipes/oven/oven"));
+        body.Add(new Node("face", 0, 5.34f) { face });
         body.Add(new Node("mouth", -0.64f, 2.7f) { HitCollider, new Box(5, 3) });
         heat.Add(new Sprite("bakery/recipes/oven/heat") { Order = Shelf.Near - 1 });
         door.Add(doorPicture);
@@ -77,6 +80,7 @@ public sealed class Oven(IOvenRoast loader) : DContentStepBase
     async Flow OnRoast()
     {
         Sounds.Play("common_oven_on");
+        face.Picture = Face("glad");
         heat.FadeTo(1, BakingSeconds / 8).Swings(8);
         body.Animate().MoveBy(0.05f, 0, 0.1f).MoveBy(-0.05f, 0, 0.1f).Loop((int)(BakingSeconds / 0.2f));
         var baking = Run(dial.WindBack(BakingSeconds));
@@ -90,6 +94,7 @@ public sealed class Oven(IOvenRoast loader) : DContentStepBase
     async Flow End()
     {
         Sounds.Play("common_oven_dough_out");
+        face.Picture = Face("happy");
         var baked = loader.Node;
         baked.Add(new Node("steam", 0, 0.5f) { new Particles(Effects.Steam(size: 1.4f) with { Duration = 3, Spread = new(4, 0.2f) }) });
         baked.ScaleTo(OutSize, 1);

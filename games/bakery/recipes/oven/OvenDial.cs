@@ -9,7 +9,7 @@ public sealed class OvenDial : Component
     protected override void OnCreate()
     {
         Node.Add(new Node("dial", 3.04f, 2.8f) { dial, new Circle(0.85f), new Sprite("bakery/recipes/oven/dial") });
-        for (int i = 0; i < lamps.Length; i++) Node.Add(new Node($"lamp {i}", -1.9f + i * 0.95f, 5.35f) { (lamps[i] = new("bakery/recipes/oven/lamp:off")) });
+        for (int i = 0; i < lamps.Length; i++) Node.Add(new Node($"lamp {i}", -2.5f + i * 1.25f, 6.52f) { (lamps[i] = new("bakery/recipes/oven/lamp:off")) }.Sized(0.85f));
     }
 
     public Flow UntilTurned() => dial.UntilTurned();
