@@ -8,6 +8,7 @@ public sealed class RestaurantScene : FarmScene
     internal const int Number = 3;
     const int Columns = 3, Stirs = 4;
     const float Nearer = 1.25f;
+    static readonly string[] greetings = ["joy", "smile", "hi"];
     static readonly Vector2 pot = new(1.9f, -0.6f), view = new(1.9f, -0.4f);
 
     readonly RestaurantMenuItem[] menus = [.. Dish.All.Select((_, i) => new RestaurantMenuItem { Index = i })];
@@ -46,7 +47,9 @@ public sealed class RestaurantScene : FarmScene
     {
         Add(new Node("place") { new Backdrop("farm/common/farm_kitchen") });
         Add(new Node("light") { halo });
-        Add(new Node("nokk", 0.45f, -2.7f) { nokk });
+        var cook = new UserInput { useClick = true };
+        cook.onPress += _ => PlayNokk(Dice.Pick(greetings));
+        Add(new Node("nokk", 0.45f, -2.7f) { nokk, new Box(1.9f, 3) { Offset = new(0, 2.2f) }, cook });
         Add(worktop);
         foreach (var (i, slot) in tray.Index()) worktop.Add(new Node("ingredient", -2.19f + 1.46f * i, -0.05f) { slot });
         foreach (var (i, menu) in menus.Index()) board.Add(new Node(Dish.All[i].Name, 1.36f * (i % Columns) - 1.365f, 1.384f - 1.2f * (i / Columns)) { menu });
@@ -64,7 +67,7 @@ public sealed class RestaurantScene : FarmScene
         Exit.Add(leaving = new() { Show = () => Exit.PulseTwice(), TapsAt = Vector2.Zero, Enabled = false });
         foreach (var menu in menus) menu.Selected += SelectMenu;
         make.Pressed += () => Run(MakeFood());
-        PlayNokk(Dice.Pick("joy", "smile", "hi"));
+        PlayNokk(Dice.Pick(greetings));
         Sounds.Play("restaurant_1_menu_appear");
         await board.SlideIn(new(Camera.Area.X - board.Position.X - 2.5f, 0));
         foreach (var menu in menus) if (IsMakable(menu.Index)) menu.SetParticle();

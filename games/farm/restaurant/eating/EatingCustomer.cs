@@ -8,6 +8,7 @@ public sealed class EatingCustomer : Component
     /// <summary>Small friends sit on a cushion: all look over the table.</summary>
     static readonly float[] tall = [5.6f, 6.7f, 5.6f, 5.6f, 6.3f, 5.7f];
     readonly Node mouth = new("place") { new Circle(0.4f) };
+    readonly UserInput touch = new() { useClick = true, Interactable = false };
     Puppet puppet = null!;
     Node? watched;
     bool isOpen;
@@ -21,6 +22,11 @@ public sealed class EatingCustomer : Component
     public Vector2 Face => mouth.WorldPosition;
 
     public event Action? Bitten;
+    /// <summary>A finger without any food taps on it.</summary>
+    public event Action? Tapped;
+
+    /// <summary>There is something on the table for it.</summary>
+    public bool IsServed { set => touch.Interactable = value; }
 
     /// <summary>The mouth is full; nothing more goes in.</summary>
     public bool IsEating { get; private set; }
@@ -33,6 +39,13 @@ public sealed class EatingCustomer : Component
         Node.Add(puppet);
         mouth.Add(Mouth);
         puppet.Bone("mouth").Add(mouth);
+        Node.Add(new Box(2.6f, 3) { Offset = new(0, 3.6f) });
+        Node.Add(touch);
+        touch.onPress += _ =>
+        {
+            SetHungry();
+            Tapped?.Invoke();
+        };
     }
 
     string Sound(string what) => $"restaurant_2_{Customers.All[Look]}_{what}";
@@ -55,6 +68,13 @@ public sealed class EatingCustomer : Component
         if (watched is not { IsShown: true }) { puppet.Stop(Gaze); return; }
         var way = watched.WorldPosition - mouth.WorldPosition;
         puppet.Pose("gaze", MathF.Atan2(-way.Y, way.X) / MathF.Tau + 0.5f, Gaze);
+    }
+
+    /// <summary>Where has it gone?</summary>
+    public void BeStartled()
+    {
+        Sounds.Play(Sound("open_mouth"));
+        puppet.Play("surprise");
     }
 
     /// <summary>Nobody gives it anything.</summary>

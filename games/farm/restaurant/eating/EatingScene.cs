@@ -6,6 +6,7 @@ public sealed class EatingScene : FarmScene
 {
     const string Kitchen = "Haymoor_game090_Restaurant", Art = RestaurantScene.Art + "eating/";
     const int MostCoins = 10, TableFront = Shelf.Scene + 10;
+    const float Teases = 0.2f;
     static readonly Vector2 plate = new(1.2f, -2.1f), spoonPlace = new(2.9f, 0.9f), tongue = new(-4.35f, -0.35f);
 
     readonly Dish dish = Dish.All[Math.Clamp(Farm.MENU_FOOD, 0, Dish.All.Count - 1)];
@@ -43,14 +44,22 @@ public sealed class EatingScene : FarmScene
         Go(Kitchen, Area);
     }
 
-    /// <summary>Past the guest's nose it hops onto the table.</summary>
+    /// <summary>Past the guest's nose it hops onto the table. Now and then the hatch would rather keep it.</summary>
     async Flow Serve()
     {
         await Seconds(0.8f);
-        hatch.Play("hand_out");
-        Sounds.Play("restaurant_2_food_put");
         guest.Watch(meal.Node);
-        await meal.Node.ScaleTo(0.5f, 0.4f).Ease(OutBack);
+        await PutOut();
+        if (Dice.Chance(Teases))
+        {
+            await Seconds(0.5f);
+            Sounds.Play("restaurant_2_hatch");
+            hatch.Play("tease");
+            await meal.Node.ScaleTo(0, 0.15f);
+            guest.BeStartled();
+            await Seconds(1.2f);
+            await PutOut();
+        }
         meal.Node.ScaleTo(1, 0.9f);
         await meal.Node.JumpTo(plate, 2.4f, 0.9f);
         meal.Node.Squash(0.2f);
@@ -58,6 +67,13 @@ public sealed class EatingScene : FarmScene
         Sounds.Play("narr_bakery_38");
         if (meal.Spoon is { } spoon) await spoon.Come(new(6, 0));
         meal.Begin();
+    }
+
+    async Flow PutOut()
+    {
+        hatch.Play("hand_out");
+        Sounds.Play("restaurant_2_food_put");
+        await meal.Node.ScaleTo(0.5f, 0.4f).Ease(OutBack);
     }
 
     async Flow GameClear()

@@ -13,6 +13,8 @@ sealed class HatchMoves : Moves
         });
         // opens wide and leans forward
         Once("hand_out", 0.9f, (p, t) => p.Squash("body", 0.05f * Hump(0, 0.3f, t) - 0.05f * Hump(0.25f, 0.8f, t)).Look("eyes", "happy"));
+        // it has disappeared, and nobody knows where
+        Once("tease", 1.3f, (p, t) => p.Squash("body", 0.03f * Hop(t, 0.26f)).Move("eyes", 3 * Sin(t, 1.3f), -2).Look("tongue", "in").Look("jaw", Hop(t, 0.26f) > 0.5f ? "chew" : "shut"));
         Once("swallow", 2.6f, (p, t) =>
         {
             float chew = t < 1.3f ? Hop(t, 0.26f) : 0, gulp = Hump(1.3f, 1.7f, t), burp = Hump(1.9f, 2.2f, t);

@@ -34,6 +34,7 @@ public sealed class Meal(Dish dish) : Component
         else foreach (var piece in laid) MakeFood(piece);
         Node.Add(new Node("front") { front });
         Guest.Bitten += () => Run(BeTasted());
+        Guest.Tapped += Call;
     }
 
     Node Lay(string part)
@@ -56,16 +57,24 @@ public sealed class Meal(Dish dish) : Component
         piece.Add(food);
     }
 
-    void Count() => left--;
+    void Count()
+    {
+        left--;
+        Guest.IsServed = !IsEaten;
+    }
 
     /// <summary>It stands on the table and can be eaten; what is hot steams for a while.</summary>
     public void Begin()
     {
+        Guest.IsServed = true;
         foreach (var food in Node.All<PartFood>()) food.IsReady = true;
         if (!dish.IsHot) return;
         coolAt = Clock.Time + Hot;
         Node.Add(new Node("steam", 0, 0.6f) { new Particles(Effects.Steam() with { Duration = Hot }) { Order = 3 } });
     }
+
+    /// <summary>Whoever taps on the guest calls the next bite.</summary>
+    void Call() => (Spoon ?? Node.All<FoodBase>().LastOrDefault(f => f.IsReady))?.Call();
 
     async Flow BeTasted()
     {
