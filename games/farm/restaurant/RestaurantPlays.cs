@@ -8,7 +8,7 @@ static class RestaurantPlays
     internal static void Serve(Play play, int dish, float clumsy = 0)
     {
         foreach (int item in Dish.All[dish].Ingredients) DataMNG.Instance.saveData.itemCounts[item]++;
-        play.Go("Haymoor_game090_Restaurant");
+        play.Go(RestaurantScene.Kitchen);
         play.CopyTheHand(() => Scenes.Current is EatingScene, clumsy);
         play.CopyTheHand(() => Scenes.Current is RestaurantScene, clumsy);
     }

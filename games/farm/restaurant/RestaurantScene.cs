@@ -1,10 +1,10 @@
 namespace Lumipa.Farm;
 
 /// <summary>The farm's kitchen: a child picks one of twelve dishes and sees on the tray what goes into it. When all of it is there, Nokk cooks, and a guest waits at the table.</summary>
-[Scene("Haymoor_game090_Restaurant")]
+[Scene(Kitchen)]
 public sealed class RestaurantScene : FarmScene
 {
-    internal const string Art = "farm/restaurant/", Table = "Haymoor_game091_eating";
+    internal const string Kitchen = "Haymoor_game090_Restaurant", Table = "Haymoor_game091_eating", Art = "farm/restaurant/";
     internal const int Number = 3;
     const int Columns = 3, Stirs = 4;
     const float Nearer = 1.25f;
@@ -69,7 +69,7 @@ public sealed class RestaurantScene : FarmScene
         make.Pressed += () => Run(MakeFood());
         PlayNokk(Dice.Pick(greetings));
         Sounds.Play("restaurant_1_menu_appear");
-        await board.SlideIn(new(Camera.Area.X - board.Position.X - 2.5f, 0));
+        await board.SlideIn(Outside);
         foreach (var menu in menus) if (IsMakable(menu.Index)) menu.SetParticle();
         IsOpen = true;
         teaching = Run(Teach());
@@ -80,6 +80,9 @@ public sealed class RestaurantScene : FarmScene
         Sounds.Play("restaurant_1_nokk_" + what);
         nokk.Play(what);
     }
+
+    /// <summary>The menu's way beyond the left edge.</summary>
+    Vector2 Outside => new(Camera.Area.X - board.Position.X - 2.5f, 0);
 
     // ---- choosing
 
@@ -176,7 +179,7 @@ public sealed class RestaurantScene : FarmScene
         teaching?.Stop();
         IsOpen = false;
         make.Hide();
-        await board.SlideOut(new(Camera.Area.X - board.Position.X - 2.5f, 0));
+        await board.SlideOut(Outside);
         Camera.Node.MoveTo(view, 1);
         await Camera.Node.ScaleTo(1 / Nearer, 1);
         nokk.Play("cook", loop: true);

@@ -9,8 +9,6 @@ public sealed class TrayIngredient : Component
     Flow? changing;
     bool isThere;
 
-    public event Action? Pressed;
-
     protected override void OnCreate()
     {
         Node.Add(new Box(1.3f, 1.3f) { Offset = new(0, 0.4f) });
@@ -49,7 +47,6 @@ public sealed class TrayIngredient : Component
     void Answer()
     {
         if (thing is null) return;
-        Pressed?.Invoke();
         if (!isThere) { thing.Refuse(); return; }
         Sounds.Play("restaurant_1_ingredients_select");
         thing.JumpTo(new(0, Size / 2), Hop, 0.4f);

@@ -14,7 +14,7 @@ public sealed record Dish(string Name, Eating Way, params IReadOnlyList<int> Ing
         new("sandwich", Eating.Bites, 8, 0, 2, 1),
         new("fishandchips", Eating.Pieces, 12, 3, 0, 1) { Parts = 5, IsHot = true },
         new("pizza", Eating.Pieces, 13, 3, 1, 1) { Parts = 6, IsHot = true },
-        new("pie", Eating.Pieces, 4, 10, 8, 1) { Parts = 4 },
+        new("pie", Eating.Pieces, 4, 10, 8, 1),
         new("hamburger", Eating.Bites, 14, 2, 3, 1),
         new("tart", Eating.Spoon, 5, 9, 8, 1),
         new("salad", Eating.Spoon, 15, 5, 2, 0),
@@ -38,7 +38,7 @@ public sealed record Dish(string Name, Eating Way, params IReadOnlyList<int> Ing
     public Picture Look => "farm/restaurant/dishes/" + Name;
 
     /// <summary>What the guest pays.</summary>
-    public int Price => BalanceDataManager.Instance.balanceData.incomes[FirstIncome + All.Index().First(d => d.Item == this).Index];
+    public int Price => BalanceDataManager.Instance.balanceData.incomes[FirstIncome + All.ToList().IndexOf(this)];
 
     /// <summary>How much more that is than the shop would give for what is in it.</summary>
     public int Gain => Price - Ingredients.Sum(FarmItem.PriceOf);

@@ -4,7 +4,7 @@ namespace Lumipa.Farm;
 [Scene(RestaurantScene.Table)]
 public sealed class EatingScene : FarmScene
 {
-    const string Kitchen = "Haymoor_game090_Restaurant", Art = RestaurantScene.Art + "eating/";
+    const string Art = RestaurantScene.Art + "eating/";
     const int MostCoins = 10, TableFront = Shelf.Scene + 10;
     const float Teases = 0.2f;
     static readonly Vector2 plate = new(1.2f, -2.1f), spoonPlace = new(2.9f, 0.9f), tongue = new(-4.35f, -0.35f);
@@ -16,7 +16,7 @@ public sealed class EatingScene : FarmScene
 
     protected override string Music => "bgm_restaurant_02";
     protected override int Area => RestaurantScene.Number;
-    protected override void Leave() => Go(Kitchen, Area);
+    protected override void Leave() => Go(RestaurantScene.Kitchen, Area);
 
     protected override void Prepare()
     {
@@ -30,7 +30,7 @@ public sealed class EatingScene : FarmScene
         meal = new(dish) { Guest = guest };
         Add(new Node("place") { new Backdrop(Art + "dining") { FrontFrom = "table_layer", FrontOrder = TableFront } });
         Add(new Node("hatch", -4.35f, -1.5f) { hatch });
-        Add(new Node("guest", -0.6f, -3.3f) { guest });
+        Add(new Node("guest", -0.6f, -3.3f) { new SortGroup { Order = Shelf.Scene + 1 }, guest });
         Add(new Node("meal", tongue.X, tongue.Y) { new SortGroup { Order = Shelf.Menu }, meal }.Sized(0));
     }
 
@@ -41,7 +41,7 @@ public sealed class EatingScene : FarmScene
         await Until(() => meal.IsEaten);
         await GameClear();
         await ClearTable();
-        Go(Kitchen, Area);
+        Go(RestaurantScene.Kitchen, Area);
     }
 
     /// <summary>Past the guest's nose it hops onto the table. Now and then the hatch would rather keep it.</summary>
@@ -86,7 +86,7 @@ public sealed class EatingScene : FarmScene
         await FlyingReward.Earn(Math.Min(coins, MostCoins), purse, 0.7f);
         guest.PlayJoy();
         Sounds.Play("restaurant_2_particle_03");
-        Effects.Play(Effects.Confetti(), new(0, Camera.Area.Top + 0.5f));
+        Effects.Play(Effects.Confetti(), new(0, Camera.Area.Top + 0.5f), Shelf.Scene);         // behind the glad face
     }
 
     /// <summary>The hatch swallows the empty plate. It agrees with it.</summary>
