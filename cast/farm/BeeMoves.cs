@@ -31,7 +31,7 @@ sealed class BeeMoves : Moves
         {
             float twist = Sin(t, 0.6f);
             p.Live(t, 1.2f, 0, false).Turn("root", 5 * twist).Turn("head", -10 * twist).Both("ear", 10 * Sin(t, 0.3f)).Reach("arm_l", "eyes", -24, -18 + 3 * Sin(t, 0.2f)).Turn("arm_r", -20 - 10 * twist)
-                .Both("leg", 10 * Hop(t, 0.6f)).Mood(t < 0.6f ? "closed" : "cry", "wail");
+                .Both("leg", 10 * Hop(t, 0.6f)).Mood("happy", t < 0.9f ? "laugh" : "oh");
         });
         Loop("sip", 1.2f, (p, t) => p.Live(t, 1.2f, 0.2f, false).Move("head", 0, 1.6f * Hop(t, 0.6f)).Face(0, 1.3f).Both("ear", 7 * Hop(t, 0.3f)).Hands("body", 6, -20 + Sin(t, 0.3f)).Mood("happy", Hop(t, 0.6f) > 0.5f ? "chew" : "smile"));
     }

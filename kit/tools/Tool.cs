@@ -89,11 +89,14 @@ public class Tool : Component
         hint = Node.With(new IdleHint { Show = () => Guide is null ? Hint(Node) : Node.Animate().Wait(GuideSeconds), Guide = Guide, Sound = Sound.Guide, Enabled = isReady });
     }
 
+    /// <summary>Who gets it next: the hand shows the way there, and by itself it goes there.</summary>
+    public DropTarget? Goal => DropTarget.Wanting(this).FirstOrDefault();
+
     /// <summary>From its middle to where the finger has to go for its next use.</summary>
     (Vector2, Vector2)? WayToGoal()
     {
         var from = Input.touchCollider!.Center;
-        var target = DropTarget.Wanting(this).FirstOrDefault();
+        var target = Goal;
         if (target is { TakesAnyPart: true }) return (from, target.Place);
         if (Node.Get<Work>() is { Next: { } spot } work) return (from, spot + from - work.Point);
         return target is null ? null : (from, target.Place + from - Node.WorldPosition);
@@ -144,7 +147,7 @@ public class Tool : Component
     /// <summary>Goes by itself to whoever wants it, for a hand that only taps.</summary>
     public async Flow GoThere()
     {
-        if (!isReady || DropTarget.Wanting(this).FirstOrDefault() is not { } target) return;
+        if (!isReady || Goal is not { } target) return;
         IsReady = false;
         await Node.JumpToWorld(target.Place, 1, 0.7f);
         await Land(target);

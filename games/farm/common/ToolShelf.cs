@@ -23,6 +23,9 @@ public sealed class ToolShelf : Component
     /// <summary>The one that is needed next.</summary>
     public int? Wanted { get; set; }
 
+    /// <summary>Whoever gets that one next.</summary>
+    public NeedBubble? Caller { get; private set; }
+
     protected override void OnCreate()
     {
         Node.Add(new SortGroup { Order = Shelf.Menu });
@@ -59,6 +62,7 @@ public sealed class ToolShelf : Component
 
     protected override void OnUpdate()
     {
+        Caller = Wanted is { } wanted ? boards[wanted].Tool.Goal?.Node.Get<NeedBubble>() : null;
         foreach (var (tool, light) in boards)
         {
             tool.ShowsWay = tool.Index == Wanted;

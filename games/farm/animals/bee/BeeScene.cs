@@ -27,7 +27,7 @@ public sealed class BeeScene : AnimalScene
         Ceiling = 1.3f,
         Apart = 1.8f,
         HasVoices = true,
-        GladHouse = (Art + "hive_glad", new(-2.99f, 2.59f)),
+        GladHouse = (Art + "hive_glad", new(-2.99f, 2.53f)),
         Pastimes = ["01_care/idle", "01_care/idle", "dance", "yum"],
         Rest = 2,
         Greeting = "narr_farm_17",

@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>The smallest bee minds the door of the hive. It peeps out whenever somebody is glad or knocks; and now and then a lollipop is too much for it.</summary>
 public sealed class HiveGuard : Component
 {
-    const float Chance = 0.35f, Tall = 0.85f, Door = 0.36f, Inside = -1.15f, Peeping = -0.72f, Flight = 0.55f;
+    const float Chance = 0.35f, Tall = 0.8f, Door = 0.3f, Inside = -1.05f, Peeping = -0.62f, Flight = 0.55f;
     const int Wings = 2;
     readonly Puppet puppet = new("cast/farm/bee") { Skin = "baby", Height = Tall };
     readonly Mask door = Mask.Circle(Door);

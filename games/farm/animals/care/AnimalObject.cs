@@ -105,7 +105,7 @@ public abstract class AnimalObject : Component
     }
 
     /// <summary>What it asks for is in the hand or is just being shown.</summary>
-    bool IsCalled => Bubble.Need is { } need && (Yard.Shelf.Held?.Index ?? Yard.Shelf.Wanted) == need;
+    bool IsCalled => Yard.Shelf.Held is { } held ? held.Index == Bubble.Need : Yard.Shelf.Caller == Bubble;
 
     /// <summary>Stands still, so that a slow hand finds it.</summary>
     async Flow Beg()

@@ -35,7 +35,7 @@ public sealed class HoneyCup : Component
         Effects.Play(Effects.Burst(Paint.Yellow, 0.8f), Node.WorldPosition);
         foreach (var (i, look) in jars.Index())
         {
-            var jar = new Node("jar", Position.X, Position.Y) { new SortGroup { Order = 3 }, new Sprite(look) };
+            var jar = new Node("jar", Position.X, Position.Y + Foot * (Proud - HoneyScene.JarSize)) { new SortGroup { Order = 3 }, new Sprite(look) };
             Node.Parent!.Add(jar);
             jar.PopIn(Proud, 0.4f);
             jar.MoveX(Position.X + (i - (jars.Length - 1) / 2f) * Apart, 0.4f);

@@ -8,7 +8,7 @@ public sealed class HoneyScene : FarmScene
     internal const float JarSize = 0.62f;
     const string Garden = "Haymoor_game050_bee";
     const int Number = 71, Honey = 10;
-    const float Table = -2.25f, Board = -1.3f;
+    const float Table = -2.37f, Board = -1.42f;
 
     static readonly Picture pink = FarmItem.All[Honey].Look, blue = FarmItem.All[Honey].Other!;
 
@@ -41,7 +41,7 @@ public sealed class HoneyScene : FarmScene
     protected override void Build()
     {
         Add(new Node("place") { new Backdrop(Art + "room") });
-        Add(new Node("machine", 0, Table) { machine }.Sized(0.92f));
+        Add(new Node("machine", 0, Table) { machine }.Sized(0.86f));
         Add(new Node("tovu", 5, -3.35f) { new SortGroup { Order = 1 }, tovu });
         tovu.Bone("hat").Add(lid);
         foreach (int slot in Owned)
