@@ -22,6 +22,19 @@ public class DeliveryTests
     }
 
     [Fact]
+    public void A_farm_that_has_not_learned_it_sends_its_first_parcel_without_any_goods()
+    {
+        using var play = Play.Start();
+        (Farm.isTutorialClear[0], Farm.contentsDeliveryTutorialClear) = (true, false);
+        play.Game.Scenes.Open(FarmScene.Map);
+        play.CopyTheHand(until: () => Scenes.Name == DeliveryScene.Drive, patience: 12);
+        Assert.Equal((0, true), (Farm.deliveryItem, Farm.contentsDeliveryTutorialClear));
+        play.Game.Scenes.Open(DeliveryScene.Door);
+        play.UntilOpen(FarmScene.Map);
+        Assert.Equal((10, 0), (Farm.money, Farm.itemCounts[0]));
+    }
+
+    [Fact]
     public void A_finger_that_stays_down_leads_the_truck_to_the_house_without_a_bump()
     {
         using var play = Play.Start();

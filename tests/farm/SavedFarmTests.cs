@@ -38,6 +38,16 @@ public class SavedFarmTests
         Assert.Equal([false, false, false, false, true, false], farm.farmDone);
     }
 
+    [Theory]
+    [InlineData(18, 6, -1, 5)]
+    [InlineData(-7, -1, -1, 5)]
+    [InlineData(17, 0, 17, 0)]
+    public void Nobody_orders_what_does_not_exist_or_lives_nowhere(int item, int way, int mendedItem, int mendedWay)
+    {
+        var farm = Read($"{{\"deliveryItem\":{item},\"deliverCase\":{way}}}");
+        Assert.Equal((mendedItem, mendedWay), (farm.deliveryItem, farm.deliverCase));
+    }
+
     [Fact]
     public void A_new_farm_is_written_as_it_always_was()
     {

@@ -8,6 +8,7 @@ public sealed class CutScene : FarmScene
     static readonly Vector2 inside = new(0.2f, -1.9f), outside = new(1.1f, -2.9f), mat = new(-1.5f, -2.75f), arms = new(0, 0.75f), beside = new(-0.9f, -2.95f);
 
     readonly Node parcel = new("parcel", mat.X, mat.Y), guest = new("friend", inside.X, inside.Y);
+    readonly Node laugh = new Node("laugh", 0.1f, 1.44f) { new Sprite("farm/delivery/laugh") }.Hidden();
     readonly Puppet driver = new("piru") { Height = 2 };
     string friendName = "";
     Puppet friend = null!;
@@ -20,6 +21,7 @@ public sealed class CutScene : FarmScene
         friendName = Farm.DeliveryFriend;
         friend = new(friendName) { Height = 3.7f };
         Add(new Node("place") { new Backdrop("farm/delivery/porch:" + friendName) });
+        Add(laugh);
         Add(new Node("truck", -4.9f, -3) { new TruckLook() }.Sized(1.15f));
         Add(new Node("driver", -2.7f, -3.25f) { driver });
         guest.Add(friend);
@@ -44,6 +46,7 @@ public sealed class CutScene : FarmScene
         await All(guest.MoveTo(outside, 1.6f).Ease(OutQuad), guest.ScaleTo(1, 1.6f));
         await TakeParcel();
         await friend.Say("narr_delivery_" + friendName);
+        laugh.Active = true;                            // his house, too
         driver.Play("clap", loop: true);
         await friend.Play("delight");
         await PutDown();
@@ -54,7 +57,7 @@ public sealed class CutScene : FarmScene
         await FlyingReward.Earn(Math.Min(coins, 10), guest.Position + new Vector2(0, 1.2f));
         Sounds.Play("delivery_2_particle_02");
         Effects.Play(Effects.Sparkle(size: 2), guest.Position + new Vector2(0, 2));
-        friend.Play("joy");
+        friend.Play("joy", loop: true);
         await Seconds(Joy);
     }
 

@@ -27,7 +27,7 @@ static class DeliveryPlays
 
     /// <summary>A child that has got the knack: the finger stays down and leads the truck along the whole way.</summary>
     [PlayThrough("parcel_steered")]
-    static void Steer(Play play) => Steer(play, 4);
+    static void Steer(Play play) => Steer(play, 5);
 
     internal static void Steer(Play play, int order)
     {

@@ -3,9 +3,9 @@ namespace Lumipa.Farm;
 /// <summary>Points from the edge of the view to an order that hangs out of sight, until the child has seen it. A tap leads there. It stands in the middle of the view.</summary>
 public sealed class ContentsSelctDelivery : Component
 {
-    const float Margin = 1.2f, Glide = 0.12f;
+    const float Margin = 1.2f, BelowButtons = 2, Glide = 0.12f;
     /// <summary>It hangs a little higher than what it points to, clear of the houses' signs.</summary>
-    static readonly Vector2 higher = new(0, 3.5f);
+    static readonly Vector2 higher = new(0, 1.5f);
     readonly Node deliveryIcon = new("pointer"), deliveryIconLine = new("line") { new Sprite("farm/town/pointer") }, parcel = new Node("parcel", 0, -0.28f) { new Sprite("farm/common/parcel#closed") }.Sized(0.36f);
     readonly UserInput input = new() { useClick = true };
     IdleHint hint = null!;
@@ -50,13 +50,13 @@ public sealed class ContentsSelctDelivery : Component
         deliveryIconLine.Turn = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI + 90;
     }
 
-    static Rect Room => Camera.Area.Grow(-Margin);
-    static bool Sees(Vector2 place) => Room.Contains(place);
+    static bool Sees(Vector2 place) => Camera.Area.Grow(-Margin).Contains(place);
 
     /// <summary>Where the line from the middle of the view to there meets its edge.</summary>
     static Vector2 EdgeTowards(Vector2 place)
     {
-        var (way, half) = (place + higher - Camera.Position, Room.Size / 2);
+        var way = place + higher - Camera.Position;
+        var half = Camera.Area.Size / 2 - new Vector2(Margin, way.Y > 0 ? BelowButtons : Margin);
         return way * Math.Min(half.X / Math.Max(half.X, MathF.Abs(way.X)), half.Y / Math.Max(half.Y, MathF.Abs(way.Y)));
     }
 }
