@@ -7,9 +7,11 @@ public sealed class Crank : Turnable
     const float Lead = 0.25f, Ahead = 120;
     /// <summary>Let go, it runs on and comes to rest: so many degrees a second less each second.</summary>
     const float Friction = 900, Fastest = 540;
+    /// <summary>Who only taps on it gives it a push.</summary>
+    const float Push = 420, Still = 3;
     readonly Rounds beside = new() { Back = 90 };
     Vector2 dragged;
-    float speed, last;
+    float speed, last, taken;
 
     private protected override HandsGuideCircle MakeHand() => new HandsGuideAllSide();
     private protected override float Limit(float reach) => Math.Max(Turned, reach);
@@ -35,9 +37,12 @@ public sealed class Crank : Turnable
     private protected override void Begin(Vector2 finger)
     {
         base.Begin(finger);
+        taken = Turned;
         dragged = finger == Vector2.Zero ? new(0, -Lead) : finger - Vector2.Normalize(finger) * Lead;
         beside.Begin(finger - dragged, Turned, 0);
     }
+
+    private protected override void Release() { if (Turned - taken < Still) speed = Push; }
 
     private protected override float Reach(Vector2 finger)
     {

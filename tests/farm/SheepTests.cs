@@ -27,6 +27,22 @@ public class SheepTests
         Assert.All(Farm.sheepState.Take(sheep), state => Assert.Equal(0, state));
     }
 
+    [Fact]
+    public void A_child_that_only_taps_gets_its_yarn_too()
+    {
+        using var play = Play.Start();
+        Farm.sheepState[0] = AnimalKind.Content;
+        play.Game.Scenes.Open("Haymoor_game062_haircut");
+        play.Until(() => play.The<HaircutRazor>().IsReady);
+        foreach (var patch in play.Every<HairCutSheepBone>().ToArray())
+            while (!patch.IsFinished) { play.Tap(patch.Node.WorldPosition); play.Wait(0.3f); }
+        play.Until(() => Scenes.Current is CrewelScene, within: 20);
+        var crank = play.The<Crank>();
+        play.Until(() => crank.IsReady);
+        while (crank.IsReady) { play.Tap(crank); play.Wait(1); }
+        play.Until(() => Farm.itemCounts[Crewel] > 0, within: 5);
+    }
+
     [Theory]
     [InlineData("Haymoor_game062_haircut")]
     [InlineData("Haymoor_game063_crewel")]

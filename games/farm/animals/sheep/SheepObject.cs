@@ -5,7 +5,7 @@ public sealed class SheepObject : AnimalObject
 {
     internal const int Pill = 2;
     const string Art = SheepScene.Art;
-    const float Tall = 2.6f;
+    const float Tall = 2.45f;
     static readonly Vector2 atMouth = new(1.3f, 0.1f);
     static readonly Color green = Color.FromHex("#7CCB62");
     Puppet? puppet;

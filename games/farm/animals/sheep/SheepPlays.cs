@@ -6,9 +6,20 @@ static class SheepPlays
     [PlayThrough("sheep")]
     static void Sheep(Play play) => LookAfter(play);
 
-    /// <summary>A whole flock at the barber's and at the wheel, in windows of all shapes.</summary>
+    /// <summary>A whole flock at the barber's, at the wheel and on its pasture, in windows of all shapes.</summary>
     [PlayThrough("wool")]
-    static void Wool(Play play) => Harvest(play, AnimalKind.Most);
+    static void Wool(Play play)
+    {
+        Harvest(play, AnimalKind.Most);
+        play.Wait(20);
+        Picture(play);
+    }
+
+    static void Picture(Play play)
+    {
+        play.Picture(Scenes.Name + "_tall", 1024, 768);
+        play.Picture(Scenes.Name + "_wide", 1560, 720);
+    }
 
     internal static void Harvest(Play play, int sheep)
     {
@@ -17,8 +28,7 @@ static class SheepPlays
         {
             if (Scenes.Name != scene) play.Game.Scenes.Open(scene);
             play.Wait(4);
-            play.Picture(scene + "_tall", 1024, 768);
-            play.Picture(scene + "_wide", 1560, 720);
+            Picture(play);
             play.CopyTheHand(until: () => Scenes.Name != scene, patience: 20);
         }
     }

@@ -8,6 +8,8 @@ public sealed class SheepScene : AnimalScene
     /// <summary>By it the pasture knows who comes back from the barber or the spinning wheel.</summary>
     internal const int Number = 61;
     internal static readonly string[] Skins = ["baby", "teenager", "adult"];
+    const float Hidden = -0.6f;
+    readonly Node shy = new("shy lamb", 0, Hidden);
 
     /// <summary>The slots in which there is a sheep.</summary>
     internal static IEnumerable<int> Owned => Enumerable.Range(0, AnimalKind.Most).Where(slot => Farm.saveData.sheepState[slot] >= 0);
@@ -23,9 +25,9 @@ public sealed class SheepScene : AnimalScene
         Times = 22,
         Tools = [Art + "grass", Art + "bed", Art + "pill", Art + "bowl"],
         Pins = [SheepObject.Pill],
-        Walk = (1.3f, 3.5f, 0.6f, 0.7f),
+        Walk = (1.7f, 3.5f, 0.6f, 0.7f),
         Ceiling = 1.4f,
-        Size = 1.25f,
+        Size = 1.2f,
         Apart = 2,
         HasAmbiance = false,
         HasVoices = true,

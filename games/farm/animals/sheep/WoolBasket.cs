@@ -13,8 +13,6 @@ public sealed class WoolBasket : Component
     readonly Vessel vessel = new(SheepScene.Art + "basket");
     readonly List<Node> balls = [];
 
-    public int Count => balls.Count;
-
     protected override void OnCreate() => Node.Add(vessel);
 
     public static Node Ball() => new Node("ball") { new Sprite(SheepScene.Art + "ball") }.Sized(BallSize);

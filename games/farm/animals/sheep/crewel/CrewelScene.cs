@@ -2,7 +2,7 @@ namespace Lumipa.Farm;
 
 /// <summary>The spinning room: each turn of the wheel spins the wool of one sheep, while a spider knits a scarf for the one that is cold.</summary>
 [Scene("Haymoor_game063_crewel")]
-public sealed class CrewelScene : FarmScene
+public sealed class CrewelScene : WoolScene
 {
     internal const string Art = "farm/animals/sheep/crewel/";
     const int Crewel = 11;
@@ -27,17 +27,6 @@ public sealed class CrewelScene : FarmScene
     /// <summary>The balls that each turn takes: those of one sheep, the largest first.</summary>
     int[] turns = [];
     int made;
-
-    protected override string Music => "bgm_sheep_02";
-    protected override int Area => 9;
-
-    /// <summary>Nothing is paid before the end: the sheep are still content there, and lead back to the barber.</summary>
-    protected override void Leave() => Go(SheepScene.Yard, SheepScene.Number);
-
-    protected override void Prepare()
-    {
-        for (int slot = 0; slot < 4; slot++) Farm.saveData.sheepState[slot] = AnimalKind.Content;
-    }
 
     protected override void Build()
     {
@@ -70,9 +59,9 @@ public sealed class CrewelScene : FarmScene
         await spider.Give(sheep);
         await harvest.Fetch();
         Sounds.Play("sheep_3_particle");
-        Effects.Play(Effects.Confetti(), new(0, ResolutionManager.GameRealSize.Y + 0.5f));
-        await Seconds(1.5f);
-        Go(SheepScene.Yard, SheepScene.Number);
+        Effects.Play(Effects.Confetti(), new(0, ResolutionManager.GameRealSize.Y + 0.5f), Shelf.Scene);
+        await sheep.Thank();
+        Leave();
     }
 
     /// <summary>The wheel takes the wool of one sheep with its first move, and has spun it all when it has gone round once.</summary>

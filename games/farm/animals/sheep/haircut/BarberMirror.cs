@@ -7,12 +7,15 @@ public sealed class BarberMirror : Component
     const string Art = HairCutScene.Art + "mirror";
     readonly Sprite body = new(Art);
     readonly Node glass = new("glass", 0, 2.15f);
+    readonly UserInput input = new() { useClick = true, Interactable = false };
+
+    /// <summary>He has time for a finger, too.</summary>
+    public bool IsReady { set => input.Interactable = value; }
 
     protected override void OnCreate()
     {
         Node.Add(body);
         Node.Add(glass);
-        var input = new UserInput { useClick = true };
         input.onPress += _ => BeGlad();
         Node.Add(new Circle(1.1f) { Offset = glass.Position });
         Node.Add(input);

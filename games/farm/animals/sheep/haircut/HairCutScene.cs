@@ -2,7 +2,7 @@ namespace Lumipa.Farm;
 
 /// <summary>The barber's shed: the sheep come in, are shorn in any order and admire themselves, and their wool jumps into the basket.</summary>
 [Scene("Haymoor_game062_haircut")]
-public sealed class HairCutScene : FarmScene
+public sealed class HairCutScene : WoolScene
 {
     internal const string Art = "farm/animals/sheep/haircut/";
     const string Crewel = "Haymoor_game063_crewel";
@@ -16,24 +16,13 @@ public sealed class HairCutScene : FarmScene
         (3.1f, [new(-4, -2.5f), new(-1.2f, -2.5f), new(1.6f, -2.5f)]),
         (2.7f, [new(-2.2f, -0.1f), new(-3.6f, -2.7f), new(1.6f, -0.1f), new(0.4f, -2.7f)]),
         (2.6f, [new(-3.4f, -0.1f), new(2.4f, -0.1f), new(-3, -2.7f), new(-0.5f, -0.1f), new(0.9f, -2.7f)]),
-        (2.5f, [new(-3.6f, -0.1f), new(1.6f, -2.7f), new(-4.2f, -2.7f), new(-0.7f, -0.1f), new(-1.3f, -2.7f), new(2.4f, -0.1f)]),
+        (2.5f, [new(-3.6f, -0.1f), new(1.6f, -2.7f), new(-4.2f, -2.7f), new(-0.7f, -0.1f), new(-1.3f, -2.7f), new(2.1f, -0.1f)]),
     ];
 
     readonly List<HaircutSheep> sheep = [];
     readonly HaircutRazor razor = new();
     readonly BarberMirror mirror = new();
     readonly WoolBasket basket = new();
-
-    protected override string Music => "bgm_sheep_02";
-    protected override int Area => 9;
-
-    /// <summary>The sheep are still content there, and lead back here.</summary>
-    protected override void Leave() => Go(SheepScene.Yard, SheepScene.Number);
-
-    protected override void Prepare()
-    {
-        for (int slot = 0; slot < 4; slot++) Farm.saveData.sheepState[slot] = AnimalKind.Content;
-    }
 
     protected override void Build()
     {
@@ -46,8 +35,8 @@ public sealed class HairCutScene : FarmScene
             sheep.Add(new(i, tall));
             Add(new Node($"sheep {i}", places[i].X, places[i].Y) { sheep[i] });
         }
-        Add(new Node("basket", basketPlace.X, basketPlace.Y) { new SortGroup { Order = 1 }, basket }.Hidden());
-        Add(new Node("razor", razorPlace.X, razorPlace.Y) { new SortGroup { Order = Shelf.Held }, razor, razor.Cuts(sheep.SelectMany(s => s.Bones)), new Circle(0.9f) }.Sized(0.8f).Hidden());
+        Add(new Node("basket", basketPlace.X, basketPlace.Y) { new SortGroup { Order = 2 }, basket }.Hidden());
+        Add(new Node("razor", razorPlace.X, razorPlace.Y) { new SortGroup { Order = Shelf.Held }, razor, razor.Cuts(sheep.SelectMany(s => s.Bones)), new Circle(0.75f) { Offset = new(0.3f, -0.3f) } }.Sized(0.8f).Hidden());
     }
 
     protected override async Flow Play()
@@ -56,12 +45,14 @@ public sealed class HairCutScene : FarmScene
         foreach (var one in sheep) Run(Shear(one));
         await Seconds(2);
         await razor.Come(from: new(4, 0));
+        mirror.IsReady = true;
         await Until(() => sheep.All(s => s.IsShorn));
         await Seconds(1);
+        mirror.IsReady = false;
         await razor.Leave(new(6, 0));
         await GatherWool();
         Sounds.Play("sheep_2_particle");
-        Effects.Play(Effects.Confetti(), new(0, ResolutionManager.GameRealSize.Y + 0.5f));
+        Effects.Play(Effects.Confetti(), new(0, ResolutionManager.GameRealSize.Y + 0.5f), Shelf.Scene);
         foreach (var one in sheep) one.PlayDone();
         mirror.BeGlad();
         await Seconds(2.5f);

@@ -3,8 +3,11 @@ namespace Lumipa.Farm;
 /// <summary>The razor. It buzzes in the hand and can hardly be held still.</summary>
 public sealed class HaircutRazor : Tool
 {
+    const float Tap = 0.1f;
     readonly Circle tip = new(0.32f);
     readonly Node body = new("body") { new Sprite(HairCutScene.Art + "razor") }, comb = new("comb", -0.55f, 0.6f);
+
+    Vector2 takenAt;
 
     public HaircutRazor()
     {
@@ -18,7 +21,11 @@ public sealed class HaircutRazor : Tool
         base.OnCreate();
         Node.Add(body);
         Node.Add(comb);
+        // Whoever only taps on it means what lies below it.
+        Dropped += () => { if (Vector2.Distance(takenAt, Node.WorldPosition) < Tap) Node.MoveBy(Pointer.Position - tip.Center, 0.2f); };
     }
+
+    protected override void OnTaken() => takenAt = Node.WorldPosition;
 
     /// <summary>What it does where it is moved.</summary>
     public Dab Cuts(IEnumerable<DabSpot> wool) => new() { Tip = tip, Spots = [.. wool] };

@@ -7,6 +7,7 @@ public sealed class HaircutSheep(int index, float tall) : Component
     const float Way = 15, Coming = 3, Pleasure = 0.5f, HeapSize = 0.45f;
     static readonly Vector2[] heap = [new(-0.22f, 0.1f), new(0.05f, 0.07f), new(0.46f, 0.14f), new(-0.1f, 0.25f), new(0.25f, 0.24f), new(-0.07f, 0.4f), new(0.15f, 0.4f)];
     readonly List<Node> cotton = [];
+    readonly UserInput input = new() { useClick = true, Interactable = false };
     Puppet puppet = null!;
     float enjoysUntil;
 
@@ -24,10 +25,13 @@ public sealed class HaircutSheep(int index, float tall) : Component
     protected override void OnCreate()
     {
         puppet = new("cast/farm/sheep") { Skin = SheepScene.Skins[Variant], Height = tall };
-        puppet.Slot("pants").Look = Dice.Pick(SheepParts.Pants);
+        Dress();
         Node.Depth = -Position.Y;
-        Node.Add(new SortGroup());
+        Node.Add(new SortGroup { Order = 1 });
         Node.Add(new Node("puppet") { puppet });
+        Node.Add(new Circle(0.35f * tall) { Offset = new(0, 0.4f * tall) });
+        Node.Add(input);
+        input.onPress += _ => Change();
         foreach (var bone in Bones)
         {
             var place = SheepParts.At(Variant, bone.Place, tall);
@@ -84,6 +88,18 @@ public sealed class HaircutSheep(int index, float tall) : Component
         Sounds.Play(Sound("joy"));
         Effects.Play(Effects.Sparkle(size: 1.2f), Node.WorldPosition + new Vector2(0, tall / 2));
         puppet.Play("proud", loop: true);
+        input.Interactable = true;
+    }
+
+    void Dress() => puppet.Slot("pants").Look = Dice.Pick([.. SheepParts.Pants.Where(p => p != puppet.Slot("pants").Look)]);
+
+    /// <summary>Whoever touches it sees that it has more than one pair of pants.</summary>
+    void Change()
+    {
+        Sounds.Play(Sound("shave"));
+        Effects.Play(Effects.Puff(), Node.WorldPosition + new Vector2(0, tall / 3));
+        Dress();
+        puppet.Node.JumpTo(Vector2.Zero, 0.5f, 0.5f);
     }
 
     /// <summary>The heap bursts: one, two or three balls of wool.</summary>
@@ -102,6 +118,7 @@ public sealed class HaircutSheep(int index, float tall) : Component
 
     public void PlayDone()
     {
+        input.Interactable = false;
         Sounds.Play(Sound("joy"));
         puppet.Play("02_haircut/good", loop: true);
     }
