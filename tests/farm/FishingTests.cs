@@ -1,3 +1,4 @@
+using Purlo.Module;
 namespace Lumipa.Farm.Tests;
 
 public class FishingTests
@@ -96,5 +97,21 @@ public class FishingTests
         Pass(1);
         Assert.True(fish.IsOver);
         Assert.False(first.IsOver);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_developers_choose_what_bites_next(bool isDeveloper)
+    {
+        using var play = Play.Open(Pond, new() { IsDeveloper = isDeveloper });
+        play.Wait(2);
+        var menu = Scene.Node.Find<HelperMenu>();
+        Assert.Equal(isDeveloper, menu is not null);
+        if (menu is null) return;
+        play.Tap(menu.Node.All<CustomUIButton>().First());
+        play.Tap(menu.Node.All<CustomUIButton>().Last());
+        Assert.Equal(Catches.Chest, Scene.GetFishIndex());
+        Assert.NotEqual(Catches.Chest, Scene.GetFishIndex());        // the rod of a beginner finds none
     }
 }

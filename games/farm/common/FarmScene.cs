@@ -16,6 +16,29 @@ public abstract class FarmScene : PlayScene
         Add(new Node("coins") { new Anchor(Edge.TopRight, -1.34f, -0.42f), new RewardCounter { Total = () => Farm.saveData.money } }.Sized(0.85f));
     }
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (Game.Current.Options.IsDeveloper) Add(new Node("helpers") { new Anchor(Edge.TopLeft, 3.2f, -0.5f), new HelperMenu([.. Helpers]) });
+    }
+
+    /// <summary>What developers can do here with a tap: by itself, get coins and one of all goods.</summary>
+    protected virtual IEnumerable<(Picture Look, Action Act)> Helpers => [("cast/ui/coin", () => AddMoney(20)), ("farm/common/basket", AddAllGoods)];
+
+    protected static void AddMoney(int coins)
+    {
+        Farm.ChangeMoney(coins);
+        DataMNG.SaveData();
+    }
+
+    /// <summary>The place opens anew with them.</summary>
+    void AddAllGoods()
+    {
+        for (int i = 0; i < FarmItem.All.Count; i++) Farm.saveData.itemCounts[i]++;
+        DataMNG.SaveData();
+        Go(Name, from: -1);
+    }
+
     protected override void Leave() => Go(Map, Area, ScreenEffectType.LoadingProgress);
 
     /// <summary>On to another place, with an advertisement behind the cover if one is due.</summary>

@@ -60,7 +60,6 @@ public sealed class ContentsSelectScene : FarmScene
         Add(new Node("travel") { new Anchor(Edge.Center), travel });
         Add(new Node("pointer") { new Anchor(Edge.Center), pointer });
         Add(new Node("packing") { new Anchor(Edge.Center), packing });
-        if (Game.Current.Options.IsDeveloper) Add(new Node("helpers") { new Anchor(Edge.BottomLeft, 0.6f, 0.5f), new TownHelpers { OrderChanged = () => { if (IsReady) Run(ShowOrder()); } } });
         order.Tapped += TryOpenDelivery;
         truck.Tapped += () => { if (Farm.IsDeliverable) TryOpenDelivery(); };
         pointer.Tapped += () => { if (IsReady) view.GlideTo(orderPlace); };
@@ -83,6 +82,16 @@ public sealed class ContentsSelectScene : FarmScene
         IsReady = true;
         if (Farm.saveData.contentsDeliveryTutorialClear && Farm.SellsFirst && areas[Shop] is { IsOpen: true, IsWaiting: true }) await ShowShop();
         await ShowOrder();
+    }
+
+    /// <summary>Enough coins for the whole town, all goods, and somebody who orders one.</summary>
+    protected override IEnumerable<(Picture Look, Action Act)> Helpers => [("cast/ui/coin", () => AddMoney(10_000)), .. base.Helpers.Skip(1), ("farm/common/parcel#closed", RefreshDelivery)];
+
+    void RefreshDelivery()
+    {
+        if (!IsReady || !Farm.saveData.isOpen[Parcels]) return;
+        Farm.SetNewDeliveryItem();
+        Run(ShowOrder());
     }
 
     // ---- beginnings

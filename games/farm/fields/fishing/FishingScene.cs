@@ -34,6 +34,9 @@ public sealed class FishingScene : FarmScene
     /// <summary>What comes out next, for whoever wants to see it; once.</summary>
     public int? NextCatch { get; set; }
 
+    /// <summary>Also what is wanted next on the hook.</summary>
+    protected override IEnumerable<(Picture Look, Action Act)> Helpers => [.. base.Helpers, .. Enumerable.Range(0, Catches.Chest + 1).Select(kind => (Catches.Picture(kind, "calm"), (Action)(() => NextCatch = kind)))];
+
     bool IsLesson => Farm.saveData.tutorialFishing == 1;
 
     protected override void Build()

@@ -1,0 +1,27 @@
+namespace Lumipa.Farm;
+
+/// <summary>For developers only: a small button that opens a row of helpers, each with a picture of what it brings.</summary>
+sealed class HelperMenu(IReadOnlyList<(Picture Look, Action Act)> helpers) : Component
+{
+    const float Size = 0.6f, Apart = 0.75f;
+    readonly Node row = new Node("row").Hidden();
+
+    protected override void OnCreate()
+    {
+        Node.Add(Button("cast/ui/button:info", () => row.Active = !row.Active));
+        foreach (var (i, (look, act)) in helpers.Index())
+        {
+            var button = Button(look, act);
+            button.Position.X = (i + 1) * Apart;
+            row.Add(button);
+        }
+        Node.Add(row);
+    }
+
+    static Node Button(Picture look, Action act)
+    {
+        var button = Buttons.Make(look, new Circle(0.6f), act);
+        var area = button.Get<Sprite>()!.Area;
+        return new Node("helper") { button.Sized(Size / Math.Max(area.Width, area.Height)) };
+    }
+}
