@@ -1,9 +1,9 @@
 namespace Lumipa.Farm;
 
-/// <summary>A fly that circles a cow's nose. It dodges the first stroke and laughs; the second one sends it tumbling away.</summary>
+/// <summary>A fly that dances between a cow's horns and now and then sweeps past her nose. It dodges the first stroke and laughs; the second one sends it tumbling away.</summary>
 public sealed class CheekyFly : Component
 {
-    const float Round = 3, Wide = 0.5f, High = 0.2f, Ground = 0.2f;
+    const float Round = 3, Wide = 0.45f, High = 0.12f, Sweep = 1.1f, Ground = 0.2f;
     readonly Node wings = new("wings") { new Sprite(CowScene.Art + "fly#wings") }, body = new("body") { new Sprite(CowScene.Art + "fly#body") };
     Vector2 home;
 
@@ -22,7 +22,7 @@ public sealed class CheekyFly : Component
         wings.Scale = new(1, 0.7f + 0.3f * MathF.Sin(Clock.Time * 60));
         if (IsCurious) return;
         float way = Clock.Time * MathF.Tau / Round;
-        Position = home + new Vector2(Wide * MathF.Sin(way), High * MathF.Sin(2 * way));
+        Position = home + new Vector2(Wide * MathF.Sin(way), High * MathF.Sin(2 * way) - Sweep * MathF.Pow(MathF.Max(0, MathF.Sin(way / 2)), 16));
     }
 
     public async Flow Dodge()

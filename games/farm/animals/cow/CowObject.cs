@@ -6,7 +6,7 @@ public sealed class CowObject : AnimalObject
     internal const int Fly = 1;
     const string Art = CowScene.Art;
     const float Tall = 2.1f;
-    static readonly Vector2 atMouth = new(1.15f, 0.1f), overBack = new(-0.75f, 1.45f), atFly = new(0.75f, 1.9f);
+    static readonly Vector2 atMouth = new(1.15f, 0.1f), overBack = new(-0.75f, 1.45f), atFly = new(0.6f, 2.25f);
     static readonly Color straw = Color.FromHex("#F3CF74");
     Puppet? puppet;
     Node? meal;

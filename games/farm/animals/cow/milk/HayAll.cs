@@ -3,11 +3,11 @@ namespace Lumipa.Farm;
 /// <summary>A pile of hay for four forks. It shrinks from the top, and at last wakes whoever slept in it.</summary>
 public sealed class HayAll : Component
 {
-    const float From = 7;
+    const float From = 7, Away = 13;
     static readonly Vector2[] portions = [new(-0.42f, 0.3f), new(0.42f, 0.3f), new(-0.05f, 0.72f), new(0.05f, 1.2f)];
     readonly Stack<Node> left = [];
     readonly Circle area = new(0.95f) { Offset = new(0, 0.6f) };
-    readonly Puppet sleeper = new("cast/farm/chicken") { Height = 0.95f };
+    readonly Puppet sleeper = new("cast/farm/chicken") { Skin = Dice.Pick(ChickenScene.Skins), Height = 0.95f };
     readonly Node bed = new("sleeper", 0.05f, 0);
 
     public bool IsEmpty => left.Count == 0;
@@ -54,15 +54,14 @@ public sealed class HayAll : Component
         return portion;
     }
 
-    /// <summary>Where has my bed gone?</summary>
+    /// <summary>Where has my bed gone? Off she runs, right through the barn.</summary>
     async Flow WakeUp()
     {
         await Seconds(0.5f);
         Sounds.Play("hen_wakes");
         await sleeper.Play("wake");
         sleeper.Play("run", loop: true);
-        bed.Scale = new(-1, 1);
-        await bed.MoveX(-4, 1.3f).Ease(Linear);
+        await bed.MoveX(Away, 3.2f).Ease(Linear);
         bed.Active = false;
     }
 }

@@ -13,9 +13,19 @@ public sealed class HungryCow : Component
     {
         Node.Add(new Node("door", 0, 1.3f) { door });
         body.Add(puppet.ShowIn(door));
+        var input = new UserInput { useClick = true };
         body.Add(new Circle(0.7f) { Offset = new(0, 0.7f) });
+        body.Add(input);
         body.Add(new Node("need", 1.3f, 1.4f) { bubble }.Sized(0.8f));
         Node.Add(body);
+        input.onPress += _ => Beg();
+        bubble.Tapped += _ => Beg();
+    }
+
+    void Beg()
+    {
+        Sounds.Play("cow_3_cow_touch");
+        bubble.Pulse();
     }
 
     public async Flow Come()

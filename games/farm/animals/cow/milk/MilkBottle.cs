@@ -35,6 +35,7 @@ public sealed class MilkBottle : Component
     {
         (thirsty.Active, full.Active) = (false, true);
         Node.Squash(0.25f);
+        Effects.Play(Effects.Splash(Paint.White) with { Rate = 0, Burst = 16 }, Mouth.WorldPosition);
     }
 
     public void BeEmptied()

@@ -13,7 +13,7 @@ public sealed class MilkCow : Component
     Puppet puppet = null!;
     IdleHint hint = null!;
     Milking? milking;
-    Flow? answer;
+    Flow? doing;
     float held, tapped;
 
     /// <summary>The slot in the yard, which tells her colour and how much she gives.</summary>
@@ -66,17 +66,22 @@ public sealed class MilkCow : Component
         puppet.Play("eat", loop: true);
     }
 
-    /// <summary>Ears, a mouthful of hay or a moo, each time another one.</summary>
+    /// <summary>She nods, pricks her ears or chews, each time something else.</summary>
     void Answer()
     {
-        answer?.Stop();
-        answer = Run(Show());
+        Sounds.Play("cow_3_cow_touch");
+        Do(Dice.Pick(answers));
+    }
+
+    void Do(string clip)
+    {
+        doing?.Stop();
+        doing = Run(Show());
 
         async Flow Show()
         {
-            Sounds.Play("cow_3_cow_touch");
-            await puppet.Play(Dice.Pick(answers));
-            puppet.Play("02_milk/idle_01", loop: true);
+            await puppet.Play(clip);
+            puppet.Play(milking is null ? "eat" : "02_milk/idle_01", loop: true);
         }
     }
 
@@ -106,7 +111,7 @@ public sealed class MilkCow : Component
         if (!gives) return;
         held += Clock.Step;
         bottle.Level = held / Filling;
-        if (held >= Filling) Run(BeDone());
+        if (held >= Filling) BeDone();
     }
 
     void Turn(bool isOn)
@@ -114,14 +119,12 @@ public sealed class MilkCow : Component
         if (milking is null) return;
         milking.IsPumping = bottle.IsFilling = isOn;
         if (isOn) Sounds.Play("cow_3_cow_milking");
-        Sounds.Loop("cow_3_milking_machine", isOn);
-        Sounds.Loop("cow_3_milking_machine_milk", isOn);
-        answer?.Stop();
+        doing?.Stop();
         puppet.Play(isOn ? "02_milk/idle_02" : "02_milk/idle_01", loop: true);
         body.ScaleTo(isOn ? 1.05f : 1, 0.2f);
     }
 
-    async Flow BeDone()
+    void BeDone()
     {
         IsDone = true;
         bottle.Level = 1;
@@ -130,8 +133,7 @@ public sealed class MilkCow : Component
         Sounds.Play("cow_3_particle_02");
         Sounds.Play("cow_3_cow_full");
         Effects.Play(Effects.Sparkle(size: 1), stand.WorldPosition + new Vector2(0, 0.6f));
-        await puppet.Play("joy");
-        puppet.Play("02_milk/idle_01", loop: true);
+        Do("joy");
     }
 
     /// <summary>What is in her bottle becomes the bottles that are sold.</summary>
@@ -142,7 +144,7 @@ public sealed class MilkCow : Component
         var from = stand.WorldPosition + new Vector2(0, 0.6f);
         bottle.BeEmptied();
         Sounds.Play("cow_3_milk_particle");
-        await harvest.Give(from, from + new Vector2(0.15f, -0.1f), [.. Enumerable.Repeat(harvest.Product, MilkScene.GetMilkCount(Index))]);
+        await harvest.Give(from, from + new Vector2(0.45f, -0.1f), [.. Enumerable.Repeat(harvest.Product, MilkScene.GetMilkCount(Index))]);
         Sounds.Play("cow_3_milk_move");
     }
 

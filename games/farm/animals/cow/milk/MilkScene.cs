@@ -136,6 +136,13 @@ public sealed class MilkScene : FarmScene
         }
     }
 
+    protected override void OnUpdate()
+    {
+        bool isMilking = cows.Exists(cow => cow.IsMilking);
+        Sounds.Loop("cow_3_milking_machine", isMilking);
+        Sounds.Loop("cow_3_milking_machine_milk", isMilking);
+    }
+
     /// <summary>The milk is the child's before it flies, and the cows' next round of needs begins.</summary>
     static void Keep()
     {
