@@ -62,7 +62,7 @@ public class EggTests
         using var play = Open(1);
         while (Farm.itemCounts[8] == 0)
         {
-            if (play.Every<UserInput>().FirstOrDefault(InputManager.Instance.CanTouch) is { } thing) play.Tap(thing);
+            if (play.Every<UserInput>().LastOrDefault(InputManager.Instance.CanTouch) is { } thing) play.Tap(thing);
             play.Wait(1);
         }
     }

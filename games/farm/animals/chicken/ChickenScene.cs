@@ -39,6 +39,7 @@ public sealed class ChickenScene : AnimalScene
     {
         base.Build();
         Add(new Node("chick", 2.1f, 0.86f) { Chick });
+        Add(new Node("door", -2.2f, 1.25f) { new ShyOne(new Node("hen", -0.3f, -0.78f) { new Sprite(Icon(0)) }.Sized(0.2f), new(0.7f, 0.66f), 0.06f) });
     }
 
     /// <summary>The chick hops, and the house laughs with them.</summary>

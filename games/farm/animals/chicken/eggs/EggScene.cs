@@ -15,6 +15,7 @@ public sealed class EggScene : FarmScene
     readonly SupportHand hand = new();
     readonly List<EggNest> nests = [];
     readonly List<EggChicken> chickens = [];
+    readonly SleepyHen sleepy = new();
     readonly EggLight eggLight = new();
     readonly Harvest harvest = new() { Product = Art + "egg", Sound = "chicken_coin_get" };
     readonly Node screen = new Node("night") { new Veil { Order = Shelf.Near + 5 } }.Faded(0);
@@ -53,6 +54,7 @@ public sealed class EggScene : FarmScene
             nests.Add(nest);
             chickens.Add(chicken);
         }
+        if (chickens.Count > 0) Add(new Node("sleepy", 2.45f, -2.75f) { sleepy });
         Add(new Node("hand", 4.4f) { hand });
         Add(new Node("sign") { new Anchor(Edge.TopRight, -0.8f, -1.6f), new Node("eggs") { harvest } });
     }
@@ -62,6 +64,7 @@ public sealed class EggScene : FarmScene
         if (chickens.Count > 0)
         {
             foreach (var nest in nests) await Offer(nest);
+            sleepy.Leave();
             await Seconds(1);
             Sounds.Play("narr_farm_12");
             foreach (var chicken in chickens)

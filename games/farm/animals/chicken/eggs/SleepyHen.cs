@@ -1,0 +1,54 @@
+namespace Lumipa.Farm;
+
+/// <summary>She waits on the floor for her nest and can hardly keep her eyes open.</summary>
+public sealed class SleepyHen : Component
+{
+    const float Outside = 8, Way = 3;
+    readonly Puppet puppet = new("cast/farm/chicken") { Skin = ChickenScene.Skins[0], Height = 1.75f };
+    Flow? doing;
+
+    protected override void OnCreate()
+    {
+        var input = new UserInput { useClick = true };
+        foreach (var part in new Component[] { puppet, new Circle(0.75f) { Offset = new(0, 0.8f) }, input }) Node.Add(part);
+        input.onPress += _ => Do(StartUp());
+        Do(Nod());
+    }
+
+    void Do(Flow flow)
+    {
+        doing?.Stop();
+        doing = Run(flow);
+    }
+
+    async Flow Nod()
+    {
+        while (true)
+        {
+            puppet.Play("sleepy", loop: true);
+            await Seconds(6);
+            Sounds.Play("hen_yawns");
+        }
+    }
+
+    async Flow StartUp()
+    {
+        Sounds.Play("chicken_2_chicken_touch");
+        await puppet.Play("shake");
+        await Nod();
+    }
+
+    /// <summary>The nests are ready: she goes to be carried to hers.</summary>
+    public void Leave()
+    {
+        Node.Get<UserInput>()!.Interactable = false;
+        Do(Go());
+
+        async Flow Go()
+        {
+            puppet.Play("walk", loop: true);
+            await Node.MoveX(Outside, Way).Ease(Linear);
+            Node.Active = false;
+        }
+    }
+}
