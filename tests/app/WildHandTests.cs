@@ -46,6 +46,7 @@ public class WildEndTests
     [InlineData("98.Hospitalize")]
     [InlineData("_skin")]
     [InlineData("Haymoor_game04_milk")]
+    [InlineData("Haymoor_game051_honey")]
     public void Even_a_hand_without_a_plan_bakes_and_heals_in_the_end(string scene)
     {
         using var play = Play.Open(scene);

@@ -5,7 +5,6 @@ public sealed class BeeObject : AnimalObject
 {
     internal const int Germs = 2, Mite = 3;
     const string Art = BeeScene.Art;
-    const int Wings = 2;
     const float Tall = 1.95f, Hover = 0.3f;
     static readonly string[] germLooks = ["lime", "violet", "teal"];
     readonly List<Node> germs = [];
@@ -13,12 +12,11 @@ public sealed class BeeObject : AnimalObject
     Puppet? puppet;
     Node? meal;
 
-    protected override Puppet Puppet => puppet ??= new("cast/farm/bee") { Skin = BeeScene.Skins[AnimalKind.Variant(Slot)], Height = Tall };
+    protected override Puppet Puppet => puppet ??= BeeScene.Bee(AnimalKind.Variant(Slot), Tall);
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        Puppet.Play("flap", loop: true, layer: Wings);
         Puppet.On("mouth", Taste);
         Puppet.Bone("hat").Add(mite);
     }
@@ -56,6 +54,7 @@ public sealed class BeeObject : AnimalObject
     {
         Sounds.Play("bee_1_bee_fly");
         Puppet.Play("01_care/joy");
+        Puppet.Node.Turn = 0;
         Puppet.Node.TurnBy(Body.Scale.X * -360, 0.7f).Ease(InOutQuad);
     }
 

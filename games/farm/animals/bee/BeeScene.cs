@@ -5,7 +5,7 @@ namespace Lumipa.Farm;
 public sealed class BeeScene : AnimalScene
 {
     internal const string Art = "farm/animals/bee/";
-    internal static readonly string[] Skins = ["baby", "adult", "queen"];
+    static readonly string[] skins = ["baby", "adult", "queen"];
 
     /// <summary>The way into the hive.</summary>
     internal static readonly Vector2 Hole = new(-2.993f, 1.947f);
@@ -40,7 +40,16 @@ public sealed class BeeScene : AnimalScene
     protected override Picture Place => Art + "garden";
     protected override ref bool IsFirstCome => ref Farm.IS_FIRST_BEE_COME;
     protected override AnimalObject Make() => new BeeObject();
-    protected override Picture Icon(int variant) => "cast/farm/bee:" + Skins[variant];
+    protected override Picture Icon(int variant) => "cast/farm/bee:" + skins[variant];
+
+    /// <summary>A bee of one of the three kinds, whose wings never rest.</summary>
+    internal static Puppet Bee(int variant, float height)
+    {
+        const int Wings = 2;
+        var bee = new Puppet("cast/farm/bee") { Skin = skins[variant], Height = height };
+        bee.Play("flap", loop: true, layer: Wings);
+        return bee;
+    }
 
     protected override void Build()
     {

@@ -4,8 +4,7 @@ namespace Lumipa.Farm;
 public sealed class HiveGuard : Component
 {
     const float Chance = 0.35f, Tall = 0.8f, Door = 0.3f, Inside = -1.05f, Peeping = -0.62f, Flight = 0.55f;
-    const int Wings = 2;
-    readonly Puppet puppet = new("cast/farm/bee") { Skin = "baby", Height = Tall };
+    readonly Puppet puppet = BeeScene.Bee(0, Tall);
     readonly Mask door = Mask.Circle(Door);
     readonly Node body = new("guard", 0, Inside);
     readonly UserInput input = new() { useClick = true };
@@ -18,18 +17,30 @@ public sealed class HiveGuard : Component
 
     protected override void OnCreate()
     {
-        input.onPress += _ => Peep();
+        input.onPress += _ => { Sounds.Play("guard_peeps"); Peep(); };
         foreach (var part in new Component[] { new SortGroup { Order = 1 }, door, new Circle(0.6f), input }) Node.Add(part);
         body.Add(puppet.ShowIn(door));
         Node.Add(body);
-        puppet.Play("flap", loop: true, layer: Wings);
+    }
+
+    protected override void OnStart() => Run(KeepWatch());
+
+    /// <summary>As long as nobody else lives here: is anybody coming?</summary>
+    async Flow KeepWatch()
+    {
+        var garden = (AnimalScene)Scenes.Current!;
+        await Seconds(1.5f);
+        while (garden.Animals.Count == 0)
+        {
+            Peep();
+            await Seconds(3);
+        }
     }
 
     public void Peep() { if (doing is null or { IsEnded: true }) doing = Run(LookOut()); }
 
     async Flow LookOut()
     {
-        Sounds.Play("guard_peeps");
         await body.MoveY(Peeping, 0.25f).Ease(OutBack);
         await Seconds(1.2f);
         await body.MoveY(Inside, 0.2f).Ease(InQuad);

@@ -4,7 +4,6 @@ namespace Lumipa.Farm;
 public sealed class HoneyBee : Component
 {
     const float Tall = 1.5f, Speed = 4, Flight = 1.2f, Away = 6.5f;
-    const int Wings = 2;
     readonly Node body = new("body");
     readonly UserInput input = new() { useClick = true, Interactable = false };
     Puppet puppet = null!;
@@ -23,8 +22,7 @@ public sealed class HoneyBee : Component
 
     protected override void OnCreate()
     {
-        puppet = new("cast/farm/bee") { Skin = BeeScene.Skins[Variant], Height = Tall };
-        puppet.Play("flap", loop: true, layer: Wings);
+        puppet = BeeScene.Bee(Variant, Tall);
         body.Add(new Node("puppet") { puppet });
         foreach (var part in new Component[] { new SortGroup { Order = 4 }, new Circle(0.75f) { Offset = new(0, 0.7f) }, input }) Node.Add(part);
         Node.Add(body);

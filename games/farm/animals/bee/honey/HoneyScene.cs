@@ -16,7 +16,7 @@ public sealed class HoneyScene : FarmScene
     internal static IReadOnlyList<Picture[]> Pulls { get; } = [[pink], [blue], [pink], [pink, blue], [pink, blue], [blue, pink, blue]];
 
     /// <summary>Where bees wait, left and right in turn.</summary>
-    static readonly Vector2[] places = [new(-3.1f, 0.35f), new(3.4f, -0.2f), new(-5.3f, 0.35f), new(5.5f, 0.45f), new(-4.2f, 1.8f), new(3.9f, 1.6f)];
+    static readonly Vector2[] places = [new(-3.1f, 0.35f), new(3.4f, -0.2f), new(-5.3f, 0.35f), new(5.5f, 0.45f), new(-4, 1.8f), new(3.9f, 1.6f)];
 
     readonly List<HoneyBee> bees = [];
     readonly List<Node> jars = [];
@@ -27,9 +27,7 @@ public sealed class HoneyScene : FarmScene
 
     protected override string Music => "bgm_bee_02";
     protected override int Area => 7;
-
-    /// <summary>It leads back to the garden by itself.</summary>
-    protected override string? BackSign => null;
+    protected override void Leave() => Go(Garden, from: Number);
 
     static IEnumerable<int> Owned => Enumerable.Range(0, AnimalKind.Most).Where(slot => Farm.saveData.beeState[slot] >= 0);
 
@@ -69,7 +67,7 @@ public sealed class HoneyScene : FarmScene
             Keep();
             await Rejoice();
         }
-        Go(Garden, from: Number);
+        Leave();
     }
 
     /// <summary>One bee after another is called.</summary>
