@@ -6,7 +6,7 @@ namespace Lumipa.Farm;
 /// </summary>
 public sealed class DeliveryCar : Component
 {
-    const float Speed = 3.5f, Near = 0.1f, Turning = 0.4f, Slowing = 5, Grip = 6, KickBack = 4, Drag = 5, Stunned = 0.7f, HeadOn = 0.75f, Fast = 1.5f, GuideEvery = 4, Size = 0.78f;
+    const float Speed = 3.5f, Near = 0.1f, Turning = 0.4f, Slowing = 5, Grip = 6, KickBack = 4, Drag = 5, Stunned = 0.7f, HeadOn = 0.75f, Fast = 1.5f, RemindAfter = 2, Size = 0.78f;
     /// <summary>Half of what it needs of a road.</summary>
     internal const float Reach = 0.85f;
     static readonly Rect country = Rect.Around(Vector2.Zero, new(27, 11.8f));
@@ -100,7 +100,11 @@ public sealed class DeliveryCar : Component
             away = Vector2.Normalize(away);
             float into = -Vector2.Dot(velocity, away);
             if (into > Fast && into > HeadOn * velocity.Length()) { Hit(obstacle); return; }
-            if (into > 0) obstacle.Touch();
+            if (into > 0)
+            {
+                obstacle.Touch();
+                velocity += away * into;
+            }
             place = obstacle.Side(place) + away * Reach;
         }
         Node.Position = country.Clamp(place);
@@ -149,7 +153,7 @@ public sealed class DeliveryCar : Component
     void RemindWhoHolds()
     {
         waited = Pointer.IsDown && !IsMoving ? waited + Clock.Step : 0;
-        if (waited < GuideEvery) return;
+        if (waited < RemindAfter) return;
         waited = 0;
         Sounds.Play("delivery_1_car_guide");
         SetNontouch();

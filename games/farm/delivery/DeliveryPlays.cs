@@ -14,6 +14,9 @@ static class DeliveryPlays
         (farm.isTutorialClear[0], farm.shopFirstEnter) = (true, false);
         (farm.deliverCase, farm.countItemGet, farm.itemCounts[8]) = ((order + DataMNG.Cases - 1) % DataMNG.Cases, DataMNG.DELIVERY_REFRESH_COUNT, 1);
         play.Game.Scenes.Open(FarmScene.Map);
+        play.Wait(4);
+        play.Picture("order_tall", 1024, 768);
+        play.Picture("order_wide", 1560, 720);
         play.CopyTheHand(until: () => Scenes.Name == DeliveryScene.Drive, clumsy, patience: 20);
         play.Wait(8);
         play.Picture("parcel_tall", 1024, 768);

@@ -61,7 +61,7 @@ public sealed class ContentsSelectScene : FarmScene
         Add(new Node("pointer") { new Anchor(Edge.Center), pointer });
         Add(new Node("packing") { new Anchor(Edge.Center), packing });
         order.Tapped += TryOpenDelivery;
-        truck.Tapped += () => { if (Farm.IsDeliverable) TryOpenDelivery(); };
+        truck.Tapped += () => { if (Farm.saveData.deliveryItem >= 0) TryOpenDelivery(); };
         pointer.Tapped += () => { if (IsReady) view.GlideTo(orderPlace); };
         Add(shopSign);
         Add(new Node("greeting") { new Anchor(Edge.Bottom, 0, 0.1f), greeting });
@@ -182,8 +182,11 @@ public sealed class ContentsSelectScene : FarmScene
         Farm.CheckDelivery();
         if (Farm.saveData.deliveryItem < 0 || !areas[Parcels].IsOpen) return;
         await Seconds(1.5f);
-        if (Farm.DELIVERY_NARRATION) Sounds.Play("narr_farm_40");
-        Farm.DELIVERY_NARRATION = false;
+        if (Farm.DELIVERY_NARRATION && Farm.IsDeliverable)
+        {
+            Sounds.Play("narr_farm_40");                // says what can be done now
+            Farm.DELIVERY_NARRATION = false;
+        }
         Sounds.Play("contents_deliver_box");
         pointer.Show(orderPlace);
         await order.SetItem();
