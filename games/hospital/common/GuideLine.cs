@@ -1,11 +1,11 @@
 namespace Lumipa.Hospital;
 
-/// <summary>Here a tool belongs: its white outline glimmers until the child has brought it.</summary>
+/// <summary>Here a tool belongs: its picture glimmers, half clear, until the child has brought it.</summary>
 /// <param name="belongs">The only one that is taken.</param>
 /// <param name="outline">What glimmers: the tool itself, or what it is brought to.</param>
 public sealed class GuideLine(Tool belongs, Picture outline) : Component
 {
-    readonly Node line = new Node("outline") { new Sprite(outline.Silhouette(Paint.White)) }.Faded(0.55f).Hidden();
+    readonly Node line = new Node("outline") { new Node("picture") { new Sprite(outline.Outline(0.09f, Paint.White)) }.Faded(0.5f) }.Hidden();
 
     /// <summary>The tool lies down here; else it stays where it is let go.</summary>
     public bool Snaps { get; init; } = true;
