@@ -6,7 +6,7 @@ public sealed class CookieCake : Component, ISlotObject
     public const int Count = 3;
     const float Spacing = 1.95f, CookieSize = 0.9f, WideSpacing = 2.9f, LargeSize = 1.2f, Height = 0.06f;
 
-    readonly CookieCakeCookie[] cookies = [new(), new(), new()];
+    readonly CookieCakeCookie[] cookies = [new(0), new(1), new(2)];
 
     protected override void OnCreate()
     {
@@ -58,7 +58,7 @@ public sealed class CookieCake : Component, ISlotObject
             Spot(i).MoveX((i - 0.5f) * WideSpacing, 0.5f);
             Spot(i).ScaleTo(LargeSize, 0.5f).Ease(OutBack);
         }
-        var piece = new CookieCakeCookie();
+        var piece = new CookieCakeCookie(Count - 1);
         var node = new Node("piece") { new SortGroup(), piece };
         last.Node.Parent!.Add(node);
         piece.Setup(last.Data);

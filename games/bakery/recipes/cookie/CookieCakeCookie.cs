@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>One cookie as the child made it: dough, baked, with a face, something to hug and a hat. It looks the same in the kitchen, in the showcase and in a customer's hands.</summary>
-public sealed class CookieCakeCookie : Component
+public sealed class CookieCakeCookie(int number) : Component
 {
     /// <summary>Where things sit on a shape, seen from its middle, and how large its head is.</summary>
     readonly record struct Anchors(float Face, float Hug, float Hat, float Head);
@@ -12,10 +12,10 @@ public sealed class CookieCakeCookie : Component
     };
     const float HugSize = 0.8f, HatSize = 0.78f, MagicSeconds = 0.5f;
 
-    readonly Node body = new("body"), hug = new("hug"), arms = new("arms"), face = new("face"), hat = new("hat");
+    readonly Node body = new("body"), crumbs = new("crumbs"), hug = new("hug"), arms = new("arms"), face = new("face"), hat = new("hat");
     bool isMagic;
 
-    protected override void OnCreate() => Node.Add(body, hug, arms, face, hat);
+    protected override void OnCreate() => Node.Add(body, crumbs, hug, arms, face, hat);
 
     public CookieCakeCookieData Data { get; private set; } = new();
     public bool IsBaked { get; private set; }
@@ -29,6 +29,7 @@ public sealed class CookieCakeCookie : Component
         var at = anchors[shape];
         bool hugs = data.handIndex >= 0 && !isMagic;
         Wear(body, $"cookie:{shape}_{(!isBaked ? "dough" : hugs ? "hug" : "body")}");
+        Wear(crumbs, $"cookie:crumbs_{number}");
         Wear(hug, data.handIndex >= 0 ? $"hand:{Name(BAKERY_CONTENT.COOKIE_DECO_HAND, data.handIndex)}" : null, at.Hug, HugSize);
         Wear(arms, hugs ? $"cookie:{shape}_arms" : null);
         Wear(face, data.faceIndex >= 0 ? $"face:{Name(BAKERY_CONTENT.COOKIE_DECO_FACE, data.faceIndex)}" : null, at.Face, at.Head);

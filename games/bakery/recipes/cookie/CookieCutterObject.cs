@@ -5,12 +5,13 @@ public sealed class CookieCutterObject(int index) : Component
 {
     const string Art = "bakery/recipes/cookie/cookie:";
 
-    readonly Node guide = new("guide"), hole = new("hole"), cut = new("cut"), cookie = new("cookie");
+    readonly Node guide = new("guide"), hole = new("hole"), cut = new("cut"), cookie = new("cookie"), crumbs = new("crumbs");
 
     protected override void OnCreate()
     {
         Node.Add(Goal);
         Node.Add(new Box(2.2f, 2.9f));
+        cookie.Add(crumbs);
         Node.Add(hole, cut, cookie, guide);
     }
 
@@ -35,6 +36,7 @@ public sealed class CookieCutterObject(int index) : Component
         hole.Wear($"{Art}{shape}_hole");
         cut.Wear($"{Art}{shape}_cut");
         cookie.Wear($"{Art}{shape}_dough");
+        crumbs.Wear($"{Art}crumbs_{index}");
         cut.Alpha = cookie.Alpha = 0;
         cut.FadeTo(1, 0.25f);
         cookie.FadeTo(1, 0.25f);
