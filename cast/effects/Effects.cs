@@ -20,6 +20,14 @@ public static class Effects
         return node;
     }
 
+    /// <summary>Confetti rains over the whole view, between the place and those who cheer in it.</summary>
+    public static void Celebrate()
+    {
+        var place = Scenes.Current?.Node.All<Backdrop>().LastOrDefault(b => b.Node.IsShown);
+        var rain = Play(Confetti(), new(Camera.Position.X, Camera.Area.Top + 0.5f), place?.Order ?? Order);
+        if (place is not null) rain.MoveInto(place.Node);
+    }
+
     static Picture Fx(string name) => new("cast/things/fx/" + name);
     static (float, float) Around(float size, float by = 0.4f) => (size * (1 - by), size * (1 + by));
     static Color[] Or(Color? wanted, params Color[] usual) => wanted is { } color ? [color] : usual;

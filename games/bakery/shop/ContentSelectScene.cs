@@ -256,7 +256,7 @@ public sealed class ContentSelectScene : DSceneBase
         Sounds.Play("narr_bakery_43");
         Sounds.Play("contents_sale_on");
         Nuva.Play("sale");
-        Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f));
+        Effects.Celebrate();
         await sale.SaleOpen();
     }
 
@@ -303,7 +303,7 @@ public sealed class ContentSelectScene : DSceneBase
         if (UserControl.UserContentCustomize.HaveAllItem() && Saved.Once(AllItemsKey))
         {
             Sounds.Play("reward_particle_02");
-            Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f));
+            Effects.Celebrate();
         }
         await Sounds.Play("narr_bakery_44");
     }

@@ -91,7 +91,7 @@ public sealed class DeliveryScene : FarmScene
         await Seconds(1);
         Sounds.Play("delivery_1_nuva_praise");
         Sounds.Play("delivery_1_particle");
-        Effects.Play(Effects.Confetti(), new(Camera.Position.X, Camera.Area.Top));
+        Effects.Celebrate();
         await Seconds(Cheering - 1);
         Go(Door, from: -1);
     }

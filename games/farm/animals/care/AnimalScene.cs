@@ -163,7 +163,7 @@ public abstract class AnimalScene : FarmScene
         Cheer();
         if (IsFirstCome) Sounds.Play(Kind.Farewell);
         IsFirstCome = false;
-        Effects.Play(Effects.Confetti(), new(0, ResolutionManager.GameRealSize.Y + 0.5f));
+        Effects.Celebrate();
         await Seconds(2);
     }
 

@@ -86,7 +86,7 @@ public sealed class EatingScene : FarmScene
         await FlyingReward.Earn(Math.Min(coins, MostCoins), purse, 0.7f);
         guest.PlayJoy();
         Sounds.Play("restaurant_2_particle_03");
-        Effects.Play(Effects.Confetti(), new(0, Camera.Area.Top + 0.5f), Shelf.Scene);         // behind the glad face
+        Effects.Celebrate();
     }
 
     /// <summary>The hatch swallows the empty plate. It agrees with it.</summary>

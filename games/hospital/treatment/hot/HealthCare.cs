@@ -33,7 +33,7 @@ public sealed class HealthCare(ThermoGauge thermoGauge) : HotStep
         Sounds.Play("hot_7_particle");
         Sounds.Play("hot_7_lizard_joy");
         Patient.Play("happy", loop: true);
-        Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top));
+        Effects.Celebrate();
         await Seconds(3);
     }
 }

@@ -93,7 +93,7 @@ public sealed class CureActingBundle : TreatmentStep
         Patient.Slot("ill").Look = "none";
         Mood();
         Patient.Play("happy", loop: true);
-        Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top));
+        Effects.Celebrate();
         await Seconds(2);
     }
 

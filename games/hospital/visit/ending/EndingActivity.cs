@@ -89,7 +89,7 @@ public sealed class EndingActivity : ActivityBase
         Sounds.Play($"end_{Data.GetCurrCharName()}_joy_02");
         PlayAnimalJoySound();
         Sounds.Play("end_lumipa_joy");
-        Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top));
+        Effects.Celebrate();
         foreach (float side in new[] { -BesideFriends, BesideFriends }) Effects.Play(Effects.Hearts(), new(side, Behind + 1));
         foreach (var friend in Friends) friend.Play("happy", loop: true);
         await Seconds(3);

@@ -133,7 +133,7 @@ public sealed class HoneyScene : FarmScene
         machine.BeGlad();
         tovu.Play("cheer", loop: true);
         Run(bees[0].LickSpout(machine.Spout));
-        Effects.Play(Effects.Confetti(), new(0, ResolutionManager.GameRealSize.Y + 0.5f));
+        Effects.Celebrate();
         harvest.Come();
         jars.Ripple();
         await Seconds(2.2f);

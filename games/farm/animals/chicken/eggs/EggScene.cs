@@ -160,7 +160,7 @@ public sealed class EggScene : FarmScene
         Sounds.Play("narr_farm_13");
         Sounds.Play("chicken_2_chicken_joy");
         Sounds.Play("chicken_2_particle");
-        Effects.Play(Effects.Confetti(), new(0, ResolutionManager.GameRealSize.Y + 0.5f));
+        Effects.Celebrate();
         await Seconds(3);
     }
 }

@@ -172,7 +172,7 @@ public sealed class MilkScene : FarmScene
         Sounds.Play("cow_3_cow_joy");
         foreach (var cow in cows) cow.PlayGood();
         can.Cheer();
-        Effects.Play(Effects.Confetti(), new(0, ResolutionManager.GameRealSize.Y + 0.5f));
+        Effects.Celebrate();
         await Seconds(3);
     }
 }

@@ -59,7 +59,7 @@ public sealed class CrewelScene : WoolScene
         await spider.Give(sheep);
         await harvest.Fetch();
         Sounds.Play("sheep_3_particle");
-        Effects.Play(Effects.Confetti(), new(0, ResolutionManager.GameRealSize.Y + 0.5f), Shelf.Scene);
+        Effects.Celebrate();
         await sheep.Thank();
         Leave();
     }

@@ -52,7 +52,7 @@ public sealed class HairCutScene : WoolScene
         await razor.Leave(new(6, 0));
         await GatherWool();
         Sounds.Play("sheep_2_particle");
-        Effects.Play(Effects.Confetti(), new(0, ResolutionManager.GameRealSize.Y + 0.5f), Shelf.Scene);
+        Effects.Celebrate();
         foreach (var one in sheep) one.PlayDone();
         mirror.BeGlad();
         await Seconds(2.5f);
