@@ -83,19 +83,26 @@ public sealed class SheepObject : AnimalObject
         var dream = new Node("dream", 0.1f, 2.5f) { new Sprite(Art + "dream") };
         Body.Add(dream);
         await dream.PopIn(0.8f, 0.4f);
-        for (int i = 0; i < 3; i++) await Jump(dream);
+        for (int i = 0; i < 3; i++) await Jump(dream, trips: i == 1 && Dice.Chance(0.4f));
         Vanish(dream);
         Vanish(bed);
         Puppet.Play("wake");
         await Seconds(1.2f);
     }
 
-    static async Flow Jump(Node dream)
+    /// <summary>One lamb or other bumps into the fence first.</summary>
+    static async Flow Jump(Node dream, bool trips)
     {
         const float Ground = -0.42f, Side = 0.85f;
         var lamb = new Node("lamb", -Side, Ground) { new Sprite("cast/farm/sheep:baby") }.Sized(0);
         dream.Add(lamb);
         lamb.ScaleTo(0.1f, 0.1f);
+        if (trips)
+        {
+            await lamb.JumpTo(new(-0.22f, Ground), 0.3f, 0.3f);
+            Sounds.Play("sheep_bumps");
+            await lamb.JumpTo(new(-Side, Ground), 0.2f, 0.35f);
+        }
         Sounds.Play("sheep_counted");
         await lamb.JumpTo(new(Side, Ground), 0.75f, 0.6f);
         lamb.PopOut(0.1f);
