@@ -10,7 +10,9 @@ public sealed class BeeObject : AnimalObject
     readonly List<Node> germs = [];
     readonly Node mite = new Node("mite") { new Sprite(Art + "mite") }.Sized(0.4f).Hidden();
     Puppet? puppet;
+    readonly Node shadow = new Node("shadow") { new Sprite("cast/farm/bee#shadow") }.Sized(0.42f);
     Node? meal;
+    Emitter crumbs = Effects.Crumbs();
 
     protected override Puppet Puppet => puppet ??= BeeScene.Bee(AnimalKind.Variant(Slot), Tall);
 
@@ -19,6 +21,8 @@ public sealed class BeeObject : AnimalObject
         base.OnCreate();
         Puppet.On("mouth", Taste);
         Puppet.Bone("hat").Add(mite);
+        Body.Add(shadow);
+        shadow.Index = 0;
     }
 
     protected override void OnUpdate()
@@ -49,9 +53,12 @@ public sealed class BeeObject : AnimalObject
 
     static Emitter Pollen(int count) => new() { Pictures = [Art + "pollen"], Burst = count, Life = (0.6f, 1.1f), Spread = new(0.5f), Speed = (0.6f, 2), Drag = 1.5f, Pull = new(0, -1.5f), Size = (0.3f, 0.7f) };
 
+    protected override void OnTaken() => shadow.FadeTo(0, 0.2f);
+
     /// <summary>Let go, she turns a somersault.</summary>
     protected override void Alight()
     {
+        shadow.FadeTo(1, 0.2f);
         Sounds.Play("bee_1_bee_fly");
         Puppet.Play("01_care/joy");
         Puppet.Node.Turn = 0;
@@ -93,9 +100,9 @@ public sealed class BeeObject : AnimalObject
     async Flow Lick(Vector2 from)
     {
         Sounds.Play(Voice("candy"));
-        meal = Take(new Sprite(Art + "lollipop"), from);
+        (meal, crumbs) = (Take(new Sprite(Art + "lollipop"), from), Effects.Crumbs(Paint.Pink, 0.8f) with { Burst = 3, Rate = 0 });
         meal.ScaleTo(0.46f, 0.35f);
-        await meal.JumpTo(At("mouth", 0.2f, -0.36f), 0.5f, 0.35f);
+        await meal.JumpTo(At("mouth", 0.26f, -0.42f), 0.5f, 0.35f);
         await Puppet.Play("01_care/eat");
         var guard = ((BeeScene)Yard).Guard;
         if (guard.IsGreedy)
@@ -111,7 +118,7 @@ public sealed class BeeObject : AnimalObject
     async Flow Drink(Vector2 from)
     {
         Sounds.Play(Voice("drink"));
-        meal = Take(new Sprite(Art + "cup"), from);
+        (meal, crumbs) = (Take(new Sprite(Art + "cup"), from), Effects.Splash(Paint.Yellow, 0.6f) with { Burst = 3, Rate = 0 });
         meal.ScaleTo(0.5f, 0.35f);
         await meal.JumpTo(At("mouth", -0.4f, -0.56f), 0.5f, 0.35f);
         await Puppet.Play("01_care/drink");
@@ -126,7 +133,7 @@ public sealed class BeeObject : AnimalObject
         if (meal is not { IsDestroyed: false } food) return;
         Sounds.Play("bee_licks");
         food.Squash(0.08f);
-        Spray(Effects.Crumbs(Paint.Pink, 0.8f) with { Burst = 3, Rate = 0 }, food.Position + new Vector2(0, 0.3f));
+        Spray(crumbs, food.Position + new Vector2(0, 0.3f));
     }
 
     /// <summary>Each puff of the smoker drives one of the germs away.</summary>
@@ -193,6 +200,7 @@ public sealed class BeeObject : AnimalObject
     /// <summary>Sits on her flower, drinks, and comes up with as many drops as she can carry.</summary>
     internal async Flow TakeHoney(BeeFlower flower)
     {
+        shadow.FadeTo(0, 0.3f);
         Face(flower.Position);
         Puppet.Play("01_care/walk", loop: true);
         await Node.MoveAtSpeed(flower.Top + new Vector2(0, 0.5f), 4);
