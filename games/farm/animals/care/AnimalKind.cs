@@ -23,6 +23,9 @@ public sealed record AnimalKind
     /// <summary>How far it may walk, seen from the left, right and lower edge of the view, and up to which height.</summary>
     public required (float Left, float Right, float Bottom, float Top) Walk { get; init; }
 
+    /// <summary>The lowest place where it stands. In a high window flowers grow below, and would hide it.</summary>
+    public float Ground => Walk.Bottom - View.BaseHeight / 2;
+
     /// <summary>How high it can be held.</summary>
     public required float Ceiling { get; init; }
 

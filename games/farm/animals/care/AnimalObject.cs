@@ -183,7 +183,7 @@ public abstract class AnimalObject : Component
     async Flow Land()
     {
         input.useDrag = false;
-        float ground = Math.Max(Position.Y - Fall, Kind.Walk.Bottom - ResolutionManager.GameRealSize.Y);
+        float ground = Math.Max(Position.Y - Fall, Kind.Ground);
         (Body.Position.Y, Position.Y) = (Position.Y - ground, ground);
         await Body.MoveY(0, 0.2f).Ease(InQuad);
         Alight();

@@ -113,7 +113,7 @@ public abstract class AnimalScene : FarmScene
     internal bool IsInYard(Vector2 p)
     {
         var (edge, walk) = (ResolutionManager.GameRealSize, Kind.Walk);
-        return p.Y <= walk.Top && p.Y >= walk.Bottom - edge.Y && p.X >= walk.Left - edge.X && p.X <= edge.X - walk.Right && Vector2.Distance(p, buyPlace - edge) >= Kind.Apart;
+        return p.Y <= walk.Top && p.Y >= Kind.Ground && p.X >= walk.Left - edge.X && p.X <= edge.X - walk.Right && Vector2.Distance(p, buyPlace - edge) >= Kind.Apart;
     }
 
     /// <summary>Far from where the others go, as far as there is such a place.</summary>
