@@ -74,6 +74,17 @@ public class DeliveryTests
     }
 
     [Fact]
+    public void As_soon_as_the_yard_of_the_parcels_opens_somebody_orders()
+    {
+        using var play = Play.Start();
+        TownPlays.Close(open: [0, 1, 2, 3, 4, 7], money: 0);
+        (Farm.itemCounts[Egg], Farm.shopFirstEnter) = (1, false);
+        play.Game.Scenes.Open(FarmScene.Map);
+        play.Until(() => Farm.deliveryItem == Egg);
+        Assert.True(Farm.isOpen[DataMNG.ParcelArea]);
+    }
+
+    [Fact]
     public void Who_turns_round_on_the_way_keeps_the_order_and_who_leaves_the_door_early_keeps_the_coins()
     {
         using var play = Play.Start();

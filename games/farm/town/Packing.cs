@@ -31,14 +31,14 @@ sealed class Packing : Component
         item.Active = true;
         item.ScaleTo(1, 0.6f);
         item.MoveX(0, 0.6f).Ease(OutQuad);
-        await item.Animate().MoveY(1.9f, 0.35f).Ease(OutQuad).MoveY(0.75f, 0.25f).Ease(InQuad);
+        await item.Animate().MoveY(1.9f, 0.35f).Ease(OutQuad).MoveY(0.7f, 0.25f).Ease(InQuad);
         Sounds.Play("contents_pack_in");
         Effects.Play(Effects.Sparkle(), item.WorldPosition, Shelf.Effects);
         await box.Squash(0.12f);
         await Seconds(0.5f);
 
         Sounds.Play("contents_pack_close");
-        await item.MoveY(0.35f, 0.3f);
+        await item.MoveY(0.6f, 0.3f);
         (open.Active, closed.Active) = (false, true);
         await box.Squash(0.15f);
         await Seconds(0.4f);
