@@ -67,6 +67,21 @@ public class MilkTests
     }
 
     [Fact]
+    public void A_finger_that_stays_down_takes_the_hay_along()
+    {
+        using var play = Open(1);
+        var fork = play.The<MilkFork>();
+        play.Until(() => fork.IsReady);
+        play.Press(fork);
+        play.Move(Play.PlaceOf(fork) + play.The<HayAll>().Node.WorldPosition - fork.Node.WorldPosition + new Vector2(0, 0.5f), 1);
+        play.Until(() => fork.IsLoaded && fork.IsHeld);
+        var line = play.The<HayLine>();
+        play.Move(Pointer.Position + line.Node.WorldPosition - fork.Node.WorldPosition, 1);
+        play.Release();
+        play.Until(() => line.IsDone, within: 1);
+    }
+
+    [Fact]
     public void Hay_and_machines_stay_with_the_child_until_they_are_where_they_belong()
     {
         using var play = Open(2);

@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>Somebody looks in at the barn's door and chews on nothing, until there is hay.</summary>
 public sealed class HungryCow : Component
 {
-    const float Tall = 1.65f, Aside = -2.6f;
+    const float Tall = 1.75f, Aside = -2.6f;
     readonly Mask door = Mask.Box(3.36f, 2.6f, 0.3f);
     readonly Puppet puppet = new("cast/farm/cow") { Skin = CowScene.Skins[0], Height = Tall };
     readonly Node body = new("body", Aside);

@@ -55,7 +55,7 @@ public sealed class MilkScene : FarmScene
         for (int i = 0; i < 4; i++)
         {
             // Behind the cows' feet: one row for up to three of them, two for more.
-            var place = owned.Length < 4 ? new Vector2(1.9f * i - 2.6f, -0.6f) : new(3.8f * (i % 2) - (i < 2 ? 1.4f : 1.7f), i < 2 ? 0.68f : -1.62f);
+            var place = owned.Length < 4 ? new Vector2(1.9f * i - 2.6f, -0.6f) : new(3.8f * (i % 2) - (i < 2 ? 1.4f : 1.7f), i < 2 ? 0.58f : -1.62f);
             lines.Add(new() { Mangers = owned.Length < 4 ? 1 : 2 });
             stable.Add(new Node("line", place.X, place.Y) { lines[^1] });
         }
