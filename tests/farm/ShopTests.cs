@@ -41,6 +41,21 @@ public class ShopTests
         Assert.StartsWith("{\"money\":24,", Saved.Get("HaymoorSaveData"));
     }
 
+    /// <summary>Eggs, honey and wool come in two.</summary>
+    [Theory]
+    [InlineData(8, 3)]
+    [InlineData(10, 1)]
+    [InlineData(10, 2)]
+    [InlineData(11, 2)]
+    public void A_customer_wishes_for_the_colour_that_lies_on_the_shelf(int item, int stock)
+    {
+        using var play = Open((item, stock));
+        var slot = ((ShopScene)Scenes.Current!).Slots[item];
+        play.Until(() => slot.Item.IsReady);
+        Picture Seen(Component place) => place.Node.All<Sprite>().Select(s => s.Picture).First(p => p.Name.Contains(FarmItem.All[item].Name));
+        Assert.Equal(Seen(slot.Item), Seen(((ShopScene)Scenes.Current!).Customer!));
+    }
+
     [Fact]
     public void A_child_that_only_taps_on_the_wish_sells_too()
     {
