@@ -8,7 +8,10 @@ public sealed class HoneyMachine : Component
     static readonly Vector2 spout = new(0, 1.1f);
     readonly Puppet face = new("farm/animals/bee/honey/machine");
     readonly Node honey = new("honey", 0, Bottom), stream = new Node("stream", spout.X, spout.Y) { new Sprite(HoneyScene.Art + "stream") { Order = 1 } }.Sized(0);
+    readonly UserInput input = new() { useClick = true, Interactable = false };
     int units;
+
+    public bool IsTouchable { set => input.Interactable = value; }
 
     /// <summary>How much honey is in it: a little of it can be seen, too.</summary>
     public int Units
@@ -32,7 +35,8 @@ public sealed class HoneyMachine : Component
 
     protected override void OnCreate()
     {
-        Node.Add(new SortGroup { Order = 1 });
+        foreach (var part in new Component[] { new SortGroup { Order = 1 }, new Box(2.4f, 1.5f) { Offset = new(0, 2.3f) }, input }) Node.Add(part);
+        input.onPress += _ => Giggle();
         Node.Add(new Node("tank", 0, Bottom - 0.05f) { new Sprite(HoneyScene.Art + "tank") });
         var glass = Mask.Box(new Rect(-Wide / 2, Bottom, Wide, Deep), 0.15f);
         Node.Add(new Node("glass") { glass });
@@ -44,6 +48,13 @@ public sealed class HoneyMachine : Component
     }
 
     protected override void OnUpdate() => honey.Position.X = 0.35f * MathF.Sin(Clock.Time * 1.4f);
+
+    void Giggle()
+    {
+        Sounds.Play("machine_giggles");
+        face.Play("giggle");
+        Node.Wobble(0.03f, 0.04f);
+    }
 
     /// <summary>Somebody comes!</summary>
     public void LookUp() => face.Play("watch", loop: true);

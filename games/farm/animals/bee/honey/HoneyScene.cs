@@ -23,6 +23,7 @@ public sealed class HoneyScene : FarmScene
     readonly HoneyMachine machine = new();
     readonly Puppet tovu = new("tovu") { Height = 2.9f };
     readonly Node lid = new Node("lid") { new Sprite(Art + "cap") { Order = 3 } }.Sized(0.5f);
+    readonly UserInput tickleTovu = new() { useClick = true, Interactable = false };
     readonly Harvest harvest = new() { Product = pink, Sound = "bee_coin_get" };
 
     protected override string Music => "bgm_bee_02";
@@ -40,8 +41,9 @@ public sealed class HoneyScene : FarmScene
     {
         Add(new Node("place") { new Backdrop(Art + "room") });
         Add(new Node("machine", 0, Table) { machine }.Sized(0.86f));
-        Add(new Node("tovu", 5, -3.35f) { new SortGroup { Order = 1 }, tovu });
+        Add(new Node("tovu", 5, -3.35f) { new SortGroup { Order = 1 }, new Capsule(new(0, 0.6f), new(0, 2), 0.65f), tickleTovu, tovu });
         tovu.Bone("hat").Add(lid);
+        tickleTovu.onPress += _ => Run(Laugh());
         foreach (int slot in Owned)
         {
             var bee = new HoneyBee { Index = slot };
@@ -77,7 +79,9 @@ public sealed class HoneyScene : FarmScene
         while (waiting.Count > 0)
         {
             foreach (var bee in waiting) bee.IsReady = true;
+            HaveTime(true);
             await Until(() => waiting.Exists(bee => bee.IsCalled));
+            HaveTime(false);
             foreach (var bee in waiting) bee.IsReady = false;
             var called = waiting.Find(bee => bee.IsCalled)!;
             waiting.Remove(called);
@@ -86,12 +90,25 @@ public sealed class HoneyScene : FarmScene
         }
     }
 
+    /// <summary>While the child is to do something, Tovu and the machine can be tickled.</summary>
+    void HaveTime(bool have) => tickleTovu.Interactable = machine.IsTouchable = have;
+
+    /// <summary>The lid hops on his head.</summary>
+    async Flow Laugh()
+    {
+        Sounds.Play("tovu_laugh");
+        if (lid.Parent != machine.Node) lid.JumpTo(default, 0.35f, 0.5f);
+        await tovu.Play("laugh");
+    }
+
     async Flow Fill(Picture[] looks)
     {
         var cup = new HoneyCup();
         Add(new Node("cup", 0, Table + 0.6f * JarSize) { cup }.Sized(JarSize));
         await cup.Come(from: new(-7, 0));
+        HaveTime(true);
         await machine.Handle.UntilPulled();
+        HaveTime(false);
         await machine.Pour(looks.Length, cup);
         tovu.Play("clap");
         var full = cup.Pack(looks).ToArray();
