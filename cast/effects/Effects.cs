@@ -41,6 +41,9 @@ public static class Effects
         Size = Around(1.05f * size, 0.3f), Spin = (-70, 70), Growth = (0.2f, 1, 0.5f), Colors = Or(color, Paint.White, Paint.Cream),
     };
 
+    /// <summary>The same from the rim of a thing that is wider than high, as a tray.</summary>
+    public static Emitter Sparkle(Vector2 thing) => Sparkle(size: 1.1f) with { Burst = 10, Ring = 0.2f, Spread = thing };
+
     public static Emitter Burst(Color? color = null, float size = 1) => new()
     {
         Pictures = [Fx("ray"), Fx("star")], PointsAhead = true, Burst = 22, Life = (0.35f, 0.7f), Speed = (3 * size, 6 * size), Drag = 3,

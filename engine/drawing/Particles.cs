@@ -18,7 +18,7 @@ public sealed record Emitter
 
     /// <summary>Where they begin: anywhere in a box of this size around the node.</summary>
     public Vector2 Spread { get; init; }
-    /// <summary>They begin on a ring of this radius, evenly to all sides, and fly outwards: around a thing, not before it.</summary>
+    /// <summary>They begin on a ring of this radius, evenly to all sides, and fly outwards: around a thing, not before it. A spread makes the ring that much wider and higher.</summary>
     public float Ring { get; init; }
     /// <summary>Which way they fly, in degrees against the clock; 0 is to the right.</summary>
     public (float Least, float Most) Angle { get; init; } = (0, 360);
@@ -117,11 +117,12 @@ public sealed class Particles(Emitter emitter) : Renderer
     {
         float angle = emitter.Ring > 0 ? side += NextSide : Any(emitter.Angle);
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
-        var place = new Vector2(Any((-0.5f, 0.5f)), Any((-0.5f, 0.5f))) * emitter.Spread + new Vector2(cos, sin) * emitter.Ring;
+        var outwards = new Vector2(cos, sin);
+        var place = emitter.Ring > 0 ? outwards * (new Vector2(emitter.Ring) + emitter.Spread / 2) : new Vector2(Any((-0.5f, 0.5f)), Any((-0.5f, 0.5f))) * emitter.Spread;
         return new()
         {
             Place = emitter.StaysBehind ? Node.ToWorld(place) : place,
-            Speed = new Vector2(cos, sin) * Any(emitter.Speed),
+            Speed = outwards * Any(emitter.Speed),
             Life = Any(emitter.Life),
             Size = Any(emitter.Size),
             Turn = emitter.PointsAhead ? angle - 90 : emitter.Spin == default ? 0 : Any((0, 360)),

@@ -67,7 +67,7 @@ public sealed class CookieKneadCutter : DLoopScrollBarUser
             if (i > 0) { Run(hop); await Seconds(0.15f); }
             else await hop;
         }
-        Effects.Play(Effects.Sparkle(size: 1.6f), tray.Node.WorldPosition);
+        Effects.Play(Effects.Sparkle(new Vector2(7, 3.2f)), tray.Node.WorldPosition);
         await Seconds(1);
     }
 
