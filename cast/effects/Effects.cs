@@ -35,14 +35,12 @@ public static class Effects
     // ---- for a job well done
 
     /// <summary>A few large stars from the rim of a thing as wide as its size.</summary>
-    public static Emitter Sparkle(Color? color = null, float size = 1) => new()
+    /// <param name="rim">How much wider and higher than that it is, as a tray.</param>
+    public static Emitter Sparkle(Color? color = null, float size = 1, Vector2 rim = default) => new()
     {
-        Pictures = [Fx("star"), Fx("star"), Fx("sparkle")], Burst = 7, Ring = 0.65f * size, Life = (0.8f, 1.3f), Speed = (0.9f * size, 1.7f * size), Drag = 1.6f,
+        Pictures = [Fx("star"), Fx("star"), Fx("sparkle")], Burst = 7, Ring = 0.65f * size, Spread = rim, Life = (0.8f, 1.3f), Speed = (0.9f * size, 1.7f * size), Drag = 1.6f,
         Size = Around(1.05f * size, 0.3f), Spin = (-70, 70), Growth = (0.2f, 1, 0.5f), Colors = Or(color, Paint.White, Paint.Cream),
     };
-
-    /// <summary>The same from the rim of a thing that is wider than high, as a tray.</summary>
-    public static Emitter Sparkle(Vector2 thing) => Sparkle(size: 1.1f) with { Burst = 10, Ring = 0.2f, Spread = thing };
 
     public static Emitter Burst(Color? color = null, float size = 1) => new()
     {

@@ -67,7 +67,7 @@ public sealed class CookieKneadCutter : DLoopScrollBarUser
             if (i > 0) { Run(hop); await Seconds(0.15f); }
             else await hop;
         }
-        Effects.Play(Effects.Sparkle(new Vector2(7, 3.2f)), tray.Node.WorldPosition);
+        Effects.Play(Effects.Sparkle(rim: new(5.8f, 2)), tray.Node.WorldPosition);
         await Seconds(1);
     }
 

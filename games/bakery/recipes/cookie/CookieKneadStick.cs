@@ -30,7 +30,7 @@ public sealed class CookieKneadStick : DObjectBase
         Sounds.Play("narr_bakery_71_cookie");
         await pin.Come(new(0, 10));
         await rolls.UntilFinished();
-        Effects.Play(Effects.Sparkle(new Vector2(8.4f, 3.8f)), dough.Node.WorldPosition);
+        Effects.Play(Effects.Sparkle(rim: new(7.2f, 2.6f)), dough.Node.WorldPosition);
         await pin.Leave(new(0, 10));
     }
 

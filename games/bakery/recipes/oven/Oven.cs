@@ -101,7 +101,7 @@ public sealed class Oven(IOvenRoast loader) : DContentStepBase
         await baked.MoveBy(-0.25f, -0.75f, 1);
         Sounds.Play("common_oven_particle");
         Praise();
-        Effects.Play(Effects.Sparkle(new Vector2(5.2f, 2.3f)), baked.WorldPosition);
+        Effects.Play(Effects.Sparkle(rim: new(4, 1)), baked.WorldPosition);
         await Seconds(1);
     }
 }
