@@ -8,7 +8,7 @@ const string Help = """
     crowds            many sprites, beside other libraries
     tour [NAME …]     memory from scene to scene
     play NAME         which frames of a play-through are long
-    costs NAME        what is dear to draw in a scene
+    costs NAME [3]    what is dear to draw in a scene after 3 seconds
     sounds            what it takes to make them
     Before it: --soft draws without OpenGL, --size 1920x1080 in a larger window.
     """;
@@ -32,7 +32,7 @@ switch (args)
     case ["--scene", var name]: SceneReport.Write(name, options); break;
     case ["tour", .. var names]: Tour.Write(names.Length > 0 ? names : [.. home, .. Tour.Games.SelectMany(game => game.Append("3.Home"))], options); break;
     case ["play", var name]: PlayReport.Write(name, options); break;
-    case ["costs", var name]: CostReport.Write(name, options); break;
+    case ["costs", var name, .. var after]: CostReport.Write(name, after is [var seconds] ? int.Parse(seconds) : 3, options); break;
     case ["sounds"]: SoundReport.Write(); break;
     case ["crowds"]: Crowds(); break;
     case []:

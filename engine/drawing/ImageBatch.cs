@@ -7,6 +7,7 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
 {
     const int Most = 256;
     readonly SKPaint paint = new();
+    readonly Pixels? pixels = Pixels.Of(canvas);
     readonly SKRect[] pieces = new SKRect[Most];
     readonly Matrix3x2[] places = new Matrix3x2[Most];
     readonly SKColor[] colors = new SKColor[Most];
@@ -25,9 +26,26 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
         colors[count++] = color.ToSkia();
     }
 
+    /// <summary>The processor draws, and each call at once: fewer pixels matter more than fewer calls.</summary>
+    public bool IsOnPixels => pixels is not null;
+
     public void Flush()
     {
         if (count == 0) return;
+        if (pixels is { AreFree: true }) DrawOnPixels(pixels);
+        else DrawInCalls();
+        count = 0;
+        image = null;
+    }
+
+    void DrawOnPixels(Pixels pixels)
+    {
+        for (int i = 0; i < count; i++)
+            if (IsWhole(places[i]) && !IsTinted(colors[i]) || !pixels.Draw(image!, pieces[i], places[i], colors[i])) One(i);
+    }
+
+    void DrawInCalls()
+    {
         for (int i = 0; i < count;)
         {
             int end = i;
@@ -36,8 +54,6 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
             else One(end = i);
             i = Math.Max(end, i + 1);
         }
-        count = 0;
-        image = null;
     }
 
     /// <summary>Turned, moved and sized evenly, but neither mirrored nor stretched.</summary>
@@ -47,18 +63,23 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
         return MathF.Abs(m.M11 - m.M22) <= slack && MathF.Abs(m.M12 + m.M21) <= slack;
     }
 
+    /// <summary>Neither turned nor sized: it may as well lie on whole pixels, where it is drawn quickest.</summary>
+    static bool IsWhole(Matrix3x2 m) => MathF.Abs(m.M11 - 1) < 0.0005f && MathF.Abs(m.M22 - 1) < 0.0005f && m.M12 == 0 && m.M21 == 0;
+
     static bool IsTinted(SKColor c) => (c.Red & c.Green & c.Blue) != 255;
 
     void One(int i)
     {
         var m = places[i];
-        if (MathF.Abs(m.M11 - 1) < 0.0005f && MathF.Abs(m.M22 - 1) < 0.0005f && m.M12 == 0 && m.M21 == 0) places[i] = new(1, 0, 0, 1, MathF.Round(m.M31), MathF.Round(m.M32));
+        if (IsWhole(m)) places[i] = new(1, 0, 0, 1, MathF.Round(m.M31), MathF.Round(m.M32));
         canvas.SetMatrix(places[i].ToSkia());
         paint.Color = new SKColor(255, 255, 255, colors[i].Alpha);
         if (IsTinted(colors[i])) paint.ColorFilter = SKColorFilter.CreateBlendMode(colors[i].WithAlpha(255), SKBlendMode.Modulate);
-        // A whole image is drawn quicker than a piece, whose borders must be watched.
-        if (pieces[i].Width == image!.Width && pieces[i].Height == image.Height) canvas.DrawImage(image, 0, 0, Sampling(image, places[i].Growth()), paint);
-        else canvas.DrawImage(image, pieces[i], new SKRect(0, 0, pieces[i].Width, pieces[i].Height), Sampling(image, places[i].Growth()), paint);
+        // A whole image is drawn quicker than a piece, whose borders must be watched. The processor would make smaller copies of a piece anew each time.
+        bool isAll = pieces[i].Width == image!.Width && pieces[i].Height == image.Height;
+        var sampling = Sampling(image, isAll || pixels is null ? places[i].Growth() : 1);
+        if (isAll) canvas.DrawImage(image, 0, 0, sampling, paint);
+        else canvas.DrawImage(image, pieces[i], new SKRect(0, 0, pieces[i].Width, pieces[i].Height), sampling, paint);
         paint.ColorFilter = null;
     }
 
@@ -87,5 +108,9 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
     public static SKSamplingOptions Sampling(SKImage image, float size) =>
         new(SKFilterMode.Linear, size < 0.6f && Rasters.HasCopies(image) ? SKMipmapMode.Linear : SKMipmapMode.None);
 
-    public void Dispose() => paint.Dispose();
+    public void Dispose()
+    {
+        paint.Dispose();
+        pixels?.Dispose();
+    }
 }

@@ -39,9 +39,6 @@ public sealed class Rasters : IDisposable
     /// <summary>Whether an image has smaller copies of itself, to be shown small without flicker.</summary>
     internal static bool HasCopies(SKImage image) => image.Width * image.Height <= BigPixels * 4;
 
-    /// <summary>The processor draws: fewer pixels matter more than fewer calls.</summary>
-    internal bool IsSoft { get; set; }
-
     /// <summary>Gives back what the window still keeps of pictures that are gone.</summary>
     internal Action? Tidy { get; set; }
 

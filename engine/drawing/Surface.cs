@@ -141,6 +141,7 @@ public sealed class Surface : Renderer
 
     protected internal override void Draw(Painter painter)
     {
+        if (painter.IsOnPixels) { DrawPixels(painter); return; }
         var canvas = painter.Canvas;
         canvas.Translate(area.X, area.Top);
         canvas.Scale(1 / Sheet.Detail, -1 / Sheet.Detail);
@@ -148,6 +149,16 @@ public sealed class Surface : Renderer
         shown ??= painter.Rasters!.OpenSheet(Sheet.Info);
         if (!Sheet.Dirty.IsEmpty) Upload(shown);
         canvas.DrawSurface(shown, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+
+    /// <summary>Where the processor draws, it needs no copy of the sheet.</summary>
+    void DrawPixels(Painter painter)
+    {
+        const float Pixel = 1 / Sheet.Detail;
+        var all = Sheet.Info.Rect;
+        using var image = Sheet.Image(all);
+        painter.Piece(image, all, new(Pixel, 0, 0, -Pixel, area.X, area.Top));
+        painter.Flush();
     }
 
     /// <summary>Brings over only what has changed.</summary>

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 using SkiaSharp;
 namespace Toybox;
 
-/// <summary>Triangles that take their colours from one image; a whole puppet is one such call.</summary>
+/// <summary>Triangles that take their colours from one image; for a graphics card, a whole puppet is one such call.</summary>
 sealed partial class Mesh
 {
     const int CapSides = 10;
@@ -13,9 +13,6 @@ sealed partial class Mesh
     int count, cornerCount;
 
     public bool IsEmpty => cornerCount == 0;
-
-    /// <summary>Nothing in it has a colour of its own; without them the processor draws it twice as fast.</summary>
-    public bool IsPlain { get; private set; } = true;
 
     /// <summary>The tint of what is added next.</summary>
     public Color Tint { get; set; } = Color.White;
@@ -47,7 +44,6 @@ sealed partial class Mesh
         points[count] = new(at.X, at.Y);
         pixels[count] = new(page.X * PagePixel, page.Y * PagePixel);
         colors[count] = color;
-        IsPlain &= color == SKColors.White;
         return count++;
     }
 
@@ -131,12 +127,11 @@ sealed partial class Mesh
         fixed (SKColor* colored = colors)
         fixed (ushort* order = corners)
         {
-            nint vertices = MakeVertices(SKVertexMode.Triangles, count, at, from, IsPlain ? null : colored, cornerCount, order);
+            nint vertices = MakeVertices(SKVertexMode.Triangles, count, at, from, colored, cornerCount, order);
             DrawVertices(canvas.Handle, vertices, SKBlendMode.Modulate, paint.Handle);
             FreeVertices(vertices);
         }
         count = cornerCount = 0;
-        IsPlain = true;
     }
 
     // The library's own wrapper takes only whole arrays and leaves garbage in every frame.

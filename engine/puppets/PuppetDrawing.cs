@@ -8,6 +8,7 @@ public sealed partial class Puppet
     readonly Ribbon.Spot[] line = new Ribbon.Spot[Ribbon.MostSpots];
     readonly Dictionary<Page, (SKImage Image, float Scale, SKSamplingOptions Sampling, SKPaint Paint)> inks = [];
     SKPaint? paint;
+    SKImage? image;
 
     /// <summary>What a limb in the deepest shade is tinted with.</summary>
     static readonly Color dusk = new(0.5f, 0.46f, 0.68f);
@@ -49,12 +50,33 @@ public sealed partial class Puppet
                 Flush(painter, toNode);
                 Use(page = wanted, painter, scale);
             }
-            if (painter.Rasters is { IsSoft: true } && !mesh.IsEmpty && mesh.IsPlain != item is Rig.Piece) Flush(painter, toNode);
             mesh.Tint = shades[item.Bone] > 0 ? painter.Color * Color.Mix(Color.White, dusk, shades[item.Bone]) : painter.Color;
-            if (item is Rig.Piece piece) mesh.Add(page.Cuts[piece.Index], bones[piece.Bone]);
+            if (painter.IsOnPixels) DrawAlone(painter, page, item, bones, toNode);
+            else if (item is Rig.Piece piece) mesh.Add(page.Cuts[piece.Index], bones[piece.Bone]);
             else if (item is Ribbon ribbon) mesh.Add(ribbon.Trace(bones, Rig, line), ribbon.Color, ribbon.HasFlatEnds || ribbon.HasThinEnds);
         }
         Flush(painter, toNode);
+    }
+
+    /// <summary>Where the processor draws, a mesh is the slowest way: pieces are pictures there, and ribbons shapes.</summary>
+    void DrawAlone(Painter painter, Page page, Rig.Item item, ReadOnlySpan<Matrix3x2> bones, Matrix3x2 toNode)
+    {
+        var color = painter.Color;
+        painter.Color = mesh.Tint;
+        if (item is Rig.Piece piece)
+        {
+            var (area, at, pixel) = (page.Cuts[piece.Index].Area, page.Cuts[piece.Index].At, mesh.PagePixel);
+            painter.Piece(image!, SKRect.Create(at.X * pixel, at.Y * pixel, area.Width * pixel, area.Height * pixel),
+                Matrix3x2.CreateScale(1 / pixel) * Matrix3x2.CreateTranslation(area.Left, area.Top) * bones[piece.Bone] * toNode);
+        }
+        else if (item is Ribbon ribbon)
+        {
+            using var outline = ribbon.Outline(ribbon.Trace(bones, Rig, line));
+            var canvas = painter.Canvas;
+            canvas.Concat(toNode.ToSkia());
+            canvas.DrawPath(outline, painter.Paint(ribbon.Color));
+        }
+        painter.Color = color;
     }
 
     void FindLooks()
@@ -73,7 +95,7 @@ public sealed partial class Puppet
         scale *= View.PixelsPerUnit * Rig.Zoom;
         var raster = painter.Rasters?.Of(page);
         bool isKnown = inks.TryGetValue(page, out var ink);
-        var image = raster?.At(scale) ?? (isKnown && scale == ink.Scale ? ink.Image : page.Rasterise(scale));
+        image = raster?.At(scale) ?? (isKnown && scale == ink.Scale ? ink.Image : page.Rasterise(scale));
         mesh.PagePixel = (raster?.Scale ?? scale) / View.PixelsPerUnit;
         var sampling = ImageBatch.Sampling(image, scale / (raster?.Scale ?? scale));
         if (ink.Image != image || ink.Sampling != sampling)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Xml.Linq;
+using SkiaSharp;
 namespace Toybox;
 
 /// <summary>A soft band through the pivots of bones: arms, legs, necks, tails, capes.</summary>
@@ -144,6 +145,26 @@ sealed record Ribbon(int Bone, int When, int[] Through, float[] Widths, Color Co
             line[i] = new(at + across * (Shift + width * Side), width * (1 - MathF.Abs(Side)) * thin, across);
         }
         return line;
+    }
+
+    /// <summary>The edge around what is seen of it.</summary>
+    public SKPath Outline(ReadOnlySpan<Spot> line)
+    {
+        using var path = new SKPathBuilder();
+        path.MoveTo(line[0].Left.ToSkia());
+        foreach (var spot in line[1..]) path.LineTo(spot.Left.ToSkia());
+        Turn(path, line[^1].Width, line[^1].Right);
+        for (int i = line.Length - 2; i >= 0; i--) path.LineTo(line[i].Right.ToSkia());
+        Turn(path, line[0].Width, line[0].Left);
+        path.Close();
+        return path.Detach();
+    }
+
+    /// <summary>Goes round one end to the other side.</summary>
+    void Turn(SKPathBuilder path, float width, Vector2 to)
+    {
+        if (HasFlatEnds || HasThinEnds) path.LineTo(to.ToSkia());
+        else path.ArcTo(new(width, width), 0, SKPathArcSize.Small, SKPathDirection.Clockwise, to.ToSkia());
     }
 
     static Spot At(Span<Spot> line, float place)

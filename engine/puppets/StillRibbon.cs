@@ -1,6 +1,4 @@
-using System.Globalization;
 using System.Numerics;
-using System.Text;
 using System.Xml.Linq;
 namespace Toybox;
 
@@ -22,20 +20,8 @@ static class StillRibbon
         var ribbon = Ribbon.Read(tube, "#FFFFFF", 0, -1, new int[bones.Length]);
         var joints = bones.Select((b, i) => pivots.TryGetValue(b, out var at) ? new Vector3(at, ribbon.WidthAt(i)) : throw new FormatException($"there is no bone \"{b}\"")).ToArray();
         var line = ribbon.Trace(joints, new Ribbon.Spot[Ribbon.MostSpots]);
-
-        var outline = new StringBuilder();
-        void Add(char verb, Vector2 to) => outline.Append(CultureInfo.InvariantCulture, $"{verb}{to.X:0.#} {to.Y:0.#}");
-        void Turn(Ribbon.Spot end, Vector2 to)
-        {
-            if (ribbon.HasFlatEnds || ribbon.HasThinEnds) Add('L', to);
-            else outline.Append(CultureInfo.InvariantCulture, $"A{end.Width:0.#} {end.Width:0.#} 0 0 1 {to.X:0.#} {to.Y:0.#}");
-        }
-        Add('M', line[0].Left);
-        foreach (var spot in line[1..]) Add('L', spot.Left);
-        Turn(line[^1], line[^1].Right);
-        for (int i = line.Length - 2; i >= 0; i--) Add('L', line[i].Right);
-        Turn(line[0], line[0].Left);
-        tube.SetAttributeValue("d", outline.Append('Z').ToString());
+        using var outline = ribbon.Outline(line);
+        tube.SetAttributeValue("d", outline.ToSvgPathData());
         tube.Attribute("data-tube")!.Remove();
     }
 }

@@ -24,7 +24,6 @@ abstract unsafe class Screen(SDL_Window* window) : IDisposable
     {
         if (!isSoft && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OPENGL) != 0 && GlScreen.TryOpen(window, rasters) is { } gl) return gl;
         Log.Info("no OpenGL: drawing on the processor");
-        rasters.IsSoft = true;
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);      // it would bring each picture to the window through an OpenGL that only imitates a card
         rasters.Upload = image => image;      // a window: pictures are made ahead, off the main thread
         return new SoftScreen(window);
@@ -108,28 +107,29 @@ sealed unsafe class GlScreen : Screen
 sealed unsafe class SoftScreen(SDL_Window* window) : Screen(window)
 {
     const float MostPixels = 1280 * 720;
-    SKBitmap? bitmap;
-    SKCanvas? canvas;
+    SKSurface? surface;
+    SKPixmap? pixels;
 
     public override SKCanvas Begin(int width, int height)
     {
         float share = MathF.Min(1, MathF.Sqrt(MostPixels / width / height));
         (width, height) = ((int)MathF.Round(width * share), (int)MathF.Round(height * share));
-        if (canvas is not null && bitmap!.Width == width && bitmap.Height == height) return canvas;
+        if (pixels?.Width == width && pixels.Height == height) return surface!.Canvas;
         Dispose();
         Width = width;
-        bitmap = new(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque);
-        return canvas = new(bitmap);
+        surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        pixels = surface.PeekPixels();
+        return surface.Canvas;
     }
 
     public override void Present()
     {
         var to = SDL_GetWindowSurface(Window);
-        if (to is null || bitmap is null) return;
+        if (to is null || pixels is null) return;
         if (to->format == SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888) Enlarge(to);
         else
         {
-            var from = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, bitmap.GetPixels(), bitmap.RowBytes);
+            var from = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, pixels.GetPixels(), pixels.RowBytes);
             SDL_BlitSurfaceScaled(from, null, to, null, SDL_ScaleMode.SDL_SCALEMODE_LINEAR);
             SDL_DestroySurface(from);
         }
@@ -140,14 +140,13 @@ sealed unsafe class SoftScreen(SDL_Window* window) : Screen(window)
     void Enlarge(SDL_Surface* to)
     {
         using var window = SKSurface.Create(new SKImageInfo(to->w, to->h, SKColorType.Bgra8888, SKAlphaType.Opaque), to->pixels, to->pitch);
-        using var pixels = bitmap!.PeekPixels();
         using var image = SKImage.FromPixels(pixels);
         window.Canvas.DrawImage(image, SKRect.Create(to->w, to->h), new SKSamplingOptions(SKFilterMode.Linear));
     }
 
     public override void Dispose()
     {
-        canvas?.Dispose();
-        bitmap?.Dispose();
+        pixels?.Dispose();
+        surface?.Dispose();
     }
 }

@@ -9,11 +9,17 @@ public class DrawingTests
     /// <summary>The colours a game shows at points of its view.</summary>
     static Color[] Look(Play play, params Vector2[] points)
     {
+        using var picture = Shoot(play);
+        return points.Select(p => picture.GetPixel((int)(640 + p.X * 100), (int)(360 - p.Y * 100))).Select(c => new Color(c.Red / 255f, c.Green / 255f, c.Blue / 255f)).ToArray();
+    }
+
+    static SKBitmap Shoot(Play play)
+    {
         string file = Path.GetTempFileName();
         play.Game.Shot(file);
-        using var picture = SKBitmap.Decode(file);
+        var picture = SKBitmap.Decode(file);
         File.Delete(file);
-        return points.Select(p => picture.GetPixel((int)(640 + p.X * 100), (int)(360 - p.Y * 100))).Select(c => new Color(c.Red / 255f, c.Green / 255f, c.Blue / 255f)).ToArray();
+        return picture;
     }
 
     static Drawing Sheet(Color color) => new(1, 1, p => p.Box(new(-0.5f, -0.5f, 1, 1), Color.White)) { Color = color };
@@ -87,6 +93,30 @@ public class DrawingTests
             new Node("c", 3) { half, new Node("beside", 0.2f) { Sheet(Blue).ShowIn(half) } },
             new Node("d", 3) { new Drawing(1, 1, p => p.Circle(new(0, 0.4f), 0.05f, Green)) });
         Assert.Equal([Red, Empty, Red, Blue, Empty, Green], Look(play, new Vector2(-3, 0), new(-3.4f, 0), new(0.4f, 0), new(2.8f, 0), new(3.1f, 0), new(3, 0.4f)));
+    }
+
+    /// <summary>Below a mask the drawing library does the work, else we do it ourselves.</summary>
+    [Fact]
+    public void A_mask_that_hides_nothing_changes_nothing()
+    {
+        var mask = Mask.Box(40, 40);
+        Sprite[] signs = [.. Enumerable.Range(0, 6).Select(_ => new Sprite(new Picture(Block).With("sign", "dot"))), new(Block)];
+        using var play = Play.With(
+            new Node { mask },
+            new Node("turned", -4, 2) { signs[0] }.Turned(30),
+            new Node("mirrored", 0, 2) { signs[1] }.Turned(5),
+            new Node("tinted and half gone", 4, 2) { signs[2] }.Turned(100),
+            new Node("small", -4, -1) { signs[3] }.Sized(0.15f).Turned(10),
+            new Node("hardly there", 0, -1) { signs[4] }.Sized(0.00001f),
+            new Node("large", 2, -2) { signs[6] }.Sized(3).Turned(-4),
+            new Node("at the edge", 6.4f, 3.6f) { signs[5] }.Turned(45));
+        signs[1].Node.Scale = new(-1.4f, 0.7f);
+        signs[2].Color = new(1, 0.5f, 1, 0.5f);
+        using var free = Shoot(play);
+        foreach (var sign in signs) sign.ShowIn(mask);
+        using var masked = Shoot(play);
+        int different = free.Pixels.Zip(masked.Pixels).Count(p => Math.Abs(p.First.Red - p.Second.Red) + Math.Abs(p.First.Green - p.Second.Green) + Math.Abs(p.First.Blue - p.Second.Blue) > 24);
+        Assert.InRange(different, 0, 200);      // single ones along the edges
     }
 
     [Fact]
