@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>A cow in the barn. She trots in and eats her hay, takes a milking machine, and gives milk as long as she is held. Whenever she is touched she answers.</summary>
 public sealed class MilkCow : Component
 {
-    const float Outside = 15, Way = 3, Filling = 2, Middle = 1.05f;
+    const float Outside = 15, Way = 3, Filling = 2, Note = 0.25f, Middle = 1.05f;
     /// <summary>Whoever only taps gets so many seconds of milk each time.</summary>
     const float Tap = 0.6f;
     static readonly string[] answers = ["yes", "surprise", "chew", "happy"];
@@ -110,6 +110,7 @@ public sealed class MilkCow : Component
         if (gives != IsMilking) Turn(gives);
         if (!gives) return;
         held += Clock.Step;
+        if ((int)(held / Note) > (int)((held - Clock.Step) / Note)) Sounds.Play("milk_rises");
         bottle.Level = held / Filling;
         if (held >= Filling) BeDone();
     }
