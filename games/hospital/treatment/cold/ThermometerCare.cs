@@ -16,13 +16,13 @@ public sealed class ThermometerCare : ColdStep
     public override async Flow Play()
     {
         Bark("cold_1_{0}_breathe");
-        Patient.Play("sick_2", loop: true);
+        Patient.Play("sick", loop: true);
         await Seconds(1);
         await Room.Zoom(Near, Head);
         Run(thermoGauge.Come());
         Sounds.Play("narr_vet_56");
         await taking.Measure(1, isHealthy: false);
-        Patient.Play("sick_2", loop: true);
+        Patient.Play("sick", loop: true);
         await thermoGauge.Leave();
     }
 }

@@ -29,7 +29,7 @@ public sealed class NearEar(SIcon visit) : Component
         Node.Add(new Node("face", 4.4f, -4.1f) { face });
         Node.Add(new Node("ear") { ear });
         for (int i = 0; i < 5; i++) (ear.Slot($"leaf_{i}").Look, ear.Slot($"wax_{i}").Look) = ("off", "off");
-        face.Play("breathe", loop: true);
+        face.Play("idle", loop: true);
         ear.Play("idle", loop: true);
     }
 
