@@ -28,6 +28,12 @@ public sealed class Tween : Wait, IDisposable
     internal bool HasBegun => begun;
     internal bool LeavesNothing { get; init; }
 
+    /// <summary>It ends as it began.</summary>
+    bool IsPassing => LeavesNothing || acts.TrueForAll(act => act.IsPassing);
+
+    /// <summary>It leads somewhere: cut short, the node would stand half way.</summary>
+    bool Arrives => !IsPassing && rounds != int.MaxValue;
+
     protected internal override bool IsOver(Flow flow) => IsEnded || Node.IsDestroyed || Node.Game is null;
 
     // ---- the verbs; each is the next step
@@ -130,6 +136,16 @@ public sealed class Tween : Wait, IDisposable
         if (acts.Count > 0) acts[0].Begin(Node);
     }
 
+    /// <summary>What only passes has no business with a node that is still on its way.</summary>
+    internal bool GivesWayTo(Tween other) => !other.IsEnded && IsPassing && other.Arrives && Collides(other);
+
+    /// <summary>Over before it has begun.</summary>
+    internal void Skip()
+    {
+        IsEnded = true;
+        done?.Invoke();
+    }
+
     internal bool Collides(Tween other) => other.Node == Node && other != this && ((Tracks & other.Tracks) != 0 || Key is not null && Key.Equals(other.Key));
 
     internal void Advance()
@@ -194,10 +210,11 @@ sealed class Tweens(Game game)
     }
     static readonly Predicate<Tween> Over = t => t.IsEnded || t.Node.IsDestroyed;
 
-    /// <summary>The first time a tween runs, it ends older ones on the same property.</summary>
+    /// <summary>The first time a tween runs, it ends older ones on the same property; a squash or pulse lets them arrive.</summary>
     void Replace(Tween tween, int index)
     {
         if (tween.HasBegun) return;
+        for (int i = 0; i < index; i++) if (tween.GivesWayTo(running[i])) { tween.Skip(); return; }
         for (int i = 0; i < index; i++) if (!running[i].IsEnded && tween.Collides(running[i])) running[i].Kill();
     }
 

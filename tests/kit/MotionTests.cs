@@ -22,6 +22,25 @@ public class MotionTests
         }
     }
 
+    /// <summary>A wish that pulses while it pops up must not stay tiny.</summary>
+    [Fact]
+    public void Whatever_is_still_growing_or_on_its_way_arrives()
+    {
+        var node = new Node("thing");
+        using var play = Play.With(node);
+        foreach (var move in passing.Append(n => n.PunchScale(0.2f, 0.3f)).Append(n => n.Shake(0.1f, 0.3f)))
+        {
+            (node.Position, node.Turn) = (Vector2.Zero, 0);
+            node.PopIn(0.8f, 0.5f);
+            node.MoveTo(2, 1, 0.5f);
+            node.TurnTo(20, 0.5f);
+            play.Wait(0.1f);
+            move(node);
+            play.Wait(2);
+            Assert.Equal((new Vector2(2, 1), new Vector2(0.8f), 20f), (node.Position, node.Scale, node.Turn));
+        }
+    }
+
     [Fact]
     public void What_missed_its_goal_hops_home_in_a_low_arc()
     {
