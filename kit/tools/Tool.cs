@@ -203,10 +203,11 @@ public class Tool : Component
     void Drop()
     {
         Dropped?.Invoke();
+        if (!isReady) return;               // it goes its own way already
         if (DropTarget.For(this) is { } target) Run(Land(target));
-        else if (isReady && !StaysWhereDropped) Run(WasCarried && DropTarget.Refusing(this) is { } other ? BeRefused(other) : ReturnToPosition());
-        else if (isReady && !IsInReach) ComeOut();
-        else if (isReady && isFloating) drift = Node.Bob();
+        else if (!StaysWhereDropped) Run(WasCarried && DropTarget.Refusing(this) is { } other ? BeRefused(other) : ReturnToPosition());
+        else if (!IsInReach) ComeOut();
+        else if (isFloating) drift = Node.Bob();
     }
 
     /// <summary>Otherwise it was only tapped, where it waits.</summary>
