@@ -233,7 +233,8 @@ public sealed class ContentsSelectScene : FarmScene
         var next = IsReady && !lesson.IsShown ? Next : null;
         bool isSeen = next is not null && Camera.Area.Grow(-1).Contains(next.Place.View);
         foreach (var area in areas) area.Hint.Enabled = area == next && isSeen;
-        travel.Goal = isSeen || pointer.IsShown ? null : next?.Place.View;
+        bool isPointedAt = pointer.IsShown && next?.Index == Parcels;
+        travel.Goal = isSeen || isPointedAt ? null : next?.Place.View;
         if (Pointer.IsDown && !wasDown) Effects.Play(Effects.Sparkle(size: 0.35f) with { Burst = 4 }, Pointer.Position);
         wasDown = Pointer.IsDown;
     }
