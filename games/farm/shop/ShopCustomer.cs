@@ -3,12 +3,13 @@ namespace Lumipa.Farm;
 /// <summary>Walks in with a basket, shows a wish, pays when it is filled, and goes home glad.</summary>
 public sealed class ShopCustomer : Component
 {
-    const float Outside = -9, Place = -4.68f, Way = 2, Tall = 2.75f, Gap = 0.92f, Between = 0.25f;
+    const float Outside = -9, Place = -4.68f, Way = 2, Tall = 2.75f, Gap = 0.92f, Between = 0.25f, Silence = 20;
     static readonly string[] papers = ["farm/shop/wish#one", "farm/shop/wish#two", "farm/shop/wish#three"];
     readonly Node body = new("body"), basket = new("basket", 0.12f, 0.82f) { new Sprite(ShopScene.Art + "basket") { Order = 1 } }, bubble = new("wish", 0.1f, 3.7f);
     readonly List<Node> wishes = [];
     Puppet puppet = null!;
     IdleHint hint = null!;
+    float silentUntil;
 
     public required Wish Wish { get; init; }
 
@@ -42,8 +43,19 @@ public sealed class ShopCustomer : Component
             wishes.Add(wish);
             bubble.Add(wish);
         }
-        bubble.Add(hint = new() { First = 6, Every = 9, Show = () => wishes[Math.Max(0, Wish.Next)].PulseTwice(), Sound = "narr_farm_32", Enabled = false });
+        bubble.Add(hint = new() { First = 6, Every = 9, Show = ShowMissing, Enabled = false });
         Node.Add(bubble.Sized(0));
+    }
+
+    /// <summary>Who taps about sees it at once, and again and again; what is said would soon be too much.</summary>
+    Tween ShowMissing()
+    {
+        if (Clock.Time > silentUntil)
+        {
+            Sounds.Play("narr_farm_32");
+            silentUntil = Clock.Time + Silence;
+        }
+        return wishes[Math.Max(0, Wish.Next)].PulseTwice();
     }
 
     protected override void OnUpdate() => bubble.Position.Y = 3.7f + 0.05f * MathF.Sin(Clock.Time * 2.4f);
