@@ -1,9 +1,10 @@
 namespace Lumipa.Farm;
 
 /// <summary>The bees' garden. When all of them are content its flowers open, and the honey goes into the hive.</summary>
-[Scene("Haymoor_game050_bee")]
+[Scene(Yard)]
 public sealed class BeeScene : AnimalScene
 {
+    const string Yard = "Haymoor_game050_bee";
     internal const string Art = "farm/animals/bee/";
     static readonly string[] skins = ["baby", "adult", "queen"];
 
@@ -15,9 +16,11 @@ public sealed class BeeScene : AnimalScene
 
     public HiveGuard Guard { get; } = new();
 
-    protected override AnimalKind Kind { get; } = new()
+    internal static AnimalKind Bees { get; } = new()
     {
         Name = "bee",
+        Yard = Yard,
+        Area = 7,
         Record = farm => (farm.beeState, farm.beeWork),
         Prices = 20,
         Times = 18,
@@ -33,10 +36,11 @@ public sealed class BeeScene : AnimalScene
         Greeting = "narr_farm_17",
         Harvest = "Haymoor_game051_honey",
         HarvestNumber = 71,
+        Product = 10,
     };
 
+    protected override AnimalKind Kind => Bees;
     protected override string Music => "bgm_bee_01";
-    protected override int Area => 7;
     protected override Picture Place => Art + "garden";
     protected override ref bool IsFirstCome => ref Farm.IS_FIRST_BEE_COME;
     protected override AnimalObject Make() => new BeeObject();

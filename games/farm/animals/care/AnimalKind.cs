@@ -8,6 +8,10 @@ public sealed record AnimalKind
     /// <summary>As in the keys of its sounds and in the statistics.</summary>
     public required string Name { get; init; }
 
+    /// <summary>Its scene and area on the map.</summary>
+    public required string Yard { get; init; }
+    public required int Area { get; init; }
+
     public required Func<SaveData, (List<int> State, List<int> Work)> Record { get; init; }
 
     /// <summary>The first of its lines in <see cref="BalanceData"/>.</summary>
@@ -58,8 +62,17 @@ public sealed record AnimalKind
     public required string Harvest { get; init; }
     public required int HarvestNumber { get; init; }
 
+    /// <summary>The item it gives there.</summary>
+    public required int Product { get; init; }
+
+    /// <summary>The slots that have an animal.</summary>
+    public IEnumerable<int> Owned(SaveData farm) => Enumerable.Range(0, Most).Where(slot => Record(farm).State[slot] >= 0);
+
     /// <summary>Three of the first kind, two of the second, one of the third.</summary>
     public static int Variant(int slot) => slot < 3 ? 0 : slot < 5 ? 1 : 2;
+
+    /// <summary>The larger, the more: 1, 1, 1, 2, 2 and 3.</summary>
+    public static int YieldOf(int slot) => Variant(slot) + 1;
 
     public string Sound(string key) => $"{Name}_1_{key}";
 }

@@ -17,6 +17,7 @@ public abstract class AnimalScene : FarmScene
     bool isDone;
 
     protected abstract AnimalKind Kind { get; }
+    protected sealed override int Area => Kind.Area;
     protected abstract Picture Place { get; }
     protected abstract AnimalObject Make();
 
@@ -66,7 +67,7 @@ public abstract class AnimalScene : FarmScene
         else if (IsFirstCome && animals.Count > 0) Greet();
         await UntilAllContent();
         await Rejoice();
-        GoHarvest();
+        Go(Kind.Harvest, from: -1, click: $"contents_click_{Kind.Harvest.Split('_')[^1]}");
     }
 
     // ---- animals come
@@ -165,15 +166,5 @@ public abstract class AnimalScene : FarmScene
         IsFirstCome = false;
         Effects.Celebrate();
         await Seconds(2);
-    }
-
-    /// <summary>As long as there is no harvest, the next round of needs begins.</summary>
-    void GoHarvest()
-    {
-        if (Scenes.Has(Kind.Harvest)) { Go(Kind.Harvest, from: -1, click: $"contents_click_{Kind.Harvest.Split('_')[^1]}"); return; }
-        var (state, work) = Kind.Record(Farm.saveData);
-        foreach (var animal in animals) SaveData.Begin(state, work, animal.Slot);
-        DataMNG.SaveData();
-        Go(Name, from: Kind.HarvestNumber);
     }
 }

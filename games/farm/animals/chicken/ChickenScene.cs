@@ -1,15 +1,18 @@
 namespace Lumipa.Farm;
 
 /// <summary>The hens' yard.</summary>
-[Scene("Haymoor_game03_chicken")]
+[Scene(Yard)]
 public sealed class ChickenScene : AnimalScene
 {
+    const string Yard = "Haymoor_game03_chicken";
     internal const string Art = "farm/animals/chicken/";
     internal static readonly string[] Skins = ["white", "yellow", "red"];
 
-    protected override AnimalKind Kind { get; } = new()
+    internal static AnimalKind Hens { get; } = new()
     {
         Name = "chicken",
+        Yard = Yard,
+        Area = 2,
         Record = farm => (farm.chickenState, farm.chickenWork),
         Prices = 8,
         Times = 10,
@@ -24,10 +27,11 @@ public sealed class ChickenScene : AnimalScene
         Farewell = "narr_farm_11",
         Harvest = "Haymoor_game03_egg",
         HarvestNumber = 31,
+        Product = 8,
     };
 
+    protected override AnimalKind Kind => Hens;
     protected override string Music => "bgm_chicken_01";
-    protected override int Area => 2;
     protected override Picture Place => Art + "yard";
     protected override ref bool IsFirstCome => ref Farm.IS_FIRST_CHICKEN_COME;
     protected override AnimalObject Make() => new ChickenObject();

@@ -1,15 +1,18 @@
 namespace Lumipa.Farm;
 
 /// <summary>The cows' meadow.</summary>
-[Scene("Haymoor_game04_cow")]
+[Scene(Yard)]
 public sealed class CowScene : AnimalScene
 {
+    const string Yard = "Haymoor_game04_cow";
     internal const string Art = "farm/animals/cow/";
     internal static readonly string[] Skins = ["white", "yellow", "black"];
 
-    protected override AnimalKind Kind { get; } = new()
+    internal static AnimalKind Cows { get; } = new()
     {
         Name = "cow",
+        Yard = Yard,
+        Area = 4,
         Record = farm => (farm.cowState, farm.cowWork),
         Prices = 14,
         Times = 14,
@@ -26,10 +29,11 @@ public sealed class CowScene : AnimalScene
         Greeting = "narr_farm_14",
         Harvest = "Haymoor_game04_milk",
         HarvestNumber = 41,
+        Product = 9,
     };
 
+    protected override AnimalKind Kind => Cows;
     protected override string Music => "bgm_cow_01";
-    protected override int Area => 4;
     protected override Picture Place => Art + "meadow";
     protected override ref bool IsFirstCome => ref Farm.IS_FIRST_COW_COME;
     protected override AnimalObject Make() => new CowObject();

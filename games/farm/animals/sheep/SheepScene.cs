@@ -4,22 +4,17 @@ namespace Lumipa.Farm;
 [Scene(Yard)]
 public sealed class SheepScene : AnimalScene
 {
-    internal const string Art = "farm/animals/sheep/", Yard = "Haymoor_game061_sheep";
-    /// <summary>By it the pasture knows who comes back from the barber or the spinning wheel.</summary>
-    internal const int Number = 61;
+    const string Yard = "Haymoor_game061_sheep";
+    internal const string Art = "farm/animals/sheep/";
     internal static readonly string[] Skins = ["baby", "teenager", "adult"];
     const float Hidden = -0.6f;
     readonly Node shy = new("shy lamb", 0, Hidden);
 
-    /// <summary>The slots in which there is a sheep.</summary>
-    internal static IEnumerable<int> Owned => Enumerable.Range(0, AnimalKind.Most).Where(slot => Farm.saveData.sheepState[slot] >= 0);
-
-    /// <summary>How many balls of wool, and of yarn, a sheep gives.</summary>
-    internal static int YieldOf(int slot) => AnimalKind.Variant(slot) + 1;
-
-    protected override AnimalKind Kind { get; } = new()
+    internal static AnimalKind Flock { get; } = new()
     {
         Name = "sheep",
+        Yard = Yard,
+        Area = 9,
         Record = farm => (farm.sheepState, farm.sheepWork),
         Prices = 26,
         Times = 22,
@@ -36,11 +31,12 @@ public sealed class SheepScene : AnimalScene
         Rest = 2,
         Greeting = "narr_farm_20",
         Harvest = "Haymoor_game062_haircut",
-        HarvestNumber = Number,
+        HarvestNumber = 61,
+        Product = 11,
     };
 
+    protected override AnimalKind Kind => Flock;
     protected override string Music => "bgm_sheep_01";
-    protected override int Area => 9;
     protected override Picture Place => Art + "pasture";
     protected override ref bool IsFirstCome => ref Farm.IS_FIRST_SHEEP_COME;
     protected override AnimalObject Make() => new SheepObject();

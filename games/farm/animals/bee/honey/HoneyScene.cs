@@ -2,15 +2,13 @@ namespace Lumipa.Farm;
 
 /// <summary>Bees bring honey to a machine, and with its lever the child fills jars.</summary>
 [Scene("Haymoor_game051_honey")]
-public sealed class HoneyScene : FarmScene
+public sealed class HoneyScene : HarvestScene
 {
     internal const string Art = "farm/animals/bee/honey/";
     internal const float JarSize = 0.62f;
-    const string Garden = "Haymoor_game050_bee";
-    const int Number = 71, Honey = 10;
     const float Table = -2.37f, Board = -1.42f;
 
-    static readonly Picture pink = FarmItem.All[Honey].Look, blue = FarmItem.All[Honey].Other!;
+    static readonly Picture pink = FarmItem.All[BeeScene.Bees.Product].Look, blue = FarmItem.All[BeeScene.Bees.Product].Other!;
 
     /// <summary>What each pull of the lever gives: one jar for each unit of honey. The bee of the same number has brought as much.</summary>
     internal static IReadOnlyList<Picture[]> Pulls { get; } = [[pink], [blue], [pink], [pink, blue], [pink, blue], [blue, pink, blue]];
@@ -24,21 +22,12 @@ public sealed class HoneyScene : FarmScene
     readonly Puppet tovu = new("tovu") { Height = 2.9f };
     readonly Node lid = new Node("lid") { new Sprite(Art + "cap") { Order = 3 } }.Sized(0.5f);
     readonly UserInput tickleTovu = new() { useClick = true, Interactable = false };
-    readonly Harvest harvest = new() { Product = pink, Sound = "bee_coin_get" };
 
-    protected override string Music => "bgm_bee_02";
-    protected override int Area => 7;
-    protected override void Leave() => Go(Garden, from: Number);
-
-    static IEnumerable<int> Owned => Enumerable.Range(0, AnimalKind.Most).Where(slot => Farm.saveData.beeState[slot] >= 0);
-
-    protected override void Prepare()
-    {
-        for (int slot = 0; slot < AnimalKind.Most; slot++) Farm.saveData.beeState[slot] = AnimalKind.Content;
-    }
+    protected override AnimalKind Kind => BeeScene.Bees;
 
     protected override void Build()
     {
+        base.Build();
         Add(new Node("place") { new Backdrop(Art + "room") });
         Add(new Node("machine", 0, Table) { machine }.Sized(0.86f));
         Add(new Node("tovu", 5, -3.35f) { new SortGroup { Order = 1 }, new Capsule(new(0, 0.6f), new(0, 2), 0.65f), tickleTovu, tovu });
@@ -50,7 +39,6 @@ public sealed class HoneyScene : FarmScene
             bees.Add(bee);
             Add(new Node($"bee {slot}", places[slot].X, places[slot].Y) { bee });
         }
-        Add(new Node("sign") { new Anchor(Edge.TopRight, -0.8f, -1.6f), new Node("honey") { harvest } });
     }
 
     protected override async Flow Play()
@@ -132,17 +120,6 @@ public sealed class HoneyScene : FarmScene
         await jar.Squash(0.15f);
     }
 
-    /// <summary>The jars are the child's as soon as they stand there, and the bees' next round of needs begins.</summary>
-    static void Keep()
-    {
-        foreach (int slot in Owned)
-        {
-            for (int i = 0; i < Pulls[slot].Length; i++) Farm.AddItem(Honey);
-            Farm.saveData.InitBeeState(slot);
-        }
-        DataMNG.SaveData();
-    }
-
     async Flow Rejoice()
     {
         Sounds.Play("narr_farm_19");
@@ -151,11 +128,11 @@ public sealed class HoneyScene : FarmScene
         tovu.Play("cheer", loop: true);
         Run(bees[0].LickSpout(machine.Spout));
         Effects.Celebrate();
-        harvest.Come();
+        Harvest.Come();
         jars.Ripple();
         await Seconds(2.2f);
-        foreach (var jar in jars) harvest.Take(jar);
-        await harvest.Fetch();
+        foreach (var jar in jars) Harvest.Take(jar);
+        await Harvest.Fetch();
         await Seconds(0.8f);
     }
 }

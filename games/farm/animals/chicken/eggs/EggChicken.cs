@@ -67,7 +67,7 @@ public sealed class EggChicken : AnimalHandTool
 
     static IEnumerable<Picture> Eggs(int index)
     {
-        int count = EggScene.GetEggCount(index);
+        int count = AnimalKind.YieldOf(index);
         for (int i = 0; i < count; i++) yield return EggScene.Art + (i > 0 && i == count - 1 ? "egg:brown" : "egg");
     }
 }

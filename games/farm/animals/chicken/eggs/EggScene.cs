@@ -2,13 +2,11 @@ namespace Lumipa.Farm;
 
 /// <summary>A night in the hen house: nests are laid, hens are seated, the lamp is put out, and in the dark they lay.</summary>
 [Scene("Haymoor_game03_egg")]
-public sealed class EggScene : FarmScene
+public sealed class EggScene : HarvestScene
 {
     internal const string Art = "farm/animals/chicken/eggs/";
     /// <summary>What is still seen when the light is out.</summary>
     internal const int InTheDark = Shelf.Near + 6;
-    const string Yard = "Haymoor_game03_chicken";
-    const int Number = 31, Egg = 8;
     const float Night = 0.84f;
     static readonly Vector2[] boxes = [new(-4.3f, -0.2f), new(-2, -0.2f), new(0.3f, -0.2f), new(-4.3f, -2.76f), new(-2, -2.76f), new(0.3f, -2.76f)];
 
@@ -17,34 +15,23 @@ public sealed class EggScene : FarmScene
     readonly List<EggChicken> chickens = [];
     readonly SleepyHen sleepy = new();
     readonly EggLight eggLight = new();
-    readonly Harvest harvest = new() { Product = Art + "egg", Sound = "chicken_coin_get" };
     readonly Node screen = new Node("night") { new Veil { Order = Shelf.Near + 5 } }.Faded(0);
     readonly Sprite window = new(Art + "window");
 
-    protected override string Music => "bgm_chicken_02";
-    protected override int Area => 2;
+    protected override AnimalKind Kind => ChickenScene.Hens;
 
     /// <summary>It leads back to the yard by itself.</summary>
     protected override string? BackSign => null;
 
-    /// <summary>How many eggs the hen of this slot lays.</summary>
-    public static int GetEggCount(int index) => index switch { 3 or 4 => 2, 5 => 3, _ => 1 };
-
-    static IEnumerable<int> Hens => Enumerable.Range(0, AnimalKind.Most).Where(slot => Farm.saveData.chickenState[slot] >= 0);
-
-    protected override void Prepare()
-    {
-        for (int slot = 0; slot < 4; slot++) Farm.saveData.chickenState[slot] = AnimalKind.Content;
-    }
-
     protected override void Build()
     {
+        base.Build();
         Add(new Node("place") { new Backdrop(Art + "house") });
         Add(new Node("window", 4.05f, 1.5f) { window }.Sized(0.85f));
         foreach (var (i, place) in boxes.Index()) Add(new Node($"box {i}", place.X, place.Y) { new NestPosition { LooksLeft = i % 3 > 0 } });
         Add(new Node("lamp", 2.3f) { eggLight });
         Add(screen);
-        foreach (int slot in Hens)
+        foreach (int slot in Owned)
         {
             var (nest, eyes) = (new EggNest(), new NightEyes());
             var chicken = new EggChicken { Index = slot, Eyes = eyes };
@@ -56,7 +43,6 @@ public sealed class EggScene : FarmScene
         }
         if (chickens.Count > 0) Add(new Node("sleepy", 2.45f, -2.75f) { sleepy });
         Add(new Node("hand", 4.4f) { hand });
-        Add(new Node("sign") { new Anchor(Edge.TopRight, -0.8f, -1.6f), new Node("eggs") { harvest } });
     }
 
     protected override async Flow Play()
@@ -76,7 +62,7 @@ public sealed class EggScene : FarmScene
             Keep();
             await LayEggs();
         }
-        Go(Yard, from: Number);
+        Leave();
     }
 
     async Flow Offer(Tool tool)
@@ -98,17 +84,6 @@ public sealed class EggScene : FarmScene
         Sounds.Stop("chicken_2_angry");
     }
 
-    /// <summary>The eggs are the child's before any is seen, and the hens' next round of needs begins.</summary>
-    static void Keep()
-    {
-        foreach (int slot in Hens)
-        {
-            for (int i = 0; i < GetEggCount(slot); i++) Farm.AddItem(Egg);
-            Farm.saveData.InitChickenState(slot);
-        }
-        DataMNG.SaveData();
-    }
-
     async Flow LayEggs()
     {
         screen.FadeTo(Night, 1);
@@ -122,16 +97,16 @@ public sealed class EggScene : FarmScene
             await Seconds(0.15f);
         }
         Sounds.Play("hen_giggle");
-        harvest.Come();
+        Harvest.Come();
         await Seconds(0.8f);
         foreach (var chicken in chickens)
         {
-            Run(chicken.MakeEgg(harvest));
+            Run(chicken.MakeEgg(Harvest));
             await Seconds(0.35f);
         }
         await Seconds(2.6f);
-        await Roll(harvest.Gifts[0]);
-        await harvest.Fetch();
+        await Roll(Harvest.Gifts[0]);
+        await Harvest.Fetch();
         await WakeUp();
     }
 

@@ -145,7 +145,7 @@ public sealed class MilkCow : Component
         var from = stand.WorldPosition + new Vector2(0, 0.6f);
         bottle.BeEmptied();
         Sounds.Play("cow_3_milk_particle");
-        await harvest.Give(from, from + new Vector2(0.45f, -0.1f), [.. Enumerable.Repeat(harvest.Product, MilkScene.GetMilkCount(Index))]);
+        await harvest.Give(from, from + new Vector2(0.45f, -0.1f), [.. Enumerable.Repeat(harvest.Product, AnimalKind.YieldOf(Index))]);
         Sounds.Play("cow_3_milk_move");
     }
 

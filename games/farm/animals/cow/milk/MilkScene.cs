@@ -2,11 +2,9 @@ namespace Lumipa.Farm;
 
 /// <summary>Milking time in the barn: hay is forked for the cows, each gets a milking machine, and each is held until her bottle is full.</summary>
 [Scene("Haymoor_game04_milk")]
-public sealed class MilkScene : FarmScene
+public sealed class MilkScene : HarvestScene
 {
     internal const string Art = "farm/animals/cow/milk/";
-    const string Yard = "Haymoor_game04_cow";
-    const int Number = 41, Milk = 9;
     static readonly Vector2 pile = new(-4.95f, -2.75f);
 
     /// <summary>Where their middle is, by how many there are.</summary>
@@ -28,47 +26,31 @@ public sealed class MilkScene : FarmScene
     readonly MilkCan can = new();
     readonly HungryCow hungry = new();
     readonly Node stable = new Node("stable") { new SortGroup() }, tools = new("tools");
-    readonly Harvest harvest = new() { Product = FarmItem.All[Milk].Look, Sound = "cow_coin_get" };
 
-    protected override string Music => "bgm_cow_02";
-    protected override int Area => 4;
-
-    /// <summary>Back to the meadow, where all are still content.</summary>
-    protected override void Leave() => Go(Yard, from: Number);
-
-    /// <summary>How many bottles the cow of this slot gives.</summary>
-    public static int GetMilkCount(int index) => 1 + AnimalKind.Variant(index);
-
-    static IEnumerable<int> Owned => Enumerable.Range(0, AnimalKind.Most).Where(slot => Farm.saveData.cowState[slot] >= 0);
-
-    protected override void Prepare()
-    {
-        for (int slot = 0; slot < 4; slot++) Farm.saveData.cowState[slot] = AnimalKind.Content;
-    }
+    protected override AnimalKind Kind => CowScene.Cows;
 
     protected override void Build()
     {
+        base.Build();
         Add(new Node("place") { new Backdrop(Art + "barn") });
         Add(new Node("can", 5.5f, -0.05f) { can }.Sized(0.8f));
         Add(new Node("door", 0, 0.62f) { hungry });
-        int[] owned = [.. Owned];
         for (int i = 0; i < 4; i++)
         {
             // Behind the cows' feet: one row for up to three of them, two for more.
-            var place = owned.Length < 4 ? new Vector2(1.9f * i - 2.6f, -0.6f) : new(3.8f * (i % 2) - (i < 2 ? 1.4f : 1.7f), i < 2 ? 0.58f : -1.62f);
-            lines.Add(new() { Mangers = owned.Length < 4 ? 1 : 2 });
+            var place = Owned.Length < 4 ? new Vector2(1.9f * i - 2.6f, -0.6f) : new(3.8f * (i % 2) - (i < 2 ? 1.4f : 1.7f), i < 2 ? 0.58f : -1.62f);
+            lines.Add(new() { Mangers = Owned.Length < 4 ? 1 : 2 });
             stable.Add(new Node("line", place.X, place.Y) { lines[^1] });
         }
         stable.Add(new Node("hay", pile.X, pile.Y) { hay });
-        foreach (var (i, slot) in owned.Index())
+        foreach (var (i, slot) in Owned.Index())
         {
-            cows.Add(new() { Index = slot, Place = places[owned.Length][i], Tall = owned.Length switch { 1 => 2.6f, < 4 => 2.25f, _ => 2 } });
+            cows.Add(new() { Index = slot, Place = places[Owned.Length][i], Tall = Owned.Length switch { 1 => 2.6f, < 4 => 2.25f, _ => 2 } });
             stable.Add(new Node("cow") { cows[^1] }.Hidden());
         }
         Add(stable);
         Add(new Node("hand", 4.4f) { hand });
         Add(tools);
-        Add(new Node("sign") { new Anchor(Edge.TopRight, -0.8f, -1.6f), new Node("milk") { harvest } });
     }
 
     protected override async Flow Play()
@@ -82,7 +64,7 @@ public sealed class MilkScene : FarmScene
             Keep();
             await GiveMilk();
         }
-        Go(Yard, from: Number);
+        Leave();
     }
 
     async Flow ForkHay()
@@ -143,31 +125,20 @@ public sealed class MilkScene : FarmScene
         Sounds.Loop("cow_3_milking_machine_milk", isMilking);
     }
 
-    /// <summary>The milk is the child's before it flies, and the cows' next round of needs begins.</summary>
-    static void Keep()
-    {
-        foreach (int slot in Owned)
-        {
-            for (int i = 0; i < GetMilkCount(slot); i++) Farm.AddItem(Milk);
-            Farm.saveData.InitCowState(slot);
-        }
-        DataMNG.SaveData();
-    }
-
     async Flow GiveMilk()
     {
         foreach (var input in Node.All<UserInput>()) input.Interactable = false;
         Sounds.Play("narr_farm_16");
         can.Cheer();
-        harvest.Come();
+        Harvest.Come();
         await Seconds(0.8f);
         foreach (var cow in cows)
         {
-            Run(cow.MakeMilk(harvest));
+            Run(cow.MakeMilk(Harvest));
             await Seconds(0.3f);
         }
         await Seconds(2.6f);
-        await harvest.Fetch();
+        await Harvest.Fetch();
         Sounds.Play("cow_3_particle");
         Sounds.Play("cow_3_cow_joy");
         foreach (var cow in cows) cow.PlayGood();

@@ -5,7 +5,6 @@ namespace Lumipa.Farm;
 public sealed class CrewelScene : WoolScene
 {
     internal const string Art = "farm/animals/sheep/crewel/";
-    const int Crewel = 11;
     const float Turn = 360, YarnSize = 0.7f;
     /// <summary>The colours of the yarn, in the order in which it is made.</summary>
     const string Colours = "gpggpgppgp";
@@ -21,7 +20,6 @@ public sealed class CrewelScene : WoolScene
     readonly WoolBasket basket = new();
     readonly ColdSheep sheep = new();
     readonly KnittingSpider spider = new();
-    readonly Harvest harvest = new() { Product = FarmItem.All[Crewel].Look, Sound = "bee_coin_get" };
     readonly Node wool = new("wool", stick.X, stick.Y), thread = new Node("thread") { new Line(0.05f, Paint.Cream, stick, spool) }.Faded(0);
     readonly Sprite coil = new(Art + "coil");
     /// <summary>The balls that each turn takes: those of one sheep, the largest first.</summary>
@@ -30,7 +28,8 @@ public sealed class CrewelScene : WoolScene
 
     protected override void Build()
     {
-        turns = [.. SheepScene.Owned.Reverse().Select(SheepScene.YieldOf)];
+        base.Build();
+        turns = [.. Owned.Reverse().Select(AnimalKind.YieldOf)];
         Add(new Node("place") { new Backdrop(Art + "room") });
         Add(new Node("sheep", -4.7f, -2.8f) { sheep });
         Add(new Node("spider", -3.95f, 1.7f) { spider }.Sized(1.3f));
@@ -40,7 +39,6 @@ public sealed class CrewelScene : WoolScene
         Add(new Node("spool", spool.X, spool.Y) { new Node("coil") { coil }.Sized(0) });
         Add(new Node("wheel", wheel.X, wheel.Y) { crank, new Circle(1.7f), new Sprite(Art + "wheel") });
         Add(new Node("basket", 1.5f, -2.5f) { basket }.Sized(0.85f));
-        Add(new Node("sign") { new Anchor(Edge.TopRight, -0.8f, -1.6f), new Node("yarn") { harvest } });
         basket.Fill(turns.Sum());
     }
 
@@ -55,9 +53,9 @@ public sealed class CrewelScene : WoolScene
         }
         Keep();
         Sounds.Play("narr_farm_22");
-        harvest.Come();
+        Harvest.Come();
         await spider.Give(sheep);
-        await harvest.Fetch();
+        await Harvest.Fetch();
         Sounds.Play("sheep_3_particle");
         Effects.Celebrate();
         await sheep.Thank();
@@ -103,9 +101,9 @@ public sealed class CrewelScene : WoolScene
         (coil.Node.Scale, thread.Alpha) = (Vector2.Zero, 0);
         for (int i = 0; i < balls; i++, made++)
         {
-            var yarn = new Node("ball", spool.X, spool.Y) { new SortGroup { Order = Shelf.Menu + 2 }, FarmItem.All[Crewel].Show(YarnSize, count: Colours[made] == 'p' ? 2 : 1) };
+            var yarn = new Node("ball", spool.X, spool.Y) { new SortGroup { Order = Shelf.Menu + 2 }, FarmItem.All[Kind.Product].Show(YarnSize, count: Colours[made] == 'p' ? 2 : 1) };
             Add(yarn);
-            harvest.Take(yarn);
+            Harvest.Take(yarn);
             Run(PutOnShelf(yarn, shelf[made]));
             await Seconds(0.3f);
         }
@@ -119,16 +117,5 @@ public sealed class CrewelScene : WoolScene
         await yarn.JumpTo(place, 0.8f, 0.6f);
         Sounds.Play("sheep_3_thread_stick");
         yarn.Squash(0.2f);
-    }
-
-    /// <summary>The yarn is the child's, and the sheep's next round of needs begins.</summary>
-    static void Keep()
-    {
-        foreach (int slot in SheepScene.Owned)
-        {
-            for (int i = 0; i < SheepScene.YieldOf(slot); i++) Farm.AddItem(Crewel);
-            Farm.saveData.InitSheepState(slot);
-        }
-        DataMNG.SaveData();
     }
 }

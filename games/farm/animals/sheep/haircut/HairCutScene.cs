@@ -26,12 +26,12 @@ public sealed class HairCutScene : WoolScene
 
     protected override void Build()
     {
+        base.Build();
         Add(new Node("place") { new Backdrop(Art + "shed") });
         Add(new Node("mirror", 5.15f, -1.35f) { mirror }.Sized(0.94f));
-        int count = SheepScene.Owned.Count();
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < Owned.Length; i++)
         {
-            var (tall, places) = flocks[count - 1];
+            var (tall, places) = flocks[Owned.Length - 1];
             sheep.Add(new(i, tall));
             Add(new Node($"sheep {i}", places[i].X, places[i].Y) { sheep[i] });
         }

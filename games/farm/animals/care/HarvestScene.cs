@@ -1,0 +1,47 @@
+namespace Lumipa.Farm;
+
+/// <summary>
+/// What content animals give is gathered here. It is kept the moment all of it is there, before any of it flies; whoever leaves earlier
+/// finds them content, and they lead back here.
+/// </summary>
+public abstract class HarvestScene : FarmScene
+{
+    const int Prepared = 4;
+    Harvest? harvest;
+
+    protected abstract AnimalKind Kind { get; }
+
+    /// <summary>The sign to which all flies.</summary>
+    protected Harvest Harvest => harvest ??= new() { Product = FarmItem.All[Kind.Product].Look, Sound = CoinSound };
+    protected virtual string CoinSound => $"{Kind.Name}_coin_get";
+
+    /// <summary>The slots that have an animal.</summary>
+    protected int[] Owned { get; private set; } = [];
+
+    protected override string Music => $"bgm_{Kind.Name}_02";
+    protected sealed override int Area => Kind.Area;
+    protected override void Leave() => Go(Kind.Yard, from: Kind.HarvestNumber);
+
+    protected override void Prepare()
+    {
+        for (int slot = 0; slot < Prepared; slot++) Kind.Record(Farm.saveData).State[slot] = AnimalKind.Content;
+    }
+
+    protected override void Build()
+    {
+        Owned = [.. Kind.Owned(Farm.saveData)];
+        Add(new Node("sign") { new Anchor(Edge.TopRight, -0.8f, -1.6f), new Node("product") { Harvest } });
+    }
+
+    /// <summary>All of it is the child's, and the animals' next round of needs begins.</summary>
+    protected void Keep()
+    {
+        var (state, work) = Kind.Record(Farm.saveData);
+        foreach (int slot in Owned)
+        {
+            for (int i = 0; i < AnimalKind.YieldOf(slot); i++) Farm.AddItem(Kind.Product);
+            SaveData.Begin(state, work, slot);
+        }
+        DataMNG.SaveData();
+    }
+}
