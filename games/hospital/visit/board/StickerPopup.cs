@@ -37,10 +37,10 @@ public sealed class StickerPopup : Component
     async Flow GiveSticker(Picture sticker, Node shade)
     {
         Sounds.Play("contents_get_sticker");
-        Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top));
         var rays = Put("rays", middle, new Sprite("hospital/visit/board/rays"));
         rays.PopIn(1, 0.8f);
         rays.Animate().TurnBy(360, RoundSeconds).Ease(Linear).Loop();
+        Put("confetti", Game.Current.View.At(Edge.Top), new Particles(Effects.Confetti()) { EndsNode = true });
         float size = StickerSize / Math.Max(sticker.Size.X, sticker.Size.Y);
         var won = Put("sticker", middle, new Sprite(sticker.Outline(Rim / size, Color.White)) { Pivot = new(0.5f) });
         await won.PopIn(size);
