@@ -45,12 +45,15 @@ public class WildEndTests
     [InlineData("99.Cure")]
     [InlineData("98.Hospitalize")]
     [InlineData("_skin")]
+    [InlineData("Haymoor_game03_egg")]
     [InlineData("Haymoor_game04_milk")]
     [InlineData("Haymoor_game051_honey")]
-    public void Even_a_hand_without_a_plan_bakes_and_heals_in_the_end(string scene)
+    [InlineData("Haymoor_game062_haircut")]
+    [InlineData("Haymoor_game063_crewel")]
+    public void Even_a_hand_without_a_plan_bakes_heals_and_harvests_in_the_end(string scene)
     {
         using var play = Play.Open(scene);
-        play.The<CustomUIButton>("back").Node.Active = false;
+        foreach (var back in play.Every<CustomUIButton>("back")) back.Node.Active = false;
         int seed = 0;
         play.Again(() => play.Rage(20, seed++), () => Scenes.Name != scene, "all is done", tries: 80);
     }
