@@ -3,10 +3,10 @@ namespace Lumipa.Bakery;
 /// <summary>The customer at the counter: walks in, orders by voice and balloon, and leaves glad or sad.</summary>
 public sealed class ContentSelectCustomer : Component
 {
-    const float WalkIn = 2.8f, WalkOut = 3, SadWalkOut = 4, Height = 3.75f, Outside = 1.6f, BalloonSize = 0.78f, BalloonOverHat = -0.1f, ForgetsAfter = 6;
-    static readonly Vector2 counter = new(-2.35f, -3.05f), inHands = new(0, 0.55f);
+    const float WalkIn = 2.8f, WalkOut = 3, SadWalkOut = 4, Height = 3.75f, Outside = 1.6f, BalloonSize = 0.74f, BalloonOverHat = -0.1f, ForgetsAfter = 6;
+    static readonly Vector2 counter = new(-1.85f, -3.05f), inHands = new(0, 0.55f);
 
-    readonly Node body = new("body"), balloon = new("balloon", 0.95f, 3.1f), dish = new("dish", 1.18f, 0.42f);
+    readonly Node body = new("body"), balloon = new("balloon", 1.3f, 3.1f), dish = new("dish", 1.18f, 0.42f);
     readonly Sprite ordered = new("bakery/shop/food");
     readonly IdleHint reminder;
     Puppet? who;
