@@ -91,7 +91,7 @@ public sealed class ShopScene : FarmScene
         Sounds.Play("shop_1_particle");
         Effects.Play(Effects.Burst(Paint.Yellow, 1), purse, Shelf.Near + 1);
         await FlyingReward.Earn(Math.Min(coins, MostCoins), purse, 0.7f);
-        nuva.Play("wave");
+        Run(nuva.Say(Dice.Pick("narr_farm_33", "narr_farm_34"), "wave"));
         await customer.MoveOut();
         Customer = null;
     }
