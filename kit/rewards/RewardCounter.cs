@@ -3,11 +3,13 @@ namespace PlayKit;
 /// <summary>Shows how many coins, hearts or gems there are. The total is kept elsewhere and saved at once; this only counts up to it.</summary>
 public class RewardCounter : Singleton<RewardCounter>
 {
-    readonly Label text = new("0", 0.44f);
+    readonly Label text = new("0", 0.44f) { Width = 1.05f };
     readonly Node bar = new("bar"), icon = new("icon", -0.72f, 0.02f);
     int shown;
 
     public required Func<int> Total { get; init; }
+    /// <summary>Beyond this number it only tells that there are more.</summary>
+    public int Most { get; init; } = int.MaxValue;
     public Picture Picture { get; init; } = "cast/ui/coin";
 
     /// <summary>Where rewards leave from and arrive at.</summary>
@@ -22,7 +24,7 @@ public class RewardCounter : Singleton<RewardCounter>
         icon.Add(new Sprite(Picture) { Group = Layers.Interface });
         bar.Add(icon);
         text.Group = Layers.Interface;
-        bar.Add(new Node("number", 0.16f, 0) { text });
+        bar.Add(new Node("number", 0.2f, 0) { text });
         Node.Add(bar);
         Show(Total());
     }
@@ -38,7 +40,11 @@ public class RewardCounter : Singleton<RewardCounter>
         }
     }
 
-    void Show(int number) => text.Text = (shown = number).ToString();
+    void Show(int number)
+    {
+        shown = number;
+        text.Text = number > Most ? Most + "+" : number.ToString();
+    }
 
     public void Shake(float seconds = 0.25f) => bar.PunchPlace(new(0.1f, 0), seconds);
 }
