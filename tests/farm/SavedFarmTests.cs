@@ -38,6 +38,17 @@ public class SavedFarmTests
         Assert.Equal([false, false, false, false, true, false], farm.farmDone);
     }
 
+    /// <summary>Shop, restaurant and parcels alone give nothing to sell, to cook or to bring.</summary>
+    [Theory]
+    [InlineData(new int[0], new[] { 0, 1 })]
+    [InlineData(new[] { 0, 3, 5 }, new[] { 0, 1, 3, 5 })]
+    [InlineData(new[] { 6 }, new[] { 6 })]
+    public void There_is_always_a_place_where_something_grows(int[] open, int[] mended)
+    {
+        var farm = Read($"{{\"isOpen\":[{string.Join(",", Enumerable.Range(0, 10).Select(i => open.Contains(i) ? "true" : "false"))}]}}");
+        Assert.Equal(mended, farm.isOpen.Index().Where(a => a.Item).Select(a => a.Index));
+    }
+
     [Theory]
     [InlineData(18, 6, -1, 5)]
     [InlineData(-7, -1, -1, 5)]

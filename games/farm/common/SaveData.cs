@@ -83,6 +83,7 @@ public sealed class SaveData
             if (field.GetValue(this) is List<int> numbers) Fit(numbers, (List<int>)field.GetValue(fresh)!);
             else if (field.GetValue(this) is List<bool> flags) Fit(flags, (List<bool>)field.GetValue(fresh)!);
         money = Math.Max(0, money);
+        if (isOpen is [_, false, false, _, false, _, false, false, false, false]) isOpen[0] = isOpen[1] = true;     // nothing grows, so nothing could be earned
         for (int i = 0; i < itemCounts.Count; i++) itemCounts[i] = Math.Max(0, itemCounts[i]);
         foreach (var (state, work) in new[] { (chickenState, chickenWork), (cowState, cowWork), (beeState, beeWork), (sheepState, sheepWork) })
             for (int i = 0, owned = state.FindLastIndex(s => s >= 0) + 1; i < owned; i++)
