@@ -13,7 +13,7 @@ public abstract class FarmScene : PlayScene
     protected override void OnCreate()
     {
         base.OnCreate();
-        Add(new Node("coins") { new Anchor(Edge.TopRight, -1.34f, -0.42f), new RewardCounter { Total = () => Farm.saveData.money } }.Sized(0.85f));
+        Add(new Node("coins") { new Anchor(Edge.TopRight, -1.34f, -0.42f), new RewardCounter { Total = () => Farm.saveData.money, Most = 99_999 } }.Sized(0.85f));
     }
 
     protected override void OnStart()
@@ -43,9 +43,10 @@ public abstract class FarmScene : PlayScene
 
     /// <summary>On to another place, with an advertisement behind the cover if one is due.</summary>
     /// <param name="from">What that place learns about where the child comes from.</param>
-    /// <param name="click">The name it has in the statistics.</param>
+    /// <param name="click">The name it has in the statistics; a harvest is only a part of its yard there.</param>
+    /// <param name="goesOn">It belongs to what is being played, whose time goes on.</param>
     /// <param name="focus">Who the round window closes over, and <paramref name="joy"/> is what he does meanwhile.</param>
-    internal static void Go(string scene, int from, ScreenEffectType cover = ScreenEffectType.Fade, string? click = null, Vector2? focus = null, Func<Wait>? joy = null) => new SceneChange
+    internal static void Go(string scene, int from, ScreenEffectType cover = ScreenEffectType.Fade, string? click = null, bool goesOn = false, Vector2? focus = null, Func<Wait>? joy = null) => new SceneChange
     {
         Scene = scene,
         Cover = cover,
@@ -55,10 +56,10 @@ public abstract class FarmScene : PlayScene
         {
             Farm.SCENE_FROM = from;
             AdmobController.HideBannerAds();
-            FirebaseManager.Instance.ContentsPlaytime();
-            if (click is not null) FirebaseManager.Instance.ContentsClick(click, isMain: false);
+            if (!goesOn && Scenes.Name != Map) FirebaseManager.Instance.ContentsPlaytime();
+            if (click is not null) FirebaseManager.Instance.ContentsClick(click, isMain: Scenes.Name == Map || scene == BtnShopIcon.Shop);
         },
         HasAdvert = true,
-        Loaded = AdmobController.ShowBannerAds,
+        Loaded = scene == Map ? null : AdmobController.ShowBannerAds,
     }.Start();
 }

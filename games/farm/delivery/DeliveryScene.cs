@@ -93,7 +93,7 @@ public sealed class DeliveryScene : FarmScene
         Sounds.Play("delivery_1_particle");
         Effects.Celebrate();
         await Seconds(Cheering - 1);
-        Go(Door, from: -1);
+        Go(Door, from: -1, goesOn: true);
     }
 
     Tween ShowWay()

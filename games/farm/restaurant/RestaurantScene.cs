@@ -197,7 +197,7 @@ public sealed class RestaurantScene : FarmScene
             await Seconds(0.45f);
         }
         await MakeFoodDone();
-        Go(Table, from: Number);
+        Go(Table, from: Number, goesOn: true);
     }
 
     async Flow MakeFoodDone()

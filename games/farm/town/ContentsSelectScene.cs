@@ -30,7 +30,7 @@ public sealed class ContentsSelectScene : FarmScene
     protected override string BackSign => "home";
     protected override int Area => Farm.SCENE_FROM;
 
-    protected override void Leave() => new SceneChange { Scene = Home, Covered = FirebaseManager.Instance.ContentsPlaytime }.Start();
+    protected override void Leave() => new SceneChange { Scene = Home, Covered = FirebaseManager.Instance.GamePlaytime }.Start();
 
     /// <summary>The town can be dragged, and its places answer.</summary>
     public bool IsReady
@@ -158,7 +158,7 @@ public sealed class ContentsSelectScene : FarmScene
         if (area.Index == Shop) Farm.EnterShop();
         await view.GlideTo(area.Place.View, Glide);
         Sounds.Play("contents_focus");
-        Go(area.Place.Scene, from: -1, ScreenEffectType.Focus, "contents_click_" + area.Place.Click, area.Face, area.PlayJoy);
+        Go(area.Place.Scene, from: -1, ScreenEffectType.Focus, "contents_click_" + area.Place.Click, focus: area.Face, joy: area.PlayJoy);
     }
 
     async Flow Unlock(AreaButton area)
@@ -168,6 +168,7 @@ public sealed class ContentsSelectScene : FarmScene
         await area.UnlockArea();
         await OpenFree(Restaurant);
         await OpenFree(Parcels);
+        await view.GlideTo(area.Place.View, Glide);         // back to what the child has paid for
         IsReady = true;
         await ShowOrder();
     }
@@ -182,6 +183,7 @@ public sealed class ContentsSelectScene : FarmScene
         Farm.CheckDelivery();
         if (Farm.saveData.deliveryItem < 0 || !areas[Parcels].IsOpen) return;
         await Seconds(1.5f);
+        if (!IsReady) return;                               // the child is on its way already
         if (Farm.DELIVERY_NARRATION && Farm.IsDeliverable)
         {
             Sounds.Play("narr_farm_40");                // says what can be done now

@@ -16,7 +16,7 @@ public sealed class EatingScene : FarmScene
 
     protected override string Music => "bgm_restaurant_02";
     protected override int Area => RestaurantScene.Number;
-    protected override void Leave() => Go(RestaurantScene.Kitchen, Area);
+    protected override void Leave() => Go(RestaurantScene.Kitchen, Area, goesOn: true);
 
     protected override void Prepare()
     {
@@ -41,7 +41,7 @@ public sealed class EatingScene : FarmScene
         await Until(() => meal.IsEaten);
         await GameClear();
         await ClearTable();
-        Go(RestaurantScene.Kitchen, Area);
+        Go(RestaurantScene.Kitchen, Area, goesOn: true);
     }
 
     /// <summary>Past the guest's nose it hops onto the table. Now and then the hatch would rather keep it.</summary>
