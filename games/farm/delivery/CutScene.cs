@@ -13,6 +13,8 @@ public sealed class CutScene : FarmScene
     string friendName = "";
     Puppet friend = null!;
 
+    string Voice => "delivery_2_" + (friendName == "qern" ? "tovu" : friendName);
+
     protected override string Music => "bgm_delivery_02";
     protected override int Area => DataMNG.ParcelArea;
 
@@ -23,8 +25,8 @@ public sealed class CutScene : FarmScene
         Add(new Node("place") { new Backdrop("farm/delivery/porch:" + friendName) });
         Add(laugh);
         Add(new Node("truck", -4.9f, -3) { new TruckLook() }.Sized(1.15f));
-        Add(new Node("driver", -2.7f, -3.25f) { driver });
-        guest.Add(friend);
+        Add(new Node("driver", -2.7f, -3.25f) { driver, new Box(1.2f, 2) { Offset = new(0, 1) }, new Ticklish(driver, "delivery_2_piru") });
+        foreach (var part in new Component[] { friend, new Box(1.8f, 3.4f) { Offset = new(0, 1.7f) }, new Ticklish(friend, Voice) }) guest.Add(part);
         parcel.Add(new Sprite("farm/common/parcel#closed" + FarmItem.ParcelOf(Farm.saveData.deliveryItem)));
         Add(guest.Sized(0.86f));
         Add(parcel.Sized(ParcelSize));
@@ -40,7 +42,7 @@ public sealed class CutScene : FarmScene
     async Flow Thank(int coins)
     {
         FirebaseManager.Instance.CoinGain("delivery", coins);
-        Sounds.Play("delivery_2_" + (friendName == "qern" ? "tovu" : friendName));
+        Sounds.Play(Voice);
         friend.On("footstep", () => Sounds.Play("delivery_2_footstep"));
         friend.Play("walk_here", loop: true);
         await All(guest.MoveTo(outside, 1.6f).Ease(OutQuad), guest.ScaleTo(1, 1.6f));

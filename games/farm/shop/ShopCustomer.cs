@@ -7,6 +7,7 @@ public sealed class ShopCustomer : Component
     static readonly string[] papers = ["farm/shop/wish#one", "farm/shop/wish#two", "farm/shop/wish#three"];
     readonly Node body = new("body"), basket = new("basket", 0.12f, 0.82f) { new Sprite(ShopScene.Art + "basket") { Order = 1 } }, bubble = new("wish", 0.1f, 3.7f);
     readonly List<Node> wishes = [];
+    readonly UserInput touch = new() { useClick = true, Interactable = false };
     Puppet puppet = null!;
     IdleHint hint = null!;
     float silentUntil;
@@ -34,6 +35,8 @@ public sealed class ShopCustomer : Component
         Node.Add(new SortGroup { Order = Shelf.Near });
         Node.Add(body);
         Node.Add(new Box(1.7f, 2.8f) { Offset = new(0, 1.4f) });
+        Node.Add(touch);
+        touch.onPress += _ => Ask();
         int count = Wish.Items.Count;
         bubble.Add(new Sprite(papers[count - 1]) { Order = 2 });
         foreach (var (i, item) in Wish.Items.Index())
@@ -82,7 +85,17 @@ public sealed class ShopCustomer : Component
         target.Got += tool => Run(PutItem((ShelfTool)tool));
         target.Refused += _ => { Run(PlayNo()); Refused?.Invoke(); };
         Node.Add(target);
-        hint.Enabled = true;
+        hint.Enabled = touch.Interactable = true;
+    }
+
+    /// <summary>Whoever taps on the customer is told again.</summary>
+    void Ask()
+    {
+        Sounds.Play(Sound("want"));
+        body.Squash(0.06f);
+        if (Wish.IsDone) return;
+        wishes[Wish.Next].PulseTwice();
+        Tapped?.Invoke(Wish.Items[Wish.Next]);
     }
 
     /// <summary>Something is in the child's hand: the basket opens wide.</summary>
@@ -117,7 +130,7 @@ public sealed class ShopCustomer : Component
     /// <summary>The basket is full: the hand goes to the purse, and the coins lie in it.</summary>
     public async Flow<Vector2> Pay()
     {
-        hint.Enabled = false;
+        hint.Enabled = touch.Interactable = false;
         Sounds.Play("shop_1_to_do_close");
         bubble.PopOut(0.4f);
         Sounds.Play(Sound("give"));

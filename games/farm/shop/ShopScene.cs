@@ -28,7 +28,7 @@ public sealed class ShopScene : FarmScene
     protected override void Build()
     {
         Add(new Node("place") { new Backdrop(Art + "shop") { FrontFrom = "counter_layer", FrontOrder = Shelf.Scene + 10 } });
-        Add(new Node("nuva", -1.95f, -2.8f) { new SortGroup { Order = Shelf.Scene + 5 }, nuva });
+        Add(new Node("nuva", -1.95f, -2.8f) { new SortGroup { Order = Shelf.Scene + 5 }, nuva, new Box(1.4f, 2) { Offset = new(0, 1.7f) }, new Ticklish(nuva, "shop_1_nuva_joy") });
         var shelves = new Node("shelves");
         var front = new Node("goods") { new SortGroup { Order = Shelf.Menu } };
         Add(shelves);
@@ -136,7 +136,7 @@ public sealed class ShopScene : FarmScene
             Sounds.Play("shop_1_nuva_sleep");
             await nuva.Play("yawn");
             nuva.Play("sleep", loop: true);
-            await Seconds(5);
+            await Any(Seconds(5), Until(() => Pointer.IsDown));
             await nuva.Play("wake");
         }
     }

@@ -10,7 +10,8 @@ public sealed class FieldObject : Plot
         foreach (var seat in Crop.Seats)
         {
             Sounds.Play("field_bugs_appear");
-            var guest = new Node("grasshopper", seat.X - 0.1f, seat.Y - 0.5f) { new Puppet(FieldScene.Here + "grasshopper") { Height = 0.72f } };
+            var guest = new Node("grasshopper", seat.X - 0.1f, seat.Y - 0.5f) { new Puppet(FieldScene.Here + "grasshopper") { Height = 0.72f }, new Circle(0.35f) { Offset = new(0, 0.35f) } };
+            guest.With(new UserInput { useClick = true }).onPress += _ => Call(guest, "field_bugs_appear");
             grasshoppers.Add(guest);
             Node.Add(guest);
             await guest.PopIn(1, 0.3f);

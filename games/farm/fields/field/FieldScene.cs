@@ -39,7 +39,7 @@ public sealed class FieldScene : PlotScene
     protected override void Build()
     {
         base.Build();
-        Add(new Node("scarecrow", 3.15f, -0.55f) { new SortGroup(), scarecrow });
+        Add(new Node("scarecrow", 3.15f, -0.55f) { new SortGroup(), scarecrow, new Box(1.2f, 2) { Offset = new(0, 1) }, new Ticklish(scarecrow, "field_scarecrow", "glad") });
         Add(new Node("tutorial") { tutorial });
     }
 

@@ -11,6 +11,8 @@ public sealed class OrchardObject : Plot
     {
         base.OnCreate();
         guest.Add(bird);
+        guest.Add(new Circle(0.45f) { Offset = new(0, 0.4f) });
+        guest.With(new UserInput { useClick = true }).onPress += _ => Call(guest, "orchard_bird_appear");
         Node.Add(guest);
     }
 

@@ -227,6 +227,14 @@ public abstract class Plot : Component
     protected abstract Flow PestsCome(bool areBack);
     protected abstract Flow PestsGo(Vector2 from);
 
+    /// <summary>Whoever taps on a pest is shown what chases it away, as on the plant.</summary>
+    protected void Call(Node pest, string sound)
+    {
+        Sounds.Play(sound);
+        pest.Squash(0.2f);
+        if (Bubble.Need is { } need) Place.Shelf.Call(need);
+    }
+
     /// <summary>The tool comes to its place beside the plant, as large as it was in the hand.</summary>
     protected async Flow<Node> Take(int work, Vector2 from, Vector2 to)
     {

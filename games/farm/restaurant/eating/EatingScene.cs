@@ -29,7 +29,7 @@ public sealed class EatingScene : FarmScene
         DataMNG.SaveData();
         meal = new(dish) { Guest = guest };
         Add(new Node("place") { new Backdrop(Art + "dining") { FrontFrom = "table_layer", FrontOrder = TableFront } });
-        Add(new Node("hatch", -4.35f, -1.5f) { hatch });
+        Add(new Node("hatch", -4.35f, -1.5f) { hatch, new Box(2.4f, 3.4f) { Offset = new(0, 1.7f) }, new Ticklish(hatch, "restaurant_2_hatch", "tease") });
         Add(new Node("guest", -0.6f, -3.3f) { new SortGroup { Order = Shelf.Scene + 1 }, guest });
         Add(new Node("meal", tongue.X, tongue.Y) { new SortGroup { Order = Shelf.Menu }, meal }.Sized(0));
     }

@@ -18,6 +18,8 @@ public sealed class ColdSheep : Component
         for (int i = 0; i < 7; i++) puppet.Slot($"wool_{i}").Look = "off";
         puppet.Slot("pants").Look = Dice.Pick(SheepParts.Pants);
         puppet.Play("shiver", loop: true);
+        Node.Add(new Box(2, 2) { Offset = new(0, 1.2f) });
+        Node.Add(new Ticklish(puppet, "sheep_3_sheep_joy", "surprise") { Pastime = "shiver" });
     }
 
     public void Wear()
