@@ -18,6 +18,15 @@ public class FishingTests
         Assert.True(Farm.itemCounts[Catches.FirstItem] == 1, "with the first rod fish and shrimp take turns");
     }
 
+    [Fact]
+    public void Even_a_hand_without_a_plan_catches_a_fish()
+    {
+        using var play = Play.Open(Pond);
+        play.The<CustomUIButton>("back").Node.Active = false;
+        int seed = 0;
+        play.Again(() => play.Rage(20, seed++), () => Farm.countItemGet > 0, "a fish is caught", tries: 80);
+    }
+
     /// <summary>A pond with a fish on the line.</summary>
     static Play Hook(int rod)
     {

@@ -24,7 +24,7 @@ public sealed class ContentsSelectScene : FarmScene
     readonly Node shopSign = new Node("shop sign") { new Anchor(Edge.TopLeft, 2.15f, -0.75f), new BtnShopIcon() }.Sized(0.62f);
     Greeting greeting = null!;
     AreaButton? left;
-    bool isReady, wasDown;
+    bool isReady;
 
     protected override string Music => "bgm_contents";
     protected override string BackSign => "home";
@@ -49,6 +49,7 @@ public sealed class ContentsSelectScene : FarmScene
     {
         greeting = new() { Friend = host, IsVeiled = true, DisappearSound = "contents_nuva_disappear" };
         Add(new Node("view") { view });
+        Add(new Node("touch") { new TouchSparks() });
         Add(new Node("land") { new Backdrop("farm/town/land") { IsTravelled = true, Order = -1 } });
         foreach (var area in areas)
         {
@@ -237,8 +238,6 @@ public sealed class ContentsSelectScene : FarmScene
         foreach (var area in areas) area.Hint.Enabled = area == next && isSeen;
         bool isPointedAt = pointer.IsShown && next?.Index == Parcels;
         travel.Goal = isSeen || isPointedAt ? null : next?.Place.View;
-        if (Pointer.IsDown && !wasDown) Effects.Play(Effects.Sparkle(size: 0.35f) with { Burst = 4 }, Pointer.Position);
-        wasDown = Pointer.IsDown;
     }
 
     protected override void Prepare() => (Farm.saveData.isTutorialClear[0], Farm.saveData.money) = (true, Math.Max(30, Farm.saveData.money));

@@ -7,12 +7,17 @@ public sealed class FishBucket : Component
     readonly Vessel vessel = new(FishingScene.Art + "bucket") { Order = Shelf.Scene + 21 };
     readonly Node guest = new Node("guest", 0, Under).Sized(0.27f);
     readonly Sprite look = new(Catches.Picture(0, "joy")) { Order = Shelf.Scene + 21 };
+    readonly UserInput input = new() { useClick = true };
+    bool isCalled;
 
     public Vector2 Rim => Position + new Vector2(0, 0.7f);
 
     protected override void OnCreate()
     {
         Node.Add(vessel);
+        Node.Add(new Circle(0.6f) { Offset = new(0, 0.4f) });
+        Node.Add(input);
+        input.onPress += _ => Call();
         guest.Add(look);
         vessel.Inside.Add(guest);
         Hold(DataMNG.Instance.saveData.fishBefore);
@@ -26,11 +31,20 @@ public sealed class FishBucket : Component
         if (guest.Active) look.Picture = Catches.Picture(kind, "joy");
     }
 
+    /// <summary>Somebody knocks.</summary>
+    void Call()
+    {
+        isCalled = true;
+        Sounds.Play("fish_1_coin_get");
+        Node.Squash(0.15f);
+    }
+
     async Flow Peep()
     {
         while (true)
         {
-            await Seconds(Dice.Between(2f, 5f));
+            await Any(Seconds(Dice.Between(2f, 5f)), Until(() => isCalled));
+            isCalled = false;
             await guest.MoveY(Out, 0.3f).Ease(OutBack);
             await Seconds(Dice.Between(1f, 2.5f));
             await guest.MoveY(Under, 0.4f);

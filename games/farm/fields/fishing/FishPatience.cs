@@ -6,7 +6,7 @@ public sealed class FishPatience
     const float AtFirst = 12, AfterTurn = 11, Pause = 1;
     float left = AtFirst;
 
-    /// <summary>The very first fish waits for ever.</summary>
+    /// <summary>The very first fish waits for ever, and so does one for a hand that needs its time.</summary>
     public bool IsEndless { get; init; }
 
     /// <summary>The child has let the crank rest.</summary>

@@ -5,10 +5,12 @@ public sealed class FishingBrunk : Component
 {
     const float Upright = -16, Back = 42, Out = -52, Farthest = 17, Turning = 0.34f, Patience = 4;
     readonly Node body = new("body"), rodPlace = new("rod");
+    readonly UserInput input = new() { useClick = true, Interactable = false };
     readonly Puppet puppet = new("brunk") { Height = 3.1f };
     FishingRod rod = null!;
     DrawBezier line = null!;
     Node hand = null!;
+    float strain;
 
     public required FishingFloat Float { get; init; }
 
@@ -21,7 +23,9 @@ public sealed class FishingBrunk : Component
     protected override void OnCreate()
     {
         Node.Add(new SortGroup { Order = Shelf.Scene + 20 });
-        Node.Add(new Circle(1.6f) { Offset = new(0, 1.7f) });
+        Node.Add(new Circle(1.2f) { Offset = new(0, 1.4f) });
+        Node.Add(input);
+        input.onPress += _ => PlayJoy();
         rodPlace.Turn = Upright;
         rodPlace.Add(rod = new FishingRod { Towards = Float.Node });
         body.Add(rodPlace);
@@ -33,6 +37,9 @@ public sealed class FishingBrunk : Component
         SetRod();
     }
 
+    /// <summary>He waits, and laughs with whoever touches him.</summary>
+    public bool IsFree { set => input.Interactable = value; }
+
     protected override void OnLateUpdate() => rodPlace.WorldPosition = hand.WorldPosition;
 
     /// <summary>Takes the rod that the child has now.</summary>
@@ -40,20 +47,20 @@ public sealed class FishingBrunk : Component
     {
         int kind = DataMNG.Instance.saveData.fishingRod;
         rodPlace.Active = kind >= 0;
+        puppet.Rest = kind < 0 ? "idle" : "angle";
         rod.Kind = Math.Max(0, kind);
         if (!isBuying) { PlayIdle(); return; }
         Effects.Play(Effects.Sparkle(), rod.Tip.WorldPosition);
         rodPlace.Squash(0.2f);
-        Run(PlayJoy());
+        PlayJoy();
     }
 
-    public void PlayIdle() => puppet.Play(DataMNG.Instance.saveData.fishingRod < 0 ? "idle" : "angle", loop: true);
+    public void PlayIdle() => puppet.Play(puppet.Rest!, loop: true);
 
-    public async Flow PlayJoy()
+    public void PlayJoy()
     {
         Sounds.Play("fish_1_brunk_joy");
-        await puppet.Play("joy");
-        PlayIdle();
+        puppet.Play("joy");
     }
 
     /// <summary>Both paws are up as long as there is something to admire.</summary>
@@ -127,6 +134,9 @@ public sealed class FishingBrunk : Component
         float lean = Farthest * share + (pulls ? 2 : 0);
         body.Turn += (lean * body.Scale.X - body.Turn) * 0.1f;
         rod.Bend += ((pulls ? 1 : 0.7f) - rod.Bend) * 0.1f;
+        if (!pulls || (strain -= Clock.Step) > 0) return;
+        strain = 0.5f;
+        Effects.Play(Effects.Rays(Paint.Yellow.Fade(0.6f)) with { Burst = 8 + 3 * rod.Kind, Rate = 0, Ring = 1, Size = (1.5f, 2.1f) }, Position + new Vector2(0, 1.6f), Shelf.Scene + 19);
     }
 
     /// <summary>Pulls the float out of the water, with what hangs on it.</summary>

@@ -6,7 +6,9 @@ public sealed class FishingScene : FarmScene
 {
     internal const string Art = "farm/fields/fishing/";
     const int FirstRodPrice = 32, FewFish = 3, LastRod = 2;
-    const float ButtonWay = 2.6f, NextLook = 1, Curiosity = 5;
+    /// <summary>Who has lost so many fish in a row gets one that stays.</summary>
+    const int Enough = 2;
+    const float ButtonWay = 2.6f, NextLook = 1, Curiosity = 5, FrogSize = 0.8f;
     static readonly Vector2 lessonPlace = new(0, 1.6f);
 
     readonly FishingFloat fishingFloat = new();
@@ -19,11 +21,13 @@ public sealed class FishingScene : FarmScene
     readonly FishBucket bucket = new();
     readonly Greeting greeting = new() { Friend = new("nuva") { Skin = "farmer", Height = 4 }, IsVeiled = true, AppearSound = "fish_1_nuva_appear", DisappearSound = "fish_1_nuva_disappear" };
     readonly Sprite frog = new(Art + "frog:calm") { Order = Shelf.Scene + 11 };
+    readonly Node mark = new Node("mark") { new Sprite(Art + "mark") { Order = Shelf.Scene + 12 } }.Hidden();
     Flow? idle;
     FishingBrunk brunk = null!;
     BuyButton buy = null!;
     IdleHint hint = null!;
     Vector2? touched;
+    int lost;
 
     protected override string Music => "bgm_fish";
     protected override int Area => 6;
@@ -43,7 +47,9 @@ public sealed class FishingScene : FarmScene
     {
         Add(new Node("place") { new Backdrop(Art + "pond") { FrontFrom = "pads_layer", FrontOrder = Shelf.Scene + 10 } });
         Add(pond);
+        Add(new Node("touch") { new TouchSparks() });
         foreach (var water in waters) { Add(new Node("water") { water }); water.Touched += place => touched = place; }
+        Add(mark);
         Add(new Node("float") { fishingFloat }.Hidden());
         fishingFloat.Node.Add(new SortGroup { Order = Shelf.Scene + 18 });
         brunk = new() { Float = fishingFloat };
@@ -174,9 +180,10 @@ public sealed class FishingScene : FarmScene
     {
         touched = null;
         foreach (var water in waters) water.IsReady = true;
+        brunk.IsFree = true;
         hint.Enabled = !IsLesson;
         await Until(() => touched is not null);
-        hint.Enabled = false;
+        hint.Enabled = brunk.IsFree = false;
         foreach (var water in waters) water.IsReady = false;
         return touched!.Value;
     }
@@ -191,11 +198,16 @@ public sealed class FishingScene : FarmScene
     {
         idle?.Stop();
         if (near is null) HideButton();
-        await brunk.ThrowFloat(near ?? place);
+        mark.Position = near ?? place;
+        mark.PopIn(1, 0.3f);
+        await brunk.ThrowFloat(mark.Position);
+        mark.PopOut(0.2f).OnDone(() => mark.Active = false);
+        if (Vector2.Distance(mark.Position, frog.Node.Position) < FrogSize) Run(Croak());
         if (await UntilBite() is not { } fish) { await brunk.PullOut(); Miss(); return; }
         await fish.CatchFish(fishingFloat);
         bool isLanded = await Wind(fish);
         shadows.Remove(fish);
+        lost = isLanded ? 0 : lost + 1;
         if (isLanded) await Land(fish);
         else
         {
@@ -229,7 +241,7 @@ public sealed class FishingScene : FarmScene
     {
         brunk.Hold();
         Sounds.Play("bgm_fish_action");
-        var patience = new FishPatience { IsEndless = IsLesson };
+        var patience = new FishPatience { IsEndless = IsLesson || lost >= Enough };
         await All(fishingFloat.SetCatch(brunk.Tip), reel.ShowReel());
         if (IsLesson) Sounds.Play("narr_farm_26");
         using var lesson = IsLesson ? tutorial.Run(tutorial.Turn(Crank.Node, fishingFloat.Node)) : null;
@@ -275,7 +287,7 @@ public sealed class FishingScene : FarmScene
         ShowButton();
     }
 
-    /// <summary>The frog is glad with them.</summary>
+    /// <summary>The frog is glad with them, and is startled by a float on its head.</summary>
     async Flow Croak()
     {
         Sounds.Play("fish_1_frog");
