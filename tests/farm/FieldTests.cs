@@ -26,6 +26,23 @@ public class FieldTests
         Assert.True(Farm.itemCounts[item] > 0);
     }
 
+    [Theory]
+    [InlineData(Field, 0)]
+    [InlineData(Orchard, 4)]
+    public void Every_kind_of_plant_is_brought_from_its_first_leaves_to_its_fruit(string scene, int firstItem)
+    {
+        using var play = Play.Start();
+        for (int i = 0; i < 4; i++)
+        {
+            Farm.MakeFarm(i);
+            Farm.MakeOrchard(i);
+            (Farm.farmSeed[i], Farm.farmState[i], Farm.orchardSeed[i], Farm.orchardState[i]) = (i, 0, i, 0);
+        }
+        Farm.shopFirstEnter = false;
+        play.Go(scene);
+        play.CopyTheHand(until: () => Farm.itemCounts.Skip(firstItem).Take(4).All(n => n > 0), patience: 60);
+    }
+
     /// <summary>A tree is ripe and harvested in the same state.</summary>
     [Theory]
     [InlineData(3, false, 3)]
@@ -39,6 +56,20 @@ public class FieldTests
         play.Go(Orchard);
         play.Wait(1);
         Assert.Equal((need, isRipe), (PlotAt(2).Bubble.Need, PlotAt(2).WaitsForTap));
+    }
+
+    [Fact]
+    public void A_tree_that_is_being_dug_out_is_gone_also_for_whoever_leaves_meanwhile()
+    {
+        using var play = Play.Start();
+        Farm.MakeOrchard(1);
+        (Farm.orchardSeed[1], Farm.orchardState[1]) = (1, PlotKind.Ripe);
+        play.Go(Orchard);
+        play.Until(() => PlotAt(1).Bubble.Need == PlotKind.Ground);
+        play.Drag(Tool(play, PlotKind.Ground), PlotAt(1));
+        play.Wait(0.5f);
+        play.Go(Orchard);
+        play.Until(() => PlotAt(1) is { IsEmpty: true, WaitsForTap: true }, within: 3);
     }
 
     [Theory]

@@ -23,6 +23,9 @@ public sealed class ToolShelf : Component
     /// <summary>The one that is needed next.</summary>
     public int? Wanted { get; set; }
 
+    /// <summary>It draws the eye, and whoever wants it may do so, too.</summary>
+    public event Action? Hinted;
+
     /// <summary>Whoever gets that one next.</summary>
     public NeedBubble? Caller { get; private set; }
 
@@ -36,7 +39,7 @@ public sealed class ToolShelf : Component
         {
             float y = ((Tools.Count - 1) / 2f - i) * board;
             var light = new Node("light", 0, y) { new Sprite("farm/common/shelf_light") }.Faded(0);
-            var tool = new ShelfTool { Index = i, Hint = node => i == Wanted ? node.PulseTwice() : node.Animate().Wait(0.1f), Sound = new() { Select = "field_sticker_select", Put = Sound + "_sticker_put_01", Refused = Sound + "_sticker_put" } };
+            var tool = new ShelfTool { Index = i, Hint = node => i == Wanted ? Draw(node) : node.Animate().Wait(0.1f), Sound = new() { Select = "field_sticker_select", Put = Sound + "_sticker_put_01", Refused = Sound + "_sticker_put" } };
             tool.Landed += _ => Run(Refill(tool, size));
             boards.Add((tool, light));
             Node.Add(light);
@@ -46,6 +49,12 @@ public sealed class ToolShelf : Component
     }
 
     protected override void OnStart() => IsOpen = true;
+
+    Tween Draw(Node tool)
+    {
+        Hinted?.Invoke();
+        return tool.PulseTwice();
+    }
 
     /// <summary>The tools can be taken.</summary>
     public bool IsOpen { set { foreach (var (tool, _) in boards) tool.IsReady = value; } }

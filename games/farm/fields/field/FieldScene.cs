@@ -1,14 +1,17 @@
 namespace Lumipa.Farm;
 
-/// <summary>The field, with a scarecrow who is glad of everything that grows.</summary>
+/// <summary>The field, with a scarecrow who is glad of everything that grows. Birds are not afraid of him.</summary>
 [Scene("Haymoor_game01_field")]
 public sealed class FieldScene : PlotScene
 {
     internal const string Here = "farm/fields/field/";
     const string Crops = "farm/common/crops#glad_";
     const int Lesson = 1, Learned = 4;
+    static readonly Vector2 hat = new(0.05f, 2);
     readonly Puppet scarecrow = new(Here + "scarecrow") { Height = 2.1f };
+    readonly OrchardBird bird = new();
     readonly Tutorial tutorial = new();
+    bool isTouched;
 
     protected internal override PlotKind Kind { get; } = new()
     {
@@ -40,10 +43,25 @@ public sealed class FieldScene : PlotScene
     {
         base.Build();
         Add(new Node("scarecrow", 3.15f, -0.55f) { new SortGroup(), scarecrow, new Box(1.2f, 2) { Offset = new(0, 1) }, new Ticklish(scarecrow, "field_scarecrow", "glad") });
+        scarecrow.Bone("root").Add(new Node("bird") { bird }.Sized(0.75f).Hidden());
+        bird.Touched += () => isTouched = true;
         Add(new Node("tutorial") { tutorial });
     }
 
     internal override void Cheer() => scarecrow.Play("glad");
+
+    /// <summary>A bird sits down on his hat, rides along when he dances, and flies up when somebody touches it.</summary>
+    async Flow BeVisited()
+    {
+        while (true)
+        {
+            await Seconds(Dice.Between(10f, 30f));
+            await bird.Come(hat, "idle");
+            isTouched = false;
+            await Until(() => isTouched);
+            await bird.FlyAway();
+        }
+    }
 
     /// <summary>Whoever has never been in the shop is shown where the crops went.</summary>
     internal override async Flow Harvest(Picture fruit, Vector2 from)
@@ -60,7 +78,9 @@ public sealed class FieldScene : PlotScene
 
     protected override async Flow Play()
     {
+        Run(BeVisited());
         if (IsLearning) Run(Teach(Plots[1]));
+        Farm.IS_FIRST_FIELD_COME |= Farm.saveData.tutorialField < Lesson;
         await base.Play();
     }
 

@@ -5,7 +5,6 @@ public sealed class FishingBrunk : Component
 {
     const float Upright = -16, Back = 42, Out = -52, Farthest = 17, Turning = 0.34f, Patience = 4;
     readonly Node body = new("body"), rodPlace = new("rod");
-    readonly UserInput input = new() { useClick = true, Interactable = false };
     readonly Puppet puppet = new("brunk") { Height = 3.1f };
     FishingRod rod = null!;
     DrawBezier line = null!;
@@ -23,9 +22,6 @@ public sealed class FishingBrunk : Component
     protected override void OnCreate()
     {
         Node.Add(new SortGroup { Order = Shelf.Scene + 20 });
-        Node.Add(new Circle(1.2f) { Offset = new(0, 1.4f) });
-        Node.Add(input);
-        input.onPress += _ => PlayJoy();
         rodPlace.Turn = Upright;
         rodPlace.Add(rod = new FishingRod { Towards = Float.Node });
         body.Add(rodPlace);
@@ -36,9 +32,6 @@ public sealed class FishingBrunk : Component
         Node.Parent!.Add(new Node("line") { line }.Hidden());
         SetRod();
     }
-
-    /// <summary>He waits, and laughs with whoever touches him.</summary>
-    public bool IsFree { set => input.Interactable = value; }
 
     protected override void OnLateUpdate() => rodPlace.WorldPosition = hand.WorldPosition;
 

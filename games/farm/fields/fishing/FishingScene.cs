@@ -180,10 +180,9 @@ public sealed class FishingScene : FarmScene
     {
         touched = null;
         foreach (var water in waters) water.IsReady = true;
-        brunk.IsFree = true;
         hint.Enabled = !IsLesson;
         await Until(() => touched is not null);
-        hint.Enabled = brunk.IsFree = false;
+        hint.Enabled = false;
         foreach (var water in waters) water.IsReady = false;
         return touched!.Value;
     }

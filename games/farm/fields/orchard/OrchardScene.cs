@@ -13,7 +13,7 @@ public sealed class OrchardScene : PlotScene
         Name = "orchard",
         Record = farm => new(farm.orchardSeed, farm.orchardState, farm.orchardWork, farm.orchardDone),
         Order = (farm, plot) => farm.MakeOrchard(plot),
-        After = (4, 4),
+        After = (4, PlotKind.Empty),
         GroundTool = "shovel",
         Crops =
         [

@@ -196,6 +196,7 @@ public abstract class Plot : Component
     {
         var from = await Ask(PlotKind.Ground);
         State = Kind.After.Cleaned;
+        if (State == PlotKind.Empty) Seed = PlotKind.Empty;
         Save();
         await Clean(from);
         Plant?.Node.Destroy();

@@ -23,7 +23,7 @@ public abstract class PlotScene : FarmScene
     protected abstract Plot Make();
 
     /// <summary>Somebody is glad, and a friend is glad with him.</summary>
-    internal virtual void Cheer() { }
+    internal abstract void Cheer();
 
     /// <summary>How long a plant is content after so many works.</summary>
     internal virtual float Wait(int state) => BalanceDataManager.Instance.balanceData.times[Kind.Times + state];
@@ -34,6 +34,7 @@ public abstract class PlotScene : FarmScene
     protected override void Build()
     {
         Shelf = new() { Tools = Kind.Tools, Sound = Kind.Name };
+        Shelf.Hinted += () => { Sounds.Play("bee_2_bees_guide"); Shelf.Caller?.Pulse(); };
         Add(new Node("place") { new Backdrop(Ground.Name) });
         Add(new Node("shelf") { new Anchor(Edge.Right, -1.343f, -0.47f), Shelf });
         Add(new Node("shop") { new Anchor(Edge.TopLeft, 2.15f, -0.75f), sign });
