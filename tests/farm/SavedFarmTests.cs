@@ -38,6 +38,20 @@ public class SavedFarmTests
         Assert.Equal([false, false, false, false, true, false], farm.farmDone);
     }
 
+    [Theory]
+    [InlineData(int.MaxValue)]
+    [InlineData(int.MinValue)]
+    public void However_much_is_on_the_shelves_somebody_buys_and_orders(int number)
+    {
+        using var play = Play.Start();
+        Saved.Set("HaymoorSaveData", $"{{\"money\":{number},\"countItemGet\":{number},\"itemCounts\":[{string.Join(",", Enumerable.Repeat(number, 18))}]}}");
+        var farm = DataMNG.Instance;
+        farm.AddItem(0);
+        Assert.NotNull(Wish.From(farm.saveData.itemCounts));
+        farm.ChangeMoney(1);
+        Assert.True(farm.saveData is { money: > 0, countItemGet: > 0 });
+    }
+
     /// <summary>Shop, restaurant and parcels alone give nothing to sell, to cook or to bring.</summary>
     [Theory]
     [InlineData(new int[0], new[] { 0, 1 })]

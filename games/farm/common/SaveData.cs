@@ -4,6 +4,8 @@ namespace Lumipa.Farm;
 public sealed class SaveData
 {
     const int Slots = 6, Works = 4;
+    /// <summary>More than any child can earn or gather; what is beyond was not.</summary>
+    const int Riches = 1_000_000_000, Harvests = 10_000;
 
     public int money;
     public List<bool> isOpen = Many(10, true);
@@ -82,9 +84,10 @@ public sealed class SaveData
         foreach (var field in typeof(SaveData).GetFields())
             if (field.GetValue(this) is List<int> numbers) Fit(numbers, (List<int>)field.GetValue(fresh)!);
             else if (field.GetValue(this) is List<bool> flags) Fit(flags, (List<bool>)field.GetValue(fresh)!);
-        money = Math.Max(0, money);
+        money = Math.Clamp(money, 0, Riches);
         if (isOpen is [_, false, false, _, false, _, false, false, false, false]) isOpen[0] = isOpen[1] = true;     // nothing grows, so nothing could be earned
-        for (int i = 0; i < itemCounts.Count; i++) itemCounts[i] = Math.Max(0, itemCounts[i]);
+        for (int i = 0; i < itemCounts.Count; i++) itemCounts[i] = Math.Clamp(itemCounts[i], 0, Harvests);
+        countItemGet = Math.Clamp(countItemGet, 0, Harvests);
         foreach (var (state, work) in new[] { (chickenState, chickenWork), (cowState, cowWork), (beeState, beeWork), (sheepState, sheepWork) })
             for (int i = 0, owned = state.FindLastIndex(s => s >= 0) + 1; i < owned; i++)
                 if (state[i] is < 0 or > Works || work.Skip(Works * i).Take(Works).Order().SequenceEqual(Enumerable.Range(0, Works)) is false) Begin(state, work, i);
