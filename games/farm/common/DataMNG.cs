@@ -44,13 +44,15 @@ public sealed class DataMNG
 
     public void AreaItemGet(int i) => saveData.isAreItemGet[i] = true;
 
+    public bool HasGoods => saveData.itemCounts.Any(n => n > 0);
+
     /// <summary>Something can be sold, and the way to the shop has not been shown yet.</summary>
-    public bool SellsFirst => saveData is { shopFirstEnter: true, tutorialField: > 3 } && saveData.itemCounts.Any(n => n > 0);
+    public bool SellsFirst => saveData is { shopFirstEnter: true, tutorialField: > 3 } && HasGoods;
 
     /// <summary>The child goes to the shop: with something to sell, it knows the way from now on.</summary>
     public void EnterShop()
     {
-        if (!SellsFirst) return;
+        if (!saveData.shopFirstEnter || !HasGoods) return;
         saveData.shopFirstEnter = false;
         SaveData();
     }

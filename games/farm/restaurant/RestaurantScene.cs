@@ -39,7 +39,7 @@ public sealed class RestaurantScene : FarmScene
     /// <summary>Opened alone, there is something of everything.</summary>
     protected override void Prepare()
     {
-        if (Farm.saveData.itemCounts.Any(n => n > 0)) return;
+        if (Farm.HasGoods) return;
         for (int i = 0; i < FarmItem.All.Count; i++) Farm.saveData.itemCounts[i] = 2;
     }
 

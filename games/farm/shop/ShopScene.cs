@@ -21,7 +21,7 @@ public sealed class ShopScene : FarmScene
     /// <summary>Opened alone, there is something to sell.</summary>
     protected override void Prepare()
     {
-        if (Farm.saveData.itemCounts.Any(n => n > 0)) return;
+        if (Farm.HasGoods) return;
         for (int i = 0; i < FarmItem.All.Count; i++) Farm.saveData.itemCounts[i] = i * 5 % 4;
     }
 
@@ -52,7 +52,7 @@ public sealed class ShopScene : FarmScene
         if (Farm.IS_FIRST_SHOP_COME)
         {
             Farm.IS_FIRST_SHOP_COME = false;
-            if (Farm.saveData.itemCounts.Any(n => n > 0)) await nuva.Say("narr_farm_29", "talk");
+            if (Farm.HasGoods) await nuva.Say("narr_farm_29", "talk");
         }
         while (Wish.From(Farm.saveData.itemCounts) is { } wish)
         {
