@@ -73,6 +73,11 @@ public class SavedFarmTests
         Assert.Equal((mendedItem, mendedWay), (farm.deliveryItem, farm.deliverCase));
     }
 
+    [Theory]
+    [InlineData(6, 6)]
+    [InlineData(7, -1)]
+    public void Only_what_there_is_has_been_caught(int catches, int mended) => Assert.Equal(mended, Read($"{{\"fishBefore\":{catches}}}").fishBefore);
+
     [Fact]
     public void A_new_farm_is_written_as_it_always_was()
     {

@@ -100,6 +100,7 @@ public sealed class SaveData
         fishingRod = Math.Clamp(fishingRod, -1, 2);
         tutorialFishing = fishingRod < 0 ? 0 : Math.Clamp(tutorialFishing, 1, 2);
         fishCount = Math.Clamp(fishCount, 0, 6);
+        if (fishBefore is < -1 or > Catches.Chest) fishBefore = -1;
         if (deliveryItem < -1 || deliveryItem >= itemCounts.Count) deliveryItem = -1;
         if (deliverCase is < 0 or >= DataMNG.Cases) deliverCase = DataMNG.Cases - 1;
         return this;
