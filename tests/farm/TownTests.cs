@@ -26,6 +26,19 @@ public class TownTests
     }
 
     [Fact]
+    public void Once_round_the_farm_everything_is_won_and_kept()
+    {
+        using var play = Play.Start();
+        TownPlays.GoRound(play);
+        Assert.All(Farm.isAreItemGet, Assert.True);
+        Assert.True(Farm.money > 100, $"only {Farm.money} coins");
+        string kept = Saved.Get("HaymoorSaveData");
+        using var next = Play.Start();
+        Saved.Set("HaymoorSaveData", kept);
+        Assert.Equal(kept, SavedJson.Write(Farm));
+    }
+
+    [Fact]
     public void Every_place_answers_and_none_that_is_not_built_yet_leads_away()
     {
         using var play = Open([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], 0);

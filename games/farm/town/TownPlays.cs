@@ -22,6 +22,72 @@ static class TownPlays
         play.Wait(2);
     }
 
+    /// <summary>
+    /// Once round the whole farm, always through the town: what grows in one place is sold, cooked or sent from another one.
+    /// The child does what the little hand shows; it only chooses where to go, and what to sow.
+    /// </summary>
+    [PlayThrough("farm")]
+    internal static void GoRound(Play play)
+    {
+        const int Shop = 0, Field = 1, Hens = 2, Restaurant = 3, Cows = 4, Pond = 6, Bees = 7, Orchard = 8, Sheep = 9;
+        play.Go("3.Home");
+        play.Tap(play.The<CustomUIButton>("Haymoor"));
+        play.UntilOpen(FarmScene.Map);
+        Gather(play, Hens, 8);
+        play.CopyTheHand(until: () => Scenes.Current is ShopScene, patience: 12);           // the town shows where to sell; the egg is still needed
+        Leave(play);
+        Enter(play, Field);
+        PlotPlays.Sow(play, 1, 2);
+        Gather(play, Field, 0, 1, 2);
+        Enter(play, Restaurant);
+        play.CopyTheHand(until: () => Scenes.Current is EatingScene, patience: 20);
+        play.CopyTheHand(until: () => Scenes.Current is RestaurantScene);
+        Leave(play);
+        Gather(play, Cows, 9);
+        Enter(play, DataMNG.ParcelArea);                                                    // by now somebody has ordered what is there
+        play.CopyTheHand(until: () => Scenes.Current is ContentsSelectScene, patience: 20);
+        Gather(play, Orchard, 4);
+        Gather(play, Bees, 10);
+        Gather(play, Sheep, 11);
+        Gather(play, Pond);
+        Enter(play, Shop);
+        play.CopyTheHand(until: () => Scenes.Current is ContentsSelectScene, patience: 40);
+    }
+
+    /// <summary>Drags the town until a place is seen, and taps on it.</summary>
+    static void Enter(Play play, int index)
+    {
+        var town = (ContentsSelectScene)Scenes.Current!;
+        var place = town.Areas[index].Place;
+        play.Until(() => town.IsReady);
+        play.Again(() =>
+        {
+            var way = Vector2.Clamp(place.View - Camera.Position, new(-5, -2.5f), new(5, 2.5f)) / 2;
+            play.Press(Camera.Position + way);
+            for (float to = 1; to >= -1; to -= 0.1f) play.Move(Camera.Position + to * way, Clock.Step);        // the ground comes along
+            play.Release();
+            play.Wait(0.6f);
+        }, () => Camera.Area.Grow(-1.5f).Contains(place.View), $"the {place.Name} is seen");
+        play.Tap(town.Areas[index]);
+        play.UntilOpen(place.Scene);
+    }
+
+    static void Leave(Play play)
+    {
+        play.Tap(play.The<CustomUIButton>("back"));
+        play.UntilOpen(FarmScene.Map);
+    }
+
+    /// <summary>Stays in a place until there is one of each of these things, or any fish.</summary>
+    static void Gather(Play play, int index, params int[] items)
+    {
+        if (Scenes.Current is ContentsSelectScene) Enter(play, index);
+        string scene = Scenes.Name;
+        play.CopyTheHand(until: () => Scenes.Name == scene && (items.Length > 0 ? items.All(i => Farm.itemCounts[i] > 0) : Farm.isAreItemGet[6]), patience: 60);
+        play.Wait(2);
+        Leave(play);
+    }
+
     /// <summary>A farm with closed places: the child buys the hens' yard, and two more places open by themselves.</summary>
     [PlayThrough("town_locks")]
     internal static void Locks(Play play)

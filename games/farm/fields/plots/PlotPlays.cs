@@ -9,6 +9,17 @@ static class PlotPlays
     [PlayThrough("orchard")]
     static void Orchard(Play play) => Grow(play, "Haymoor_game02_orchard");
 
+    /// <summary>Buys these seeds, one for each plot.</summary>
+    internal static void Sow(Play play, params int[] seeds)
+    {
+        foreach (var (plot, seed) in ((PlotScene)Scenes.Current!).Plots.Zip(seeds))
+        {
+            play.Tap(plot);
+            play.Tap(plot.Seeds.Seed(seed).Need<UserInput>());
+            play.Until(() => !plot.IsEmpty, "it is sown");
+        }
+    }
+
     /// <summary>Does what the little hand shows, until a plot that was empty is so again.</summary>
     internal static void Grow(Play play, string scene, float clumsy = 0)
     {
