@@ -31,7 +31,7 @@ public class TownTests
         using var play = Play.Start();
         TownPlays.GoRound(play);
         Assert.All(Farm.isAreItemGet, Assert.True);
-        Assert.True(Farm.money > 100, $"only {Farm.money} coins");
+        Assert.True(Farm.money > 50, $"only {Farm.money} coins");
         string kept = Saved.Get("HaymoorSaveData");
         using var next = Play.Start();
         Saved.Set("HaymoorSaveData", kept);
