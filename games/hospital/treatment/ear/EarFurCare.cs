@@ -14,7 +14,7 @@ public sealed class EarFurCare : EarStep
         for (int i = 0; i < Tufts; i++)
         {
             furs.Add(new(Visit.Skin));
-            Ear.Bone($"spot_{i}").Add(new Node("tuft") { furs[^1] });
+            Ear.Bone($"spot_{i}").Add(new Node("tuft") { furs[^1] }.Hidden());
         }
         shaving = new() { Tip = new Circle(0.45f), Spots = furs, WorksWhileStill = true, RunsOn = 0.5f, Splash = new Node("hair") { new Particles(Effects.Crumbs(Paint.Brown)) } };
         Node.Add(new Node("razor") { razor, shaving, new Box(1.5f, 1.9f) { Offset = new(0.3f, -0.6f) }, motor }.Hidden());
@@ -24,6 +24,7 @@ public sealed class EarFurCare : EarStep
 
     public override async Flow Play()
     {
+        await ComeToLight(furs);
         await supportHand.In(razor);
         await shaving.UntilFinished();
         Ear.Enjoy();

@@ -10,13 +10,14 @@ public sealed class EarGelCare : EarStep
 
     protected override void OnCreate()
     {
-        for (int i = 0; i < Lumps; i++) Ear.Bone($"wax_{i}").Add(new Node("wax") { gels[i] });
+        for (int i = 0; i < Lumps; i++) Ear.Bone($"wax_{i}").Add(new Node("wax") { gels[i] }.Hidden());
         dabbing = new() { Tip = new Circle(0.35f), Spots = [.. gels.Select(g => g.Touch)] };
         Node.Add(new Node("cleaner") { cleaner, dabbing, new Box(1.4f, 2.2f) { Offset = new(0.4f, -0.8f) }, new Sprite("hospital/treatment/eye/pincette") }.Hidden());
     }
 
     public override async Flow Play()
     {
+        await ComeToLight(gels);
         await supportHand.In(cleaner);
         await dabbing.UntilFinished();
         await cleaner.Leave(Away);

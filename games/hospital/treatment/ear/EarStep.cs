@@ -12,6 +12,16 @@ public abstract class EarStep : TreatmentStep
     /// <summary>The one ear that everybody works on.</summary>
     protected NearEar Ear => field ??= Room.Node.Find<NearEar>()!;
 
+    /// <summary>What a step is about comes to light in its turn, so that a child sees one kind of thing after the other.</summary>
+    protected static async Flow ComeToLight(IEnumerable<Component> things)
+    {
+        foreach (var thing in things)
+        {
+            thing.Node.PopIn(1, 0.3f);
+            await Seconds(0.1f);
+        }
+    }
+
     /// <summary>"ear_1_{0}_surprise"</summary>
     protected static void Bark(string key) => Sounds.Play(string.Format(key, Visit.Animal));
 }
