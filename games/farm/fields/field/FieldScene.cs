@@ -96,7 +96,7 @@ public sealed class FieldScene : PlotScene
         }
         Farm.saveData.tutorialField = Lesson;
         DataMNG.SaveData();
-        await Any(Until(() => plot.Bubble.Need is not null), Seconds(5));
+        using (tutorial.Run(tutorial.Light(plot.Node))) await Any(Until(() => plot.Bubble.Need is not null), Seconds(5));
         if (plot.Bubble.Need == PlotKind.Water) await tutorial.Drag(Shelf.ToolAt(PlotKind.Water), plot.Bubble.Node);
         Farm.saveData.tutorialField = Learned;
         DataMNG.SaveData();

@@ -4,7 +4,7 @@ namespace Lumipa.Farm;
 public sealed class FishShadow : Renderer
 {
     const int Joints = 40;
-    const float Pace = 1, Deep = 0.4f, Quick = 0.3f;
+    const float Pace = 1, Deep = 0.4f, Quick = 0.3f, Giant = 3;
     static readonly (float Length, float Width)[] builds = [(1.05f, 0.25f), (1.25f, 0.2f), (0.9f, 0.3f)];
     static readonly int[] turns = [6, 12, 18];
     static readonly Color dark = Color.FromHex("#1F6FA8");
@@ -54,6 +54,17 @@ public sealed class FishShadow : Renderer
         Do(SwimTo(place, 2.5f));
         await Until(() => IsResting);
         await Seconds(1);
+    }
+
+    /// <summary>A giant swims through and never bites.</summary>
+    public async Flow PassBy()
+    {
+        var edge = ResolutionManager.GameRealSize + new Vector2(Giant * build.Length, 0);
+        int side = Dice.Pick(-1, 1);
+        Node.Scale = new(Giant);
+        Position = new(side * edge.X, 1.2f);
+        await SwimTo(new(-side * edge.X, 2), 2.2f);
+        Node.Destroy();
     }
 
     async Flow Wander()

@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>The float: it flies in an arc, bobs on the water, dips when somebody nibbles, and comes nearer with each turn of the crank.</summary>
 public sealed class FishingFloat : Component
 {
-    const float Flight = 1, Settling = 0.667f, Reach = 1, BeforeTip = 0.3f, LeastWay = 3.4f, Flees = 0.9f;
+    const float Flight = 1, Settling = 0.667f, Reach = 1, BeforeTip = 0.3f, LeastWay = 3.4f, Flees = 0.9f, BesideFrog = 4;
     readonly Node body = new("body");
     readonly Sprite picture = new(FishingScene.Art + "float");
     Vector2 from, to;
@@ -74,7 +74,7 @@ public sealed class FishingFloat : Component
         var way = Position - tip;
         from = tip + Vector2.Normalize(way.Length() > 0.1f ? way : Vector2.UnitY) * Math.Max(LeastWay, way.Length());
         var edge = ResolutionManager.GameRealSize;
-        from = Vector2.Clamp(from, new(1 - edge.X, -0.6f), new(edge.X - 1, edge.Y - 1.2f));
+        from = Vector2.Clamp(from, new(1 - edge.X, -0.6f), new(Math.Min(edge.X - 1, BesideFrog), edge.Y - 1.2f));
         to = tip - BeforeTip * Vector2.Normalize(tip - from);
         Splash(1);
         Dip();

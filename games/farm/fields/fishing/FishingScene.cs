@@ -8,7 +8,7 @@ public sealed class FishingScene : FarmScene
     const int FirstRodPrice = 32, FewFish = 3, LastRod = 2;
     /// <summary>Who has lost so many fish in a row gets one that stays.</summary>
     const int Enough = 2;
-    const float ButtonWay = 2.6f, NextLook = 1, Curiosity = 5, FrogSize = 0.8f;
+    const float ButtonWay = 2.6f, NextLook = 1, Curiosity = 5, FrogSize = 0.8f, Rare = 0.25f;
     static readonly Vector2 lessonPlace = new(0, 1.6f);
 
     readonly FishingFloat fishingFloat = new();
@@ -162,8 +162,17 @@ public sealed class FishingScene : FarmScene
         Farm.saveData.fishCount = Farm.saveData.fishingRod + Dice.Between(2, 5);
         DataMNG.SaveData();
         SetFish();
+        if (Dice.Chance(Rare)) SendGiant();
         await Seconds(2.5f);
         await All(brunk.PlaySurprise(), Seconds(1.5f));
+    }
+
+    /// <summary>Now and then Brunk has reason to be surprised.</summary>
+    void SendGiant()
+    {
+        var giant = new FishShadow { Waters = waters };
+        pond.Add(new Node("giant") { giant });
+        giant.Run(giant.PassBy());
     }
 
     public int GetFishIndex()
