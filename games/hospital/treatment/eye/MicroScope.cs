@@ -8,6 +8,8 @@ public sealed class MicroScope : Component
     readonly Node picture = new Node("picture", screen.X, screen.Y).Hidden();
     readonly Mask round = Mask.Circle(1.02f);
 
+    public Vector2 Screen => picture.WorldPosition;
+
     protected override void OnCreate()
     {
         picture.Add(round);

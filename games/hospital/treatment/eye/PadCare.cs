@@ -18,7 +18,8 @@ public sealed class PadCare : EyeStep
             var place = OnEye(side, "discharge");
             place.Scale = new(0.75f);
             place.Add(discharge);
-            discharge.Finished += OpenEye;
+            string peeping = side == 0 ? "left_open" : "right_open";
+            discharge.Finished += () => OpenEye(peeping);
             stuck.Add(discharge);
         }
         wiping = new() { Spots = stuck, Noise = "eye_1_swap" };
@@ -28,11 +29,11 @@ public sealed class PadCare : EyeStep
     }
 
     /// <summary>One eye peeps out at once, how nice it is to see again.</summary>
-    void OpenEye()
+    void OpenEye(string peeping)
     {
         Sounds.Play("eye_1_swap_particle");
         if (stuck.All(s => s.IsFinished)) Mood("happy", "smile");
-        else Mood("closed", "laugh");
+        else Mood(peeping, "laugh");
         Patient.Node.Squash(0.04f);
     }
 

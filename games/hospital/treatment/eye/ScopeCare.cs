@@ -1,8 +1,9 @@
 namespace Lumipa.Hospital;
 
-/// <summary>The microscope slides in; the child pushes it in front of the eye.</summary>
+/// <summary>The microscope slides in; the child pushes it in front of the eye and looks into it.</summary>
 public sealed class ScopeCare : EyeStep
 {
+    const float Into = 0.7f;
     static readonly Vector2 start = new(-3.4f, 0.15f), outside = new(-6, 0), atEye = new(-1.2f, 0.15f);
     readonly MicroScope microScope = new();
     readonly DelayStraightMove push = new() { Goal = atEye, Pace = 4, SelectSound = "eye_2_microscope_select", GuideSound = "eye_2_microscope_guide", Noise = "eye_2_microscope_drag", Enabled = false };
@@ -28,7 +29,8 @@ public sealed class ScopeCare : EyeStep
         microScope.Show(Visit.Skin, isRed: true);
         await Seconds(0.3f);
         Aids.Praise("eye_2_particle", place.WorldPosition);
-        await Seconds(1.4f);
+        await Seconds(1);
+        await All(Camera.Node.MoveTo(microScope.Screen, Into).Ease(InOutQuad), Camera.Node.ScaleTo(0.4f, Into).Ease(InOutQuad));
     }
 }
 
