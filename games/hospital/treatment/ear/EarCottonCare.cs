@@ -13,7 +13,7 @@ public sealed class EarCottonCare : EarStep
     {
         rubbing = new() { Tip = new Circle(0.5f), Spots = soft, WorksWhileStill = true, RunsOn = 0.5f, Noise = "ear_4_swap" };
         rubbing.Progressed += () => dirt.Alpha = Math.Min(1, rubbing.Share);
-        Node.Add(new Node("trash", -4) { trashBox });
+        Node.Add(new Node("trash", UnderEar) { trashBox });
         Node.Add(new Node("cotton") { cotton, rubbing, new Circle(0.8f), new Sprite("hospital/treatment/eye/pad"), dirt }.Hidden());
     }
 

@@ -18,9 +18,9 @@ public sealed class EarLeafCare : EarStep
             leaf.Touched += _ => Grab(leaf);
             inEar.Add(leaf);
         }
-        pincette.Landed += _ => { if (pincette.Leaf is null) pincette.IsReady = true; };      // there was nothing to throw away
-        Node.Add(new Node("trash", -4) { trashBox });
-        Node.Add(new Node("pincette") { pincette, new Dab { Tip = new Circle(0.4f), Spots = pincette.Wanted }, new Box(1.4f, 2.2f) { Offset = new(0.3f, -0.9f) }, new Sprite(Art + "tweezers") }.Hidden());
+        pincette.Landed += _ => { if (pincette.Held is null) pincette.IsReady = true; };      // there was nothing to throw away
+        Node.Add(new Node("trash", UnderEar) { trashBox });
+        Node.Add(new Node("pincette") { pincette, new Dab { Tip = new Circle(0.4f), Spots = pincette.Wanted }, new Box(1.4f, 2.2f) { Offset = new(0.3f, -0.9f) } }.Hidden());
     }
 
     void Grab(EarLeaf leaf)
@@ -28,7 +28,7 @@ public sealed class EarLeafCare : EarStep
         Sounds.Play("ear_1_tong");
         Ear.Flinch();
         inEar.Remove(leaf);
-        pincette.Hold(leaf.Node);
+        pincette.Grab(leaf.Node);
     }
 
     public override async Flow Play()
@@ -47,10 +47,10 @@ public sealed class EarLeafCare : EarStep
         await supportHand.In(pincette);
         for (int i = 0; i < Leaves; i++)
         {
-            await Until(() => pincette.Leaf is not null);
+            await Until(() => pincette.Held is not null);
             await trashBox.Come();
             await pincette.UntilLanded();
-            await trashBox.Swallow(pincette.Open(), "ear_1_leaf_throw");
+            await trashBox.Swallow(pincette.Release(), "ear_1_leaf_throw");
             pincette.Look(inEar);
             if (i < Leaves - 1) pincette.IsReady = true;
             Ear.Enjoy();
@@ -69,16 +69,12 @@ public sealed class EarLeaf(int number) : DabSpot
     }
 }
 
-/// <summary>Holds one leaf at a time, and only lets go of it over the box.</summary>
-public sealed class RemoverPincette : GrabObjectBase
+public sealed class RemoverPincette() : Pincette(EarStep.Art + "tweezers")
 {
     readonly List<DabSpot> wanted = [];
 
-    public RemoverPincette() : base(stays: true) { }
-
     /// <summary>What it can pick up now; nothing while it holds something.</summary>
     public IReadOnlyList<DabSpot> Wanted => wanted;
-    public Node? Leaf { get; private set; }
 
     public void Look(IEnumerable<DabSpot> leaves)
     {
@@ -86,18 +82,9 @@ public sealed class RemoverPincette : GrabObjectBase
         wanted.AddRange(leaves);
     }
 
-    public void Hold(Node leaf)
+    public override void Grab(Node thing)
     {
         wanted.Clear();
-        Leaf = leaf;
-        leaf.MoveInto(Node);
-        leaf.MoveTo(Vector2.Zero, 0.15f);
-    }
-
-    public Node Open()
-    {
-        var leaf = Leaf!;
-        Leaf = null;
-        return leaf;
+        base.Grab(thing);
     }
 }

@@ -6,7 +6,7 @@ public abstract class EarStep : TreatmentStep
     internal const string Art = "hospital/treatment/ear/";
     protected const float Near = 1.4f;
 
-    /// <summary>The hand comes up below the ear, not before the face.</summary>
+    /// <summary>Hand and box come up below the ear: not before the face, nor before any leaf.</summary>
     protected const float UnderEar = 1.5f;
 
     /// <summary>The one ear that everybody works on.</summary>

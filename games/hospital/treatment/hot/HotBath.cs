@@ -5,6 +5,7 @@ public sealed class HotBath : Component
 {
     const float Empty = 0.1f, Full = 1.62f, Duck = 0.5f, Deep = 0.06f;
     static readonly Vector2[] icePoints = [new(1.75f, 0.05f), new(0.95f, 0), new(0.1f, -0.05f), new(-0.75f, 0), new(-1.6f, 0.05f)];
+    readonly List<Vector2> free = [.. icePoints];
     readonly Vessel tub = new(HotStep.Art + "bath#back", HotStep.Art + "bath#front");
     readonly Mask glass = Mask.Polygon(new(-2.38f, 1.72f), new(-2.3f, 1.2f), new(-1.75f, 0.1f), new(1.75f, 0.1f), new(2.3f, 1.2f), new(2.38f, 1.72f));
     readonly Node water = new("water", 0, Empty), duck = new Node("duck", -1.6f, 0.3f).Hidden();
@@ -13,7 +14,7 @@ public sealed class HotBath : Component
     public RubSpot Filling { get; } = new() { Seconds = 5 };
 
     /// <summary>Takes ice from the tongs, wherever they let go over it.</summary>
-    public DropTarget IcePlace { get; } = new() { Wants = tool => tool is IcePincette { Ice: not null }, Snaps = false, TakesAnyPart = true, Reach = 0.6f };
+    public DropTarget IcePlace { get; } = new() { Wants = tool => tool is IcePincette { Held: not null }, Snaps = false, TakesAnyPart = true, Reach = 0.6f };
 
     protected override void OnCreate()
     {
@@ -57,17 +58,19 @@ public sealed class HotBath : Component
         duck.JumpTo(duck.Position + new Vector2(0, 0.5f), 0.5f, 0.4f);
     }
 
-    /// <summary>A cube leaps into the water and floats there.</summary>
-    public async Flow DropIce(Node ice, int number)
+    /// <summary>A cube leaps into the water and floats there, at the nearest place that is free.</summary>
+    public async Flow DropIce(Node ice)
     {
         ice.MoveInto(water);
+        var place = free.MinBy(p => Vector2.DistanceSquared(p, ice.Position));
+        free.Remove(place);
         ice.ScaleTo(0.85f, 0.4f);
-        ice.TurnTo(number % 2 == 0 ? 12 : -14, 0.4f);
-        await ice.JumpTo(icePoints[number], 1, 0.5f);
+        ice.TurnTo(Dice.Pick(12, -14), 0.4f);
+        await ice.JumpTo(place, 1, 0.5f);
         Sounds.Play("hot_5_ice_fall");
         Effects.Play(Effects.Splash(size: 1.2f) with { Duration = 0.2f }, ice.WorldPosition);
-        if (number == icePoints.Length - 1) ClimbOnIce();
-        ice.Bob(0.14f, 1.6f + 0.2f * number);
+        if (place == icePoints[^1]) ClimbOnIce();
+        ice.Bob(0.14f, Dice.Between(1.6f, 2.4f));
         await Node.Squash(0.03f);
     }
 }

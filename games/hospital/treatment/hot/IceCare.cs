@@ -52,7 +52,7 @@ public sealed class IceCare(ThermoGauge thermoGauge, HotBath bath, Chill chill) 
         await bath.IcePlace.Next();
         var ice = pincette.Release();
         Run(GoBack(isDone: number == Cubes - 1));
-        await bath.DropIce(ice, number);
+        await bath.DropIce(ice);
         var (eyes, mouth, blue) = moods[number];
         chill.Mood(eyes, mouth);
         Run(chill.ClimbTo(blue, 0.5f));
@@ -62,6 +62,7 @@ public sealed class IceCare(ThermoGauge thermoGauge, HotBath bath, Chill chill) 
     /// <summary>The tongs wait beside the box again, and the lizard's face can be seen.</summary>
     async Flow GoBack(bool isDone)
     {
+        pincette.Node.TurnTo(0, 0.4f);
         await pincette.Node.HopBack(pincette.returnPos, 0.4f);
         pincette.IsReady = !isDone;
     }
@@ -105,39 +106,16 @@ public sealed class IceCare(ThermoGauge thermoGauge, HotBath bath, Chill chill) 
     }
 }
 
-/// <summary>Tongs that hold a cube of ice until they are let go over the bath.</summary>
-public sealed class IcePincette : GrabObjectBase
+/// <summary>Tongs. With a cube they lean aside, and the lizard's face can be seen.</summary>
+public sealed class IcePincette : Pincette
 {
-    readonly Sprite arms = new(HotStep.Art + "tongs:open");
-    readonly Node holds = new("holds");
+    const float Lean = -65;
 
-    public IcePincette() : base(stays: true) => ShowsWay = true;
+    public IcePincette() : base(HotStep.Art + "tongs") => (ShowsWay, Slant) = (true, () => Held is null ? 0 : Lean);
 
-    /// <summary>What they hold.</summary>
-    public Node? Ice { get; private set; }
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Node.Add(holds);
-        Node.Add(new Node("arms") { arms });
-    }
-
-    public void Grab(Node ice)
+    public override void Grab(Node thing)
     {
         Sounds.Play("hot_5_tong_ice");
-        arms.Picture = HotStep.Art + "tongs:closed";
-        Ice = ice;
-        ice.MoveInto(holds);
-        ice.MoveTo(Vector2.Zero, 0.15f);
-        ice.TurnTo(0, 0.15f);
-    }
-
-    public Node Release()
-    {
-        var ice = Ice!;
-        Ice = null;
-        arms.Picture = HotStep.Art + "tongs:open";
-        return ice;
+        base.Grab(thing);
     }
 }

@@ -21,10 +21,18 @@ public sealed class RinseCare(ToothLamp lamp) : TeethStep(lamp)
 
         washing = new() { Tip = new Circle(0.4f), Spots = crumbs, WorksWhileStill = true, RunsOn = 0.6f, Splash = new Node("jet") { new Particles(Effects.Drops(Paint.Sky)) } };
         sucking = new() { Tip = new Circle(0.4f), Spots = [water], WorksWhileStill = true, RunsOn = 0.6f, Noise = "tooth_5_suction", Splash = new Node("bubbles") { new Particles(Effects.Bubbles(size: 0.8f)) } };
-        Node.Add(new Node("hose") { new Hose(waterGun, new(1.5f, -1.5f), Paint.Blue) });
-        Node.Add(new Node("tube") { new Hose(suction, new(1, -1.7f), Paint.Violet) });
+        Node.Add(new Node("hose") { new Hose(waterGun, EndOf(waterGun, 1.5f, -1.5f), Paint.Blue) });
+        Node.Add(new Node("tube") { new Hose(suction, EndOf(suction, 1, -1.7f), Paint.Violet) });
         Node.Add(new Node("water gun") { waterGun, washing }.Hidden());
         Node.Add(new Node("suction") { suction, sucking }.Hidden());
+    }
+
+    /// <summary>The end of its handle.</summary>
+    static Node EndOf(TeethTool tool, float x, float y)
+    {
+        var end = new Node("end", x, y);
+        tool.Body.Add(end);
+        return end;
     }
 
     public override async Flow Play()
@@ -47,22 +55,6 @@ public sealed class RinseCare(ToothLamp lamp) : TeethStep(lamp)
     }
 
     void Fill() => water.Level = washing.Share;
-}
-
-/// <summary>Hangs from a tool's handle out of the screen, as long as the tool is there.</summary>
-public sealed class Hose(TeethTool tool, Vector2 handle, Color color) : Component
-{
-    readonly Node end = new("end", handle.X, handle.Y), outside = new Node("outside") { new Anchor(Edge.BottomRight, 0.6f, 0.4f) }, line = new Node("line").Hidden();
-
-    protected override void OnCreate()
-    {
-        tool.Body.Add(end);
-        line.Add(new DrawBezier(0.16f, color, end, outside) { Sag = 0.9f });
-        Node.Add(outside);
-        Node.Add(line);
-    }
-
-    protected override void OnUpdate() => line.Active = tool.IsOn;
 }
 
 /// <summary>A crumb of tartar between the teeth; one drop is enough to wash it off.</summary>
