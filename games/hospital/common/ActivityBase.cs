@@ -9,6 +9,9 @@ public abstract class ActivityBase : Step
     /// <summary>There may be an advertisement before it.</summary>
     public virtual bool CanAds => false;
 
+    /// <summary>The key of its music; without one that of the scene goes on.</summary>
+    public virtual string Music => "";
+
     /// <summary>The patient, as it looks in this coat.</summary>
     protected static Puppet Patient(float height) => new($"cast/patients/{Visit.Animal}") { Skin = Visit.Skin, Height = height };
 

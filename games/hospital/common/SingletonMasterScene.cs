@@ -28,7 +28,14 @@ public abstract class SingletonMasterScene<T> : PlayScene where T : SingletonMas
     {
         all = activitySceneList;
         Add(new Node("activities") { (activities = new(all)) });
-        activities.Changed += _ => { SoundManager.Instance.StopAllEffect(); Game.Current.Camera.Position = Vector2.Zero; };
+        activities.Changed += Begin;
+    }
+
+    static void Begin(Step activity)
+    {
+        SoundManager.Instance.StopAllEffect();
+        Sounds.Play(((ActivityBase)activity).Music);
+        (Camera.Position, Camera.Node.Scale) = (Vector2.Zero, Vector2.One);
     }
 
     /// <summary>The scene from its beginning to its end.</summary>

@@ -53,7 +53,8 @@ public sealed class ThroatCare : ColdStep
     public override async Flow Play()
     {
         Patient.Play("sick_2", loop: true);
-        await Seconds(1);
+        Bark("cold_5_{0}_breathe");
+        await Seconds(2);
         Bark("cold_5_{0}_open_mouth");
         Patient.Play("open_mouth", loop: true);
         await Seconds(0.7f);

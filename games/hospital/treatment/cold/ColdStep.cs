@@ -11,5 +11,5 @@ public abstract class ColdStep : TreatmentStep
     protected static readonly Vector2 Head = new(0, 0.3f);
 
     /// <summary>"cold_2_{0}_relax"</summary>
-    protected static void Bark(string key) => Sounds.Play(string.Format(key, Visit.Animal));
+    internal static void Bark(string key) => Sounds.Play(string.Format(key, Visit.Animal));
 }

@@ -60,7 +60,11 @@ public sealed class NoseBundle(IngamePopUp popup) : Component
 
     void Loosen(float share)
     {
-        if (nose.Clip != "open") nose.Play("open", loop: true);
+        if (nose.Clip != "open")
+        {
+            nose.Play("open", loop: true);
+            ColdStep.Bark("cold_4_{0}_urgent");
+        }
         foreach (var (i, booger) in boogers.Index())
         {
             booger.Position.X = 0.07f * MathF.Sin(Clock.Time * 40 + i);

@@ -73,7 +73,7 @@ public sealed class NoseSuction : GrabObjectBase
     const float Lean = 14;
     readonly Node bulb = new("bulb") { new Sprite(ColdStep.Art + "bulb") };
 
-    public NoseSuction() : base(stays: true) => Slant = () => Node.WorldPosition.X > 0 ? Lean : -Lean;
+    public NoseSuction() : base(stays: true) => Slant = () => Pointer.Position.X > 0 ? Lean : -Lean;
 
     protected override void OnCreate()
     {
@@ -89,4 +89,10 @@ public sealed class NoseSuction : GrabObjectBase
     }
 }
 
-public sealed class NoseTube() : GrabObjectBase(stays: true, held: "cold_4_water_gun");
+/// <summary>It comes from the side of the nostril that it sprays.</summary>
+public sealed class NoseTube : GrabObjectBase
+{
+    const float FromLeft = -50;
+
+    public NoseTube() : base(stays: true, held: "cold_4_water_gun") => Slant = () => Pointer.Position.X > 0 ? 0 : FromLeft;
+}

@@ -37,10 +37,10 @@ public sealed class EarBacteriaCare : EarStep
 
     public override async Flow Play()
     {
+        Sounds.Play("narr_vet_25_ear");
         spawner.Begin();
         Run(bacteriaGauge.Come());
         if (GameData.Instance.CanTutoEarBacteria()) await Teach();
-        Sounds.Play("narr_vet_25_ear");
         bacteriaFinder.IsReady = bacteriaFinder.ShowsWay = true;
         using (Run(Murmur("ear_6_virus_idle"))) await Until(() => bacteriaGauge.IsFull);
         Aids.Praise("ear_6_particle", Vector2.Zero, 2);

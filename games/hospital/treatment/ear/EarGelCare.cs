@@ -29,8 +29,8 @@ public sealed class EarGelCare : EarStep
 /// <summary>A lump of wax: touched it gets gel, softened it can be rubbed away.</summary>
 public sealed class EarGel : RubSpot
 {
-    const float Soft = 0.6f;
-    readonly Node wax = new("lump") { new Sprite(EarStep.Art + "wax") }, gel = new Node("gel") { new Sprite("hospital/common/gel") }.Sized(0);
+    const float Size = 0.8f, Soft = 0.6f, Softens = 3;
+    readonly Node wax = new Node("lump") { new Sprite(EarStep.Art + "wax") }.Sized(Size), gel = new Node("gel") { new Sprite("hospital/common/gel") }.Sized(0);
     bool isSoft;
 
     public EarGel()
@@ -55,7 +55,7 @@ public sealed class EarGel : RubSpot
     {
         Sounds.Play("ear_3_cleaner");
         Sounds.Play("ear_3_cleaner_particle_01");
-        gel.PopIn(1, 0.5f);
+        gel.PopIn(Size, 0.5f);
         wax.Squash();
     }
 
@@ -63,8 +63,8 @@ public sealed class EarGel : RubSpot
     public async Flow FadeEvent()
     {
         isSoft = true;
-        gel.FadeTo(Soft, 2);
-        await wax.FadeTo(Soft, 2);
+        gel.FadeTo(Soft, Softens);
+        await wax.FadeTo(Soft, Softens);
     }
 }
 

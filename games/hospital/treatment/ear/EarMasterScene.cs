@@ -17,11 +17,13 @@ public sealed class CleanEarActivity : TreatmentActivity
 public sealed class EarBacteriaActivity : TreatmentActivity
 {
     public override bool CanAds => true;
+    public override string Music => "bgm_ear_inside";
     protected override IReadOnlyList<TreatmentStep> Steps => [new EarBacteriaCare()];
 }
 
 /// <summary>The ear is well; an injection keeps it so.</summary>
 public sealed class EarEndActivity : TreatmentActivity
 {
+    public override string Music => "bgm_ear";
     protected override IReadOnlyList<TreatmentStep> Steps => [new EarJoy(), new CureActingBundle()];
 }

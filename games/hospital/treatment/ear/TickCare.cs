@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>Eight ticks come out of their hiding places. Sprayed for a second each tumbles away.</summary>
 public sealed class TickCare : EarStep
 {
-    static readonly Vector2[] spawnPoints = [new(-4.3f, 1.2f), new(-3, 0.3f), new(-4.4f, -0.7f), new(-1.9f, 1.7f), new(-3.1f, -1.6f), new(-1.5f, -0.2f), new(-0.7f, 1.1f), new(-0.9f, -1.9f)];
+    static readonly Vector2[] spawnPoints = [new(-4.3f, 0.9f), new(-3.3f, 0.2f), new(-4.4f, -0.5f), new(-3.2f, 1.5f), new(-3.9f, -1.8f), new(-2.1f, 1), new(-2.7f, -1.4f), new(-2.1f, -2.3f)];
     readonly TickKiller tickKiller = new();
     readonly EarTick[] ticks = [.. spawnPoints.Select(_ => new EarTick())];
     Rub spraying = null!;
@@ -52,7 +52,7 @@ public sealed class EarTick : RubSpot
     public EarTick()
     {
         Seconds = 1;
-        Progressed += _ => sprayed = Clock.Time;
+        Progressed += _ => BeHit();
         Finished += () => Run(Die());
     }
 
@@ -62,11 +62,17 @@ public sealed class EarTick : RubSpot
         Node.Add(body);
     }
 
+    bool IsHit => sprayed > 0 && Clock.Time - sprayed < 0.1f;
+
+    void BeHit()
+    {
+        if (!IsHit) Sounds.Play("ear_3_bugs_hurt");
+        sprayed = Clock.Time;
+    }
+
     protected override void OnUpdate()
     {
-        if (IsFinished) return;
-        bool isHit = sprayed > 0 && Clock.Time - sprayed < 0.1f;
-        body.Turn = (isHit ? 24 : 8) * MathF.Sin(Clock.Time * (isHit ? 50 : 4) + Position.X);
+        if (!IsFinished) body.Turn = (IsHit ? 24 : 8) * MathF.Sin(Clock.Time * (IsHit ? 50 : 4) + Position.X);
     }
 
     async Flow Die()

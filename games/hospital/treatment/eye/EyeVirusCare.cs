@@ -99,7 +99,10 @@ public sealed class EyeVirus : Component
 }
 
 /// <summary>The ring that the child holds.</summary>
-public sealed class EyeLaserPointer() : GrabObjectBase(stays: true, held: "eye_6_target_drag");
+public sealed class EyeLaserPointer : GrabObjectBase
+{
+    public EyeLaserPointer() : base(stays: true, held: "eye_6_target_drag") => Sound = Sound with { Guide = "eye_5_medicine_guide" };
+}
 
 /// <summary>A beam from above the screen to the ring, wherever that is.</summary>
 public sealed class EyeLaser(EyeLaserPointer laserPointer) : Component

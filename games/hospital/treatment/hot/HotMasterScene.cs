@@ -6,7 +6,7 @@ public sealed class HotMasterScene : TreatmentScene<HotMasterScene>
 {
     readonly ThermoGauge thermoGauge = new();
 
-    protected override string Music => "bgm_hot";
+    protected override string Music => "bgm_hot_01";
     protected override IReadOnlyList<ActivityBase> activitySceneList => [new HotRingerActivity(thermoGauge), new HotBathActivity(thermoGauge), new DrinkWaterActivity(thermoGauge)];
 
     protected override void Build()
@@ -33,6 +33,7 @@ public sealed class HotRingerActivity(ThermoGauge thermoGauge) : TreatmentActivi
 public sealed class HotBathActivity(ThermoGauge thermoGauge) : TreatmentActivity
 {
     public override bool CanAds => true;
+    public override string Music => "bgm_hot_02";
 
     protected override IReadOnlyList<TreatmentStep> Steps
     {
@@ -48,5 +49,6 @@ public sealed class HotBathActivity(ThermoGauge thermoGauge) : TreatmentActivity
 /// <summary>A bowl of water, and the fever is gone.</summary>
 public sealed class DrinkWaterActivity(ThermoGauge thermoGauge) : TreatmentActivity
 {
+    public override string Music => "bgm_hot_03";
     protected override IReadOnlyList<TreatmentStep> Steps => [new WaterCare(thermoGauge), new HealthCare(thermoGauge)];
 }

@@ -57,7 +57,11 @@ public sealed class Infection(int number) : Component
 
     protected override void OnCreate()
     {
-        foreach (var (gel, (place, size)) in Gels.Zip(number == 1 ? above : below)) infectionPopup.Inside.Add(new Node("sore", place.X, place.Y) { gel }.Sized(size));
+        foreach (var (gel, (place, size)) in Gels.Zip(number == 1 ? above : below))
+        {
+            infectionPopup.Inside.Add(new Node("sore", place.X, place.Y) { gel }.Sized(size));
+            gel.Touched += _ => Sounds.Play("tooth_6_swap");
+        }
         Node.Add(new Node("popup") { infectionPopup });
     }
 

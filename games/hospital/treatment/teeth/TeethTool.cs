@@ -12,8 +12,9 @@ public abstract class TeethTool : GrabObjectBase
 
     protected TeethTool(string picture, string held) : base(stays: true, held)
     {
-        isFloating = false;
-        Body.Add(new Sprite(TeethStep.Art + picture));
+        var sprite = new Sprite(TeethStep.Art + picture);
+        (isFloating, returnPos) = (false, -sprite.Area.Center);       // its middle lies in the paw that brings it
+        Body.Add(sprite);
     }
 
     /// <summary>What is seen of it.</summary>
