@@ -1,12 +1,12 @@
 namespace Lumipa.Hospital;
 
 /// <summary>Something is poured into it; it rises to a patient's mouth, comes down empty and is gone.</summary>
-/// <param name="meal">What is in it: a group of its drawing.</param>
-public sealed class FeedingBowl(string meal) : Component
+/// <param name="meal">What is seen in it.</param>
+public sealed class FeedingBowl(Picture meal) : Component
 {
     public const string Empty = "hospital/common/feeding_bowl#bowl";
     static readonly Vector2 underMouth = new(0, -0.55f);
-    readonly Node food = new Node("food") { new Sprite("hospital/common/feeding_bowl#" + meal) }.Faded(0);
+    readonly Node food = new Node("food") { new Sprite(meal) }.Faded(0);
 
     protected override void OnCreate()
     {
