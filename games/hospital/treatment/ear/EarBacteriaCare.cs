@@ -31,8 +31,15 @@ public sealed class EarBacteriaCare : EarStep
     {
         var germ = new EarBacteria { Home = spawner, Finder = bacteriaFinder };
         germ.Caught += () => { if (!bacteriaGauge.IsFull) bacteriaGauge.FillGauge(1); };
-        hidden.Add(germ.Found);
         return new Node($"germ {number}") { germ };
+    }
+
+    /// <summary>The glass is wanted elsewhere only as long as it shows nobody.</summary>
+    protected override void OnUpdate()
+    {
+        hidden.Clear();
+        var germs = spawner.There.Select(node => node.Need<EarBacteria>());
+        if (!germs.Any(g => g.IsSeen)) hidden.AddRange(germs.Select(g => g.Place));
     }
 
     public override async Flow Play()
@@ -77,13 +84,16 @@ public sealed class EarBacteria : Component
     readonly UserInput input = new() { useClick = true, Interactable = false };
     readonly Node finger = new Node("tap here", Germ.Middle.X, Germ.Middle.Y) { new HandsGuideTouch { startDelay = 0 } }.Hidden();
     IdleHint hint = null!;
-    bool isSeen, isCaught;
+    bool isCaught;
 
     public required PopUps Home { get; init; }
     public required EarBacteriaFinder Finder { get; init; }
 
-    /// <summary>The glass has been over it.</summary>
-    public DabSpot Found { get; } = new();
+    /// <summary>Where the glass has to get to.</summary>
+    public DabSpot Place { get; } = new() { Times = int.MaxValue };
+
+    /// <summary>The glass is over it.</summary>
+    public bool IsSeen { get; private set; }
 
     public event Action? Caught;
 
@@ -92,7 +102,7 @@ public sealed class EarBacteria : Component
         Node.Scale = Vector2.Zero;
         Node.Add(germ);
         germ.Body.ShowIn(Finder.Glass);
-        Node.Add(new Node("target", Germ.Middle.X, Germ.Middle.Y) { Found, new Circle(0.6f) });
+        Node.Add(new Node("target", Germ.Middle.X, Germ.Middle.Y) { Place, new Circle(0.6f) });
         Node.Add(new Circle(0.7f) { Offset = Germ.Middle });
         Node.Add(input);
         Node.Add(finger);
@@ -105,8 +115,8 @@ public sealed class EarBacteria : Component
     protected override void OnUpdate()
     {
         bool sees = Finder.Sees(Node.ToWorld(Germ.Middle));
-        if (sees == isSeen || isCaught) return;
-        isSeen = sees;
+        if (sees == IsSeen || isCaught) return;
+        IsSeen = sees;
         input.Interactable = hint.Enabled = sees;
         if (sees) germ.Body.Play("laugh", loop: true);
     }
