@@ -25,6 +25,9 @@ public abstract class AnimalObject : Component
     /// <summary>Where it is going; others keep their distance.</summary>
     public Vector2 Goal { get; private set; }
 
+    /// <summary>Where its face is.</summary>
+    public Vector2 Eyes => Puppet.Bone("eyes").WorldPosition;
+
     /// <summary>It has had all it needs, and shows it.</summary>
     public bool IsContent { get; private set; }
 
@@ -138,7 +141,7 @@ public abstract class AnimalObject : Component
         if (input.IsClicked) Position.Y = Math.Min(Position.Y, Kind.Ceiling);
         Node.Depth = -Position.Y;
         Node.Get<SortGroup>()!.Order = input.IsClicked ? InHand : OnGround;
-        Bubble.Node.Position = BubblePlace;
+        Hover();
         Bubble.Node.Scale += (new Vector2(IsCalled || input.IsClicked ? 1 : Waiting) - Bubble.Node.Scale) * 0.15f;
         Watch(InputManager.Instance.inputTarget);
     }
@@ -152,16 +155,29 @@ public abstract class AnimalObject : Component
         isWatching = watches;
     }
 
-    /// <summary>Over its back, but clear of the corner with the way out.</summary>
-    Vector2 BubblePlace
+    // ---- its bubble
+
+    /// <summary>Its bubble hovers over its back like a balloon: it gives way to all faces, to other bubbles and to the way out.</summary>
+    void Hover()
     {
-        get
+        var edge = ResolutionManager.GameRealSize;
+        var place = Position + Bubble.Node.Position;
+        float size = 0.6f * Bubble.Node.Scale.X;
+        var push = 0.12f * (Position + new Vector2(-0.55f * Body.Scale.X, 2.2f) * Kind.Size - place);
+        void Avoid(Vector2 thing, float radius)
         {
-            var (edge, place) = (ResolutionManager.GameRealSize, new Vector2(-0.55f * Body.Scale.X, 2.2f) * Kind.Size);
-            place.Y = Math.Min(place.Y, edge.Y - 0.7f - Position.Y);
-            float left = (Position.Y + place.Y > edge.Y - 2 ? 2.1f : 0.75f) - edge.X - Position.X;
-            return left <= place.X ? place : place with { X = left < 0 ? left : Math.Max(left, 1.35f) };      // never over its face
+            var away = place - thing;
+            push += 0.3f * away * Math.Max(0, (radius + size) / (away.Length() + 0.01f) - 1);
         }
+        Avoid(Yard.WayOut, 0.75f);
+        foreach (var animal in Yard.Animals)
+        {
+            Avoid(animal.Eyes, 0.45f);
+            if (animal != this && animal.Bubble.Need is not null) Avoid(animal.Bubble.Node.WorldPosition, size);
+        }
+        Bubble.Node.Position = Vector2.Clamp(place + push, new Vector2(0.75f, 0.75f) - edge, edge - new Vector2(2.8f, 0.7f)) - Position;
+        float side = place.X - Eyes.X;
+        if (MathF.Abs(side) > 0.2f) Bubble.PointsLeft = side > 0;
     }
 
     // ---- in the hand

@@ -36,6 +36,7 @@ public abstract class AnimalScene : FarmScene
 
     public IReadOnlyList<AnimalObject> Animals => animals;
     public ToolShelf Shelf => shelf;
+    internal Vector2 WayOut => Exit.WorldPosition;
     public int Price => BalanceDataManager.Instance.balanceData.prices[Kind.Prices + Math.Min(animals.Count, AnimalKind.Most - 1)];
     public bool IsBuyable => animals.Count < AnimalKind.Most && Farm.saveData.money >= Price;
 
