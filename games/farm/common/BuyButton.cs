@@ -15,6 +15,9 @@ public sealed class BuyButton : Component
 
     public required Func<int, bool> CanPay { get; init; }
 
+    /// <summary>The coins are short.</summary>
+    public required string LockedSound { get; init; }
+
     /// <summary>The finger was lifted over it, and there are coins enough.</summary>
     public event Action? Bought;
 
@@ -55,7 +58,7 @@ public sealed class BuyButton : Component
 
     void Try()
     {
-        if (cover.Active) { Sounds.Play("chicken_1_button_unlock"); padlock.Protest(4); }
+        if (cover.Active) { Sounds.Play(LockedSound); padlock.Protest(4); }
         else Bought?.Invoke();
     }
 

@@ -43,7 +43,7 @@ public sealed class BeeObject : AnimalObject
     /// <summary>She flies out of the hive, and pollen with her.</summary>
     protected override async Flow Hatch()
     {
-        Sounds.Play("bee_1_bee_appear");
+        Sounds.Play("bee_1_bee_fly");
         Body.WorldPosition = BeeScene.Hole;
         Puppet.Play("01_care/walk", loop: true);
         await Body.JumpTo(default, 0.9f, 1.1f);

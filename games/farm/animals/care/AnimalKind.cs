@@ -39,6 +39,8 @@ public sealed record AnimalKind
     /// <summary>How far it keeps from where the others go, and from the button.</summary>
     public float Apart { get; init; } = 1.5f;
 
+    public required AnimalSounds Sounds { get; init; }
+
     /// <summary>All of them together are heard.</summary>
     public bool HasAmbiance { get; init; } = true;
 

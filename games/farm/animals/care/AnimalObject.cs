@@ -66,12 +66,14 @@ public abstract class AnimalObject : Component
     /// <summary>The key of what it says or does itself.</summary>
     protected string Voice(string key) => Kind.Sound($"{Kind.Name}_{(Kind.HasVoices ? $"{AnimalKind.Variant(Slot) + 1:00}_" : "")}{key}");
 
+    void Say(string? key) { if (key is not null) Sounds.Play(Voice(key)); }
+
     // ---- it comes, strolls and rests
 
     public void Appear(bool isNew, bool needsNothingYet)
     {
         Goal = Position;
-        Sounds.Play(Kind.Sound("appear"));
+        Sounds.Play(Coming);
         Node.PopIn(1, 0.5f);
         Do(isNew ? Arrive() : Stroll());
         Run(Ask(needsNothingYet ? BalanceDataManager.Instance.balanceData.times[Kind.Times] : 0, isQuiet: !needsNothingYet));
@@ -82,6 +84,8 @@ public abstract class AnimalObject : Component
         await Hatch();
         await Stroll();
     }
+
+    protected virtual string Coming => Kind.Sound("appear");
 
     /// <summary>How a new one comes into the world.</summary>
     protected abstract Flow Hatch();
@@ -221,7 +225,7 @@ public abstract class AnimalObject : Component
     async Flow Ask(float after, bool isQuiet = false)
     {
         await Seconds(after);
-        if (!isQuiet) Sounds.Play(Kind.Sound("care_menu"));
+        if (!isQuiet) Sounds.Play(Work == AnimalKind.Content ? Kind.Sounds.Content : Kind.Sounds.Asks);
         if (Work == AnimalKind.Content)
         {
             heart.PopIn(0.7f, 0.5f);
@@ -250,15 +254,15 @@ public abstract class AnimalObject : Component
         Bubble.Hide();
         State++;
         DataMNG.SaveData();
-        Sounds.Play(Kind.Sound("sticker_stick"));
+        Sounds.Play("chicken_1_sticker_stick");
         // What it gets stands before it, and never beyond the edge.
         Face(Position.X < -4 ? Vector2.Zero : tool.Node.WorldPosition);
         await Care(work, tool.Node.WorldPosition);
         Yard.Cheer();
-        Sounds.Play(Kind.Sound("heart"));
-        Sounds.Play(Kind.Sound("particle_01"));
+        Sounds.Play(Kind.Sounds.Cared);
+        Sounds.Play("chicken_1_particle_01");
         Effects.Play(Effects.Hearts(Paint.Pink, 0.8f), Node.WorldPosition + new Vector2(0, 2.1f));
-        if (Work == AnimalKind.Content) Sounds.Play(Voice("joy_01"));
+        Say(Work == AnimalKind.Content ? Kind.Sounds.Happy : Kind.Sounds.Joy);
         await Puppet.Play(Work == AnimalKind.Content ? "01_care/happy" : "01_care/joy", loop: true);
         Puppet.Play("01_care/idle", loop: true);
         await Seconds(1);
@@ -297,6 +301,7 @@ public abstract class AnimalObject : Component
     async Flow BeGlad()
     {
         await Seconds(0.09f * Slot);
+        Say(Kind.Sounds.Rejoices);
         Puppet.Play("01_care/joy", loop: true);
         await Until(() => false);
     }

@@ -43,7 +43,7 @@ public abstract class AnimalScene : FarmScene
     protected override void Build()
     {
         shelf = new() { Tools = Kind.Tools };
-        buy = new() { Offer = () => animals.Count < AnimalKind.Most ? (Icon(AnimalKind.Variant(animals.Count)), Price) : null, CanPay = price => Farm.saveData.money >= price };
+        buy = new() { Offer = () => animals.Count < AnimalKind.Most ? (Icon(AnimalKind.Variant(animals.Count)), Price) : null, CanPay = price => Farm.saveData.money >= price, LockedSound = Kind.Sounds.Locked };
         buy.Bought += TryBuy;
         Add(new Node("place") { new Backdrop(Place.Name) });
         if (Kind.GladHouse is var (eyes, place))
@@ -99,7 +99,7 @@ public abstract class AnimalScene : FarmScene
         if (price > 0) Run(FlyingReward.Spend(Math.Min(price, 6), buy.Node.WorldPosition, 0.4f, 0.07f));
         Effects.Play(Effects.FlyUp(Paint.Yellow), buy.Node.WorldPosition + new Vector2(0, -0.6f));
         Welcome(isNew: true, isBack: false);
-        if (animals.Count == AnimalKind.Most) { Sounds.Play(Kind.Sound("button_disappear")); Run(buy.Leave()); }
+        if (animals.Count == AnimalKind.Most) { Sounds.Play("chicken_1_button_disappear"); Run(buy.Leave()); }
         if (animals.Count == 1) Greet();
     }
 
@@ -157,8 +157,7 @@ public abstract class AnimalScene : FarmScene
     protected virtual async Flow Rejoice()
     {
         isDone = true;
-        Sounds.Play(Kind.Sound($"{Kind.Name}_joy_02"));
-        Sounds.Play(Kind.Sound("particle_02"));
+        foreach (string key in Kind.Sounds.AllContent) Sounds.Play(key);
         InputManager.Instance.InputRelease();
         shelf.IsOpen = false;
         foreach (var animal in animals) animal.Rejoice();

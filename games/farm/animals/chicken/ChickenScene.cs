@@ -21,6 +21,7 @@ public sealed class ChickenScene : AnimalScene
         Walk = (1, 4.3f, 0.5f, 0.5f),
         Ceiling = 1.3f,
         GladHouse = (Art + "house_glad", new(-2.2f, 2.11f)),
+        Sounds = new() { Cared = "chicken_1_heart", Content = "chicken_1_care_menu", AllContent = ["chicken_1_particle_02", "chicken_1_chicken_joy_02"], Happy = "joy_01" },
         Pastimes = ["01_care/idle", "01_care/idle", "eat", "shake"],
         Rest = 2.5f,
         Greeting = "narr_farm_10",

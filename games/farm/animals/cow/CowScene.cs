@@ -22,6 +22,7 @@ public sealed class CowScene : AnimalScene
         Ceiling = 1.2f,
         Size = 1.12f,
         Apart = 2,
+        Sounds = new() { Cared = "cow_1_particle_01", Content = "cow_1_heart", AllContent = ["cow_1_particle_02", "cow_1_cow_joy_02"], Locked = "cow_1_button_unlock", Happy = "joy_01" },
         HasAmbiance = false,
         GladHouse = (Art + "house_glad", new(-0.8f, 2.56f)),
         Pastimes = ["01_care/idle_01", "01_care/idle_01", "eat", "chew"],

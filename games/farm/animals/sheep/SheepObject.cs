@@ -26,6 +26,8 @@ public sealed class SheepObject : AnimalObject
 
     protected override void OnTaken() => Spray(Wool(3), new(0, 1));
 
+    protected override string Coming => Voice("appear");
+
     /// <summary>A cloud comes down, has to sneeze, and is a sheep.</summary>
     protected override async Flow Hatch()
     {
@@ -44,7 +46,7 @@ public sealed class SheepObject : AnimalObject
             Puppet.Node.Alpha = 1;
             Spray(Wool(24), new(0, 0.9f));
         }
-        Sounds.Play(Voice("appear"));
+        Sounds.Play(Voice("joy"));
         await Puppet.Play("01_care/joy");
     }
 

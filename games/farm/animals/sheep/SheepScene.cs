@@ -24,6 +24,7 @@ public sealed class SheepScene : AnimalScene
         Ceiling = 1.4f,
         Size = 1.2f,
         Apart = 2,
+        Sounds = new() { Cared = "sheep_1_particle", Content = "sheep_1_heart", AllContent = ["sheep_1_particle_01"], Joy = "joy", Happy = "happy", Rejoices = "end" },
         HasAmbiance = false,
         HasVoices = true,
         GladHouse = (Art + "house_glad", new(-0.8f, 1.9f)),

@@ -58,7 +58,7 @@ public sealed class FishingScene : FarmScene
         Add(new Node("brunk", 0.1f, -2.75f) { brunk });
         spot.Add(hint = new() { Every = 4, First = 2, Show = () => { Effects.Play(Effects.Ring(Paint.White), spot.Position, 1); return spot.PulseTwice(); }, TapsAt = Vector2.Zero, Sound = "bee_2_bees_guide", Enabled = false });
         Add(spot);
-        buy = new() { Offer = Offer, CanPay = price => Farm.saveData.money >= price };
+        buy = new() { Offer = Offer, CanPay = price => Farm.saveData.money >= price, LockedSound = "cow_1_button_unlock" };
         buy.Bought += TryBuy;
         Add(new Node("buy") { new Anchor(Edge.BottomLeft, 1.1f, 1.67f), new Node("button") { buy } });
         Add(new Node("reel") { new Anchor(Edge.BottomRight, -1.7f, 1.75f), reel });
