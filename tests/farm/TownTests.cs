@@ -75,6 +75,14 @@ public class TownTests
     }
 
     [Fact]
+    public void Whoever_has_coins_enough_is_led_to_a_closed_place()
+    {
+        using var play = Play.Start();
+        TownPlays.Locks(play);
+        Assert.Equal((25, FarmScene.Map), (Farm.money, Scenes.Name));
+    }
+
+    [Fact]
     public void Coins_that_were_there_before_the_first_visit_stay()
     {
         using var play = Play.Start();

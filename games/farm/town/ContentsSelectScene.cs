@@ -228,8 +228,8 @@ public sealed class ContentsSelectScene : FarmScene
 
     // ---- whoever does nothing
 
-    /// <summary>A parcel that can be brought, else the nearest place where something can be done, rather not the one just left; shop and restaurant are no place to begin with empty hands.</summary>
-    AreaButton? Next => areas.Where(a => a.IsWaiting).MinBy(a => (a.Index != Parcels, !Farm.HasGoods && a.Index is (Shop or Restaurant), a == left, Vector2.Distance(a.Place.View, Camera.Position)));
+    /// <summary>A parcel that can be brought, else a place that can be opened, else the nearest where something can be done: rather not the one just left, and with empty hands neither shop nor restaurant.</summary>
+    AreaButton? Next => areas.Where(a => a.IsWaiting).MinBy(a => (a.Index != Parcels, !a.IsOpenable, !Farm.HasGoods && a.Index is (Shop or Restaurant), a == left, Vector2.Distance(a.Place.View, Camera.Position)));
 
     protected override void OnUpdate()
     {
