@@ -27,6 +27,18 @@ public class FishingTests
         play.Again(() => play.Rage(20, seed++), () => Farm.countItemGet > 0, "a fish is caught", tries: 80);
     }
 
+    /// <summary>The right shore and the upper edge are seen, but no fish lives there.</summary>
+    [Theory]
+    [InlineData(5.5f, -0.7f)]
+    [InlineData(0, 3.4f)]
+    public void A_tap_anywhere_on_the_water_throws_the_float(float x, float y)
+    {
+        using var play = Play.Open(Pond);
+        play.Wait(1);
+        play.Tap(new Vector2(x, y));
+        play.Until(() => play.Every<FishingFloat>().Any(f => f.IsInWater), within: 5);
+    }
+
     /// <summary>A pond with a fish on the line.</summary>
     static Play Hook(int rod)
     {

@@ -6,9 +6,6 @@ public static class Catches
     public const int Chest = 6, FirstItem = 12;
     static readonly string[] names = ["fish", "shrimp", "crab", "salmon", "octopus", "lobster", "chest"];
 
-    /// <summary>How likely each kind is with each rod.</summary>
-    static readonly int[][] chances = [[10, 10], [10, 10, 15, 15], [12, 12, 15, 15, 17, 17, 12]];
-
     public static readonly string[] Rods = ["wood", "plastic", "steel"];
 
     /// <param name="look">"calm", "wow" or "joy"; a chest is "shut" or "open".</param>
@@ -17,7 +14,7 @@ public static class Catches
     /// <summary>Never the same kind twice in a row.</summary>
     public static int Draw(int rod, int before)
     {
-        var all = chances[rod].SelectMany((count, kind) => Enumerable.Repeat(kind, kind == before ? 0 : count)).ToArray();
+        var all = FishingRules.Chances[rod].SelectMany((count, kind) => Enumerable.Repeat(kind, kind == before ? 0 : count)).ToArray();
         return Dice.Pick(all);
     }
 }

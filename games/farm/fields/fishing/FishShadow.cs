@@ -6,7 +6,6 @@ public sealed class FishShadow : Renderer
     const int Joints = 40;
     const float Pace = 1, Deep = 0.4f, Quick = 0.3f, Giant = 3;
     static readonly (float Length, float Width)[] builds = [(1.05f, 0.25f), (1.25f, 0.2f), (0.9f, 0.3f)];
-    static readonly int[] turns = [6, 12, 18];
     static readonly Color dark = Color.FromHex("#1F6FA8");
     readonly (float Length, float Width) build = Dice.Pick(builds);
     readonly Vector2[] outline = new Vector2[2 * Joints + 1];
@@ -18,7 +17,7 @@ public sealed class FishShadow : Renderer
     public required IReadOnlyList<FishingWater> Waters { get; init; }
 
     /// <summary>So many turns of the crank bring it out.</summary>
-    public int Count { get; } = Dice.Pick(turns);
+    public int Count { get; init; } = Dice.Pick(FishingRules.Turns);
 
     /// <summary>It rests at one place, so that it can be aimed at.</summary>
     public bool IsResting { get; private set; }

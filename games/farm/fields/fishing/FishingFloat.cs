@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>The float: it flies in an arc, bobs on the water, dips when somebody nibbles, and comes nearer with each turn of the crank.</summary>
 public sealed class FishingFloat : Component
 {
-    const float Flight = 1, Settling = 0.667f, Reach = 1, BeforeTip = 0.3f, LeastWay = 3.4f, Flees = 0.9f, BesideFrog = 4;
+    const float Flight = 1, Settling = 0.667f, BeforeTip = 0.3f, LeastWay = 3.4f, Flees = 0.9f, BesideFrog = 4;
     readonly Node body = new("body");
     readonly Sprite picture = new(FishingScene.Art + "float");
     Vector2 from, to;
@@ -64,7 +64,7 @@ public sealed class FishingFloat : Component
     public FishShadow? CheckShadow(IEnumerable<FishShadow> shadows)
     {
         var nearest = shadows.MinBy(s => Vector2.Distance(s.Position, Position));
-        return nearest is not null && Vector2.Distance(nearest.Position, Position) <= Reach ? nearest : null;
+        return nearest is not null && Vector2.Distance(nearest.Position, Position) <= FishingRules.Reach ? nearest : null;
     }
 
     /// <summary>A fish has taken the hook and runs, so that there is a way to wind it in. From then on the crank says where the float is.</summary>

@@ -5,10 +5,8 @@ namespace Lumipa.Farm;
 public sealed class FishingScene : FarmScene
 {
     internal const string Art = "farm/fields/fishing/";
-    const int FirstRodPrice = 32, FewFish = 3, LastRod = 2;
-    /// <summary>Who has lost so many fish in a row gets one that stays.</summary>
-    const int Enough = 2;
-    const float ButtonWay = 2.6f, NextLook = 1, Curiosity = 5, FrogSize = 0.8f, Rare = 0.25f;
+    const int FirstRodPrice = 32, LastRod = 2;
+    const float ButtonWay = 2.6f, NextLook = 1, FrogSize = 0.8f, Rare = 0.25f;
     static readonly Vector2 lessonPlace = new(0, 1.6f);
 
     readonly FishingFloat fishingFloat = new();
@@ -125,11 +123,11 @@ public sealed class FishingScene : FarmScene
         while (Farm.saveData.fishingRod < 0) await tutorial.Tap(buy.Node);
     }
 
-    /// <summary>One fish comes to one place, waits there, and never escapes.</summary>
+    /// <summary>One fish comes to one place, waits there, is light, and never escapes.</summary>
     async Flow CatchFirstFish()
     {
         HideButton();
-        var first = Add(new FishShadow { Waters = waters });
+        var first = Add(new FishShadow { Waters = waters, Count = FishingRules.Turns[0] });
         await first.InitTutorial(lessonPlace);
         while (IsLesson)
         {
@@ -150,7 +148,7 @@ public sealed class FishingScene : FarmScene
     /// <summary>As many as were left here.</summary>
     public void SetFish()
     {
-        if (Farm.saveData.fishCount <= 0) Farm.saveData.fishCount = FewFish;
+        if (Farm.saveData.fishCount <= 0) Farm.saveData.fishCount = FishingRules.FewFish;
         for (int i = 0; i < Farm.saveData.fishCount; i++) MakeFish();
     }
 
@@ -159,7 +157,7 @@ public sealed class FishingScene : FarmScene
     async Flow MakeFishWave()
     {
         Sounds.Play("fish_1_fish_appear");
-        Farm.saveData.fishCount = Farm.saveData.fishingRod + Dice.Between(2, 5);
+        Farm.saveData.fishCount = FishingRules.Shoal(Farm.saveData.fishingRod);
         DataMNG.SaveData();
         SetFish();
         if (Dice.Chance(Rare)) SendGiant();
@@ -238,7 +236,7 @@ public sealed class FishingScene : FarmScene
                 if (fishingFloat.CheckShadow(shadows) is { } fish) return fish;
                 if (isTouch) return null;
                 next += NextLook;
-                if (next % Curiosity == 0) shadows.MinBy(s => Vector2.Distance(s.Position, fishingFloat.Position))?.Visit(fishingFloat.Position);
+                if (next % FishingRules.Curiosity == 0) shadows.MinBy(s => Vector2.Distance(s.Position, fishingFloat.Position))?.Visit(fishingFloat.Position);
             }
             await NextFrame;
         }
@@ -249,7 +247,7 @@ public sealed class FishingScene : FarmScene
     {
         brunk.Hold();
         Sounds.Play("bgm_fish_action");
-        var patience = new FishPatience { IsEndless = IsLesson || lost >= Enough };
+        var patience = new FishPatience { IsEndless = IsLesson || lost >= FishingRules.Mercy };
         await All(fishingFloat.SetCatch(brunk.Tip), reel.ShowReel());
         if (IsLesson) Sounds.Play("narr_farm_26");
         using var lesson = IsLesson ? tutorial.Run(tutorial.Turn(Crank.Node, fishingFloat.Node)) : null;

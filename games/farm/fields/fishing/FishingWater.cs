@@ -4,6 +4,8 @@ namespace Lumipa.Farm;
 public sealed class FishingWater(int index) : Component
 {
     public const int Count = 4;
+    /// <summary>A small finger may come down beside it.</summary>
+    const float Beside = 0.9f;
     readonly UserInput input = new() { useClick = true, Interactable = false };
 
     public event Action<Vector2>? Touched;
@@ -31,10 +33,10 @@ public sealed class FishingWater(int index) : Component
         Fill();
         Node.Add(new Box(1, 1));
         Node.Add(input);
-        input.onPress += _ => Touched?.Invoke(Pointer.Position);
+        input.onPress += _ => Touched?.Invoke(Vector2.Clamp(Pointer.Position, new(Area.X, Area.Y), new(Area.Right, Area.Top)));
     }
 
     protected override void OnUpdate() => Fill();
 
-    void Fill() => (Node.Position, Node.Scale) = (Area.Center, Area.Size);
+    void Fill() => (Node.Position, Node.Scale) = (Area.Center, Area.Grow(Beside).Size);
 }
