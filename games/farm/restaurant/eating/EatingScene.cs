@@ -26,7 +26,6 @@ public sealed class EatingScene : FarmScene
     protected override void Build()
     {
         guest = new() { Look = Customers.Next(ref Farm.saveData.eatingCustomer, Customers.Eat) };
-        DataMNG.SaveData();
         meal = new(dish) { Guest = guest };
         Add(new Node("place") { new Backdrop(Art + "dining") { FrontFrom = "table_layer", FrontOrder = TableFront } });
         Add(new Node("hatch", -4.35f, -1.5f) { hatch, new Box(2.4f, 3.4f) { Offset = new(0, 1.7f) }, new Ticklish(hatch, "restaurant_2_hatch", "tease") });
