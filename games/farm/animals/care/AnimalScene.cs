@@ -25,7 +25,10 @@ public abstract class AnimalScene : FarmScene
     protected abstract Picture Icon(int variant);
 
     /// <summary>Somebody is glad, and the place is glad with him.</summary>
-    internal virtual void Cheer()
+    internal virtual void Cheer() => Laugh();
+
+    /// <summary>The house does, for a moment.</summary>
+    void Laugh()
     {
         glad.Active = true;
         glad.Animate().Wait(1.5f).OnDone(() => glad.Active = false);
@@ -50,6 +53,9 @@ public abstract class AnimalScene : FarmScene
         {
             glad.Position = place;
             glad.Add(new Sprite(eyes));
+            var house = new Ticklish("yard_house");
+            house.Tickled += Laugh;
+            Add(new Node("house", place.X, place.Y) { new Circle(1), house });
         }
         Add(glad.Hidden());
         Add(yard);
