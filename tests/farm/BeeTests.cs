@@ -23,7 +23,7 @@ public class BeeTests
     public void A_child_that_only_copies_the_little_hand_makes_a_bee_happy_and_gets_her_honey(float clumsy)
     {
         using var play = Play.Start();
-        BeePlays.LookAfter(play, clumsy);
+        CarePlays.LookAfter(play, BeeScene.Bees, clumsy);
         Assert.Equal((0, true), (Farm.beeState[0], Farm.itemCounts[10] > 0));
     }
 
@@ -31,7 +31,7 @@ public class BeeTests
     public void Six_bees_go_to_their_flowers_and_into_the_hive()
     {
         using var play = With(bees: 6, state: 3);
-        BeePlays.LookAfter(play);
+        CarePlays.LookAfter(play, BeeScene.Bees);
         Assert.Equal((10, Garden), (Farm.itemCounts[10], Scenes.Name));
     }
 

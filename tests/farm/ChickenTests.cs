@@ -23,7 +23,7 @@ public class ChickenTests
     public void A_child_that_only_copies_the_little_hand_makes_a_hen_happy_and_gets_its_eggs(float clumsy)
     {
         using var play = Play.Start();
-        ChickenPlays.LookAfter(play, clumsy);
+        CarePlays.LookAfter(play, ChickenScene.Hens, clumsy);
         Assert.Equal((0, true), (Farm.chickenState[0], Farm.itemCounts[8] > 0));
     }
 

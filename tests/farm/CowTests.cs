@@ -16,7 +16,7 @@ public class CowTests
         play.Go(Yard);
         Farm.money = price;
         play.Tap(play.The<BuyButton>());
-        CowPlays.LookAfter(play, clumsy);
+        CarePlays.LookAfter(play, CowScene.Cows, clumsy);
         Assert.Equal(milk, Farm.itemCounts[9]);
         Assert.Equal(Enumerable.Repeat(0, cows), Farm.cowState.Where(state => state >= 0));
     }

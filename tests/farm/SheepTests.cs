@@ -11,7 +11,7 @@ public class SheepTests
     public void A_child_that_only_copies_the_little_hand_makes_a_sheep_happy_and_spins_its_wool(float clumsy)
     {
         using var play = Play.Start();
-        SheepPlays.LookAfter(play, clumsy);
+        CarePlays.LookAfter(play, SheepScene.Flock, clumsy);
         Assert.Equal((0, true), (Farm.sheepState[0], Farm.itemCounts[Crewel] > 0));
     }
 
@@ -22,7 +22,7 @@ public class SheepTests
     public void The_larger_the_sheep_the_more_yarn(int sheep, int yarn)
     {
         using var play = Play.Start();
-        SheepPlays.Harvest(play, sheep);
+        CarePlays.Reap(play, SheepScene.Flock, sheep);
         Assert.Equal(yarn, Farm.itemCounts[Crewel]);
         Assert.All(Farm.sheepState.Take(sheep), state => Assert.Equal(0, state));
     }

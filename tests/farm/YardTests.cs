@@ -8,7 +8,9 @@ public class YardTests
         using var play = Play.Start();
         foreach (var kind in CarePlays.Kinds)
         {
-            var animals = CarePlays.Open(play, kind).Animals;
+            CarePlays.Fill(kind, AnimalKind.Most);
+            play.Go(kind.Yard);
+            var animals = ((AnimalScene)Scenes.Current!).Animals;
             play.Wait(2);
             int seen = 0, hidden = 0;
             for (int i = 0; i < 100; i++, play.Wait(0.2f))

@@ -46,7 +46,7 @@ public abstract class FarmScene : PlayScene
     /// <param name="click">The name it has in the statistics; a harvest is only a part of its yard there.</param>
     /// <param name="goesOn">It belongs to what is being played, whose time goes on.</param>
     /// <param name="focus">Who the round window closes over, and <paramref name="joy"/> is what he does meanwhile.</param>
-    internal static void Go(string scene, int from, ScreenEffectType cover = ScreenEffectType.Fade, string? click = null, bool goesOn = false, Vector2? focus = null, Func<Wait>? joy = null) => new SceneChange
+    internal static void Go(string scene, int from, ScreenEffectType cover = ScreenEffectType.Fade, string? click = null, bool goesOn = false, Vector2? focus = null, Func<Wait>? joy = null, bool hasAdvert = true) => new SceneChange
     {
         Scene = scene,
         Cover = cover,
@@ -59,7 +59,7 @@ public abstract class FarmScene : PlayScene
             if (!goesOn && Scenes.Name != Map) FirebaseManager.Instance.ContentsPlaytime();
             if (click is not null) FirebaseManager.Instance.ContentsClick(click, isMain: Scenes.Name == Map || scene == BtnShopIcon.Shop);
         },
-        HasAdvert = true,
+        HasAdvert = hasAdvert,
         Loaded = scene == Map ? null : AdmobController.ShowBannerAds,
     }.Start();
 }

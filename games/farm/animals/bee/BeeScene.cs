@@ -88,6 +88,4 @@ public sealed class BeeScene : AnimalScene
         await All(bees.Select(bee => bee.GoIn()));
         await Seconds(0.5f);
     }
-
-    protected override void Prepare() => Farm.saveData.money = 30;
 }

@@ -288,6 +288,9 @@ public abstract class AnimalObject : Component
     /// <summary>Something flies about, from a place seen from its feet.</summary>
     protected void Spray(Emitter what, Vector2 from) => Effects.Play(what, Body.ToWorld(from));
 
+    /// <summary>So many crumbs fly up and fall.</summary>
+    internal static Emitter Scatter(Color of, int count) => Effects.Crumbs(of) with { Burst = count, Rate = 0, Speed = (1.5f, 4.3f), Angle = (32, 148), Size = (0.2f, 0.5f) };
+
     /// <summary>Not this one!</summary>
     void Refuse() { if (input.Interactable) Body.Protest(2, 6); }
 

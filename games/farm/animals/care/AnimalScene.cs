@@ -43,6 +43,8 @@ public abstract class AnimalScene : FarmScene
     public int Price => BalanceDataManager.Instance.balanceData.prices[Kind.Prices + Math.Min(animals.Count, AnimalKind.Most - 1)];
     public bool IsBuyable => animals.Count < AnimalKind.Most && Farm.saveData.money >= Price;
 
+    protected override void Prepare() => Farm.saveData.money = 30;
+
     protected override void Build()
     {
         shelf = new() { Tools = Kind.Tools };
@@ -59,7 +61,7 @@ public abstract class AnimalScene : FarmScene
         }
         Add(glad.Hidden());
         Add(yard);
-        Add(new Node("shelf") { new Anchor(Edge.Right, -1.343f, -0.47f), shelf });
+        Add(new Node("shelf") { new Anchor(Edge.Right, -1.343f, -0.47f), new Node("rack") { shelf } });
         Add(new Node("buy") { new Anchor(Edge.BottomLeft, buyPlace.X, buyPlace.Y), new Node("button") { buy } });
         Add(new Node("tutorial") { tutorial });
     }
@@ -159,13 +161,15 @@ public abstract class AnimalScene : FarmScene
         while (!animals.All(a => a.IsContent));      // a new one has come meanwhile
     }
 
-    /// <summary>All have what they need.</summary>
+    /// <summary>All have what they need: tools and button make room for their joy.</summary>
     protected virtual async Flow Rejoice()
     {
         isDone = true;
         foreach (string key in Kind.Sounds.AllContent) Sounds.Play(key);
         InputManager.Instance.InputRelease();
         shelf.IsOpen = false;
+        shelf.Node.SlideOut(new(4, 0));
+        buy.Node.SlideOut(new(-4, 0));
         foreach (var animal in animals) animal.Rejoice();
         Cheer();
         if (IsFirstCome) Sounds.Play(Kind.Farewell);

@@ -8,6 +8,7 @@ public abstract class HarvestScene : FarmScene
 {
     const int Prepared = 4;
     Harvest? harvest;
+    SupportHand? hand;
 
     protected abstract AnimalKind Kind { get; }
 
@@ -21,6 +22,26 @@ public abstract class HarvestScene : FarmScene
     protected override string Music => $"bgm_{Kind.Name}_02";
     protected sealed override int Area => Kind.Area;
     protected override void Leave() => Go(Kind.Yard, from: Kind.HarvestNumber);
+
+    protected sealed override async Flow Play()
+    {
+        if (Owned.Length == 0) { Leave(); return; }
+        await Reap();
+        GoOn();
+    }
+
+    /// <summary>From the first thing a child does here to the last joy.</summary>
+    protected abstract Flow Reap();
+
+    protected virtual void GoOn() => Leave();
+
+    /// <summary>The helping hand brings something.</summary>
+    protected async Flow Offer(Tool tool)
+    {
+        if (hand is null) Add(new Node("hand", 4.4f) { (hand = new()) });
+        Sounds.Play(tool.Sound.Appear);
+        await hand.In(tool);
+    }
 
     protected override void Prepare()
     {

@@ -53,6 +53,4 @@ public sealed class ChickenScene : AnimalScene
         base.Cheer();
         Chick.Cheer();
     }
-
-    protected override void Prepare() => Farm.saveData.money = 30;
 }

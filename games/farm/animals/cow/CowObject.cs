@@ -1,24 +1,20 @@
 namespace Lumipa.Farm;
 
 /// <summary>A cow. She is brushed, eats hay and drinks; a fly keeps her where she is until somebody swats it.</summary>
-public sealed class CowObject : AnimalObject
+public sealed class CowObject : GrazingObject
 {
     internal const int Fly = 1;
     const string Art = CowScene.Art;
     const float Tall = 2.1f;
-    static readonly Vector2 atMouth = new(1.15f, 0.1f), overBack = new(-0.75f, 1.45f), atFly = new(0.6f, 2.25f);
+    static readonly Vector2 overBack = new(-0.75f, 1.45f), atFly = new(0.6f, 2.25f);
     static readonly Color straw = Color.FromHex("#F3CF74");
     Puppet? puppet;
-    Node? meal;
     CheekyFly? fly;
 
     protected override Puppet Puppet => puppet ??= new("cast/farm/cow") { Skin = CowScene.Skins[AnimalKind.Variant(Slot)], Height = Tall };
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Puppet.On("mouth", Bite);
-    }
+    protected override Vector2 Mouth => new(1.15f, 0.1f);
+    protected override Color Food => straw;
 
     /// <summary>She leaps out of a heap of hay.</summary>
     protected override async Flow Hatch()
@@ -28,7 +24,7 @@ public sealed class CowObject : AnimalObject
         await Puppet.Play("01_care/joy");
     }
 
-    internal static Emitter Straws(int count) => Effects.Crumbs(straw) with { Burst = count, Rate = 0, Speed = (1.5f, 4.5f), Angle = (30, 150), Size = (0.2f, 0.5f) };
+    internal static Emitter Straws(int count) => Scatter(straw, count);
 
     protected override async Flow BePinned()
     {
@@ -37,7 +33,7 @@ public sealed class CowObject : AnimalObject
         await Until(() => false);
     }
 
-    protected override Flow Care(int work, Vector2 from) => work switch { 0 => BeBrushed(from), Fly => Swat(from), 2 => Eat(from), _ => Drink(from) };
+    protected override Flow Care(int work, Vector2 from) => work switch { 0 => BeBrushed(from), Fly => Swat(from), 2 => Eat(Art + "hay", from), _ => Drink(Art + "trough", from) };
 
     async Flow BeBrushed(Vector2 from)
     {
@@ -77,32 +73,5 @@ public sealed class CowObject : AnimalObject
         Run(fly.Tumble());
         swatter.Animate().Shake(0.06f, 0.4f).OnDone(() => Vanish(swatter));
         await Puppet.Play("01_care/shock");
-    }
-
-    async Flow Eat(Vector2 from)
-    {
-        Sounds.Play("cow_1_cow_eat");
-        meal = Take(new Sprite(Art + "hay"), from);
-        meal.JumpTo(atMouth + new Vector2(0, 0.25f), 0.5f, 0.35f);
-        await Puppet.Play("01_care/eat");
-        Vanish(meal);
-    }
-
-    async Flow Drink(Vector2 from)
-    {
-        Sounds.Play("cow_1_cow_drink");
-        meal = Take(new Vessel(Art + "trough"), from);
-        meal.ScaleTo(0.62f, 0.35f);
-        // Between its back and its wall there is room for her mouth.
-        meal.JumpTo(atMouth + new Vector2(0, 0.35f), 0.5f, 0.35f).OnDone(() => meal.Index = 0);
-        await Puppet.Play("01_care/drink");
-        Vanish(meal);
-    }
-
-    void Bite()
-    {
-        if (meal is not { IsDestroyed: false } food) return;
-        if (food.Get<Vessel>() is not null) { Sounds.Play("cow_slurps"); Spray(Effects.Splash(size: 0.8f) with { Duration = 0.2f, Rate = 60 }, food.Position + new Vector2(0, 0.2f)); }
-        else { Sounds.Play("cow_munches"); Spray(Straws(8), food.Position); food.ScaleTo(food.Scale * 0.7f, 0.1f); }
     }
 }

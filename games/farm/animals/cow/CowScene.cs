@@ -52,6 +52,4 @@ public sealed class CowScene : AnimalScene
         base.OnUpdate();
         Sounds.Loop("cow_1_cow_fly", Animals.Any(cow => cow.Bubble.Need == CowObject.Fly));
     }
-
-    protected override void Prepare() => Farm.saveData.money = 30;
 }

@@ -1,23 +1,18 @@
 namespace Lumipa.Farm;
 
 /// <summary>A sheep. It grazes, drinks and counts sheep in its sleep; with a bad tummy it stays where it is until it gets its pill.</summary>
-public sealed class SheepObject : AnimalObject
+public sealed class SheepObject : GrazingObject
 {
     internal const int Pill = 2;
     const string Art = SheepScene.Art;
     const float Tall = 2.45f;
-    static readonly Vector2 atMouth = new(1.3f, 0.1f);
     static readonly Color green = Color.FromHex("#7CCB62");
     Puppet? puppet;
-    Node? meal;
 
     protected override Puppet Puppet => puppet ??= new("cast/farm/sheep") { Skin = SheepScene.Skins[AnimalKind.Variant(Slot)], Height = Tall };
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Puppet.On("mouth", Bite);
-    }
+    protected override Vector2 Mouth => new(1.3f, 0.1f);
+    protected override Color Food => green;
 
     internal static Emitter Wool(int count) => new()
     {
@@ -61,16 +56,7 @@ public sealed class SheepObject : AnimalObject
         }
     }
 
-    protected override Flow Care(int work, Vector2 from) => work switch { 0 => Eat(from), 1 => Sleep(from), Pill => Swallow(from), _ => Drink(from) };
-
-    async Flow Eat(Vector2 from)
-    {
-        Sounds.Play(Voice("eat"));
-        meal = Take(new Sprite(Art + "grass"), from);
-        meal.JumpTo(atMouth + new Vector2(0.1f, 0.15f), 0.5f, 0.35f);
-        await Puppet.Play("01_care/eat");
-        Vanish(meal);
-    }
+    protected override Flow Care(int work, Vector2 from) => work switch { 0 => Eat(Art + "grass", from), 1 => Sleep(from), Pill => Swallow(from), _ => Drink(Art + "bowl", from) };
 
     /// <summary>It dreams of sheep that jump over a fence, and counts them.</summary>
     async Flow Sleep(Vector2 from)
@@ -126,23 +112,5 @@ public sealed class SheepObject : AnimalObject
             Spray(Effects.Bubbles(size: 0.9f) with { Burst = 5, Duration = 0.1f }, new(1.05f, 1.5f));
             await Seconds(0.55f);
         }
-    }
-
-    async Flow Drink(Vector2 from)
-    {
-        Sounds.Play(Voice("drink"));
-        meal = Take(new Vessel(Art + "bowl"), from);
-        meal.ScaleTo(0.62f, 0.35f);
-        // Between its back and its wall there is room for a mouth.
-        meal.JumpTo(atMouth + new Vector2(0, 0.35f), 0.5f, 0.35f).OnDone(() => meal.Index = 0);
-        await Puppet.Play("01_care/drink");
-        Vanish(meal);
-    }
-
-    void Bite()
-    {
-        if (meal is not { IsDestroyed: false } food) return;
-        if (food.Get<Vessel>() is not null) { Sounds.Play("sheep_slurps"); Spray(Effects.Splash(size: 0.8f) with { Duration = 0.2f, Rate = 60 }, food.Position + new Vector2(0, 0.2f)); }
-        else { Sounds.Play("sheep_munches"); Spray(Effects.Crumbs(green) with { Burst = 10, Rate = 0, Speed = (1.5f, 4), Angle = (30, 150), Size = (0.2f, 0.45f) }, food.Position); food.ScaleTo(food.Scale * 0.72f, 0.1f); }
     }
 }

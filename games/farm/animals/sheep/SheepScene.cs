@@ -48,6 +48,4 @@ public sealed class SheepScene : AnimalScene
         base.Build();
         Add(new Node("door", -0.8f, 1.76f) { new ShyOne(SheepParts.Of(0, "head", SheepParts.Head).Sized(0.28f), new(0.52f, 0.57f), 0.22f) });
     }
-
-    protected override void Prepare() => Farm.saveData.money = 30;
 }

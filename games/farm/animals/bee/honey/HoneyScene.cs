@@ -41,23 +41,19 @@ public sealed class HoneyScene : HarvestScene
         }
     }
 
-    protected override async Flow Play()
+    protected override async Flow Reap()
     {
-        if (bees.Count > 0)
-        {
-            Sounds.Loop("bee_2_ambiance", true);
-            await All(bees.Select(bee => bee.ComeIn()));
-            await Gather();
-            Sounds.Loop("bee_2_ambiance", false);
-            await Seconds(1);
-            tovu.Play("give");
-            await machine.Close(lid);
-            Sounds.Play("narr_farm_18");
-            for (int pull = 0; pull < bees.Count; pull++) await Fill(Pulls[pull]);
-            Keep();
-            await Rejoice();
-        }
-        Leave();
+        Sounds.Loop("bee_2_ambiance", true);
+        await All(bees.Select(bee => bee.ComeIn()));
+        await Gather();
+        Sounds.Loop("bee_2_ambiance", false);
+        await Seconds(1);
+        tovu.Play("give");
+        await machine.Close(lid);
+        Sounds.Play("narr_farm_18");
+        for (int pull = 0; pull < bees.Count; pull++) await Fill(Pulls[pull]);
+        Keep();
+        await Rejoice();
     }
 
     /// <summary>One bee after another is called.</summary>

@@ -3,12 +3,15 @@ namespace Lumipa.Farm;
 /// <summary>The lamp that keeps everybody awake, until somebody pulls its cord. Then it yawns and sleeps itself.</summary>
 public sealed class EggLight : Component
 {
-    const float Hangs = 1.2f, Away = 6.7f, CordTop = -1.35f;
+    const float Hangs = 1.2f, CordTop = -1.35f;
     readonly Node beam = new Node("beam", 0, -1.2f) { new Sprite(EggScene.Art + "beam") }, bright = new Node("bright") { new Sprite(EggScene.Art + "lamp#bright") };
     readonly Sprite face = new(EggScene.Art + "lamp#awake") { Order = 2 };
     readonly Line cord = new(0.05f, Paint.Cream);
 
     public EggLightHandle Handle { get; } = new();
+
+    /// <summary>Above the view, with all that hangs from it.</summary>
+    static float Away => Game.Current.View.Height / 2 + 3.1f;
 
     protected override void OnCreate()
     {

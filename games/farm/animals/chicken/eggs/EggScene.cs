@@ -10,7 +10,6 @@ public sealed class EggScene : HarvestScene
     const float Night = 0.84f;
     static readonly Vector2[] boxes = [new(-4.3f, -0.2f), new(-2, -0.2f), new(0.3f, -0.2f), new(-4.3f, -2.76f), new(-2, -2.76f), new(0.3f, -2.76f)];
 
-    readonly SupportHand hand = new();
     readonly List<EggNest> nests = [];
     readonly List<EggChicken> chickens = [];
     readonly SleepyHen sleepy = new();
@@ -42,34 +41,28 @@ public sealed class EggScene : HarvestScene
             chickens.Add(chicken);
         }
         if (chickens.Count > 0) Add(new Node("sleepy", 2.45f, -2.75f) { sleepy });
-        Add(new Node("hand", 4.4f) { hand });
     }
 
-    protected override async Flow Play()
+    protected override async Flow Reap()
     {
-        if (chickens.Count > 0)
+        foreach (var nest in nests) await Place(nest);
+        sleepy.Leave();
+        await Seconds(1);
+        Sounds.Play("narr_farm_12");
+        foreach (var chicken in chickens)
         {
-            foreach (var nest in nests) await Offer(nest);
-            sleepy.Leave();
-            await Seconds(1);
-            Sounds.Play("narr_farm_12");
-            foreach (var chicken in chickens)
-            {
-                await Offer(chicken);
-                Sounds.Play("chicken_2_ambiance");
-            }
-            await PutOutTheLight();
-            Keep();
-            await LayEggs();
+            await Place(chicken);
+            Sounds.Play("chicken_2_ambiance");
         }
-        Leave();
+        await PutOutTheLight();
+        Keep();
+        await LayEggs();
     }
 
-    async Flow Offer(Tool tool)
+    async Flow Place(Tool tool)
     {
         await Seconds(0.5f);
-        Sounds.Play(tool.Sound.Appear);
-        await hand.In(tool);
+        await Offer(tool);
         await tool.UntilLanded();
     }
 

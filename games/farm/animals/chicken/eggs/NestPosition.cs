@@ -39,5 +39,5 @@ public sealed class NestPosition : Component
         Effects.Play(Straws, Node.ToWorld(new(0, 0.4f)));
     }
 
-    static Emitter Straws => Effects.Crumbs(Color.FromHex("#F7CF73")) with { Burst = 12, Rate = 0, Speed = (1.5f, 3.5f), Angle = (35, 145), Size = (0.2f, 0.45f) };
+    static Emitter Straws => AnimalObject.Scatter(Color.FromHex("#F7CF73"), 12);
 }

@@ -19,7 +19,6 @@ public sealed class MilkScene : HarvestScene
         [new(-2.9f, 1.5f), new(3.5f, 1.5f), new(-4.5f, -1.2f), new(0.3f, 1.5f), new(-1.3f, -1.2f), new(1.9f, -1.2f)],
     ];
 
-    readonly SupportHand hand = new();
     readonly HayAll hay = new();
     readonly List<HayLine> lines = [];
     readonly List<MilkCow> cows = [];
@@ -49,22 +48,17 @@ public sealed class MilkScene : HarvestScene
             stable.Add(new Node("cow") { cows[^1] }.Hidden());
         }
         Add(stable);
-        Add(new Node("hand", 4.4f) { hand });
         Add(tools);
     }
 
-    protected override async Flow Play()
+    protected override async Flow Reap()
     {
-        if (cows.Count > 0)
-        {
-            await ForkHay();
-            await ComeIn();
-            await PutMachines();
-            await FillBottles();
-            Keep();
-            await GiveMilk();
-        }
-        Leave();
+        await ForkHay();
+        await ComeIn();
+        await PutMachines();
+        await FillBottles();
+        Keep();
+        await GiveMilk();
     }
 
     async Flow ForkHay()
@@ -74,8 +68,7 @@ public sealed class MilkScene : HarvestScene
         Sounds.Play("narr_farm_15");
         var fork = new MilkFork { Hay = hay, returnPos = new(-0.55f, -0.7f) };
         tools.Add(new Node("fork") { fork, new Capsule(new(0.1f, 0.12f), new(1.05f, 1.35f), 0.5f), new Sprite(Art + "fork") { Order = 1 } }.Hidden());
-        Sounds.Play(fork.Sound.Appear);
-        await hand.In(fork);
+        await Offer(fork);
         await Until(() => lines.All(line => line.IsDone));
         Run(fork.Leave(new(8, 0)));
         Run(hungry.Leave());
@@ -101,8 +94,7 @@ public sealed class MilkScene : HarvestScene
         {
             var machine = new Milking();
             tools.Add(new Node("machine") { new SortGroup(), machine, new Circle(0.8f) }.Sized(0.85f).Hidden());
-            Sounds.Play(machine.Sound.Appear);
-            await hand.In(machine);
+            await Offer(machine);
             await machine.UntilLanded();
             can.Cheer();
         }

@@ -42,9 +42,8 @@ public sealed class CrewelScene : WoolScene
         basket.Fill(turns.Sum());
     }
 
-    protected override async Flow Play()
+    protected override async Flow Reap()
     {
-        if (turns.Length == 0) { Leave(); return; }
         Sounds.Play("narr_farm_21");
         foreach (int balls in turns)
         {
@@ -55,11 +54,11 @@ public sealed class CrewelScene : WoolScene
         Sounds.Play("narr_farm_22");
         Harvest.Come();
         await spider.Give(sheep);
+        Sounds.Play("sheep_3_thread_coin");
         await Harvest.Fetch();
         Sounds.Play("sheep_3_particle");
         Effects.Celebrate();
         await sheep.Thank();
-        Leave();
     }
 
     /// <summary>The wheel takes the wool of one sheep with its first move, and has spun it all when it has gone round once.</summary>

@@ -6,7 +6,7 @@ public sealed class HairCutScene : WoolScene
 {
     internal const string Art = "farm/animals/sheep/haircut/";
     const string Crewel = "Haymoor_game063_crewel";
-    static readonly Vector2 razorPlace = new(4.9f, -2.2f), basketPlace = new(4.55f, -2.3f);
+    static readonly Vector2 basketPlace = new(4.55f, -2.3f);
 
     /// <summary>Where the sheep stand, by their number, and how tall they are then: half of a flock stands on the stage.</summary>
     static readonly (float Tall, Vector2[] Places)[] flocks =
@@ -36,15 +36,14 @@ public sealed class HairCutScene : WoolScene
             Add(new Node($"sheep {i}", places[i].X, places[i].Y) { sheep[i] });
         }
         Add(new Node("basket", basketPlace.X, basketPlace.Y) { new SortGroup { Order = 2 }, basket }.Hidden());
-        Add(new Node("razor", razorPlace.X, razorPlace.Y) { new SortGroup { Order = Shelf.Held }, razor, razor.Cuts(sheep.SelectMany(s => s.Bones)), new Circle(0.75f) { Offset = new(0.3f, -0.3f) } }.Sized(0.8f).Hidden());
+        Add(new Node("razor") { new SortGroup { Order = Shelf.Held }, razor, razor.Cuts(sheep.SelectMany(s => s.Bones)), new Circle(0.75f) { Offset = new(0.3f, -0.3f) } }.Sized(0.8f).Hidden());
     }
 
-    protected override async Flow Play()
+    protected override async Flow Reap()
     {
-        if (sheep.Count == 0) { Leave(); return; }
         foreach (var one in sheep) Run(Shear(one));
         await Seconds(2);
-        await razor.Come(from: new(4, 0));
+        await Offer(razor);
         mirror.IsReady = true;
         await Until(() => sheep.All(s => s.IsShorn));
         await Seconds(1);
@@ -56,8 +55,9 @@ public sealed class HairCutScene : WoolScene
         foreach (var one in sheep) one.PlayDone();
         mirror.BeGlad();
         await Seconds(2.5f);
-        Go(Crewel, from: -1, click: "contents_click_crewel");
     }
+
+    protected override void GoOn() => Go(Crewel, from: -1, click: "contents_click_crewel", hasAdvert: false);
 
     async Flow Shear(HaircutSheep one)
     {

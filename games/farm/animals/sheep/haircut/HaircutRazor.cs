@@ -11,7 +11,7 @@ public sealed class HaircutRazor : Tool
 
     public HaircutRazor()
     {
-        Sound = new() { Select = "chicken_2_nest_select", Held = "sheep_2_shaver", Disappear = "sheep_2_shaver_disappear" };
+        Sound = new() { Appear = "chicken_2_nest_appear", Select = "chicken_2_nest_select", Held = "sheep_2_shaver", Disappear = "sheep_2_shaver_disappear" };
         (StaysWhereDropped, ShowsWay) = (true, true);
         comb.Add(tip);
     }
