@@ -60,7 +60,7 @@ public sealed class NoseCare : ColdStep
         Bark("cold_3_{0}_urgent");
         await All(nose.UpSnot(nostril, 1), suction.Inhale(1));
         if (isLast) return;
-        await All(suction.Node.MoveBy(nostril == 0 ? -1 : 1, -1.2f, 0.4f), nose.Run(1 - nostril));
+        await All(suction.Node.MoveBy(nostril == 0 ? -1.7f : 1.7f, -0.5f, 0.4f), nose.Run(1 - nostril));
         suction.IsReady = true;
     }
 

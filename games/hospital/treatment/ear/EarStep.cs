@@ -39,7 +39,8 @@ public sealed class NearEar(SIcon visit) : Component
         Node.Add(new Node("face", 4.4f, -4.1f) { face });
         Node.Add(new Node("ear") { ear });
         for (int i = 0; i < 5; i++) (ear.Slot($"leaf_{i}").Look, ear.Slot($"wax_{i}").Look) = ("off", "off");
-        face.Play("idle", loop: true);
+        face.Play("breathe", loop: true);       // any other clip turns it behind the ear
+        Feel("open", "smile");
         ear.Play("idle", loop: true);
     }
 
@@ -69,12 +70,12 @@ public sealed class NearEar(SIcon visit) : Component
         Feel("happy", "laugh");
     }
 
-    void Feel(string? eyes, string? mouth) => (face.Slot("eyes").Look, face.Slot("mouth").Look) = (eyes, mouth);
+    void Feel(string eyes, string mouth) => (face.Slot("eyes").Look, face.Slot("mouth").Look) = (eyes, mouth);
 
     protected override void OnUpdate()
     {
         if (isTouched == Pointer.IsDown) return;
         isTouched = Pointer.IsDown;
-        if (isTouched) Feel("happy", "smile"); else Feel(null, null);
+        Feel(isTouched ? "happy" : "open", "smile");
     }
 }

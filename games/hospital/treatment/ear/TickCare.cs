@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>Eight ticks come out of their hiding places. Sprayed for a second each tumbles away.</summary>
 public sealed class TickCare : EarStep
 {
-    static readonly Vector2[] spawnPoints = [new(-4.3f, 0.9f), new(-3.3f, 0.2f), new(-4.4f, -0.5f), new(-3.2f, 1.5f), new(-3.9f, -1.8f), new(-2.1f, 1), new(-2.7f, -1.4f), new(-2.1f, -2.3f)];
+    static readonly Vector2[] spawnPoints = [new(-4.3f, 1), new(-2.9f, 0.1f), new(-4.4f, -0.6f), new(-2.9f, 1.8f), new(-3.9f, -2), new(-1.3f, 1), new(-2.5f, -1.5f), new(-1.1f, -0.8f)];
     readonly TickKiller tickKiller = new();
     readonly EarTick[] ticks = [.. spawnPoints.Select(_ => new EarTick())];
     Rub spraying = null!;

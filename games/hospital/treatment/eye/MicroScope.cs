@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>A curious friend with one long eye and a round screen. It shows what it sees.</summary>
 public sealed class MicroScope : Component
 {
-    static readonly Vector2 screen = new(-2.05f, 0.42f);
+    static readonly Vector2 screen = new(-2.82f, 0.42f);
     readonly Puppet body = new(EyeStep.Art + "microscope") { Height = 5 };
     readonly Node picture = new Node("picture", screen.X, screen.Y).Hidden();
     readonly Mask round = Mask.Circle(1.02f);
