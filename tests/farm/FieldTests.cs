@@ -93,7 +93,7 @@ public class FieldTests
         using var play = Play.Start();
         Sow(0, seed: 1, PlotKind.Ripe);
         play.Go(Field);
-        play.Tap(PlotAt(0));
+        play.Tap(PlotAt(0).Node.WorldPosition + new Vector2(0, 1.9f));       // by its highest ear
         play.Wait(0.2f);
         Assert.Equal((1, 5, false), (Farm.itemCounts[1], Farm.farmState[0], Farm.farmDone[0]));
         Assert.Contains("\"farmState\":[5,-1", Saved.Get("HaymoorSaveData"));

@@ -4,9 +4,12 @@ namespace Lumipa.Farm;
 public abstract class Plot : Component
 {
     const int OnGround = 1, BagOpen = Shelf.Menu - 1;
-    const float Scattered = 0.15f;
+    const float Scattered = 0.15f, Ground = -0.45f, Low = 1.8f, High = 2.55f;
+    /// <summary>From this stage on a plant can be touched higher up.</summary>
+    const int Tall = 2;
     static readonly Vector2 overPlant = new(1, 1.45f), overBed = new(0.5f, 1.1f);
     readonly SortGroup group = new() { Order = OnGround };
+    readonly Box area = new(2.1f, Low);
     readonly UserInput input = new() { useClick = true };
     readonly Node bag = new Node("bag", 0, -0.18f).Hidden();
     readonly Sprite cloth = new(PlotScene.Art + "bag");
@@ -50,7 +53,7 @@ public abstract class Plot : Component
 
     protected override void OnCreate()
     {
-        foreach (var part in new Component[] { group, new Box(2.1f, 1.8f) { Offset = new(0, 0.45f) }, input, new Sprite(PlotScene.Art + "bed") }) Node.Add(part);
+        foreach (var part in new Component[] { group, area, input, new Sprite(PlotScene.Art + "bed") }) Node.Add(part);
         Node.Depth = -Position.Y;
         Node.Add(wet);
         foreach (var part in dirt) Node.Add(part);
@@ -76,6 +79,8 @@ public abstract class Plot : Component
         bag.Position.Y = -0.18f + sway;
         Bubble.Node.Position = (Plant?.Stage == Plant.Bare ? overBed : overPlant) * new Vector2(BubbleSide, 1) + new Vector2(0, sway);
         Bubble.PointsLeft = BubbleSide > 0;
+        area.Height = Plant is { Stage: >= Tall and < Plant.Bare } ? High : Low;
+        area.Offset = new(0, Ground + area.Height / 2);
         group.Order = Seeds.IsOpen ? BagOpen : OnGround;
         cloth.Picture = PlotScene.Art + (Seeds.IsOpen ? "bag_open" : "bag");
     }
