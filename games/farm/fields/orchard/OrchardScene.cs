@@ -6,6 +6,8 @@ public sealed class OrchardScene : PlotScene
 {
     internal const string Here = "farm/fields/orchard/";
     const string Crops = "farm/common/crops#glad_";
+    const float Windfalls = 0.5f;
+    static readonly Vector2 snout = new(2.35f, -0.75f);
     readonly Puppet sheep = new("cast/farm/sheep") { Height = 1.7f };
 
     protected internal override PlotKind Kind { get; } = new()
@@ -37,12 +39,35 @@ public sealed class OrchardScene : PlotScene
     protected override void Build()
     {
         base.Build();
-        var friend = new Node("sheep", 3.1f, -0.9f) { new SortGroup(), sheep, new Box(1.6f, 1.6f) { Offset = new(0, 0.8f) }, new Ticklish(sheep, "orchard_sheep", "01_care/joy") };
+        var friend = new Node("sheep", 3.1f, -0.9f) { new SortGroup { Order = Plot.OnGround }, sheep, new Box(1.6f, 1.6f) { Offset = new(0, 0.8f) }, new Ticklish(sheep, "orchard_sheep", "01_care/joy") };
         friend.Scale = new(-1, 1);                  // looks at the trees
+        friend.Depth = -friend.Position.Y;
         Add(friend);
     }
 
     internal override void Cheer() => sheep.Play("01_care/joy");
+
+    internal override async Flow Harvest(Picture fruit, Vector2 from)
+    {
+        if (Dice.Chance(Windfalls)) Run(Feed(fruit, from));
+        await base.Harvest(fruit, from);
+    }
+
+    /// <summary>A small one falls down and rolls to the sheep.</summary>
+    async Flow Feed(Picture fruit, Vector2 from)
+    {
+        var windfall = new Node("windfall", from.X, from.Y) { new Sprite(fruit) { Order = 2 } }.Sized(0.3f);
+        Add(windfall);
+        await windfall.JumpTo(from + new Vector2(0.7f, -1), 0.5f, 0.6f);
+        Sounds.Play("orchard_windfall");
+        float seconds = Vector2.Distance(windfall.Position, snout) / 2;
+        windfall.TurnBy(-360 * seconds, seconds);
+        await windfall.MoveTo(snout, seconds);
+        Sounds.Play("orchard_munch");
+        sheep.Play("01_care/eat");
+        await windfall.PopOut(0.8f);
+        windfall.Destroy();
+    }
 
     protected override void Prepare()
     {

@@ -3,7 +3,8 @@ namespace Lumipa.Farm;
 /// <summary>A bed of earth. From a seed to clean ground it asks for one thing after another, and each care is answered at once by the plant.</summary>
 public abstract class Plot : Component
 {
-    const int OnGround = 1, BagOpen = Shelf.Menu - 1;
+    internal const int OnGround = 1;
+    const int BagOpen = Shelf.Menu - 1;
     const float Scattered = 0.15f, Ground = -0.45f, Low = 1.8f, High = 2.55f;
     /// <summary>From this stage on a plant can be touched higher up.</summary>
     const int Tall = 2;
