@@ -4,7 +4,7 @@ namespace Lumipa.Farm.Tests;
 
 public class DeliveryTests
 {
-    const int Egg = 8;
+    const int Egg = FarmItem.Egg;
     static SaveData Farm => DataMNG.Instance.saveData;
 
     [Theory]
@@ -68,7 +68,7 @@ public class DeliveryTests
     public void Somebody_orders_when_enough_has_been_gathered(int gathered, int open, bool isOpen, bool orders)
     {
         using var play = Play.Start();
-        (Farm.countItemGet, Farm.deliveryItem, Farm.isOpen[DataMNG.ParcelArea], Farm.itemCounts[Egg]) = (gathered, open, isOpen, 1);
+        (Farm.countItemGet, Farm.deliveryItem, Farm.isOpen[TownPlace.Parcels], Farm.itemCounts[Egg]) = (gathered, open, isOpen, 1);
         DataMNG.Instance.CheckDelivery();
         Assert.Equal(orders ? (Egg, 0, 0) : (open, 5, gathered), (Farm.deliveryItem, Farm.deliverCase, Farm.countItemGet));
     }
@@ -81,7 +81,7 @@ public class DeliveryTests
         (Farm.itemCounts[Egg], Farm.shopFirstEnter) = (1, false);
         play.Game.Scenes.Open(FarmScene.Map);
         play.Until(() => Farm.deliveryItem == Egg);
-        Assert.True(Farm.isOpen[DataMNG.ParcelArea]);
+        Assert.True(Farm.isOpen[TownPlace.Parcels]);
     }
 
     [Fact]

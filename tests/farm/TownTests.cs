@@ -39,20 +39,20 @@ public class TownTests
     }
 
     [Fact]
-    public void Every_place_answers_and_none_that_is_not_built_yet_leads_away()
+    public void Every_place_answers_but_without_an_order_no_parcel_is_sent()
     {
         using var play = Open([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], 0);
         foreach (var area in Town.Areas)
         {
             area.PlayJoy();
             play.Wait(0.5f);
-            if (area.IsWaiting) continue;
-            Camera.Position = area.Position + new Vector2(0, 1);
-            play.Wait(0.1f);
-            play.Tap(area);
-            play.Wait(0.5f);
-            Assert.True(Town.IsReady);
         }
+        var parcels = Town.Areas[TownPlace.Parcels];
+        Camera.Position = parcels.Position + new Vector2(0, 1);
+        play.Wait(0.1f);
+        play.Tap(parcels);
+        play.Wait(0.5f);
+        Assert.True(Town.IsReady);
     }
 
     [Theory]

@@ -4,7 +4,6 @@ namespace Lumipa.Farm;
 public sealed class DataMNG
 {
     const string Key = "HaymoorSaveData";
-    internal const int ParcelArea = 5, Cases = 6;
 
     public static DataMNG Instance => Game.Current.Service<DataMNG>();
 
@@ -38,8 +37,8 @@ public sealed class DataMNG
     public void AddItem(int item)
     {
         saveData.itemCounts[item]++;
-        if (item < 12) saveData.countItemGet++;
-        AreaItemGet(item switch { < 4 => 0, < 8 => 1, < 12 => item - 6, _ => 6 });
+        if (item < FarmItem.Fish) saveData.countItemGet++;
+        AreaItemGet(item switch { < FarmItem.Apple => 0, < FarmItem.Egg => 1, < FarmItem.Fish => 2 + item - FarmItem.Egg, _ => 6 });
     }
 
     public void AreaItemGet(int i) => saveData.isAreItemGet[i] = true;
@@ -70,7 +69,7 @@ public sealed class DataMNG
     /// <summary>Somebody orders as soon as enough has been gathered; an order that nobody brings is replaced later.</summary>
     public void CheckDelivery()
     {
-        if (saveData.isOpen[ParcelArea] && saveData.countItemGet >= (saveData.deliveryItem < 0 ? DELIVERY_REFRESH_COUNT : DELIVERY_REFRESH_COUNT_NO_CLEAR)) SetNewDeliveryItem();
+        if (saveData.isOpen[TownPlace.Parcels] && saveData.countItemGet >= (saveData.deliveryItem < 0 ? DELIVERY_REFRESH_COUNT : DELIVERY_REFRESH_COUNT_NO_CLEAR)) SetNewDeliveryItem();
     }
 
     /// <summary>The parcel has arrived: one less in the barn, and the coins are there. Tells how many; none without an order.</summary>
@@ -78,7 +77,7 @@ public sealed class DataMNG
     {
         int item = saveData.deliveryItem;
         if (item < 0) return 0;
-        int coins = BalanceDataManager.Instance.balanceData.incomes[30 + item];
+        int coins = FarmItem.ParcelPriceOf(item);
         saveData.itemCounts[item] = Math.Max(0, saveData.itemCounts[item] - 1);
         ChangeMoney(coins);
         (saveData.deliveryItem, saveData.countItemGet, saveData.isFirstDelivery) = (-1, 0, false);
@@ -93,22 +92,11 @@ public sealed class DataMNG
         saveData.countItemGet = 0;
         bool isFirst = saveData.isFirstDelivery;
         saveData.isFirstDelivery = false;
+        int beyondRod = FarmItem.Fish + 2 * (saveData.fishingRod + 1);             // each rod catches two more kinds
         int[] wishes = isFirst ? [.. Enumerable.Range(0, saveData.itemCounts.Count).Where(i => saveData.itemCounts[i] > 0)]
-            : [.. TownPlace.All.Index().Where(a => saveData.isOpen[a.Index] && Scenes.Has(a.Item.Scene)).SelectMany(a => ProductsOf(a.Index))];
+            : [.. TownPlace.All.Where((_, area) => saveData.isOpen[area]).SelectMany(place => place.Gives).Where(item => item < beyondRod)];
         saveData.deliveryItem = wishes.Length > 0 ? Dice.Pick(wishes) : isFirst ? 0 : -1;
-        if (wishes.Length > 0) saveData.deliverCase = (saveData.deliverCase + 1) % Cases;
+        if (wishes.Length > 0) saveData.deliverCase = (saveData.deliverCase + 1) % DeliveryRoad.Count;
         SaveData();
     }
-
-    int[] ProductsOf(int area) => area switch
-    {
-        1 => [0, 1, 2, 3],
-        2 => [8],
-        4 => [9],
-        6 => [.. Enumerable.Range(12, 2 * (saveData.fishingRod + 1))],
-        7 => [10],
-        8 => [4, 5, 6, 7],
-        9 => [11],
-        _ => [],
-    };
 }

@@ -1,11 +1,15 @@
 namespace Lumipa.Farm;
 
-/// <summary>One of the 18 products of the farm, by its number in the record.</summary>
+/// <summary>One of the products of the farm, by its number in the record.</summary>
 /// <param name="Sale">The name its sales have in the statistics.</param>
 /// <param name="Other">Its second look, for what comes in two colours.</param>
 public sealed record FarmItem(string Name, string Look, string Sale, string? Other = null)
 {
+    public const int Potato = 0, Wheat = 1, Lettuce = 2, Tomato = 3, Apple = 4, Orange = 5, Banana = 6, Blueberries = 7, Egg = 8, Milk = 9, Honey = 10, Wool = 11,
+        Fish = 12, Shrimp = 13, Crab = 14, Salmon = 15, Octopus = 16, Lobster = 17;
+
     const string Crops = "farm/common/crops#glad_", Goods = "farm/common/goods#glad_", Pond = "farm/fields/fishing/";
+    const int FirstParcel = 30;
 
     public static IReadOnlyList<FarmItem> All { get; } =
     [
@@ -21,10 +25,13 @@ public sealed record FarmItem(string Name, string Look, string Sale, string? Oth
     static IEnumerable<FarmItem> Of(string sale, string place, params string[] names) => names.Select(name => new FarmItem(name, place + name, sale));
 
     /// <summary>The skin of its parcel: what swims travels on ice.</summary>
-    public static string ParcelOf(int item) => item >= Catches.FirstItem ? ":ice" : ":basic";
+    public static string ParcelOf(int item) => item >= Fish ? ":ice" : ":basic";
 
     /// <summary>What the shop takes for it.</summary>
     public static int PriceOf(int item) => BalanceDataManager.Instance.balanceData.incomes[item];
+
+    /// <summary>What a friend pays for it at the door.</summary>
+    public static int ParcelPriceOf(int item) => BalanceDataManager.Instance.balanceData.incomes[FirstParcel + item];
 
     /// <summary>The next one to be taken when there are so many: one colour follows the other.</summary>
     public Picture LookOf(int count) => Other is not null && (Name == "egg" ? count is 2 or 3 : count % 2 == 0) ? Other : Look;

@@ -25,6 +25,9 @@ public abstract class FarmScene : PlayScene
     /// <summary>What developers can do here with a tap: by itself, get coins and one of all goods.</summary>
     protected virtual IEnumerable<(Picture Look, Action Act)> Helpers => [("cast/ui/coin", () => AddMoney(20)), ("farm/common/basket", AddAllGoods)];
 
+    /// <summary>Coins that are in the record already fly from there, a handful at most.</summary>
+    protected static Flow ShowEarned(int coins, Vector2 from, float spread = 0.7f) => FlyingReward.Earn(Math.Min(coins, 10), from, spread);
+
     protected static void AddMoney(int coins)
     {
         Farm.ChangeMoney(coins);
@@ -57,7 +60,7 @@ public abstract class FarmScene : PlayScene
             Farm.SCENE_FROM = from;
             AdmobController.HideBannerAds();
             if (!goesOn && Scenes.Name != Map) FirebaseManager.Instance.ContentsPlaytime();
-            if (click is not null) FirebaseManager.Instance.ContentsClick(click, isMain: Scenes.Name == Map || scene == BtnShopIcon.Shop);
+            if (click is not null) FirebaseManager.Instance.ContentsClick(click, isMain: Scenes.Name == Map || scene == ShopScene.Shop);
         },
         HasAdvert = hasAdvert,
         Loaded = scene == Map ? null : AdmobController.ShowBannerAds,

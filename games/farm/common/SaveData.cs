@@ -8,7 +8,7 @@ public sealed class SaveData
     const int Riches = 1_000_000_000, Harvests = 10_000;
 
     public int money;
-    public List<bool> isOpen = Many(10, true);
+    public List<bool> isOpen = Many(TownPlace.All.Length, true);
     public List<bool> isTutorialClear = [false, true, true];
     public int tutorialField = 4;
     public bool isFirstFieldProduct = true;
@@ -24,7 +24,7 @@ public sealed class SaveData
     public List<int> beeState = Many(Slots, -1), beeWork = Many(Slots * Works, -1);
     public List<int> sheepState = Many(Slots, -1), sheepWork = Many(Slots * Works, -1);
     public int fishingRod = -1, tutorialFishing, fishCount, fishBefore = -1;
-    public List<int> itemCounts = Many(18, 0);
+    public List<int> itemCounts = Many(FarmItem.All.Count, 0);
     public int shopCustomer;
     public bool tutorialRestaurantNuva, tutorialRestaurantIngredient, tutorialRestaurantIngredientNot;
     public int eatingCustomer;
@@ -85,7 +85,7 @@ public sealed class SaveData
             if (field.GetValue(this) is List<int> numbers) Fit(numbers, (List<int>)field.GetValue(fresh)!);
             else if (field.GetValue(this) is List<bool> flags) Fit(flags, (List<bool>)field.GetValue(fresh)!);
         money = Math.Clamp(money, 0, Riches);
-        if (isOpen is [_, false, false, _, false, _, false, false, false, false]) isOpen[0] = isOpen[1] = true;     // nothing grows, so nothing could be earned
+        if (!TownPlace.All.Where((_, area) => isOpen[area]).Any(place => place.Gives.Count > 0)) isOpen[TownPlace.Shop] = isOpen[TownPlace.Field] = true;      // nothing could be earned
         for (int i = 0; i < itemCounts.Count; i++) itemCounts[i] = Math.Clamp(itemCounts[i], 0, Harvests);
         countItemGet = Math.Clamp(countItemGet, 0, Harvests);
         foreach (var (state, work) in new[] { (chickenState, chickenWork), (cowState, cowWork), (beeState, beeWork), (sheepState, sheepWork) })
@@ -102,7 +102,7 @@ public sealed class SaveData
         fishCount = Math.Clamp(fishCount, 0, 6);
         if (fishBefore is < -1 or > Catches.Chest) fishBefore = -1;
         if (deliveryItem < -1 || deliveryItem >= itemCounts.Count) deliveryItem = -1;
-        if (deliverCase is < 0 or >= DataMNG.Cases) deliverCase = DataMNG.Cases - 1;
+        if (deliverCase is < 0 or >= DeliveryRoad.Count) deliverCase = DeliveryRoad.Count - 1;
         return this;
     }
 

@@ -16,7 +16,7 @@ public sealed class CutScene : FarmScene
     string Voice => "delivery_2_" + (friendName == "qern" ? "tovu" : friendName);
 
     protected override string Music => "bgm_delivery_02";
-    protected override int Area => DataMNG.ParcelArea;
+    protected override int Area => TownPlace.Parcels;
 
     protected override void Build()
     {
@@ -56,7 +56,7 @@ public sealed class CutScene : FarmScene
         await friend.Event("coin");
         Sounds.Play("delivery_2_particle_01");
         Effects.Play(Effects.Hearts(), guest.Position + new Vector2(1.3f, 3));
-        await FlyingReward.Earn(Math.Min(coins, 10), guest.Position + new Vector2(0, 1.2f));
+        await ShowEarned(coins, guest.Position + new Vector2(0, 1.2f), spread: 1.2f);
         Sounds.Play("delivery_2_particle_02");
         Effects.Play(Effects.Sparkle(size: 2), guest.Position + new Vector2(0, 2));
         friend.Play("joy", loop: true);

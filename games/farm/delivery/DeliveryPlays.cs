@@ -12,7 +12,7 @@ static class DeliveryPlays
     {
         var farm = DataMNG.Instance.saveData;
         (farm.isTutorialClear[0], farm.shopFirstEnter) = (true, false);
-        (farm.deliverCase, farm.countItemGet, farm.itemCounts[8]) = ((order + DataMNG.Cases - 1) % DataMNG.Cases, DataMNG.DELIVERY_REFRESH_COUNT, 1);
+        (farm.deliverCase, farm.countItemGet, farm.itemCounts[FarmItem.Egg]) = ((order + DeliveryRoad.Count - 1) % DeliveryRoad.Count, DataMNG.DELIVERY_REFRESH_COUNT, 1);
         play.Game.Scenes.Open(FarmScene.Map);
         play.Wait(4);
         play.Picture("order_tall", 1024, 768);

@@ -19,7 +19,7 @@ public sealed class DeliveryScene : FarmScene
     bool isThere;
 
     protected override string Music => "bgm_delivery_01";
-    protected override int Area => DataMNG.ParcelArea;
+    protected override int Area => TownPlace.Parcels;
 
     public DeliveryCar Car => car;
 
@@ -107,8 +107,7 @@ public sealed class DeliveryScene : FarmScene
 
     internal static void Order(int order)
     {
-        const int Egg = 8;
-        (Farm.saveData.deliveryItem, Farm.saveData.deliverCase) = (Egg, order);
-        Farm.saveData.itemCounts[Egg] = Math.Max(1, Farm.saveData.itemCounts[Egg]);
+        (Farm.saveData.deliveryItem, Farm.saveData.deliverCase) = (FarmItem.Egg, order);
+        Farm.saveData.itemCounts[FarmItem.Egg] = Math.Max(1, Farm.saveData.itemCounts[FarmItem.Egg]);
     }
 }

@@ -5,7 +5,6 @@ namespace Lumipa.Farm;
 public sealed class RestaurantScene : FarmScene
 {
     internal const string Kitchen = "Haymoor_game090_Restaurant", Table = "Haymoor_game091_eating", Art = "farm/restaurant/";
-    internal const int Number = 3;
     const int Columns = 3, Stirs = 4;
     const float Nearer = 1.25f;
     static readonly string[] greetings = ["joy", "smile", "hi"];
@@ -28,7 +27,7 @@ public sealed class RestaurantScene : FarmScene
     bool isTeaching, isOpen;
 
     protected override string Music => "bgm_restaurant_01";
-    protected override int Area => Number;
+    protected override int Area => TownPlace.Restaurant;
 
     /// <summary>Every ingredient of this dish is on the farm.</summary>
     public static bool IsMakable(int menuId) => menuId >= 0 && menuId < Dish.All.Count && Dish.All[menuId].IsMakable(Farm.saveData.itemCounts);
@@ -197,7 +196,7 @@ public sealed class RestaurantScene : FarmScene
             await Seconds(0.45f);
         }
         await MakeFoodDone();
-        Go(Table, from: Number, goesOn: true);
+        Go(Table, from: Area, goesOn: true);
     }
 
     async Flow MakeFoodDone()

@@ -8,8 +8,8 @@ static class ShopPlays
     internal static void SellAll(Play play)
     {
         var stock = DataMNG.Instance.saveData.itemCounts;
-        (stock[3], stock[8]) = (2, 2);
-        play.Go("Haymoor_game080_shop");
-        play.CopyTheHand(until: () => Scenes.Name != "Haymoor_game080_shop", patience: 40);
+        (stock[FarmItem.Tomato], stock[FarmItem.Egg]) = (2, 2);
+        play.Go(ShopScene.Shop);
+        play.CopyTheHand(until: () => Scenes.Name != ShopScene.Shop, patience: 40);
     }
 }

@@ -1,18 +1,18 @@
 namespace Lumipa.Farm;
 
 /// <summary>The farm's shop: customers come one by one and wish for what lies on the shelves. Without goods the wind blows through, and Nuva dozes off.</summary>
-[Scene("Haymoor_game080_shop")]
+[Scene(Shop)]
 public sealed class ShopScene : FarmScene
 {
-    internal const string Art = "farm/shop/";
-    const int Columns = 6, MostCoins = 10, Leaves = 16;
+    internal const string Shop = "Haymoor_game080_shop", Art = "farm/shop/";
+    const int Columns = 6, Leaves = 16;
     const float Floor = -2.63f;
     readonly Puppet nuva = new("nuva") { Skin = "farmer", Height = 2.7f };
     readonly List<ShopItemSlot> slots = [];
     bool isOpen;
 
     protected override string Music => "bgm_shop";
-    protected override int Area => 0;
+    protected override int Area => TownPlace.Shop;
 
     /// <summary>Who is in the shop.</summary>
     public ShopCustomer? Customer { get; private set; }
@@ -90,7 +90,7 @@ public sealed class ShopScene : FarmScene
         int coins = MakeMoney(wish);
         Sounds.Play("shop_1_particle");
         Effects.Play(Effects.Burst(Paint.Yellow, 1), purse, Shelf.Near + 1);
-        await FlyingReward.Earn(Math.Min(coins, MostCoins), purse, 0.7f);
+        await ShowEarned(coins, purse);
         Run(nuva.Say(Dice.Pick("narr_farm_33", "narr_farm_34"), "wave"));
         await customer.MoveOut();
         Customer = null;

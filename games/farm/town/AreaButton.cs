@@ -6,6 +6,7 @@ namespace Lumipa.Farm;
 /// </summary>
 public sealed class AreaButton(int index) : Component
 {
+    const int FirstPrice = 35;
     static readonly Color pale = Color.FromHex("#C9DBFF");
 
     readonly TownPlace place = TownPlace.All[index];
@@ -13,25 +14,25 @@ public sealed class AreaButton(int index) : Component
     readonly List<UserInput> touches = [];
     Node friend = null!;
     Puppet? puppet;
-    Fish? fish;
+    PondFish? fish;
     AreaCloud? cloud;
     readonly Node mist = new("mist");
 
-    static SaveData Farm => DataMNG.Instance.saveData;
+    static DataMNG Farm => DataMNG.Instance;
 
     /// <summary>It was tapped; a drag of the map is no tap.</summary>
     public event Action<AreaButton>? Selected;
 
     internal TownPlace Place => place;
     public int Index => index;
-    public bool IsOpen => Farm.isOpen[index];
-    public int Price => BalanceDataManager.Instance.balanceData.prices[35 + index];
+    public bool IsOpen => Farm.saveData.isOpen[index];
+    public int Price => BalanceDataManager.Instance.balanceData.prices[FirstPrice + index];
 
     /// <summary>It is closed and may be opened now: paid for, or for nothing where enough other places are open.</summary>
-    public bool IsOpenable => !IsOpen && (place.Opens is { } open ? Farm.isOpen.Count(o => o) >= open : Farm.money >= Price);
+    public bool IsOpenable => !IsOpen && (place.Opens is { } open ? Farm.saveData.isOpen.Count(o => o) >= open : Farm.saveData.money >= Price);
 
     /// <summary>Something happens when it is tapped.</summary>
-    public bool IsWaiting => IsOpen ? Scenes.Has(place.Scene) && (index != DataMNG.ParcelArea || DataMNG.Instance.IsDeliverable) : IsOpenable;
+    public bool IsWaiting => IsOpen ? index != TownPlace.Parcels || Farm.IsDeliverable : IsOpenable;
 
     /// <summary>It pulses, and a hand taps on it.</summary>
     public IdleHint Hint { get; private set; } = null!;
@@ -52,7 +53,7 @@ public sealed class AreaButton(int index) : Component
         Touched(Node, new Box(4.2f, 3) { Offset = new(0, 1.4f) });
 
         friend = Stand("friend", place.Door);
-        if (place.Friend == "fish") friend.Add(fish = new Fish());
+        if (place.Friend == "fish") friend.Add(fish = new PondFish());
         else friend.Add(puppet = new Puppet(place.Friend) { Skin = place.Skin, Height = place.Tall });
         Touched(friend, new Box(1.1f, place.Tall) { Offset = new(0, place.Tall / 2) });
 
@@ -92,14 +93,6 @@ public sealed class AreaButton(int index) : Component
         return Play("joy");
     }
 
-    /// <summary>Nobody is at home yet: the sign shakes, and the friend waves.</summary>
-    public void NotYet()
-    {
-        Sounds.Play("contents_lock");
-        sign.Refuse(12);
-        Greet();
-    }
-
     public void Greet()
     {
         Sounds.Play($"contents_{place.Friend}_joy");
@@ -129,8 +122,8 @@ public sealed class AreaButton(int index) : Component
     {
         if (!IsOpenable || cloud is null) return;
         int price = Price;
-        DataMNG.Instance.ChangeMoney(-price);
-        Farm.isOpen[index] = true;
+        Farm.ChangeMoney(-price);
+        Farm.saveData.isOpen[index] = true;
         DataMNG.SaveData();
         await cloud.Open(price);
         cloud = null;

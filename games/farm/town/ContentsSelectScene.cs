@@ -7,7 +7,7 @@ namespace Lumipa.Farm;
 [Scene(Map)]
 public sealed class ContentsSelectScene : FarmScene
 {
-    const int Shop = 0, Restaurant = 3, Parcels = DataMNG.ParcelArea, Gift = 15;
+    const int Shop = TownPlace.Shop, Restaurant = TownPlace.Restaurant, Parcels = TownPlace.Parcels, Gift = 15;
     const float Glide = 0.5f;
     static readonly Vector2 orderPlace = new(-11.35f, 2.17f);
     static readonly Rect town = Rect.Around(Vector2.Zero, new(31.2f, 15.8f));
@@ -81,7 +81,7 @@ public sealed class ContentsSelectScene : FarmScene
         await OpenFree(Restaurant);
         await OpenFree(Parcels);
         IsReady = true;
-        if (Farm.saveData.contentsDeliveryTutorialClear && Farm.SellsFirst && areas[Shop] is { IsOpen: true, IsWaiting: true }) await ShowShop();
+        if (Farm.saveData.contentsDeliveryTutorialClear && Farm.SellsFirst && areas[Shop].IsOpen) await ShowShop();
         await ShowOrder();
     }
 
@@ -149,7 +149,6 @@ public sealed class ContentsSelectScene : FarmScene
         if (area.IsOpenable) Run(Unlock(area));
         else if (!area.IsOpen) area.PlayUnlockFail();
         else if (area.Index == Parcels) TryOpenDelivery();
-        else if (!area.IsWaiting) area.NotYet();
         else Run(OpenArea(area));
     }
 

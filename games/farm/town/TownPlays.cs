@@ -29,28 +29,27 @@ static class TownPlays
     [PlayThrough("farm")]
     internal static void GoRound(Play play)
     {
-        const int Shop = 0, Field = 1, Hens = 2, Restaurant = 3, Cows = 4, Pond = 6, Bees = 7, Orchard = 8, Sheep = 9;
         play.Go("3.Home");
         play.Tap(play.The<CustomUIButton>("Haymoor"));
         play.UntilOpen(FarmScene.Map);
-        Gather(play, Hens, 8);
+        Gather(play, TownPlace.Hens, FarmItem.Egg);
         play.CopyTheHand(until: () => Scenes.Current is ShopScene, patience: 12);           // the town shows where to sell; the egg is still needed
         Leave(play);
-        Enter(play, Field);
+        Enter(play, TownPlace.Field);
         PlotPlays.Sow(play, 1, 2);
-        Gather(play, Field, 0, 1, 2);
-        Enter(play, Restaurant);
+        Gather(play, TownPlace.Field, FarmItem.Potato, FarmItem.Wheat, FarmItem.Lettuce);
+        Enter(play, TownPlace.Restaurant);
         play.CopyTheHand(until: () => Scenes.Current is EatingScene, patience: 20);
         play.CopyTheHand(until: () => Scenes.Current is RestaurantScene);
         Leave(play);
-        Gather(play, Cows, 9);
-        Enter(play, DataMNG.ParcelArea);                                                    // by now somebody has ordered what is there
+        Gather(play, TownPlace.Cows, FarmItem.Milk);
+        Enter(play, TownPlace.Parcels);                                           // by now somebody has ordered what is there
         play.CopyTheHand(until: () => Scenes.Current is ContentsSelectScene, patience: 20);
-        Gather(play, Orchard, 4);
-        Gather(play, Bees, 10);
-        Gather(play, Sheep, 11);
-        Gather(play, Pond);
-        Enter(play, Shop);
+        Gather(play, TownPlace.Orchard, FarmItem.Apple);
+        Gather(play, TownPlace.Bees, FarmItem.Honey);
+        Gather(play, TownPlace.Sheep, FarmItem.Wool);
+        Gather(play, TownPlace.Pond);
+        Enter(play, TownPlace.Shop);
         play.CopyTheHand(until: () => Scenes.Current is ContentsSelectScene, patience: 40);
     }
 
@@ -92,9 +91,9 @@ static class TownPlays
     [PlayThrough("town_locks")]
     internal static void Locks(Play play)
     {
-        Close(open: [0, 1, 4, 7, 8], money: 40);
+        Close(open: [TownPlace.Shop, TownPlace.Field, TownPlace.Cows, TownPlace.Bees, TownPlace.Orchard], money: 40);
         play.Go(FarmScene.Map);
-        play.CopyTheHand(until: () => Farm.isOpen[2], patience: 12);
+        play.CopyTheHand(until: () => Farm.isOpen[TownPlace.Hens], patience: 12);
         play.Wait(12);
     }
 

@@ -33,7 +33,7 @@ public sealed class FieldScene : PlotScene
     };
 
     protected override string Music => "bgm_field";
-    protected override int Area => 1;
+    protected override int Area => TownPlace.Field;
     protected override Picture Ground => Here + "field";
     protected override string Greeting => "narr_farm_05";
     protected override ref bool IsFirstCome => ref Farm.IS_FIRST_FIELD_COME;
@@ -67,7 +67,7 @@ public sealed class FieldScene : PlotScene
     internal override async Flow Harvest(Picture fruit, Vector2 from)
     {
         await base.Harvest(fruit, from);
-        if (Farm.saveData.shopFirstEnter && Scenes.Has(BtnShopIcon.Shop) && Sign.Find("hand") is null) Sign.Add(new Node("hand") { new HandsGuideTouch { startDelay = 0 } });
+        if (Farm.saveData.shopFirstEnter && Sign.Find("hand") is null) Sign.Add(new Node("hand") { new HandsGuideTouch { startDelay = 0 } });
     }
 
     // ---- the first plant

@@ -1,3 +1,4 @@
+using static Lumipa.Farm.FarmItem;
 namespace Lumipa.Farm;
 
 /// <summary>How a guest eats: a thing bite by bite, one piece after another, or with the spoon.</summary>
@@ -11,18 +12,18 @@ public sealed record Dish(string Name, Eating Way, params IReadOnlyList<int> Ing
 
     public static IReadOnlyList<Dish> All { get; } =
     [
-        new("sandwich", Eating.Bites, 8, 0, 2, 1),
-        new("fishandchips", Eating.Pieces, 12, 3, 0, 1) { Parts = 5, IsHot = true },
-        new("pizza", Eating.Pieces, 13, 3, 1, 1) { Parts = 6, IsHot = true },
-        new("pie", Eating.Pieces, 4, 10, 8, 1),
-        new("hamburger", Eating.Bites, 14, 2, 3, 1),
-        new("tart", Eating.Spoon, 5, 9, 8, 1),
-        new("salad", Eating.Spoon, 15, 5, 2, 0),
-        new("takoyaki", Eating.Pieces, 16, 8, 1, 12) { Parts = 6, IsHot = true },
-        new("icecream", Eating.Spoon, 6, 10, 9, 8),
-        new("lobster", Eating.Spoon, 17, 13, 5, 0) { IsHot = true, IsFeast = true },
-        new("cake", Eating.Spoon, 7, 9, 8, 1) { IsFeast = true },
-        new("cottoncandy", Eating.Bites, 7, 6, 4, 10) { IsFeast = true },
+        new("sandwich", Eating.Bites, Egg, Potato, Lettuce, Wheat),
+        new("fishandchips", Eating.Pieces, Fish, Tomato, Potato, Wheat) { Parts = 5, IsHot = true },
+        new("pizza", Eating.Pieces, Shrimp, Tomato, Wheat, Wheat) { Parts = 6, IsHot = true },
+        new("pie", Eating.Pieces, Apple, Honey, Egg, Wheat),
+        new("hamburger", Eating.Bites, Crab, Lettuce, Tomato, Wheat),
+        new("tart", Eating.Spoon, Orange, Milk, Egg, Wheat),
+        new("salad", Eating.Spoon, Salmon, Orange, Lettuce, Potato),
+        new("takoyaki", Eating.Pieces, Octopus, Egg, Wheat, Fish) { Parts = 6, IsHot = true },
+        new("icecream", Eating.Spoon, Banana, Honey, Milk, Egg),
+        new("lobster", Eating.Spoon, Lobster, Shrimp, Orange, Potato) { IsHot = true, IsFeast = true },
+        new("cake", Eating.Spoon, Blueberries, Milk, Egg, Wheat) { IsFeast = true },
+        new("cottoncandy", Eating.Bites, Blueberries, Banana, Apple, Honey) { IsFeast = true },
     ];
 
     /// <summary>In how many parts it is drawn, and eaten; with the spoon they are always four.</summary>
@@ -41,7 +42,7 @@ public sealed record Dish(string Name, Eating Way, params IReadOnlyList<int> Ing
     public int Price => BalanceDataManager.Instance.balanceData.incomes[FirstIncome + All.ToList().IndexOf(this)];
 
     /// <summary>How much more that is than the shop would give for what is in it.</summary>
-    public int Gain => Price - Ingredients.Sum(FarmItem.PriceOf);
+    public int Gain => Price - Ingredients.Sum(PriceOf);
 
     /// <summary>All of its ingredients are there.</summary>
     public bool IsMakable(IReadOnlyList<int> stock) => Ingredients.CountBy(item => item).All(need => stock[need.Key] >= need.Value);

@@ -5,7 +5,7 @@ namespace Lumipa.Farm;
 public sealed class EatingScene : FarmScene
 {
     const string Art = RestaurantScene.Art + "eating/";
-    const int MostCoins = 10, TableFront = Shelf.Scene + 10;
+    const int TableFront = Shelf.Scene + 10;
     const float Teases = 0.2f;
     static readonly Vector2 plate = new(1.2f, -2.1f), spoonPlace = new(2.9f, 0.9f), tongue = new(-4.35f, -0.35f);
 
@@ -15,7 +15,7 @@ public sealed class EatingScene : FarmScene
     Meal meal = null!;
 
     protected override string Music => "bgm_restaurant_02";
-    protected override int Area => RestaurantScene.Number;
+    protected override int Area => TownPlace.Restaurant;
     protected override void Leave() => Go(RestaurantScene.Kitchen, Area, goesOn: true);
 
     protected override void Prepare()
@@ -82,7 +82,7 @@ public sealed class EatingScene : FarmScene
         Effects.Play(Effects.Hearts(), guest.Face + new Vector2(0, 1.6f));
         var purse = await guest.PlayFull();
         int coins = MakeCoin();
-        await FlyingReward.Earn(Math.Min(coins, MostCoins), purse, 0.7f);
+        await ShowEarned(coins, purse);
         guest.PlayJoy();
         Sounds.Play("restaurant_2_particle_03");
         Effects.Celebrate();

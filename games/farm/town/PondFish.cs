@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>Looks out of the pond, and jumps for joy.</summary>
-sealed class Fish : Component
+sealed class PondFish : Component
 {
     const string Art = "farm/town/fish";
     readonly Sprite sprite = new(Art + "#fish:idle");
