@@ -211,7 +211,7 @@ public class Tool : Component
     }
 
     /// <summary>Otherwise it was only tapped, where it waits.</summary>
-    bool WasCarried => Vector2.Distance(takenAt, Node.WorldPosition) > ForSmallHands.Beside;
+    protected bool WasCarried => Vector2.Distance(takenAt, Node.WorldPosition) > ForSmallHands.Beside;
 
     /// <summary>A small finger finds its middle, and nothing else beside it.</summary>
     bool IsInReach => InputManager.Instance.CanTouch(Input) && Game.Current.View.Area.Grow(-Finger).Contains(Game.Current.Camera.ToLocal(Input.touchCollider!.Center));

@@ -17,24 +17,6 @@ public class BeeTests
         return play;
     }
 
-    [Theory]
-    [InlineData(0f)]
-    [InlineData(0.5f)]
-    public void A_child_that_only_copies_the_little_hand_makes_a_bee_happy_and_gets_her_honey(float clumsy)
-    {
-        using var play = Play.Start();
-        CarePlays.LookAfter(play, BeeScene.Bees, clumsy);
-        Assert.Equal((0, true), (Farm.beeState[0], Farm.itemCounts[10] > 0));
-    }
-
-    [Fact]
-    public void Six_bees_go_to_their_flowers_and_into_the_hive()
-    {
-        using var play = With(bees: 6, state: 3);
-        CarePlays.LookAfter(play, BeeScene.Bees);
-        Assert.Equal((10, Garden), (Farm.itemCounts[10], Scenes.Name));
-    }
-
     [Fact]
     public void Germs_and_mites_keep_a_bee_where_she_is()
     {

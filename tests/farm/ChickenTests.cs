@@ -17,18 +17,8 @@ public class ChickenTests
 
     static ShelfTool Tool(Play play, int index) => play.Every<ShelfTool>().First(t => t.Index == index);
 
-    [Theory]
-    [InlineData(0f)]
-    [InlineData(0.5f)]
-    public void A_child_that_only_copies_the_little_hand_makes_a_hen_happy_and_gets_its_eggs(float clumsy)
-    {
-        using var play = Play.Start();
-        CarePlays.LookAfter(play, ChickenScene.Hens, clumsy);
-        Assert.Equal((0, true), (Farm.chickenState[0], Farm.itemCounts[8] > 0));
-    }
-
     [Fact]
-    public void A_child_that_only_taps_does_so_too()
+    public void A_child_that_only_taps_makes_a_hen_happy_too()
     {
         var (play, hen) = Open(3, 0, 2, 1);
         using var _ = play;

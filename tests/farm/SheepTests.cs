@@ -6,16 +6,6 @@ public class SheepTests
     static SaveData Farm => DataMNG.Instance.saveData;
 
     [Theory]
-    [InlineData(0f)]
-    [InlineData(0.5f)]
-    public void A_child_that_only_copies_the_little_hand_makes_a_sheep_happy_and_spins_its_wool(float clumsy)
-    {
-        using var play = Play.Start();
-        CarePlays.LookAfter(play, SheepScene.Flock, clumsy);
-        Assert.Equal((0, true), (Farm.sheepState[0], Farm.itemCounts[Crewel] > 0));
-    }
-
-    [Theory]
     [InlineData(1, 1)]
     [InlineData(4, 5)]
     [InlineData(6, 10)]

@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>Something that is taken in the hand: let go beside its goal it flies home in a curve, and whoever only taps on it sees it come by itself.</summary>
 public class DraggingTool : Tool
 {
-    const float Home = 0.5f, Tap = 0.3f;
+    const float Home = 0.5f;
     bool wasCalled;
 
     public DraggingTool() => WayHome = async () =>
@@ -16,7 +16,7 @@ public class DraggingTool : Tool
     protected override void OnCreate()
     {
         base.OnCreate();
-        Dropped += () => { if (Vector2.Distance(Position, returnPos) < Tap) Call(); };
+        Dropped += () => { if (!WasCarried) Call(); };
     }
 
     /// <summary>Somebody taps on it, or on what it is needed for. The first time it only answers; then it comes by itself.</summary>
