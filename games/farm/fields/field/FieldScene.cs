@@ -64,9 +64,9 @@ public sealed class FieldScene : PlotScene
     }
 
     /// <summary>Whoever has never been in the shop is shown where the crops went.</summary>
-    internal override async Flow Harvest(Picture fruit, Vector2 from)
+    internal override async Flow Harvest(Crop what, Vector2 from)
     {
-        await base.Harvest(fruit, from);
+        await base.Harvest(what, from);
         if (Farm.saveData.shopFirstEnter && Sign.Find("hand") is null) Sign.Add(new Node("hand") { new HandsGuideTouch { startDelay = 0 } });
     }
 

@@ -47,16 +47,16 @@ public sealed class OrchardScene : PlotScene
 
     internal override void Cheer() => sheep.Play("01_care/joy");
 
-    internal override async Flow Harvest(Picture fruit, Vector2 from)
+    internal override async Flow Harvest(Crop what, Vector2 from)
     {
-        if (Dice.Chance(Windfalls)) Run(Feed(fruit, from));
-        await base.Harvest(fruit, from);
+        if (Dice.Chance(Windfalls)) Run(Feed(what, from));
+        await base.Harvest(what, from);
     }
 
-    /// <summary>A small one falls down and rolls to the sheep.</summary>
-    async Flow Feed(Picture fruit, Vector2 from)
+    /// <summary>A small one falls down and rolls to the sheep. What is eaten has no face.</summary>
+    async Flow Feed(Crop what, Vector2 from)
     {
-        var windfall = new Node("windfall", from.X, from.Y) { new Sprite(fruit) { Order = 2 } }.Sized(0.3f);
+        var windfall = new Node("windfall", from.X, from.Y) { new Sprite(what.Fruit.Name.Replace("glad_", "")) { Order = Plot.OnGround + 1 } }.Sized(0.42f);
         Add(windfall);
         await windfall.JumpTo(from + new Vector2(0.7f, -1), 0.5f, 0.6f);
         Sounds.Play("orchard_windfall");

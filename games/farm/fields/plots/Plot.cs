@@ -186,7 +186,7 @@ public abstract class Plot : Component
         Plant!.Stage = Plant.Bare;
         Scatter();
         Place.Cheer();
-        await Place.Harvest(fruit.Fruit, Node.WorldPosition + new Vector2(0, 0.6f));
+        await Place.Harvest(fruit, Node.WorldPosition + new Vector2(0, 0.6f));
     }
 
     async Flow Shine()

@@ -73,9 +73,9 @@ public abstract class PlotScene : FarmScene
     }
 
     /// <summary>The crop shows itself, rests and flies to the shop's sign, which hops.</summary>
-    internal virtual async Flow Harvest(Picture fruit, Vector2 from)
+    internal virtual async Flow Harvest(Crop what, Vector2 from)
     {
-        var crop = new Node("crop", from.X, from.Y) { new SortGroup { Order = Toybox.Shelf.Held }, new Sprite(fruit) };
+        var crop = new Node("crop", from.X, from.Y) { new SortGroup { Order = Toybox.Shelf.Held }, new Sprite(what.Fruit) };
         Add(crop);
         crop.MoveY(from.Y + 0.7f, 1).Ease(OutBack);
         await crop.PopIn(1.7f, 0.8f);
