@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class EarBacteriaCare : EarStep
 {
     const int Enough = 10;
-    static readonly Vector2[] places = [new(-4.2f, 1.2f), new(-3.4f, -1.9f), new(-1.4f, 1.9f), new(-0.6f, -2.3f), new(1.6f, 1.6f), new(2, -1.7f), new(4.2f, 1), new(4.3f, -1.3f)];
+    static readonly Vector2[] places = [new(-3.4f, 0.4f), new(-3.2f, -2), new(-1.4f, 1.9f), new(-0.6f, -2.3f), new(1.6f, 1.6f), new(2, -1.7f), new(4.2f, 1), new(4.3f, -1.3f)];
     readonly EarBacteriaFinder bacteriaFinder = new();
     readonly Gauge bacteriaGauge = new() { gaugeMax = Enough, Marker = "hospital/common/germ:green" };
     readonly List<DabSpot> hidden = [];
@@ -58,7 +58,7 @@ public sealed class EarBacteriaCare : EarStep
     /// <summary>The first time ever the glass travels to a germ by itself, and a hand taps at that.</summary>
     async Flow Teach()
     {
-        var first = spawner.There.First();
+        var first = spawner.There.MinBy(germ => germ.Position.LengthSquared())!;
         await lens.MoveTo(first.Position + Germ.Middle, 1.5f).Ease(InOutQuad);
         await Until(() => bacteriaGauge.gaugeCount > 0);
     }

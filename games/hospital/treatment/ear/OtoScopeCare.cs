@@ -10,8 +10,8 @@ public sealed class OtoScopeCare : EarStep
 
     protected override void OnCreate()
     {
-        Patient.Bone("ear_l").Add(new Node("guide line", 0.3f, -0.6f) { guideLine });
-        Node.Add(new Node("otoscope") { otoScope, new Box(1.4f, 1.8f) { Offset = new(0.4f, -0.6f) }, new Sprite(Art + "otoscope") }.Hidden());
+        Patient.Bone("ear_l").Add(new Node("guide line", -0.1f, -0.6f) { guideLine });
+        Node.Add(new Node("otoscope") { otoScope, new Box(1.6f, 1.8f) { Offset = new(-0.75f, -0.6f) }, new Sprite(Art + "otoscope") }.Hidden());
     }
 
     public override async Flow Play()

@@ -12,7 +12,6 @@ public sealed class FocusCare : EyeStep
     {
         Patient.Bone("white").Add(new Node("red") { new Redness() });
         Room.Node.Add(new Node("lids") { new EyeLids(Patient) });
-        Room.Node.Add(new Node("watching", 5.05f, 2.25f) { new WatchingFace(Aids.FaceOf(Visit)) });
         foreach (string part in new[] { "big_eye", "big_eye_lids" })
         {
             var eye = new Picture($"{Art}{part}:{Visit.Skin}");
@@ -21,6 +20,7 @@ public sealed class FocusCare : EyeStep
         }
         Node.Add(soft);
         Node.Add(softer);
+        Node.Add(new Node("watching", 5.05f, 2.25f) { new WatchingFace(Aids.FaceOf(Visit)) });
         foreach (var part in new Component[] { new Circle(1.2f), new Sprite(Art + "dial"), scopeDial }) place.Add(part);
         Node.Add(place.Hidden());
         scopeDial.Moved += _ => Focus(scopeDial.Share);
