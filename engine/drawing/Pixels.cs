@@ -20,6 +20,9 @@ sealed unsafe class Pixels : IDisposable
     static readonly Vector128<ushort> all = Vector128.Create((ushort)256), left = Vector128.Create(256, 256, 256, 256, 0, 0, 0, (ushort)0),
         toRight = Vector128.Create(ushort.MaxValue, ushort.MaxValue, ushort.MaxValue, ushort.MaxValue, 1, 1, 1, 1);
 
+    /// <summary>Whoever begins to draw has put aside the settings of the canvas once at most.</summary>
+    const int MostSaved = 2;
+
     readonly SKCanvas canvas;
     readonly SKPixmap to, from = new();
     readonly ConditionalWeakTable<SKImage, SKImage> halves = [];
@@ -27,8 +30,8 @@ sealed unsafe class Pixels : IDisposable
 
     Pixels(SKCanvas canvas, SKPixmap to) => (this.canvas, this.to, depth) = (canvas, to, canvas.SaveCount);
 
-    /// <summary>Those of a canvas; none where a graphics card draws.</summary>
-    public static Pixels? Of(SKCanvas canvas) => canvas.Surface?.PeekPixels() is { ColorType: SKColorType.Bgra8888 } pixels ? new(canvas, pixels) : null;
+    /// <summary>Those of a canvas; none where a graphics card draws, or where a layer may lie over them already.</summary>
+    public static Pixels? Of(SKCanvas canvas) => canvas.SaveCount <= MostSaved && canvas.Surface?.PeekPixels() is { ColorType: SKColorType.Bgra8888 } pixels ? new(canvas, pixels) : null;
 
     /// <summary>Whether nothing lies over them, as a mask or a layer that fades.</summary>
     public bool AreFree => canvas.SaveCount <= depth;

@@ -58,6 +58,7 @@ public class DrawingTests
         { $"{Block}#left:blue", Blue, Empty, Empty },
         { new Picture(Block).With("sign", "dot").With("paint", "#0000FF"), Blue, Green, Blue },
         { new Picture($"{Block}#right").Silhouette(Green), Empty, Green, Green },
+        { Picture.Of(new(2, 1), p => p.Picture(Block, turn: 180)).Silhouette(Green), Green, Green, Green },
     };
 
     [Theory, MemberData(nameof(Variants))]
