@@ -251,21 +251,22 @@ public sealed class FishingScene : FarmScene
         await All(fishingFloat.SetCatch(brunk.Tip), reel.ShowReel());
         if (IsLesson) Sounds.Play("narr_farm_26");
         using var lesson = IsLesson ? tutorial.Run(tutorial.Turn(Crank.Node, fishingFloat.Node)) : null;
-        float turned = 0, needed = 360 * fish.Count;
-        while (turned <= needed && !patience.IsOver)
+        float wound = 0, turned = 0, needed = 360 * fish.Count;
+        for (float held = 0; wound <= needed && !patience.IsOver; held += Clock.Step)
         {
             await NextFrame;
             patience.Pass(Clock.Step);
             if (Crank.Turned > turned) { patience.Turned(); Camera.Shake(0.02f, 0.3f); }
+            wound += (Crank.Turned - turned) * (held > FishingRules.Tires ? 2 : 1);
             turned = Crank.Turned;
-            fishingFloat.SetDistance(Math.Min(1, turned / needed));
+            fishingFloat.SetDistance(Math.Min(1, wound / needed));
             fish.Fights = !patience.IsResting;
-            brunk.Wind(turned / needed, fish.Fights);
+            brunk.Wind(wound / needed, fish.Fights);
             Sounds.Loop("fish_1_bite_02", true);
         }
         Sounds.Loop("fish_1_bite_02", false);
         Crank.IsReady = false;
-        return turned > needed;
+        return wound > needed;
     }
 
     /// <summary>It is kept at once; what is shown then is only joy.</summary>
