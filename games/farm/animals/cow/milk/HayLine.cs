@@ -3,7 +3,8 @@ namespace Lumipa.Farm;
 /// <summary>A line of mangers where hay belongs. It blinks while the fork brings some.</summary>
 public sealed class HayLine : Component
 {
-    const float Wide = 1.9f, High = 0.7f, Eating = 3, Left = 0.55f;
+    public const float Eating = 3;
+    const float Wide = 1.9f, High = 0.7f;
     readonly List<Node> heaps = [];
     readonly Node guide = new Node("guide").Faded(0);
 
@@ -45,9 +46,10 @@ public sealed class HayLine : Component
         Effects.Play(CowObject.Straws(22), Node.WorldPosition + new Vector2(0, High));
     }
 
-    /// <summary>Little is left of it.</summary>
+    /// <summary>Nothing is left of it, and it makes room for the machines.</summary>
     public void BeEaten()
     {
-        foreach (var heap in heaps) heap.Animate().ScaleTo(new Vector2(1, Left), Eating).Ease(Linear);
+        foreach (var heap in heaps) heap.ScaleTo(new Vector2(1, 0), Eating).Ease(Linear);
+        Node.Animate().Wait(Eating).ScaleTo(new Vector2(1, 0), 0.4f).Ease(InBack).OnDone(() => Node.Active = false);
     }
 }

@@ -14,6 +14,7 @@ public sealed class MilkCow : Component
     IdleHint hint = null!;
     Milking? milking;
     Flow? doing;
+    string waiting = "eat";
     float held, tapped;
 
     /// <summary>The slot in the yard, which tells her colour and how much she gives.</summary>
@@ -63,7 +64,10 @@ public sealed class MilkCow : Component
         Position.X -= Outside;
         await Node.MoveX(goal, Way).Ease(Linear);
         IsThere = input.Interactable = true;
-        puppet.Play("eat", loop: true);
+        puppet.Play(waiting, loop: true);
+        await Seconds(HayLine.Eating);
+        waiting = "chew";
+        if (milking is null && doing is not { IsEnded: false }) puppet.Play(waiting, loop: true);
     }
 
     /// <summary>She nods, pricks her ears or chews, each time something else.</summary>
@@ -81,7 +85,7 @@ public sealed class MilkCow : Component
         async Flow Show()
         {
             await puppet.Play(clip);
-            puppet.Play(milking is null ? "eat" : "02_milk/idle_01", loop: true);
+            puppet.Play(milking is null ? waiting : "02_milk/idle_01", loop: true);
         }
     }
 
@@ -90,13 +94,13 @@ public sealed class MilkCow : Component
     void SetMilking(Milking machine)
     {
         milking = machine;
-        machine.Node.MoveInto(machinePlace);
-        machine.Size = machine.Node.Scale = new(0.25f * Tall);
+        machine.Node.KillTweens();          // it was still growing smaller in the hand
+        machine.Node.MoveInto(machinePlace, default, 0.3f * Tall);
         Sounds.Play("cow_3_milking_machine_stick");
         Effects.Play(Effects.Sparkle(Paint.Tear, 0.9f), machinePlace.WorldPosition);
         machine.Node.Squash(0.2f);
         stand.Add(new Node("hose") { new DrawBezier(0.09f, Paint.Teal, machine.Outlet, bottle.Mouth) { Sag = -0.25f } });
-        stand.PopIn(0.9f * Tall / 2, 0.4f);
+        stand.PopIn(0.4f * Tall, 0.4f);
         Answer();
     }
 
