@@ -9,7 +9,7 @@ public sealed class ThermometerCare : ColdStep
     protected override void OnCreate()
     {
         taking = new(Room, thermoGauge) { GuideSound = "cold_1_temperature_guide_02", MeasureSound = "cold_1_temperature" };
-        Node.Add(new Node("gauge", -4.9f, -0.1f) { thermoGauge }.Hidden());
+        Node.Add(new Node("gauge", -5, -0.65f) { thermoGauge }.Sized(0.87f).Hidden());
         Node.Add(new Node("temperature") { taking });
     }
 
@@ -18,7 +18,7 @@ public sealed class ThermometerCare : ColdStep
         Bark("cold_1_{0}_breathe");
         Patient.Play("sick", loop: true);
         await Seconds(1);
-        await Room.Zoom(Near, Head);
+        await Room.Zoom(Near, Head - new Vector2(0.5f, 0));        // beside the large thermometer
         Run(thermoGauge.Come());
         Sounds.Play("narr_vet_56");
         await taking.Measure(1, isHealthy: false);

@@ -12,7 +12,7 @@ public sealed class HotMasterScene : TreatmentScene<HotMasterScene>
     protected override void Build()
     {
         base.Build();
-        Add(new Node("gauge", -4.9f, -0.1f) { thermoGauge }.Hidden());
+        Add(new Node("gauge", -5, -0.65f) { thermoGauge }.Sized(0.87f).Hidden());
     }
 }
 

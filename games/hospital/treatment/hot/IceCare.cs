@@ -109,7 +109,7 @@ public sealed class IceCare(ThermoGauge thermoGauge, HotBath bath, Chill chill) 
 /// <summary>Tongs. With a cube they lean aside, and the lizard's face can be seen.</summary>
 public sealed class IcePincette : Pincette
 {
-    const float Lean = -65;
+    const float Lean = -84;
 
     public IcePincette() : base(HotStep.Art + "tongs") => (ShowsWay, Slant) = (true, () => Held is null ? 0 : Lean);
 

@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class EndingActivity : ActivityBase
 {
     const float Behind = -2.2f, Front = -3.25f, BesideChart = -2.1f, BesideFriends = 4;
-    readonly Puppet receptionist = Receptionist(3.9f), patient = Patient(3.4f);
+    readonly Puppet receptionist = Receptionist(3.9f), patient = Patient(3.9f);
     readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 3.7f }, diro = new("diro") { Skin = "doctor", Height = 3.7f };
     readonly List<Puppet> chicks = [];
     readonly SignatureTablet tablet = new() { Visit = Visit };
@@ -15,11 +15,11 @@ public sealed class EndingActivity : ActivityBase
     protected override void OnCreate()
     {
         Add(new Backdrop("hospital/visit/ending/lobby"));
-        Add(new Node("tablet", 4.3f, -0.7f) { tablet }.Sized(0.76f));
-        Add(new Node("receptionist", -0.9f, Behind) { receptionist });
+        Add(new Node("tablet", 4.3f, -0.8f) { tablet }.Sized(0.66f));
+        Add(new Node("receptionist", -0.7f, Behind) { receptionist });
         Add(new Node("nuva", 1.25f, Behind + 0.3f) { nuva });
         Add(new Node("diro", 3.35f, Behind) { diro });
-        Add(new Node("patient", -2.1f, Front) { patient });
+        Add(new Node("patient", -2.3f, Front) { patient });
         if (Visit.activityKind == EActivityKind.Birth) AddChicks();
     }
 

@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class SignatureTablet : Component
 {
     const float Outside = 4;
-    static readonly Vector2 corner = new(-2.2f, 2.8f);
+    static readonly Vector2 corner = new(-2.2f, 2.57f);
     readonly Surface paper = new(3.1f, 1.45f);
     readonly Sprite[] ticks = [new("cast/ui/tick"), new("cast/ui/tick")];
     readonly Node scribble = new("scribble"), from = new("from", -1, -1.25f), to = new("to", 1, -0.75f);
