@@ -42,6 +42,8 @@ public sealed class BeeScene : AnimalScene
 
     protected override AnimalKind Kind => Bees;
     protected override string Music => "bgm_bee_01";
+    protected override Vector2 Door => Hole;
+    protected override Puppet Little() => Bee(0, 1.3f);
     protected override Picture Place => Art + "garden";
     protected override ref bool IsFirstCome => ref Farm.IS_FIRST_BEE_COME;
     protected override AnimalObject Make() => new BeeObject();

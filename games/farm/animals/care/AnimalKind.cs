@@ -77,4 +77,7 @@ public sealed record AnimalKind
     public static int YieldOf(int slot) => Variant(slot) + 1;
 
     public string Sound(string key) => $"{Name}_1_{key}";
+
+    /// <summary>The key of what the animal in a slot says or does itself.</summary>
+    public string Voice(int slot, string key) => Sound($"{Name}_{(HasVoices ? $"{Variant(slot) + 1:00}_" : "")}{key}");
 }

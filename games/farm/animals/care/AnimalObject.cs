@@ -64,7 +64,7 @@ public abstract class AnimalObject : Component
     }
 
     /// <summary>The key of what it says or does itself.</summary>
-    protected string Voice(string key) => Kind.Sound($"{Kind.Name}_{(Kind.HasVoices ? $"{AnimalKind.Variant(Slot) + 1:00}_" : "")}{key}");
+    protected string Voice(string key) => Kind.Voice(Slot, key);
 
     void Say(string? key) { if (key is not null) Sounds.Play(Voice(key)); }
 

@@ -19,7 +19,13 @@ public abstract class AnimalScene : FarmScene
     protected abstract AnimalKind Kind { get; }
     protected sealed override int Area => Kind.Area;
     protected abstract Picture Place { get; }
+
+    /// <summary>That of the house.</summary>
+    protected abstract Vector2 Door { get; }
     protected abstract AnimalObject Make();
+
+    /// <summary>One that is still at home.</summary>
+    protected virtual Puppet Little() => new("cast/farm/" + Kind.Name) { Height = 1.4f };
 
     /// <summary>What the next one looks like.</summary>
     protected abstract Picture Icon(int variant);
@@ -63,6 +69,7 @@ public abstract class AnimalScene : FarmScene
         Add(yard);
         Add(new Node("shelf") { new Anchor(Edge.Right, -1.343f, -0.47f), new Node("rack") { shelf } });
         Add(new Node("buy") { new Anchor(Edge.BottomLeft, buyPlace.X, buyPlace.Y), new Node("button") { buy } });
+        Add(new Node("scout", Door.X, Door.Y - 0.3f) { new Scout { Puppet = Little(), Call = Kind.Voice(0, "call"), Button = buy.Node, IsWanted = () => animals.Count == 0 && IsBuyable } });
         Add(new Node("tutorial") { tutorial });
     }
 

@@ -33,6 +33,7 @@ public sealed class ChickenScene : AnimalScene
 
     protected override AnimalKind Kind => Hens;
     protected override string Music => "bgm_chicken_01";
+    protected override Vector2 Door => new(-2.2f, 1.25f);
     protected override Picture Place => Art + "yard";
     protected override ref bool IsFirstCome => ref Farm.IS_FIRST_CHICKEN_COME;
     protected override AnimalObject Make() => new ChickenObject();
@@ -44,7 +45,7 @@ public sealed class ChickenScene : AnimalScene
     {
         base.Build();
         Add(new Node("chick", 2.1f, 0.86f) { Chick });
-        Add(new Node("door", -2.2f, 1.25f) { new ShyOne(new Node("hen", -0.3f, -0.78f) { new Sprite(Icon(0)) }.Sized(0.2f), new(0.7f, 0.66f), 0.06f) });
+        Add(new Node("door", Door.X, Door.Y) { new ShyOne(new Node("hen", -0.3f, -0.78f) { new Sprite(Icon(0)) }.Sized(0.2f), new(0.7f, 0.66f), 0.06f) });
     }
 
     /// <summary>The chick hops, and the house laughs with them.</summary>

@@ -35,6 +35,7 @@ public sealed class CowScene : AnimalScene
 
     protected override AnimalKind Kind => Cows;
     protected override string Music => "bgm_cow_01";
+    protected override Vector2 Door => new(-0.8f, 2.02f);
     protected override Picture Place => Art + "meadow";
     protected override ref bool IsFirstCome => ref Farm.IS_FIRST_COW_COME;
     protected override AnimalObject Make() => new CowObject();
@@ -43,7 +44,7 @@ public sealed class CowScene : AnimalScene
     protected override void Build()
     {
         base.Build();
-        Add(new Node("door", -0.8f, 2.02f) { new ShyOne(new Node("calf", -0.35f, -0.62f) { new Sprite("cast/farm/cow#head:yellow") }.Sized(0.17f), new(0.76f, 0.36f), 0.04f) });
+        Add(new Node("door", Door.X, Door.Y) { new ShyOne(new Node("calf", -0.35f, -0.62f) { new Sprite("cast/farm/cow#head:yellow") }.Sized(0.17f), new(0.76f, 0.36f), 0.04f) });
     }
 
     /// <summary>A fly buzzes for the whole meadow.</summary>

@@ -38,6 +38,7 @@ public sealed class SheepScene : AnimalScene
 
     protected override AnimalKind Kind => Flock;
     protected override string Music => "bgm_sheep_01";
+    protected override Vector2 Door => new(-0.8f, 1.76f);
     protected override Picture Place => Art + "pasture";
     protected override ref bool IsFirstCome => ref Farm.IS_FIRST_SHEEP_COME;
     protected override AnimalObject Make() => new SheepObject();
@@ -46,6 +47,6 @@ public sealed class SheepScene : AnimalScene
     protected override void Build()
     {
         base.Build();
-        Add(new Node("door", -0.8f, 1.76f) { new ShyOne(SheepParts.Of(0, "head", SheepParts.Head).Sized(0.28f), new(0.52f, 0.57f), 0.22f) });
+        Add(new Node("door", Door.X, Door.Y) { new ShyOne(SheepParts.Of(0, "head", SheepParts.Head).Sized(0.28f), new(0.52f, 0.57f), 0.22f) });
     }
 }
