@@ -161,13 +161,15 @@ public abstract class AnimalObject : Component
 
     // ---- its bubble
 
-    /// <summary>Its bubble hovers over its back like a balloon: it gives way to all faces, to other bubbles and to the way out.</summary>
+    /// <summary>Its bubble hovers over its back like a balloon: it gives way to all faces, to other bubbles and to the way out, as far as its string reaches.</summary>
     void Hover()
     {
+        const float String = 1;
         var edge = ResolutionManager.GameRealSize;
+        var home = Vector2.Clamp(Position + new Vector2(-0.55f * Body.Scale.X, 2.2f) * Kind.Size, new Vector2(0.75f, 0.75f) - edge, edge - new Vector2(2.8f, 0.7f));
         var place = Position + Bubble.Node.Position;
         float size = 0.6f * Bubble.Node.Scale.X;
-        var push = 0.12f * (Position + new Vector2(-0.55f * Body.Scale.X, 2.2f) * Kind.Size - place);
+        var push = 0.12f * (home - place);
         void Avoid(Vector2 thing, float radius)
         {
             var away = place - thing;
@@ -179,9 +181,9 @@ public abstract class AnimalObject : Component
             Avoid(animal.Eyes, 0.45f);
             if (animal != this && animal.Bubble.Need is not null) Avoid(animal.Bubble.Node.WorldPosition, size);
         }
-        Bubble.Node.Position = Vector2.Clamp(place + push, new Vector2(0.75f, 0.75f) - edge, edge - new Vector2(2.8f, 0.7f)) - Position;
-        float side = place.X - Eyes.X;
-        if (MathF.Abs(side) > 0.2f) Bubble.PointsLeft = side > 0;
+        var way = place + push - home;
+        Bubble.Node.Position = home + way * Math.Min(1, String / (way.Length() + 0.01f)) - Position;
+        Bubble.PointTo(Eyes);
     }
 
     // ---- in the hand

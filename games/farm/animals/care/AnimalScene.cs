@@ -133,19 +133,22 @@ public abstract class AnimalScene : FarmScene
         return p.Y <= walk.Top && p.Y >= Kind.Ground && p.X >= walk.Left - edge.X && p.X <= edge.X - walk.Right && Vector2.Distance(p, buyPlace - edge) >= Kind.Apart;
     }
 
-    /// <summary>Far from where the others go, as far as there is such a place.</summary>
+    /// <summary>Far from where the others go: among few any such place will do, among many it is the emptiest.</summary>
     internal Vector2 FreePlace(AnimalObject who)
     {
         var edge = ResolutionManager.GameRealSize;
-        var (best, room) = (newPlace, 0f);
-        for (int i = 0; i < Tries && room < Kind.Apart; i++)
+        var (best, room, enough) = (newPlace, 0f, animals.Count < 4 ? Kind.Apart : float.MaxValue);
+        for (int i = 0; i < Tries && room < enough; i++)
         {
             var place = new Vector2(Dice.Between(-edge.X, edge.X), Dice.Between(-edge.Y, edge.Y));
-            float nearest = animals.Where(a => a != who).Select(a => Vector2.Distance(a.Goal, place)).DefaultIfEmpty(Kind.Apart).Min();
+            float nearest = animals.Where(a => a != who).Select(a => Room(a.Goal - place)).DefaultIfEmpty(Kind.Apart).Min();
             if (IsInYard(place) && nearest > room) (best, room) = (place, nearest);
         }
         return best;
     }
+
+    /// <summary>They are longer than they are high.</summary>
+    static float Room(Vector2 way) => new Vector2(0.7f * way.X, way.Y).Length();
 
     // ---- what they need
 
