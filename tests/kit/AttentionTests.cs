@@ -52,6 +52,19 @@ public class AttentionTests
         Assert.False(HandIsThere(play));
     }
 
+    [Fact]
+    public void A_hand_that_is_called_just_as_the_finger_lifts_comes()
+    {
+        var (play, tools) = Table(1);
+        using var _ = play;
+        var guide = new Node("guide") { new HandsGuideAllSide() }.Hidden();
+        play.Game.Root.Add(guide);
+        tools[0].Dropped += () => guide.Active = true;
+        play.Drag(tools[0], new Vector2(3, 0));
+        play.Wait(0.5f);
+        Assert.True(HandIsThere(play));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Who_taps_in_vain_is_shown_the_way_at_once(bool onTool)
     {

@@ -105,7 +105,7 @@ public sealed class Attention : PersistentSingleton<Attention>
 
     bool Leads(Turn turn)
     {
-        if (Pointer.IsDown || Clock.Time < turn.LooksAt || showing.Exists(n => n != turn.Node)) return false;
+        if (Pointer.IsDown || IsBusy || Clock.Time < turn.LooksAt || showing.Exists(n => n != turn.Node)) return false;
         turn.LooksAt = Clock.Time + LooksEvery;
         return ready.Where(t => !t.Node.IsPaused && IsAllowed(t.Node)).MaxBy(t => (t.HasHand, t.Since))?.Node == turn.Node;
     }
