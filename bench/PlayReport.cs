@@ -4,11 +4,14 @@ namespace Bench;
 static class PlayReport
 {
     const double Long = 16;
+    const int Logo = 2;
     const int Shown = 12;
 
     public static void Write(string name, GameOptions options)
     {
         using var window = Measured.Window(options, isSilent: false);
+        window.Open("1.Logo");      // a child has seen it before it plays
+        for (int i = 0; i < Logo * Clock.Rate; i++) window.Frame();
         foreach (string time in new[] { "first", "second" })
         {
             var frames = new List<(double Ms, double Step, double Draw, double Show, string Scene, float At)>();

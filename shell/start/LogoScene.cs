@@ -10,6 +10,7 @@ public sealed class LogoScene : Scene
     protected override void Build()
     {
         Add(new Node("sky") { new Backdrop("shell/home/home") { Color = Color.White } });
+        Add(new Node("warm-up") { new WarmUp() });
         Add(Meadow.Build());
         Add(new Node("logo", 0, -0.7f) { logo });
         logo.Pose("intro", 0);                              // nothing is written yet
