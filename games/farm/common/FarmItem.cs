@@ -14,7 +14,7 @@ public sealed record FarmItem(string Name, string Look, string Sale, string? Oth
     public static IReadOnlyList<FarmItem> All { get; } =
     [
         .. Of("field_shop", Crops, "potato", "wheat", "lettuce", "tomato"),
-        .. Of("orchard_shop", Goods, "apple", "orange", "banana", "blueberries"),
+        .. Of("orchard_shop", Crops, "apple", "orange", "banana", "blueberries"),
         new("egg", "farm/animals/chicken/eggs/egg", "chicken_shop", "farm/animals/chicken/eggs/egg:brown"),
         new("milk", Goods + "milk", "cow_shop"),
         new("honey", Goods + "honey", "bee_shop", Goods + "honey:other"),
