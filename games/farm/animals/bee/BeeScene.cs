@@ -4,7 +4,7 @@ namespace Lumipa.Farm;
 [Scene(Yard)]
 public sealed class BeeScene : AnimalScene
 {
-    const string Yard = "Haymoor_game050_bee";
+    internal const string Yard = "Haymoor_game050_bee";
     internal const string Art = "farm/animals/bee/";
     static readonly string[] skins = ["baby", "adult", "queen"];
 
@@ -19,8 +19,7 @@ public sealed class BeeScene : AnimalScene
     internal static AnimalKind Bees { get; } = new()
     {
         Name = "bee",
-        Yard = Yard,
-        Area = 7,
+        Area = TownPlace.Bees,
         Record = farm => (farm.beeState, farm.beeWork),
         Prices = 20,
         Times = 18,
@@ -37,7 +36,6 @@ public sealed class BeeScene : AnimalScene
         Greeting = "narr_farm_17",
         Harvest = "Haymoor_game051_honey",
         HarvestNumber = 71,
-        Product = 10,
     };
 
     protected override AnimalKind Kind => Bees;

@@ -8,9 +8,10 @@ public sealed record AnimalKind
     /// <summary>As in the keys of its sounds and in the statistics.</summary>
     public required string Name { get; init; }
 
-    /// <summary>Its scene and area on the map.</summary>
-    public required string Yard { get; init; }
+    /// <summary>Its place on the map, which tells its scene and what it gives.</summary>
     public required int Area { get; init; }
+    public string Yard => TownPlace.All[Area].Scene;
+    public int Product => TownPlace.All[Area].Gives[0];
 
     public required Func<SaveData, (List<int> State, List<int> Work)> Record { get; init; }
 
@@ -63,9 +64,6 @@ public sealed record AnimalKind
     /// <summary>The scene that follows when all are content, and the number by which the yard knows who comes back from there.</summary>
     public required string Harvest { get; init; }
     public required int HarvestNumber { get; init; }
-
-    /// <summary>The item it gives there.</summary>
-    public required int Product { get; init; }
 
     /// <summary>The slots that have an animal.</summary>
     public IEnumerable<int> Owned(SaveData farm) => Enumerable.Range(0, Most).Where(slot => Record(farm).State[slot] >= 0);

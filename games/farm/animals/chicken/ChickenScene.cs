@@ -4,15 +4,14 @@ namespace Lumipa.Farm;
 [Scene(Yard)]
 public sealed class ChickenScene : AnimalScene
 {
-    const string Yard = "Haymoor_game03_chicken";
+    internal const string Yard = "Haymoor_game03_chicken";
     internal const string Art = "farm/animals/chicken/";
     internal static readonly string[] Skins = ["white", "yellow", "red"];
 
     internal static AnimalKind Hens { get; } = new()
     {
         Name = "chicken",
-        Yard = Yard,
-        Area = 2,
+        Area = TownPlace.Hens,
         Record = farm => (farm.chickenState, farm.chickenWork),
         Prices = 8,
         Times = 10,
@@ -28,7 +27,6 @@ public sealed class ChickenScene : AnimalScene
         Farewell = "narr_farm_11",
         Harvest = "Haymoor_game03_egg",
         HarvestNumber = 31,
-        Product = 8,
     };
 
     protected override AnimalKind Kind => Hens;

@@ -4,15 +4,14 @@ namespace Lumipa.Farm;
 [Scene(Yard)]
 public sealed class CowScene : AnimalScene
 {
-    const string Yard = "Haymoor_game04_cow";
+    internal const string Yard = "Haymoor_game04_cow";
     internal const string Art = "farm/animals/cow/";
     internal static readonly string[] Skins = ["white", "yellow", "black"];
 
     internal static AnimalKind Cows { get; } = new()
     {
         Name = "cow",
-        Yard = Yard,
-        Area = 4,
+        Area = TownPlace.Cows,
         Record = farm => (farm.cowState, farm.cowWork),
         Prices = 14,
         Times = 14,
@@ -30,7 +29,6 @@ public sealed class CowScene : AnimalScene
         Greeting = "narr_farm_14",
         Harvest = "Haymoor_game04_milk",
         HarvestNumber = 41,
-        Product = 9,
     };
 
     protected override AnimalKind Kind => Cows;

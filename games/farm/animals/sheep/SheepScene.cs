@@ -4,7 +4,7 @@ namespace Lumipa.Farm;
 [Scene(Yard)]
 public sealed class SheepScene : AnimalScene
 {
-    const string Yard = "Haymoor_game061_sheep";
+    internal const string Yard = "Haymoor_game061_sheep";
     internal const string Art = "farm/animals/sheep/";
     internal static readonly string[] Skins = ["baby", "teenager", "adult"];
     const float Hidden = -0.6f;
@@ -13,8 +13,7 @@ public sealed class SheepScene : AnimalScene
     internal static AnimalKind Flock { get; } = new()
     {
         Name = "sheep",
-        Yard = Yard,
-        Area = 9,
+        Area = TownPlace.Sheep,
         Record = farm => (farm.sheepState, farm.sheepWork),
         Prices = 26,
         Times = 22,
@@ -33,7 +32,6 @@ public sealed class SheepScene : AnimalScene
         Greeting = "narr_farm_20",
         Harvest = "Haymoor_game062_haircut",
         HarvestNumber = 61,
-        Product = 11,
     };
 
     protected override AnimalKind Kind => Flock;
