@@ -14,8 +14,8 @@ public class FishingTests
     {
         using var play = Play.Start();
         FishingPlays.Fish(play, 2, clumsy);
-        Assert.Equal((0, 2, 2), (Farm.fishingRod, Farm.tutorialFishing, Farm.itemCounts.Skip(Catches.FirstItem).Sum()));
-        Assert.True(Farm.itemCounts[Catches.FirstItem] == 1, "with the first rod fish and shrimp take turns");
+        Assert.Equal((0, 2, 2), (Farm.fishingRod, Farm.tutorialFishing, Farm.itemCounts.Skip(FarmItem.Fish).Sum()));
+        Assert.True(Farm.itemCounts[FarmItem.Fish] == 1, "with the first rod fish and shrimp take turns");
     }
 
     [Fact]

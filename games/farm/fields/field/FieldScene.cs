@@ -1,11 +1,10 @@
 namespace Lumipa.Farm;
 
 /// <summary>The field, with a scarecrow who is glad of everything that grows. Birds are not afraid of him.</summary>
-[Scene("Haymoor_game01_field")]
+[Scene(Field)]
 public sealed class FieldScene : PlotScene
 {
-    internal const string Here = "farm/fields/field/";
-    const string Crops = "farm/common/crops#glad_";
+    internal const string Field = "Haymoor_game01_field", Here = "farm/fields/field/";
     const int Lesson = 1, Learned = 4;
     static readonly Vector2 hat = new(0.05f, 2);
     readonly Puppet scarecrow = new(Here + "scarecrow") { Height = 2.1f };
@@ -22,10 +21,10 @@ public sealed class FieldScene : PlotScene
         GroundTool = "hoe",
         Crops =
         [
-            new(Here + "potato", Crops + "potato", 0, new(-0.05f, 1.85f), new(0.1f, 1.2f)),
-            new(Here + "wheat", Crops + "wheat", 1, new(-0.05f, 1.85f), new(0.1f, 1.2f)),
-            new(Here + "lettuce", Crops + "lettuce", 2, new(-0.05f, 1.25f), new(0.2f, 0.6f)),
-            new(Here + "tomato", Crops + "tomato", 3, new(-0.05f, 1.65f), new(0.2f, 0.8f)),
+            new(Here + "potato", FarmItem.Potato, new(-0.05f, 1.85f), new(0.1f, 1.2f)),
+            new(Here + "wheat", FarmItem.Wheat, new(-0.05f, 1.85f), new(0.1f, 1.2f)),
+            new(Here + "lettuce", FarmItem.Lettuce, new(-0.05f, 1.25f), new(0.2f, 0.6f)),
+            new(Here + "tomato", FarmItem.Tomato, new(-0.05f, 1.65f), new(0.2f, 0.8f)),
         ],
         Prices = 0,
         Times = 0,

@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>What comes out of the water, by its number: six kinds of fish and seafood, and a treasure chest.</summary>
 public static class Catches
 {
-    public const int Chest = 6, FirstItem = 12;
+    public const int Chest = 6;
     static readonly string[] names = ["fish", "shrimp", "crab", "salmon", "octopus", "lobster", "chest"];
 
     public static readonly string[] Rods = ["wood", "plastic", "steel"];

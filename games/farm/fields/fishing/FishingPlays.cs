@@ -3,8 +3,6 @@ namespace Lumipa.Farm;
 /// <summary>How a child fishes.</summary>
 static class FishingPlays
 {
-    const string Pond = "Haymoor_game070_fishing";
-
     [PlayThrough("pond")]
     static void FirstVisit(Play play) => Fish(play, 2);
 
@@ -14,7 +12,7 @@ static class FishingPlays
     {
         var farm = DataMNG.Instance.saveData;
         (farm.fishingRod, farm.tutorialFishing) = (2, 2);
-        play.Game.Scenes.Open(Pond);
+        play.Game.Scenes.Open(FishingScene.Pond);
         play.Until(() => Scenes.Current is FishingScene);
         ((FishingScene)Scenes.Current!).NextCatch = Catches.Chest;
         play.CopyTheHand(until: () => farm.countItemGet > 0, patience: 45);
@@ -24,7 +22,7 @@ static class FishingPlays
     /// <summary>Does what the little hand shows until so many have been caught; on a new farm from the first rod on.</summary>
     internal static void Fish(Play play, int catches, float clumsy = 0)
     {
-        play.Game.Scenes.Open(Pond);
+        play.Game.Scenes.Open(FishingScene.Pond);
         play.Until(() => Scenes.Current is FishingScene);
         var farm = DataMNG.Instance.saveData;
         int goal = farm.countItemGet + catches;

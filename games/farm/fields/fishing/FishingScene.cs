@@ -1,10 +1,10 @@
 namespace Lumipa.Farm;
 
 /// <summary>The pond: a tap on the water throws the float, a fish bites, and the child winds it in.</summary>
-[Scene("Haymoor_game070_fishing")]
+[Scene(Pond)]
 public sealed class FishingScene : FarmScene
 {
-    internal const string Art = "farm/fields/fishing/";
+    internal const string Pond = "Haymoor_game070_fishing", Art = "farm/fields/fishing/";
     const int FirstRodPrice = 32, LastRod = 2;
     const float ButtonWay = 2.6f, NextLook = 1, FrogSize = 0.8f, Rare = 0.25f;
     static readonly Vector2 lessonPlace = new(0, 1.6f);
@@ -28,7 +28,7 @@ public sealed class FishingScene : FarmScene
     int lost;
 
     protected override string Music => "bgm_fish";
-    protected override int Area => 6;
+    protected override int Area => TownPlace.Pond;
 
     public IReadOnlyList<FishShadow> GetFishShadows() => shadows;
     public Crank Crank => reel.Crank;
@@ -278,7 +278,7 @@ public sealed class FishingScene : FarmScene
         farm.tutorialFishing = 2;
         farm.fishCount = Math.Max(0, farm.fishCount - 1);
         farm.countItemGet++;
-        if (kind != Catches.Chest) Farm.AddItem(Catches.FirstItem + kind);
+        if (kind != Catches.Chest) Farm.AddItem(FarmItem.Fish + kind);
         else { Farm.ChangeMoney(coins); FirebaseManager.Instance.CoinGain("fishing_shop", coins); }
         DataMNG.SaveData();
 

@@ -1,11 +1,10 @@
 namespace Lumipa.Farm;
 
 /// <summary>The orchard, with a sheep who waits for fallen fruit and is glad of everything that grows.</summary>
-[Scene("Haymoor_game02_orchard")]
+[Scene(Orchard)]
 public sealed class OrchardScene : PlotScene
 {
-    internal const string Here = "farm/fields/orchard/";
-    const string Crops = "farm/common/crops#glad_";
+    internal const string Orchard = "Haymoor_game02_orchard", Here = "farm/fields/orchard/";
     const float Windfalls = 0.5f;
     static readonly Vector2 snout = new(2.35f, -0.75f);
     readonly Puppet sheep = new("cast/farm/sheep") { Height = 1.7f };
@@ -19,10 +18,10 @@ public sealed class OrchardScene : PlotScene
         GroundTool = "shovel",
         Crops =
         [
-            new(Here + "apple", Crops + "apple", 4, new Vector2(0.5f, 1.45f)),
-            new(Here + "orange", Crops + "orange", 5, new Vector2(0.5f, 1.45f)),
-            new(Here + "banana", Crops + "banana", 6, new Vector2(0.55f, 1.5f)),
-            new(Here + "blueberries", Crops + "blueberries", 7, new Vector2(0.55f, 0.95f)),
+            new(Here + "apple", FarmItem.Apple, new Vector2(0.5f, 1.45f)),
+            new(Here + "orange", FarmItem.Orange, new Vector2(0.5f, 1.45f)),
+            new(Here + "banana", FarmItem.Banana, new Vector2(0.55f, 1.5f)),
+            new(Here + "blueberries", FarmItem.Blueberries, new Vector2(0.55f, 0.95f)),
         ],
         Prices = 4,
         Times = 5,
@@ -30,7 +29,7 @@ public sealed class OrchardScene : PlotScene
     };
 
     protected override string Music => "bgm_chicken_02";
-    protected override int Area => 8;
+    protected override int Area => TownPlace.Orchard;
     protected override Picture Ground => Here + "orchard";
     protected override string Greeting => "narr_farm_05_orchard";
     protected override ref bool IsFirstCome => ref Farm.IS_FIRST_ORCHARD_COME;
@@ -56,7 +55,7 @@ public sealed class OrchardScene : PlotScene
     /// <summary>A small one falls down and rolls to the sheep. What is eaten has no face.</summary>
     async Flow Feed(Crop what, Vector2 from)
     {
-        var windfall = new Node("windfall", from.X, from.Y) { new Sprite(what.Fruit.Name.Replace("glad_", "")) { Order = Plot.OnGround + 1 } }.Sized(0.42f);
+        var windfall = new Node("windfall", from.X, from.Y) { new Sprite("farm/common/crops#" + FarmItem.All[what.Item].Name) { Order = Plot.OnGround + 1 } }.Sized(0.42f);
         Add(windfall);
         await windfall.JumpTo(from + new Vector2(0.7f, -1), 0.5f, 0.6f);
         Sounds.Play("orchard_windfall");

@@ -2,10 +2,13 @@ namespace Lumipa.Farm;
 
 /// <summary>What can be sown.</summary>
 /// <param name="Plant">The drawing of its plant.</param>
-/// <param name="Fruit">What is harvested from it, and shows its seed.</param>
-/// <param name="Item">The number of that among the goods.</param>
+/// <param name="Item">What is harvested from it.</param>
 /// <param name="Seats">Where its pests like to sit.</param>
-public sealed record Crop(string Plant, Picture Fruit, int Item, params Vector2[] Seats);
+public sealed record Crop(string Plant, int Item, params Vector2[] Seats)
+{
+    /// <summary>Its picture; the seed has the same.</summary>
+    public Picture Fruit => FarmItem.All[Item].Look;
+}
 
 /// <summary>The four lists of the record that tell how its plots stand.</summary>
 public readonly record struct PlotRecord(List<int> Seed, List<int> State, List<int> Work, List<bool> Done);

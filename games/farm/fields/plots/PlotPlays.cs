@@ -4,10 +4,10 @@ namespace Lumipa.Farm;
 static class PlotPlays
 {
     [PlayThrough("field")]
-    static void Field(Play play) => Grow(play, "Haymoor_game01_field");
+    static void Field(Play play) => Grow(play, FieldScene.Field);
 
     [PlayThrough("orchard")]
-    static void Orchard(Play play) => Grow(play, "Haymoor_game02_orchard");
+    static void Orchard(Play play) => Grow(play, OrchardScene.Orchard);
 
     /// <summary>Buys these seeds, one for each plot.</summary>
     internal static void Sow(Play play, params int[] seeds)
