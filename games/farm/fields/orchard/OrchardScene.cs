@@ -55,7 +55,7 @@ public sealed class OrchardScene : PlotScene
     /// <summary>A small one falls down and rolls to the sheep. What is eaten has no face.</summary>
     async Flow Feed(Crop what, Vector2 from)
     {
-        var windfall = new Node("windfall", from.X, from.Y) { new Sprite("farm/common/crops#" + FarmItem.All[what.Item].Name) { Order = Plot.OnGround + 1 } }.Sized(0.42f);
+        var windfall = new Node("windfall", from.X, from.Y) { new Sprite(what.Fruit.Name.Replace("glad_", "")) { Order = Plot.OnGround + 1 } }.Sized(0.42f);
         Add(windfall);
         await windfall.JumpTo(from + new Vector2(0.7f, -1), 0.5f, 0.6f);
         Sounds.Play("orchard_windfall");
