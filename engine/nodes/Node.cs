@@ -77,6 +77,8 @@ public sealed class Node : IEnumerable
         Game?.Tree.Refresh(this);
     }
 
+    public void Add(params ReadOnlySpan<Component> parts) { foreach (var part in parts) Add(part); }
+
     /// <summary>Adds a component and returns it.</summary>
     public T With<T>(T component) where T : Component { Add(component); return component; }
 

@@ -22,7 +22,7 @@ sealed class LongText : Component
 
     protected override void OnCreate()
     {
-        foreach (var part in new Component[] { window, area, hand }) Node.Add(part);
+        Node.Add(window, area, hand);
         Node.Add(new Drawing(words.Width + 2 * Air, Highest, DrawBar));
         page.Add(words);
         Node.Add(page);

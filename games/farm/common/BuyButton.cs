@@ -26,7 +26,7 @@ public sealed class BuyButton : Component
 
     protected override void OnCreate()
     {
-        foreach (var part in new Component[] { new SortGroup { Order = Shelf.Menu }, new Circle(0.8f), input, new Sprite("farm/common/buy") }) Node.Add(part);
+        Node.Add(new SortGroup { Order = Shelf.Menu }, new Circle(0.8f), input, new Sprite("farm/common/buy"));
         face.Add(new Node("icon") { icon });
         Node.Add(face);
         Node.Add(cover);

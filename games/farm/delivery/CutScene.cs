@@ -26,7 +26,7 @@ public sealed class CutScene : FarmScene
         Add(laugh);
         Add(new Node("truck", -4.9f, -3) { new TruckLook() }.Sized(1.15f));
         Add(new Node("driver", -2.7f, -3.25f) { driver, new Box(1.2f, 2) { Offset = new(0, 1) }, new Ticklish(driver, "delivery_2_piru") });
-        foreach (var part in new Component[] { friend, new Box(1.8f, 3.4f) { Offset = new(0, 1.7f) }, new Ticklish(friend, Voice) }) guest.Add(part);
+        guest.Add(friend, new Box(1.8f, 3.4f) { Offset = new(0, 1.7f) }, new Ticklish(friend, Voice));
         parcel.Add(new Sprite("farm/common/parcel#closed" + FarmItem.ParcelOf(Farm.saveData.deliveryItem)));
         Add(guest.Sized(0.86f));
         Add(parcel.Sized(ParcelSize));

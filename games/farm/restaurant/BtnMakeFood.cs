@@ -16,7 +16,8 @@ public sealed class BtnMakeFood : Component
 
     protected override void OnCreate()
     {
-        foreach (var part in new Component[] { new SortGroup { Order = Shelf.Menu }, new Line(0.1f, Paint.Sand, new(0, 0.1f), new(0, Rope)), new Sprite(RestaurantScene.Art + "make"), new Circle(0.75f) { Offset = new(0, -0.85f) }, input }) Node.Add(part);
+        Node.Add(new SortGroup { Order = Shelf.Menu }, new Line(0.1f, Paint.Sand, new(0, 0.1f), new(0, Rope)));
+        Node.Add(new Sprite(RestaurantScene.Art + "make"), new Circle(0.75f) { Offset = new(0, -0.85f) }, input);
         Node.Add(Hint = new() { Show = () => Node.PulseTwice(1.1f), TapsAt = new(0, -0.9f), Sound = "restaurant_1_check_guide", Enabled = false });
         Node.Position.Y = Up;
         input.onPress += _ =>

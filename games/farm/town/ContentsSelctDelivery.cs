@@ -16,7 +16,7 @@ public sealed class ContentsSelctDelivery : Component
 
     protected override void OnCreate()
     {
-        foreach (var part in new Component[] { new SortGroup { Order = Shelf.Menu }, new Circle(0.6f), input }) deliveryIcon.Add(part);
+        deliveryIcon.Add(new SortGroup { Order = Shelf.Menu }, new Circle(0.6f), input);
         deliveryIcon.Add(deliveryIconLine, parcel);
         deliveryIcon.Add(hint = new() { Show = () => parcel.PulseTwice(), TapsAt = Vector2.Zero });
         Node.Add(deliveryIcon.Hidden());

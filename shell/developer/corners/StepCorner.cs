@@ -9,10 +9,7 @@ public sealed class StepCorner : Corner
         readonly UserInput input = new() { useClick = true };
         bool isTouched;
 
-        protected override void OnCreate()
-        {
-            foreach (var part in new Component[] { input, new Circle(1), new Sprite(picture) }) Add(part);
-        }
+        protected override void OnCreate() => Node.Add(input, new Circle(1), new Sprite(picture));
 
         public override async Flow Play()
         {

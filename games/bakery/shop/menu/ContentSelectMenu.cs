@@ -19,7 +19,7 @@ public sealed class ContentSelectMenu : Component
 
     protected override void OnCreate()
     {
-        foreach (var part in new Component[] { order, new Sprite("bakery/shop/menu"), Input, new Box(9, 6), hint = new() { Show = () => board.PulseTwice(1.12f), Enabled = false } }) board.Add(part);
+        board.Add(order, new Sprite("bakery/shop/menu"), Input, new Box(9, 6), hint = new() { Show = () => board.PulseTwice(1.12f), Enabled = false });
         foreach (var card in cards)
         {
             board.Add(new Node("card", (card.Recipe % 3 - 1) * 2.7f, card.Recipe < 3 ? 1.14f : -1.14f) { card });

@@ -19,7 +19,7 @@ public class ShowcaseItem : Component
 
     protected override void OnCreate()
     {
-        foreach (var part in new Component[] { Tool, new Box(1.5f, 0.95f) { Offset = new(0, 0.4f) }, Order }) Node.Add(part);
+        Node.Add(Tool, new Box(1.5f, 0.95f) { Offset = new(0, 0.4f) }, Order);
         Node.Add(view);
         Tool.Taken += () => Order.Order = Shelf.Held;
         Tool.WayHome = TweenResetPosition;

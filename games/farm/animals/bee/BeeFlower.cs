@@ -18,7 +18,7 @@ public sealed class BeeFlower : Component
     protected override void OnCreate()
     {
         puppet = new("farm/animals/bee/flower") { Skin = colours[Index], Height = Height, Rest = "sleep" };
-        foreach (var part in new Component[] { new SortGroup { Order = 1 }, new Circle(0.45f) { Offset = new(0, 0.3f) }, input, puppet }) Node.Add(part);
+        Node.Add(new SortGroup { Order = 1 }, new Circle(0.45f) { Offset = new(0, 0.3f) }, input, puppet);
         input.onPress += _ => Stir();
         Node.Depth = -Position.Y;
     }

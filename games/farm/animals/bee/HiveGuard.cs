@@ -18,7 +18,7 @@ public sealed class HiveGuard : Component
     protected override void OnCreate()
     {
         input.onPress += _ => { Sounds.Play("guard_peeps"); Peep(); };
-        foreach (var part in new Component[] { new SortGroup { Order = 1 }, door, new Circle(0.6f), input }) Node.Add(part);
+        Node.Add(new SortGroup { Order = 1 }, door, new Circle(0.6f), input);
         body.Add(puppet.ShowIn(door));
         Node.Add(body);
     }

@@ -43,7 +43,7 @@ public abstract class AnimalObject : Component
     protected override void OnCreate()
     {
         Body.Add(new Node("puppet") { Puppet });
-        foreach (var part in new Component[] { new SortGroup(), new Circle(0.85f * Kind.Size) { Offset = new(0, 0.95f * Kind.Size) }, input }) Node.Add(part);
+        Node.Add(new SortGroup(), new Circle(0.85f * Kind.Size) { Offset = new(0, 0.95f * Kind.Size) }, input);
         Node.Add(Body);
         heart.Position.Y *= Kind.Size;
         Node.Add(heart);

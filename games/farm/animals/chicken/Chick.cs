@@ -16,7 +16,7 @@ public sealed class Chick : Component
         home = Position;
         var input = new UserInput { useClick = true };
         input.onPress += _ => Cheer();
-        foreach (var part in new Component[] { group, input, new Circle(0.45f) { Offset = new(0, 0.3f) } }) Node.Add(part);
+        Node.Add(group, input, new Circle(0.45f) { Offset = new(0, 0.3f) });
         Node.Add(body);
     }
 

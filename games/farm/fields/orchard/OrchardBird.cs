@@ -15,7 +15,7 @@ public sealed class OrchardBird : Component
     {
         var touch = new UserInput { useClick = true };
         touch.onPress += _ => Touched?.Invoke();
-        foreach (var part in new Component[] { puppet, new Circle(0.45f) { Offset = new(0, 0.4f) }, touch }) Node.Add(part);
+        Node.Add(puppet, new Circle(0.45f) { Offset = new(0, 0.4f) }, touch);
     }
 
     /// <param name="isBack">It sat there already when the place was left.</param>

@@ -54,7 +54,7 @@ public abstract class Plot : Component
 
     protected override void OnCreate()
     {
-        foreach (var part in new Component[] { group, area, input, new Sprite(PlotScene.Art + "bed") }) Node.Add(part);
+        Node.Add(group, area, input, new Sprite(PlotScene.Art + "bed"));
         Node.Depth = -Position.Y;
         Node.Add(wet);
         foreach (var part in dirt) Node.Add(part);

@@ -19,7 +19,7 @@ public sealed class EarBacteriaCare : EarStep
         Node.Add(new Node("soft") { new Sprite(canal.Soft(0.2f)) });
         Node.Add(new Node("dim") { new Veil() }.Faded(0.2f));
         Node.Add(new Node("sharp") { new Sprite(canal).ShowIn(bacteriaFinder.Glass) });
-        foreach (var part in new Component[] { bacteriaFinder, new Circle(1.7f), new Dab { Tip = new Circle(0.9f), Spots = hidden } }) lens.Add(part);
+        lens.Add(bacteriaFinder, new Circle(1.7f), new Dab { Tip = new Circle(0.9f), Spots = hidden });
         lens.Add(bacteriaFinder.Glass);
         lens.Add(new Sprite(Art + "lens"));
         Node.Add(lens);

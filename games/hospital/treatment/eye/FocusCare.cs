@@ -21,7 +21,7 @@ public sealed class FocusCare : EyeStep
         Node.Add(soft);
         Node.Add(softer);
         Node.Add(new Node("watching", 5.05f, 2.25f) { new WatchingFace(Aids.FaceOf(Visit)) });
-        foreach (var part in new Component[] { new Circle(1.2f), new Sprite(Art + "dial"), scopeDial }) place.Add(part);
+        place.Add(new Circle(1.2f), new Sprite(Art + "dial"), scopeDial);
         Node.Add(place.Hidden());
         scopeDial.Moved += _ => Focus(scopeDial.Share);
         scopeDial.Notched += _ => { Sounds.Play("eye_3_screw"); if (Dice.Chance(0.4f)) Look("blink"); };

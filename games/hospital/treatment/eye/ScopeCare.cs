@@ -11,7 +11,7 @@ public sealed class ScopeCare : EyeStep
 
     protected override void OnCreate()
     {
-        foreach (var part in new Component[] { microScope, new Box(4, 3.4f) { Offset = new(-1, 0) }, push }) place.Add(part);
+        place.Add(microScope, new Box(4, 3.4f) { Offset = new(-1, 0) }, push);
         Node.Add(place.Sized(0.85f).Hidden());
     }
 

@@ -15,7 +15,7 @@ public sealed class AttachPad : Component
     {
         cover.Add(smooth);
         hand.Add(new HandsGuideDrag { startSpot = left, endSpot = right, startDelay = HintAfter, loopInterval = HintAfter });
-        foreach (var part in new Component[] { target, input, new Box(4.6f, 3) }) Node.Add(part);
+        Node.Add(target, input, new Box(4.6f, 3));
         foreach (var part in new[] { guide, cover, left, right, hand.Hidden() }) Node.Add(part);
         guide.Glimmer();
         target.Got += _ => StartAttachPad();

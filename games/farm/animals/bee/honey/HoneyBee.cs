@@ -24,7 +24,7 @@ public sealed class HoneyBee : Component
     {
         puppet = BeeScene.Bee(Variant, Tall);
         body.Add(new Node("puppet") { puppet });
-        foreach (var part in new Component[] { new SortGroup { Order = 4 }, new Circle(0.75f) { Offset = new(0, 0.7f) }, input }) Node.Add(part);
+        Node.Add(new SortGroup { Order = 4 }, new Circle(0.75f) { Offset = new(0, 0.7f) }, input);
         Node.Add(body);
         Node.Add(hint = new() { Show = () => body.PulseTwice(), TapsAt = new(0.15f, 0.6f), Sound = "bee_2_bees_guide", Enabled = false });
         drops = HoneyDrop.Load(body, Index, -0.1f);

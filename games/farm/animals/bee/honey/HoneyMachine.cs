@@ -35,7 +35,7 @@ public sealed class HoneyMachine : Component
 
     protected override void OnCreate()
     {
-        foreach (var part in new Component[] { new SortGroup { Order = 1 }, new Box(2.4f, 1.5f) { Offset = new(0, 2.3f) }, input }) Node.Add(part);
+        Node.Add(new SortGroup { Order = 1 }, new Box(2.4f, 1.5f) { Offset = new(0, 2.3f) }, input);
         input.onPress += _ => Giggle();
         Node.Add(new Node("tank", 0, Bottom - 0.05f) { new Sprite(HoneyScene.Art + "tank") });
         var glass = Mask.Box(new Rect(-Wide / 2, Bottom, Wide, Deep), 0.15f);

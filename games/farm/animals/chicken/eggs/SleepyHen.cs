@@ -10,7 +10,7 @@ public sealed class SleepyHen : Component
     protected override void OnCreate()
     {
         var input = new UserInput { useClick = true };
-        foreach (var part in new Component[] { puppet, new Circle(0.75f) { Offset = new(0, 0.8f) }, input }) Node.Add(part);
+        Node.Add(puppet, new Circle(0.75f) { Offset = new(0, 0.8f) }, input);
         input.onPress += _ => Do(StartUp());
         Do(Nod());
     }

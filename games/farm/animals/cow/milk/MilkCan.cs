@@ -15,7 +15,7 @@ public sealed class MilkCan : Component
     protected override void OnCreate()
     {
         var input = new UserInput { useClick = true };
-        foreach (var part in new Component[] { new SortGroup(), new Box(1.7f, 2) { Offset = new(0, 1) }, input, new Sprite(MilkScene.Art + "can#body") }) Node.Add(part);
+        Node.Add(new SortGroup(), new Box(1.7f, 2) { Offset = new(0, 1) }, input, new Sprite(MilkScene.Art + "can#body"));
         Node.Add(lid);
         calm.Add(eyes);
         calm.Add(new Node("smile") { new Sprite(MilkScene.Art + "can#smile") { Order = 2 } });

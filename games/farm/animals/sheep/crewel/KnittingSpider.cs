@@ -17,7 +17,7 @@ public sealed class KnittingSpider : Component
         home = Position;
         var input = new UserInput { useClick = true };
         input.onPress += _ => Run(Hide());
-        foreach (var part in new Component[] { new SortGroup { Order = 1 }, new Circle(0.75f), input }) Node.Add(part);
+        Node.Add(new SortGroup { Order = 1 }, new Circle(0.75f), input);
         Node.Add(new Node("thread") { new Line(0.04f, Paint.White, Vector2.Zero, new(0, 6)) });
         Node.Add(new Node("body") { body }.Sized(Size));
         for (int i = 0; i < Rows; i++) scarf.Add(new Node("row", 0, 0) { new Sprite(Art + (i / 2 % 2 == 0 ? "stripe" : "stripe:purple")) { Order = 2 } }.Hidden());
