@@ -8,9 +8,13 @@ public sealed class ContentSelectShowcase : Component
     readonly Halo halo = new();
     readonly Node shelves = new("shelves");
 
+    /// <summary>What could stand where nothing stands yet.</summary>
+    readonly Node[] dreams = [.. Enumerable.Range(0, UserContentData.Places).Select(Dream)];
+
     protected override void OnCreate()
     {
         Node.Add(Cabinet);
+        foreach (var dream in dreams) shelves.Add(dream);
         Node.Add(new Node("halo") { halo }, shelves, new Node("glass") { new Sprite("bakery/shop/showcase_glass") });
     }
 
@@ -24,6 +28,13 @@ public sealed class ContentSelectShowcase : Component
     {
         var wanted = items.Find(item => item.IsWanted);
         foreach (var item in items) item.Tool.ShowsWay = item == wanted;
+        foreach (var (i, dream) in dreams.Index()) dream.Active = !items.Exists(item => item.SlotData.index == i);
+    }
+
+    static Node Dream(int index)
+    {
+        var (place, food) = (PlaceOf(index), new Picture("bakery/shop/food:" + GameData.NameOf(index)).Silhouette(Paint.Pink.Fade(0.4f)));
+        return new Node($"dream {index}", place.X, place.Y) { new Ticklish("contents_bread_put_01"), new Box(3, 2) { Offset = new(0, 0.9f) }, new Sprite(food) }.Sized(0.44f);
     }
 
     /// <summary>Whether items can be taken. What the child holds stays in its hand.</summary>
@@ -33,7 +44,8 @@ public sealed class ContentSelectShowcase : Component
     }
 
     static List<SlotData> Slots => UserControl.UserContentData.ContentSlotData;
-    static Vector2 PlaceOf(SlotData slot) => new((slot.index % 3 - 1) * Column, slot.index < 3 ? UpperShelf : LowerShelf);
+    static Vector2 PlaceOf(int index) => new((index % 3 - 1) * Column, index < 3 ? UpperShelf : LowerShelf);
+    static Vector2 PlaceOf(SlotData slot) => PlaceOf(slot.index);
 
     /// <summary>Puts out what is kept; a seventh item waits for its place.</summary>
     public void ISetupShowcase()
