@@ -175,7 +175,7 @@ public abstract class AnimalObject : Component
             var away = place - thing;
             push += 0.3f * away * Math.Max(0, (radius + size) / (away.Length() + 0.01f) - 1);
         }
-        Avoid(Yard.WayOut, 0.75f);
+        Avoid(Yard.WayOut, 1.1f);
         foreach (var animal in Yard.Animals)
         {
             Avoid(animal.Eyes, 0.45f);

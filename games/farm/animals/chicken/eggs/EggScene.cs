@@ -52,7 +52,7 @@ public sealed class EggScene : HarvestScene
         foreach (var chicken in chickens)
         {
             await Place(chicken);
-            Sounds.Play("chicken_2_ambiance");
+            Sounds.Loop("chicken_2_ambiance", true);
         }
         await PutOutTheLight();
         Keep();
@@ -70,11 +70,11 @@ public sealed class EggScene : HarvestScene
     {
         await Seconds(1);
         foreach (var chicken in chickens) chicken.SetLight();
-        Sounds.Play("chicken_2_angry");
+        Sounds.Loop("chicken_2_angry", true);
         await eggLight.Show();
         await eggLight.UntilOff();
-        Sounds.Stop("chicken_2_ambiance");
-        Sounds.Stop("chicken_2_angry");
+        Sounds.Loop("chicken_2_ambiance", false);
+        Sounds.Loop("chicken_2_angry", false);
     }
 
     async Flow LayEggs()
