@@ -101,7 +101,7 @@ public sealed class Virus : Component
         target.Active = true;
         await Seconds(Exposed);
         target.Active = false;
-        Sounds.Play("tooth_7_virus_hide_02");
+        Sounds.Play(Dice.Pick("tooth_7_virus_hide_01", "tooth_7_virus_hide_02"));
         await body.MoveY(Hidden, -Hidden / Dice.Pick(speeds)).Ease(InBack);
         Home.Leave(Node);
         Node.Destroy();
