@@ -117,6 +117,13 @@ public sealed class Play : IDisposable
         if (Environment.GetEnvironmentVariable("SHOTS") is { Length: > 0 } folder) Game.Shot(Path.Combine(folder, name + ".png"), width ?? (int)window.X, height ?? (int)window.Y);
     }
 
+    /// <summary>The same moment in a high and in a wide window.</summary>
+    public void Pictures(string name)
+    {
+        Picture(name + "_tall", 1024, 768);
+        Picture(name + "_wide", 1560, 720);
+    }
+
     // ---- the hand
 
     /// <summary>Presses a thing as soon as it can be touched.</summary>

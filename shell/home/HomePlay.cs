@@ -15,8 +15,7 @@ public static class HomePlay
         play.UntilOpen("3.Home");
         play.Wait(3);
         play.Picture("home");
-        play.Picture("home_tall", 1024, 768);
-        play.Picture("home_wide", 1560, 720);
+        play.Pictures("home");
 
         play.Tap(new Vector2(-3, 2.6f));
         play.Tap(new Vector2(0, 2.3f));

@@ -47,8 +47,8 @@ public class BeeTests
         foreach (var bee in play.Every<HoneyBee>().ToArray()) play.Tap(bee);
         play.Until(() => machine.Units == jars, "all honey is in the machine");
         play.CopyTheHand(until: () => machine.Units == 0);
-        Assert.Equal(0, Farm.itemCounts[10]);                               // whoever leaves now finds the bees as they were
-        play.Until(() => Farm.itemCounts[10] == jars, "the jars are kept", within: 10);
+        Assert.Equal(0, Farm.itemCounts[FarmItem.Honey]);                // whoever leaves now finds the bees as they were
+        play.Until(() => Farm.itemCounts[FarmItem.Honey] == jars, "the jars are kept", within: 10);
         Assert.Equal(0, Farm.beeState[bees - 1]);
         play.Until(() => Scenes.Name == Garden, "the bees are at home again", within: 20);
     }

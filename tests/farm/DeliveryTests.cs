@@ -31,7 +31,7 @@ public class DeliveryTests
         Assert.Equal((0, true), (Farm.deliveryItem, Farm.contentsDeliveryTutorialClear));
         play.Game.Scenes.Open(DeliveryScene.Door);
         play.UntilOpen(FarmScene.Map);
-        Assert.Equal((10, 0), (Farm.money, Farm.itemCounts[0]));
+        Assert.Equal((10, 0), (Farm.money, Farm.itemCounts[FarmItem.Potato]));
     }
 
     [Fact]

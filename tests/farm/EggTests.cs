@@ -30,12 +30,12 @@ public class EggTests
         using var play = Open(hens);
         for (int i = 0; i < hens; i++) Bring<EggNest>(play, i);
         for (int i = hens; i-- > 0;) Bring<EggChicken>(play, i);
-        Assert.Equal(0, Farm.itemCounts[8]);
-        play.CopyTheHand(() => Farm.itemCounts[8] > 0);
-        Assert.Equal((eggs, 0), (Farm.itemCounts[8], play.The<Harvest>().Gifts.Count));
+        Assert.Equal(0, Farm.itemCounts[FarmItem.Egg]);
+        play.CopyTheHand(() => Farm.itemCounts[FarmItem.Egg] > 0);
+        Assert.Equal((eggs, 0), (Farm.itemCounts[FarmItem.Egg], play.The<Harvest>().Gifts.Count));
         Assert.Contains("\"chickenState\":[0,", Saved.Get("HaymoorSaveData"));
         play.Until(() => Scenes.Current is ChickenScene, "they are in their yard again", within: 20);
-        Assert.Equal(eggs, Farm.itemCounts[8]);
+        Assert.Equal(eggs, Farm.itemCounts[FarmItem.Egg]);
     }
 
     [Fact]
@@ -60,7 +60,7 @@ public class EggTests
     public void A_child_that_only_taps_gets_its_egg_too()
     {
         using var play = Open(1);
-        while (Farm.itemCounts[8] == 0)
+        while (Farm.itemCounts[FarmItem.Egg] == 0)
         {
             if (play.Every<UserInput>().LastOrDefault(InputManager.Instance.CanTouch) is { } thing) play.Tap(thing);
             play.Wait(1);

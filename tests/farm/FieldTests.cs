@@ -95,7 +95,7 @@ public class FieldTests
         play.Go(Field);
         play.Tap(PlotAt(0).Node.WorldPosition + new Vector2(0, 1.9f));       // by its highest ear
         play.Wait(0.2f);
-        Assert.Equal((1, 5, false), (Farm.itemCounts[1], Farm.farmState[0], Farm.farmDone[0]));
+        Assert.Equal((1, 5, false), (Farm.itemCounts[FarmItem.Wheat], Farm.farmState[0], Farm.farmDone[0]));
         Assert.Contains("\"farmState\":[5,-1", Saved.Get("HaymoorSaveData"));
         play.Until(() => PlotAt(0).Bubble.Need == PlotKind.Ground);
         play.Drag(Tool(play, PlotKind.Ground), PlotAt(0));

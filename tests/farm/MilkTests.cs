@@ -55,15 +55,15 @@ public class MilkTests
         {
             Milk(play, cow, 1);
             Assert.False(cow.IsDone);
-            Assert.Equal(0, Farm.itemCounts[9]);
+            Assert.Equal(0, Farm.itemCounts[FarmItem.Milk]);
             Milk(play, cow, 1.5f);          // what was in the bottle stayed there
             Assert.True(cow.IsDone);
         }
-        play.Until(() => Farm.itemCounts[9] > 0, within: 0.1f);
-        Assert.Equal(milk, Farm.itemCounts[9]);
+        play.Until(() => Farm.itemCounts[FarmItem.Milk] > 0, within: 0.1f);
+        Assert.Equal(milk, Farm.itemCounts[FarmItem.Milk]);
         Assert.Contains("\"cowState\":[0,", Saved.Get("HaymoorSaveData"));
         play.Until(() => Scenes.Current is CowScene, "they are on their meadow again", within: 25);
-        Assert.Equal(milk, Farm.itemCounts[9]);
+        Assert.Equal(milk, Farm.itemCounts[FarmItem.Milk]);
     }
 
     [Fact]
@@ -105,7 +105,7 @@ public class MilkTests
     public void A_child_that_only_taps_gets_its_milk_too()
     {
         using var play = Open(2);
-        while (Farm.itemCounts[9] == 0)
+        while (Farm.itemCounts[FarmItem.Milk] == 0)
         {
             if (play.Every<UserInput>().LastOrDefault(i => InputManager.Instance.CanTouch(i) && i.Node.Get<MilkCow>() is null or { IsMilkable: true, IsDone: false }) is { } thing) play.Tap(thing);
             play.Wait(0.5f);
@@ -119,6 +119,6 @@ public class MilkTests
         play.The<MilkFork>();
         play.Game.Keys.Press(Key.Escape);
         play.Until(() => Scenes.Current is CowScene);
-        Assert.Equal((AnimalKind.Content, 0), (Farm.cowState[0], Farm.itemCounts[9]));
+        Assert.Equal((AnimalKind.Content, 0), (Farm.cowState[0], Farm.itemCounts[FarmItem.Milk]));
     }
 }

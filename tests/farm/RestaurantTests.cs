@@ -1,3 +1,4 @@
+using static Lumipa.Farm.FarmItem;
 namespace Lumipa.Farm.Tests;
 
 public class RestaurantTests
@@ -32,12 +33,11 @@ public class RestaurantTests
         }, within: 90);
     }
 
-    /// <summary>Pizza needs two wheat.</summary>
     [Theory]
-    [InlineData(2, new[] { 13, 3, 1 }, false)]
-    [InlineData(2, new[] { 13, 3, 1, 1 }, true)]
-    [InlineData(0, new[] { 8, 0, 2, 1 }, true)]
-    [InlineData(0, new[] { 8, 8, 2, 1 }, false)]
+    [InlineData(2, new[] { Shrimp, Tomato, Wheat }, false)]
+    [InlineData(2, new[] { Shrimp, Tomato, Wheat, Wheat }, true)]
+    [InlineData(0, new[] { Egg, Potato, Lettuce, Wheat }, true)]
+    [InlineData(0, new[] { Egg, Egg, Lettuce, Wheat }, false)]
     [InlineData(-1, new int[0], false)]
     public void A_dish_can_be_cooked_when_all_of_it_is_there(int dish, int[] items, bool isMakable)
     {

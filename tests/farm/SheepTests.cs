@@ -2,7 +2,6 @@ namespace Lumipa.Farm.Tests;
 
 public class SheepTests
 {
-    const int Crewel = 11;
     static SaveData Farm => DataMNG.Instance.saveData;
 
     [Theory]
@@ -13,7 +12,7 @@ public class SheepTests
     {
         using var play = Play.Start();
         CarePlays.Reap(play, SheepScene.Flock, sheep);
-        Assert.Equal(yarn, Farm.itemCounts[Crewel]);
+        Assert.Equal(yarn, Farm.itemCounts[FarmItem.Wool]);
         Assert.All(Farm.sheepState.Take(sheep), state => Assert.Equal(0, state));
     }
 
@@ -30,7 +29,7 @@ public class SheepTests
         var crank = play.The<Crank>();
         play.Until(() => crank.IsReady);
         while (crank.IsReady) { play.Tap(crank); play.Wait(1); }
-        play.Until(() => Farm.itemCounts[Crewel] > 0, within: 5);
+        play.Until(() => Farm.itemCounts[FarmItem.Wool] > 0, within: 5);
     }
 
     [Theory]
@@ -44,7 +43,7 @@ public class SheepTests
         play.Wait(3);
         play.Tap(new Vector2(-5.65f, 2.85f));
         play.Until(() => Scenes.Current is SheepScene);
-        Assert.Equal((AnimalKind.Content, 0), (Farm.sheepState[0], Farm.itemCounts[Crewel]));
+        Assert.Equal((AnimalKind.Content, 0), (Farm.sheepState[0], Farm.itemCounts[FarmItem.Wool]));
         play.Until(() => Scenes.Current is HairCutScene, "they go to the barber again", within: 30);
     }
 }

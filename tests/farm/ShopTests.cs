@@ -21,15 +21,15 @@ public class ShopTests
     public void A_customer_wishes_for_no_more_than_there_is(int tomatoes, int wished)
     {
         using var play = Play.Start();
-        Assert.Equal(Enumerable.Repeat(3, wished), Wish.From([0, 0, 0, tomatoes])?.Items ?? []);
+        Assert.Equal(Enumerable.Repeat(FarmItem.Tomato, wished), Wish.From([0, 0, 0, tomatoes])?.Items ?? []);
     }
 
     [Fact]
     public void What_is_wished_twice_fills_both_places_and_no_third()
     {
-        var wish = new Wish(8, 2, 8);
-        Assert.Equal((0, 2, -1, false), (wish.Give(8), wish.Give(8), wish.Give(8), wish.IsDone));
-        Assert.Equal((1, true), (wish.Give(2), wish.IsDone));
+        var wish = new Wish(FarmItem.Egg, FarmItem.Lettuce, FarmItem.Egg);
+        Assert.Equal((0, 2, -1, false), (wish.Give(FarmItem.Egg), wish.Give(FarmItem.Egg), wish.Give(FarmItem.Egg), wish.IsDone));
+        Assert.Equal((1, true), (wish.Give(FarmItem.Lettuce), wish.IsDone));
     }
 
     [Fact]
@@ -41,12 +41,11 @@ public class ShopTests
         Assert.StartsWith("{\"money\":24,", Saved.Get("HaymoorSaveData"));
     }
 
-    /// <summary>Eggs, honey and wool come in two.</summary>
     [Theory]
-    [InlineData(8, 3)]
-    [InlineData(10, 1)]
-    [InlineData(10, 2)]
-    [InlineData(11, 2)]
+    [InlineData(FarmItem.Egg, 3)]
+    [InlineData(FarmItem.Honey, 1)]
+    [InlineData(FarmItem.Honey, 2)]
+    [InlineData(FarmItem.Wool, 2)]
     public void A_customer_wishes_for_the_colour_that_lies_on_the_shelf(int item, int stock)
     {
         using var play = Open((item, stock));
@@ -59,9 +58,9 @@ public class ShopTests
     [Fact]
     public void A_child_that_only_taps_on_the_wish_sells_too()
     {
-        using var play = Open((3, 1));
+        using var play = Open((FarmItem.Tomato, 1));
         var scene = (ShopScene)Scenes.Current!;
-        play.Until(() => scene.Slots[3].Item.IsReady);
+        play.Until(() => scene.Slots[FarmItem.Tomato].Item.IsReady);
         var customer = scene.Customer!;
         for (int i = 0; i < 4 && !customer.Wish.IsDone; i++)
         {
@@ -74,16 +73,16 @@ public class ShopTests
     [Fact]
     public void What_nobody_wished_for_goes_back_and_what_is_not_paid_yet_stays_in_the_record()
     {
-        using var play = Open((3, 2), (8, 1));
+        using var play = Open((FarmItem.Tomato, 2), (FarmItem.Egg, 1));
         var scene = (ShopScene)Scenes.Current!;
-        var (tomato, egg) = (scene.Slots[3], scene.Slots[8]);
+        var (tomato, egg) = (scene.Slots[FarmItem.Tomato], scene.Slots[FarmItem.Egg]);
         play.Until(() => egg.Item.IsReady);
         play.Drag(egg.Item, scene.Customer!);
         play.Until(() => egg.GetDisplayCount() == 0);
-        Farm.itemCounts[8]++;                           // one more, but nobody wants a second
+        Farm.itemCounts[FarmItem.Egg]++;              // one more, but nobody wants a second
         egg.Use(isOpen: true);
         play.Drag(tomato.Item, scene.Customer!);
         play.Until(() => tomato.GetDisplayCount() == 1);
-        Assert.Equal((0, 2), (Farm.money, Farm.itemCounts[3]));
+        Assert.Equal((0, 2), (Farm.money, Farm.itemCounts[FarmItem.Tomato]));
     }
 }

@@ -137,8 +137,7 @@ public sealed class ServerStartTests : IDisposable
         play.Until(() => play.Every<Label>().Count(l => l.Text.StartsWith("Another")) > 0);
         play.Wait(0.5f);
         play.Picture("server_apps");
-        play.Picture("server_apps_tall", 1024, 768);
-        play.Picture("server_apps_wide", 1560, 720);
+        play.Pictures("server_apps");
         server.Answers["/rpc/mobile/lumipa/main/more_app/v2/"] = Page("", 10);
         play.Press(new Vector2(2, -3));
         play.Move(new(2, 3));

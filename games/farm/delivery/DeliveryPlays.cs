@@ -15,16 +15,13 @@ static class DeliveryPlays
         (farm.deliverCase, farm.countItemGet, farm.itemCounts[FarmItem.Egg]) = ((order + DeliveryRoad.Count - 1) % DeliveryRoad.Count, DataMNG.DELIVERY_REFRESH_COUNT, 1);
         play.Game.Scenes.Open(FarmScene.Map);
         play.Wait(4);
-        play.Picture("order_tall", 1024, 768);
-        play.Picture("order_wide", 1560, 720);
+        play.Pictures("order");
         play.CopyTheHand(until: () => Scenes.Name == DeliveryScene.Drive, clumsy, patience: 20);
         play.Wait(8);
-        play.Picture("parcel_tall", 1024, 768);
-        play.Picture("parcel_wide", 1560, 720);
+        play.Pictures("parcel");
         play.CopyTheHand(until: () => Scenes.Name == DeliveryScene.Door, clumsy, patience: 20);
         play.Wait(4);
-        play.Picture("thanks_tall", 1024, 768);
-        play.Picture("thanks_wide", 1560, 720);
+        play.Pictures("thanks");
         play.UntilOpen(FarmScene.Map);
     }
 

@@ -13,8 +13,7 @@ static class TownPlays
         play.Tap(play.The<CustomUIButton>("Haymoor"));
         play.UntilOpen(FarmScene.Map);
         play.Wait(9);
-        play.Picture("town_tall", 1024, 768);
-        play.Picture("town_wide", 1560, 720);
+        play.Pictures("town");
         play.CopyTheHand(until: () => Scenes.Name != FarmScene.Map, patience: 12);
         play.Wait(2);
         play.Tap(play.The<CustomUIButton>("back"));

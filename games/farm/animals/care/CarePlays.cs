@@ -56,8 +56,7 @@ static class CarePlays
         {
             string scene = Scenes.Name;
             play.Wait(4);
-            play.Picture(scene + "_tall", 1024, 768);
-            play.Picture(scene + "_wide", 1560, 720);
+            play.Pictures(scene);
             play.CopyTheHand(until: () => Scenes.Name != scene, patience: 20);
         }
     }
