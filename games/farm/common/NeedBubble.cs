@@ -14,15 +14,6 @@ public sealed class NeedBubble : Component
     /// <summary>It floats at the right of its owner, and points to the left.</summary>
     public bool PointsLeft { set => paper.Scale = new(value ? -1 : 1, 1); }
 
-    /// <summary>Its tail turns to whoever asks.</summary>
-    public void PointTo(Vector2 owner)
-    {
-        const float Tail = -64;
-        var way = owner - Node.WorldPosition;
-        if (MathF.Abs(way.X) > 0.2f) PointsLeft = way.X < 0;
-        paper.Turn = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - (paper.Scale.X > 0 ? Tail : 180 - Tail);
-    }
-
     /// <summary>The tool has come.</summary>
     public event Action<ShelfTool>? Got;
     /// <summary>A finger taps on it, without any tool.</summary>
@@ -56,6 +47,15 @@ public sealed class NeedBubble : Component
     {
         (Need, input.Interactable) = (null, false);
         balloon.ScaleTo(0, 0.15f);
+    }
+
+    /// <summary>Its tail turns to whoever asks.</summary>
+    public void PointTo(Vector2 owner)
+    {
+        const float Tail = -64;
+        var way = owner - Node.WorldPosition;
+        if (MathF.Abs(way.X) > 0.2f) PointsLeft = way.X < 0;
+        paper.Turn = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - (paper.Scale.X > 0 ? Tail : 180 - Tail);
     }
 
     public Tween Pulse() => balloon.PulseTwice();

@@ -85,6 +85,7 @@ public abstract class AnimalObject : Component
         await Stroll();
     }
 
+    /// <summary>What is heard when it comes.</summary>
     protected virtual string Coming => Kind.Sound("appear");
 
     /// <summary>How a new one comes into the world.</summary>
@@ -257,8 +258,8 @@ public abstract class AnimalObject : Component
         State++;
         DataMNG.SaveData();
         Sounds.Play("chicken_1_sticker_stick");
-        // What it gets stands before it, and never beyond the edge.
-        Face(Position.X < -4 ? Vector2.Zero : tool.Node.WorldPosition);
+        // What it gets stands before it, and never on the button or beyond the edge.
+        Face(Position.X < 3.4f - ResolutionManager.GameRealSize.X ? Vector2.Zero : tool.Node.WorldPosition);
         await Care(work, tool.Node.WorldPosition);
         Yard.Cheer();
         Sounds.Play(Kind.Sounds.Cared);

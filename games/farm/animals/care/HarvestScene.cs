@@ -43,6 +43,19 @@ public abstract class HarvestScene : FarmScene
         await hand.In(tool);
     }
 
+    /// <summary>One animal after the other gives what it has, and all of it lies there for a while.</summary>
+    protected async Flow Give(IEnumerable<Flow> gifts)
+    {
+        Harvest.Come();
+        await Seconds(0.8f);
+        foreach (var gift in gifts)
+        {
+            Run(gift);
+            await Seconds(0.35f);
+        }
+        await Seconds(2.6f);
+    }
+
     protected override void Prepare()
     {
         for (int slot = 0; slot < Prepared; slot++) Kind.Record(Farm.saveData).State[slot] = AnimalKind.Content;

@@ -90,14 +90,7 @@ public sealed class EggScene : HarvestScene
             await Seconds(0.15f);
         }
         Sounds.Play("hen_giggle");
-        Harvest.Come();
-        await Seconds(0.8f);
-        foreach (var chicken in chickens)
-        {
-            Run(chicken.MakeEgg(Harvest));
-            await Seconds(0.35f);
-        }
-        await Seconds(2.6f);
+        await Give(chickens.Select(chicken => chicken.MakeEgg(Harvest)));
         await Roll(Harvest.Gifts[0]);
         await Harvest.Fetch();
         await WakeUp();

@@ -122,14 +122,7 @@ public sealed class MilkScene : HarvestScene
         foreach (var input in Node.All<UserInput>()) input.Interactable = false;
         Sounds.Play("narr_farm_16");
         can.Cheer();
-        Harvest.Come();
-        await Seconds(0.8f);
-        foreach (var cow in cows)
-        {
-            Run(cow.MakeMilk(Harvest));
-            await Seconds(0.3f);
-        }
-        await Seconds(2.6f);
+        await Give(cows.Select(cow => cow.MakeMilk(Harvest)));
         await Harvest.Fetch();
         Sounds.Play("cow_3_particle");
         Sounds.Play("cow_3_cow_joy");
