@@ -69,5 +69,6 @@ public sealed class MapCamera : Component
     /// <summary>Also when the window or the zoom changes.</summary>
     protected override void OnLateUpdate() => Camera.Position = Inside(Camera.Position);
 
-    protected override void OnDisable() => EndDrag();
+    /// <summary>The camera belongs to the next scene already.</summary>
+    protected override void OnDisable() => isPress = IsDragged = false;
 }

@@ -58,6 +58,19 @@ public class MapTests
         Assert.Equal(-9.2f, Camera.Position.X, 0.01);
     }
 
+    [Fact]
+    public void Who_leaves_in_the_middle_of_a_drag_does_not_move_the_next_place()
+    {
+        using var play = Open();
+        play.Press(house);
+        Pull(play, new(-2, 0));
+        play.Wait(0.5f);
+        map.Node.Active = false;
+        Camera.Position = Vector2.Zero;
+        play.Wait(1);
+        Assert.Equal(Vector2.Zero, Camera.Position);
+    }
+
     /// <summary>Moves the finger over the screen, whatever the camera does meanwhile.</summary>
     static void Pull(Play play, Vector2 way)
     {
