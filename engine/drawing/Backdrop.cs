@@ -17,6 +17,7 @@ public sealed class Backdrop(string name) : Renderer
     Layer? whole;
     Layer[]? back;
     float? began;
+    (LivePart Part, float At)? touched;
 
     /// <summary>The first layer that is drawn in front of the play; without it, those nearer than the ground.</summary>
     public string? FrontFrom { get; init; }
@@ -33,11 +34,29 @@ public sealed class Backdrop(string name) : Renderer
     Layer Whole => whole ??= new(new Picture(name).OnlyLayers(layers.Length == 0 ? -1 : (1 << FirstFront) - 1), 1, LifeIn(0, FirstFront));
     Layer[] Back => back ??= [.. Enumerable.Range(0, FirstFront).Select(One)];
     Layer One(int i) => new(new Picture(name).OnlyLayers(1 << i, trim: true), layers[i].Depth, LifeIn(i, i + 1));
-    Living[] LifeIn(int first, int end) => [.. life.Where(l => l.Layer >= first && l.Layer < end).Select(l => new Living(l, began ??= Clock.Time))];
+    Living[] LifeIn(int first, int end) => [.. life.Where(l => l.Layer >= first && l.Layer < end).Select(l => new Living(l, began ??= Clock.Time, TouchOn))];
 
     /// <summary>The sky goes with the camera, so it is in view wherever that travels.</summary>
     public override Rect Area => IsAtRest ? Whole.Area : Whole.Area.Join(Back.Length == 0 ? Rect.Empty : Back[0].Seen);
     bool IsAtRest => !IsTravelled && Camera.Position == Vector2.Zero;
+
+    /// <summary>What lives at this point of the scene answers, with all that lies on it. False if nothing does.</summary>
+    public bool Touch(Vector2 place)
+    {
+        const float Largest = 4;
+        bool IsAt(LivePart part)
+        {
+            var (move, alpha) = part.At(Clock.Time - began ?? 0);
+            return alpha > 0 && Matrix3x2.Invert(move, out var back) && part.Picture.Area.Contains(Vector2.Transform(Node.ToLocal(place) - Camera.Position * (1 - layers[part.Layer].Depth), back));
+        }
+        if (life.Where(part => part.IsSolid && part.Picture.Area is { Width: < Largest, Height: < Largest } && IsAt(part)).MaxBy(part => part.Picture.Area.Width) is not { } hit) return false;
+        touched = (hit, Clock.Time);
+        return true;
+    }
+
+    /// <summary>What a touch does to a part at this moment.</summary>
+    Matrix3x2 TouchOn(LivePart part) =>
+        touched is var (hit, at) && hit.Picture.Area.Contains(part.Picture.Area.Center) ? hit.Touched(Clock.Time - at) : Matrix3x2.Identity;
 
     protected override void OnCreate()
     {
@@ -92,7 +111,7 @@ public sealed class Backdrop(string name) : Renderer
         }
     }
 
-    sealed class Living(LivePart part, float began)
+    sealed class Living(LivePart part, float began, Func<LivePart, Matrix3x2> touch)
     {
         Raster? raster;
         public Picture Picture => part.Picture;
@@ -103,7 +122,7 @@ public sealed class Backdrop(string name) : Renderer
             if (alpha <= 0) return;
             var color = painter.Color;
             painter.Color = color.Fade(alpha);
-            painter.Image(raster ??= painter.Rasters!.Of(Picture), Picture.Area, move * layer);
+            painter.Image(raster ??= painter.Rasters!.Of(Picture), Picture.Area, move * touch(part) * layer);
             painter.Color = color;
         }
     }

@@ -40,6 +40,9 @@ sealed class LivePart(string name, int layer, int number, string life, Vector2 p
         : amounts.Length != move.Needs.Length ? $"needs: {string.Join(", ", move.Needs)}" : null;
 
     public int Layer => layer;
+
+    /// <summary>Light and smoke can't be touched.</summary>
+    public bool IsSolid => kind is not ("glow" or "rise");
     public Picture Picture { get; } = new Picture(name).OnlyLayers(-1, trim: true);
 
     /// <summary>The same in a skin of its drawing.</summary>
@@ -58,6 +61,15 @@ sealed class LivePart(string name, int layer, int number, string life, Vector2 p
         var (place, alpha) = moves[Fault is null ? kind : "still"].At(amounts, seconds + number * Behind);
         place = Matrix3x2.CreateTranslation(-pivot) * place * Matrix3x2.CreateTranslation(pivot);
         return mount?.At(seconds) is { } under ? (place * under.Place, alpha * under.Alpha) : (place, alpha);
+    }
+
+    /// <summary>How it lies so long after it was touched: what hangs or grows swings about its pivot, all else is pressed flat for a moment and stands up again.</summary>
+    public Matrix3x2 Touched(float seconds)
+    {
+        const float Lasts = 0.9f, Swing = 9, Press = 0.1f, Period = 0.3f;
+        float by = seconds < Lasts ? MathF.Pow(1 - seconds / Lasts, 2) * Wave(seconds, Period) : 0;
+        var foot = new Vector2(Picture.Area.Center.X, Picture.Area.Y);
+        return kind == "sway" ? Matrix3x2.CreateRotation(Radians(Swing) * by, pivot) : Matrix3x2.CreateScale(1 + Press * by, 1 - Press * by, foot);
     }
 
     static float Radians(float degrees) => degrees * MathF.PI / 180;

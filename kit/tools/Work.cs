@@ -36,7 +36,8 @@ public abstract class Work : Component
     /// <summary>Whoever rubs with a bare finger gets the tool into it.</summary>
     void ComeToFinger(ETouchType touched, Vector2 place)
     {
-        if (touched != ETouchType.UserInput && IsOn && Tool.IsReady && IsNeededAt(place)) Tool.TakeHere(Node.WorldPosition - Point);
+        bool isFree = touched != ETouchType.UserInput || InputManager.Instance.inputTarget?.Node.Get<Ticklish>() is not null;
+        if (isFree && IsOn && Tool.IsReady && IsNeededAt(place)) Tool.TakeHere(Node.WorldPosition - Point);
     }
 
     /// <summary>A part that was put nowhere belongs to the tool.</summary>

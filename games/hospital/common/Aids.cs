@@ -37,6 +37,14 @@ static class Aids
         return leaves;
     }
 
+    /// <summary>From now on a friend answers with his own voice when his head is touched, whatever he does.</summary>
+    public static void Tickle(Puppet friend, string name)
+    {
+        float tall = friend.Height!.Value;
+        friend.Node.Add(new Circle(0.22f * tall) { Offset = new(0, 0.7f * tall) });
+        friend.Node.Add(new Ticklish(friend, "touch_" + name));
+    }
+
     /// <summary>Something is done.</summary>
     public static void Praise(string sound, Vector2 place, float size = 1.5f)
     {

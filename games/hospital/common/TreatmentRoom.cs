@@ -28,7 +28,9 @@ public sealed class TreatmentRoom(Puppet patient) : Component
         place.Add(new Backdrop(Place));
         if (Table is not null) place.Add(new Node("table", 0, TableTop - 1.2f) { new Sprite(Table) });
         Node.Add(place);
-        if (!patient.HasNode) Node.Add(new Node("patient", Seat.X, Seat.Y) { patient });
+        if (patient.HasNode) return;
+        Node.Add(new Node("patient", Seat.X, Seat.Y) { patient });
+        if (patient.Has("laugh")) Aids.Tickle(patient, GameData.Instance.currIconData.Animal);
     }
 
     /// <summary>The patient comes over from the room before, and sits down in front of the table and behind all tools.</summary>

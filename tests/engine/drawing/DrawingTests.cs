@@ -131,6 +131,22 @@ public class DrawingTests
     }
 
     [Fact]
+    public void What_lives_in_a_place_answers_a_touch_where_it_is_now()
+    {
+        var place = new Backdrop("tests/engine/drawing/place");
+        using var play = Play.With(new Node { place });
+        Vector2 corner = new(3.98f, 0.38f);
+        Assert.Equal(Blue, Look(play, corner)[0]);
+        play.Wait(1);
+        Assert.False(place.Touch(Vector2.Zero), "the cloud has left");
+        Assert.True(place.Touch(new(3.6f, 0)));
+        play.Wait(0.08f);
+        Assert.Equal(Red, Look(play, corner)[0]);
+        play.Wait(1);
+        Assert.Equal(Blue, Look(play, corner)[0]);
+    }
+
+    [Fact]
     public void A_travelled_place_needs_no_second_picture_where_the_camera_passes_its_middle()
     {
         using var play = Play.With(new Node { new Backdrop("tests/engine/drawing/place") { IsTravelled = true } });

@@ -19,6 +19,8 @@ public sealed class IntroScene : SingletonMasterScene<IntroScene>
         Add(new Node("rabbit", Outside, -2.3f) { patients[1] });
         Add(new Node("nuva", -1.9f, -3.1f) { nuva });
         Add(new Node("diro", 1.9f, -3.1f) { diro });
+        Aids.Tickle(nuva, "nuva");
+        Aids.Tickle(diro, "diro");
         Add(skipButton);
         skipButton.Active = !Data.CheckFirstLogin();
     }

@@ -16,6 +16,8 @@ public sealed class OpeningActivity : ActivityBase
         trouble.Add(new Node("sign", 1.18f, 1.24f) { new Sprite($"hospital/common/sign:{Visit.Treatment}") }.Sized(1.3f));
         room.Add(trouble.Hidden());
         Add(room);
+        Aids.Tickle(patient, Visit.Animal);
+        Aids.Tickle(nuva, "nuva");
     }
 
     public override async Flow Play()

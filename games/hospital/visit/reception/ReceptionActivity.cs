@@ -17,6 +17,8 @@ public sealed class ReceptionActivity : ActivityBase
         Add(new Node("counter") { new Backdrop("hospital/visit/reception/counter") });
         Add(new Node("patient", -4.6f, OnCounter) { patient }.Sized(0));
         Add(new Node("scanner", 4.2f, -1.2f) { scanner });
+        Aids.Tickle(diro, "diro");
+        Aids.Tickle(receptionist, Data.GetCurrCharName());
         Add(new Node("card") { card, new Node { new Sprite(VisitPictures.Card(Visit)) }.Sized(0.8f), new Box(2.3f, 1.6f) }.Hidden());
     }
 
@@ -45,6 +47,7 @@ public sealed class ReceptionActivity : ActivityBase
         SetAnimalIdleAnimation(patient);
         Effects.Play(Effects.Puff(size: 0.6f), patient.Node.WorldPosition);
         await patient.Node.ScaleTo(1, 0.2f).Ease(OutBack);
+        Aids.Tickle(patient, Visit.Animal);
         await receptionist.Node.TurnTo(Lean, 0.4f).Ease(OutBack);       // looks who is there
         await Seconds(0.6f);
         receptionist.Node.TurnTo(0, 0.4f);

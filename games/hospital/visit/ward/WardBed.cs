@@ -24,6 +24,7 @@ public sealed class WardBed : Component
     {
         Node.Add(new Node("back") { new Sprite(HospitalizeActivity.Art + "bed_back") });
         Node.Add(new Node("patient", seat.X, seat.Y) { patient });
+        Aids.Tickle(patient, GameData.Instance.currIconData.Animal);
         patient.Bone("drip").Add(needle);
         tube.Add(new DrawBezier(TubeWidth, Paint.Teal, Drip.Outlet, needle));
         Node.Add(tube);
