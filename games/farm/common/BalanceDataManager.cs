@@ -3,12 +3,17 @@ namespace Lumipa.Farm;
 /// <summary>What everything costs and earns, and how long it takes: the lines of <c>balance.json</c>.</summary>
 public sealed class BalanceData
 {
-    /// <summary>Seeds from 0, fruit from 4, chickens from 8, cows from 14, bees from 20, sheep from 26, rods from 32, areas of the map from 35.</summary>
     public required List<int> prices;
-    /// <summary>Goods in the shop from 0, dishes from 18, parcels from 30, the treasure at 48.</summary>
+    /// <summary>Where in the prices each kind begins.</summary>
+    public const int CropPrices = 0, FruitPrices = 4, HenPrices = 8, CowPrices = 14, BeePrices = 20, SheepPrices = 26, RodPrices = 32, PlacePrices = 35;
+
     public required List<int> incomes;
-    /// <summary>Seconds until the next need, by what is done already: crops from 0, fruit from 5, chickens from 10, cows from 14, bees from 18, sheep from 22; -1 when there is none.</summary>
+    /// <summary>Goods in the shop come first.</summary>
+    public const int DishIncomes = 18, ParcelIncomes = 30, TreasureIncome = 48;
+
+    /// <summary>Seconds until the next need, by what is done already; -1 when there is none.</summary>
     public required List<float> times;
+    public const int CropTimes = 0, FruitTimes = 5, HenTimes = 10, CowTimes = 14, BeeTimes = 18, SheepTimes = 22;
 }
 
 public sealed class BalanceDataManager

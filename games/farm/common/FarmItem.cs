@@ -9,7 +9,6 @@ public sealed record FarmItem(string Name, string Look, string Sale, string? Oth
         Fish = 12, Shrimp = 13, Crab = 14, Salmon = 15, Octopus = 16, Lobster = 17;
 
     const string Crops = "farm/common/crops#glad_", Goods = "farm/common/goods#glad_", Pond = "farm/fields/fishing/";
-    const int FirstParcel = 30;
 
     public static IReadOnlyList<FarmItem> All { get; } =
     [
@@ -31,7 +30,7 @@ public sealed record FarmItem(string Name, string Look, string Sale, string? Oth
     public static int PriceOf(int item) => BalanceDataManager.Instance.balanceData.incomes[item];
 
     /// <summary>What a friend pays for it at the door.</summary>
-    public static int ParcelPriceOf(int item) => BalanceDataManager.Instance.balanceData.incomes[FirstParcel + item];
+    public static int ParcelPriceOf(int item) => BalanceDataManager.Instance.balanceData.incomes[BalanceData.ParcelIncomes + item];
 
     /// <summary>The next one to be taken when there are so many: one colour follows the other.</summary>
     public Picture LookOf(int count) => Other is not null && (Name == "egg" ? count is 2 or 3 : count % 2 == 0) ? Other : Look;

@@ -26,8 +26,8 @@ public sealed class FieldScene : PlotScene
             new(Here + "lettuce", FarmItem.Lettuce, new(-0.05f, 1.25f), new(0.2f, 0.6f)),
             new(Here + "tomato", FarmItem.Tomato, new(-0.05f, 1.65f), new(0.2f, 0.8f)),
         ],
-        Prices = 0,
-        Times = 0,
+        Prices = BalanceData.CropPrices,
+        Times = BalanceData.CropTimes,
         Tools = [Art + "can", Art + "soil", Art + "sun", Here + "net", Here + "hoe"],
     };
 

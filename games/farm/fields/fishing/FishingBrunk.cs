@@ -16,9 +16,6 @@ public sealed class FishingBrunk : Component
     /// <summary>The end of his rod.</summary>
     public Vector2 Tip => rod.Tip.WorldPosition;
 
-    /// <summary>Where the float lands when it comes back.</summary>
-    public Vector2 Hand => hand.WorldPosition;
-
     protected override void OnCreate()
     {
         Node.Add(new SortGroup { Order = Shelf.Scene + 20 });

@@ -5,7 +5,7 @@ namespace Lumipa.Farm;
 public sealed class FishingScene : FarmScene
 {
     internal const string Pond = "Haymoor_game070_fishing", Art = "farm/fields/fishing/";
-    const int FirstRodPrice = 32, LastRod = 2;
+    const int LastRod = 2;
     const float ButtonWay = 2.6f, NextLook = 1, FrogSize = 0.8f, Rare = 0.25f;
     static readonly Vector2 lessonPlace = new(0, 1.6f);
 
@@ -84,7 +84,7 @@ public sealed class FishingScene : FarmScene
     // ---- the rods
 
     /// <summary>What the next rod costs.</summary>
-    public int GetRodPrice() => Farm.saveData.fishingRod is >= 0 and < LastRod and var rod ? BalanceDataManager.Instance.balanceData.prices[FirstRodPrice + rod + 1] : 0;
+    public int GetRodPrice() => Farm.saveData.fishingRod is >= 0 and < LastRod and var rod ? BalanceDataManager.Instance.balanceData.prices[BalanceData.RodPrices + rod + 1] : 0;
 
     public bool IsBuyable() => Farm.saveData.fishingRod < LastRod && Farm.saveData.money >= GetRodPrice();
 
@@ -272,7 +272,7 @@ public sealed class FishingScene : FarmScene
     /// <summary>It is kept at once; what is shown then is only joy.</summary>
     async Flow Land(FishShadow fish)
     {
-        int kind = GetFishIndex(), coins = BalanceDataManager.Instance.balanceData.incomes[48];
+        int kind = GetFishIndex(), coins = BalanceDataManager.Instance.balanceData.incomes[BalanceData.TreasureIncome];
         var farm = Farm.saveData;
         farm.fishBefore = kind;
         farm.tutorialFishing = 2;

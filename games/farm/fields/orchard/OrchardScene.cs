@@ -23,8 +23,8 @@ public sealed class OrchardScene : PlotScene
             new(Here + "banana", FarmItem.Banana, new Vector2(0.55f, 1.5f)),
             new(Here + "blueberries", FarmItem.Blueberries, new Vector2(0.55f, 0.95f)),
         ],
-        Prices = 4,
-        Times = 5,
+        Prices = BalanceData.FruitPrices,
+        Times = BalanceData.FruitTimes,
         Tools = [Art + "can", Here + "fertilizer", Art + "sun", Here + "speaker", Here + "shovel"],
     };
 

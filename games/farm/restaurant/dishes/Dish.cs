@@ -8,8 +8,6 @@ public enum Eating { Bites, Pieces, Spoon }
 /// <param name="Ingredients">Four things of the farm; what stands there twice is needed twice.</param>
 public sealed record Dish(string Name, Eating Way, params IReadOnlyList<int> Ingredients)
 {
-    const int FirstIncome = 18;
-
     public static IReadOnlyList<Dish> All { get; } =
     [
         new("sandwich", Eating.Bites, Egg, Potato, Lettuce, Wheat),
@@ -39,7 +37,7 @@ public sealed record Dish(string Name, Eating Way, params IReadOnlyList<int> Ing
     public Picture Look => "farm/restaurant/dishes/" + Name;
 
     /// <summary>What the guest pays.</summary>
-    public int Price => BalanceDataManager.Instance.balanceData.incomes[FirstIncome + All.ToList().IndexOf(this)];
+    public int Price => BalanceDataManager.Instance.balanceData.incomes[BalanceData.DishIncomes + All.ToList().IndexOf(this)];
 
     /// <summary>How much more that is than the shop would give for what is in it.</summary>
     public int Gain => Price - Ingredients.Sum(PriceOf);
