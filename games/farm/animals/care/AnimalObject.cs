@@ -165,12 +165,13 @@ public abstract class AnimalObject : Component
     /// <summary>Its bubble hovers over its back like a balloon: it gives way to all faces, to other bubbles and to the way out, as far as its string reaches.</summary>
     void Hover()
     {
-        const float String = 1;
+        const float String = 1, Fastest = 0.1f;
         var edge = ResolutionManager.GameRealSize;
-        var home = Vector2.Clamp(Position + new Vector2(-0.55f * Body.Scale.X, 2.2f) * Kind.Size, new Vector2(0.75f, 0.75f) - edge, edge - new Vector2(2.8f, 0.7f));
+        Vector2 InView(Vector2 point) => Vector2.Clamp(point, new Vector2(0.75f, 0.75f) - edge, edge - new Vector2(2.8f, 0.7f));
         var place = Position + Bubble.Node.Position;
+        var home = InView(Position + new Vector2(-0.55f * Body.Scale.X, 2.2f) * Kind.Size) - place;
+        var push = home * (0.12f + 0.3f * Math.Max(0, 1 - String / (home.Length() + 0.01f)));
         float size = 0.6f * Bubble.Node.Scale.X;
-        var push = 0.12f * (home - place);
         void Avoid(Vector2 thing, float radius)
         {
             var away = place - thing;
@@ -182,8 +183,8 @@ public abstract class AnimalObject : Component
             Avoid(animal.Eyes, 0.45f);
             if (animal != this && animal.Bubble.Need is not null) Avoid(animal.Bubble.Node.WorldPosition, size);
         }
-        var way = place + push - home;
-        Bubble.Node.Position = home + way * Math.Min(1, String / (way.Length() + 0.01f)) - Position;
+        push *= Math.Min(1, Fastest / (push.Length() + 0.01f));
+        Bubble.Node.Position = InView(place + push) - Position;
         Bubble.PointTo(Eyes);
     }
 
