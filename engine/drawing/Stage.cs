@@ -5,7 +5,7 @@ namespace Toybox;
 /// <summary>All that is seen of a game, drawn onto any canvas: the window's or that of a picture file.</summary>
 public sealed class Stage : IDisposable
 {
-    static readonly SKColor Bars = SKColors.Black;
+    static readonly SKColor Bars = new(0x3B, 0x24, 0x50);
     readonly Game game = Game.Current;
     readonly DrawOrder order;
     Painter? painter;

@@ -9,7 +9,7 @@ public sealed class ExceptionPopup : PopupBase;
 /// <summary>A friend waves and asks whether it is meant.</summary>
 public sealed class Home : PopupBase
 {
-    const float Height = 2.2f;
+    const float Height = 2.9f;
 
     protected override void OnCreate()
     {

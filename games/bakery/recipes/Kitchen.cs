@@ -14,7 +14,7 @@ public sealed class Kitchen : Component
     protected override void OnCreate()
     {
         Node.Add(new Backdrop("bakery/recipes/kitchen"));
-        Node.Add(new Node("window", 2.85f, 2.88f) { window, new Node("guest", 0, -2.5f) { guest } });
+        Node.Add(new Node("window", 2.85f, 2.88f) { window, new Node("guest", 0, -2.5f) { guest, new Box(2, 2) { Offset = new(0, 2.1f) }, new Ticklish(guest, $"kitchen_{Guest}_joy", "clap") { Pastime = "wait" } } });
         guest.ShowIn(window);
     }
 
