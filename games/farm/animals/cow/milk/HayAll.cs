@@ -42,7 +42,19 @@ public sealed class HayAll : Component
         Sounds.Play("hay_lands");
         Effects.Play(CowObject.Straws(40), Node.WorldPosition + new Vector2(0, 0.3f));
         Effects.Play(Effects.Dust(size: 1.6f), Node.WorldPosition);
+        Run(Breathe());
         await Node.Squash(0.35f);
+    }
+
+    /// <summary>Somebody sleeps in it.</summary>
+    async Flow Breathe()
+    {
+        while (!IsEmpty)
+        {
+            await Seconds(2.4f);
+            Effects.Play(CowObject.Straws(3), Node.WorldPosition + new Vector2(0, 0.35f * left.Count));
+            await Node.Squash(0.05f);
+        }
     }
 
     /// <summary>The top of the pile, whichever part of it was touched.</summary>
