@@ -6,7 +6,15 @@ namespace Lumipa.Farm;
 /// </summary>
 public sealed class DeliveryCar : Component
 {
-    const float Speed = 3.5f, Near = 0.1f, Turning = 0.4f, Slowing = 5, Grip = 6, KickBack = 4, Drag = 5, Stunned = 0.7f, HeadOn = 0.75f, Fast = 1.5f, RemindAfter = 2, Size = 0.78f;
+    /// <summary>How fast it drives, and from when on it raises dust and feels a bump.</summary>
+    const float Speed = 3.5f, Fast = 1.5f;
+    /// <summary>So near the finger it stands still, or only no longer turns.</summary>
+    const float Near = 0.1f, Turning = 0.4f;
+    /// <summary>How quickly it slows down before the finger, takes up its way, and comes to rest when it was thrown back.</summary>
+    const float Slowing = 5, Grip = 6, Drag = 5;
+    /// <summary>So straight it has to run into something to be thrown back, this fast and for so long.</summary>
+    const float HeadOn = 0.75f, KickBack = 4, Stunned = 0.7f;
+    const float RemindAfter = 2, Size = 0.78f;
     /// <summary>Half of what it needs of a road.</summary>
     internal const float Reach = 0.85f;
     static readonly Rect country = Rect.Around(Vector2.Zero, new(27, 11.8f));

@@ -3,9 +3,11 @@ namespace Lumipa.Farm;
 /// <summary>Walks in with a basket, shows a wish, pays when it is filled, and goes home glad.</summary>
 public sealed class ShopCustomer : Component
 {
-    const float Outside = -9, Place = -4.68f, Way = 2, Tall = 2.75f, Gap = 0.92f, Between = 0.25f, Silence = 20;
+    internal const float Outside = -9;
+    const float Place = -4.68f, WalkSeconds = 2, Tall = 2.75f, Bubble = 3.7f, Gap = 0.92f, Silence = 20;
+    static readonly Vector2 inHand = new(0.12f, 0.82f);
     static readonly string[] papers = ["farm/shop/wish#one", "farm/shop/wish#two", "farm/shop/wish#three"];
-    readonly Node body = new("body"), basket = new("basket", 0.12f, 0.82f) { new Sprite(ShopScene.Art + "basket") { Order = 1 } }, bubble = new("wish", 0.1f, 3.7f);
+    readonly Node body = new("body"), basket = new("basket", inHand.X, inHand.Y) { new Sprite(ShopScene.Art + "basket") { Order = 1 } }, bubble = new("wish", 0.1f, Bubble);
     readonly List<Node> wishes = [];
     readonly UserInput touch = new() { useClick = true, Interactable = false };
     Puppet puppet = null!;
@@ -61,15 +63,14 @@ public sealed class ShopCustomer : Component
         return wishes[Math.Max(0, Wish.Next)].PulseTwice();
     }
 
-    protected override void OnUpdate() => bubble.Position.Y = 3.7f + 0.05f * MathF.Sin(Clock.Time * 2.4f);
+    protected override void OnUpdate() => bubble.Position.Y = Bubble + 0.05f * MathF.Sin(Clock.Time * 2.4f);
 
     public async Flow Come()
     {
         Sounds.Play(Sound("humming"));
         puppet.Play("walk", loop: true);
         puppet.Play("carry", loop: true, layer: 1);
-        Node.Position.X = Outside;
-        await Node.MoveX(Place, Way);
+        await Node.MoveX(Place, WalkSeconds);
         puppet.Play("basket", loop: true);
     }
 
@@ -145,11 +146,11 @@ public sealed class ShopCustomer : Component
     public async Flow MoveOut()
     {
         await puppet.Play("joy");
-        await basket.JumpTo(new(0.12f, 0.82f), 0.4f, Between);
+        await basket.JumpTo(inHand, 0.4f, 0.25f);
         puppet.Play("walk", loop: true);
         puppet.Play("carry", loop: true, layer: 1);
         body.Scale = new(-1, 1);
-        await Node.MoveX(Outside, Way);
+        await Node.MoveX(Outside, WalkSeconds);
         Node.Destroy();
     }
 }

@@ -78,7 +78,7 @@ public sealed class ShopScene : FarmScene
         };
         customer.Refused += () => { Sounds.Play("shop_1_nuva_refuse"); nuva.Play("no"); };
         customer.Tapped += item => slots[item].Item.Call();
-        Add(new Node("customer", -9, Floor) { customer });
+        Add(new Node("customer", ShopCustomer.Outside, Floor) { customer });
         await customer.Come();
         await nuva.Say(Dice.Pick("narr_farm_30", "narr_farm_31"), "talk_2");
         await customer.SayHello();
