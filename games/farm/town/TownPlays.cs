@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>How a child travels through the town.</summary>
 static class TownPlays
 {
-    static SaveData Farm => DataMNG.Instance.saveData;
+    static DataMNG Farm => DataMNG.Instance;
 
     /// <summary>From the home into the town for the first time, with the little hand to the first yard, and back.</summary>
     [PlayThrough("town")]
@@ -81,7 +81,7 @@ static class TownPlays
     {
         if (Scenes.Current is ContentsSelectScene) Enter(play, index);
         string scene = Scenes.Name;
-        play.CopyTheHand(until: () => Scenes.Name == scene && (items.Length > 0 ? items.All(i => Farm.itemCounts[i] > 0) : Farm.isAreItemGet[6]), patience: 60);
+        play.CopyTheHand(until: () => Scenes.Name == scene && (items.Length > 0 ? items.All(i => Farm.saveData.itemCounts[i] > 0) : Farm.saveData.isAreItemGet[6]), patience: 60);
         play.Wait(2);
         Leave(play);
     }
@@ -92,13 +92,13 @@ static class TownPlays
     {
         Close(open: [TownPlace.Shop, TownPlace.Field, TownPlace.Cows, TownPlace.Bees, TownPlace.Orchard], money: 40);
         play.Go(FarmScene.Map);
-        play.CopyTheHand(until: () => Farm.isOpen[TownPlace.Hens], patience: 12);
+        play.CopyTheHand(until: () => Farm.saveData.isOpen[TownPlace.Hens], patience: 12);
         play.Wait(12);
     }
 
     internal static void Close(int[] open, int money)
     {
-        (Farm.isTutorialClear[0], Farm.money) = (true, money);
-        for (int i = 0; i < Farm.isOpen.Count; i++) Farm.isOpen[i] = open.Contains(i);
+        (Farm.saveData.isTutorialClear[0], Farm.saveData.money) = (true, money);
+        for (int i = 0; i < Farm.saveData.isOpen.Count; i++) Farm.saveData.isOpen[i] = open.Contains(i);
     }
 }
