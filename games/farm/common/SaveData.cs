@@ -29,7 +29,7 @@ public sealed class SaveData
     public bool tutorialRestaurantNuva, tutorialRestaurantIngredient, tutorialRestaurantIngredientNot;
     public int eatingCustomer;
     public bool tutorialDeliveryClear;
-    public int countItemGet, deliveryItem = -1, deliverCase = 5;
+    public int countItemGet, deliveryItem = -1, deliverCase = DeliveryRoad.Count - 1;
     public bool shopFirstEnter = true;
     public List<bool> isAreItemGet = Many(7, false);
     public bool isFirstDelivery = true, contentsDeliveryTutorialClear = true, shopShow;
