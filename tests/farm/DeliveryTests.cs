@@ -70,7 +70,7 @@ public class DeliveryTests
         using var play = Play.Start();
         (Farm.countItemGet, Farm.deliveryItem, Farm.isOpen[TownPlace.Parcels], Farm.itemCounts[Egg]) = (gathered, open, isOpen, 1);
         DataMNG.Instance.CheckDelivery();
-        Assert.Equal(orders ? (Egg, 0, 0) : (open, 5, gathered), (Farm.deliveryItem, Farm.deliverCase, Farm.countItemGet));
+        Assert.Equal(orders ? (Egg, 0, 0) : (open, DeliveryRoad.Count - 1, gathered), (Farm.deliveryItem, Farm.deliverCase, Farm.countItemGet));
     }
 
     [Fact]
