@@ -29,7 +29,8 @@ public sealed class NeedBubble : Component
         Node.Add(new Circle(Radius));
         Node.Add(input);
         input.onPress += _ => { if (Need is { } need) Tapped?.Invoke(need); };
-        var target = new DropTarget { Wants = tool => tool is ShelfTool shelf && shelf.Index == Need, Also = [Node.Parent!.Need<Shape>()], TakesAnyPart = true, Snaps = false, Reach = 0.9f };       // she may turn round meanwhile, and the bubble with her
+        // The reach forgives that its owner may turn round meanwhile, and the bubble with it.
+        var target = new DropTarget { Wants = tool => tool is ShelfTool shelf && shelf.Index == Need, Also = [Node.Parent!.Need<Shape>()], TakesAnyPart = true, Snaps = false, Reach = 0.9f };
         target.Got += tool => Got?.Invoke((ShelfTool)tool);
         target.Refused += tool => Refused?.Invoke((ShelfTool)tool);
         Node.Add(target);
