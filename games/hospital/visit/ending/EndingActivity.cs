@@ -56,8 +56,8 @@ public sealed class EndingActivity : ActivityBase
     {
         Data.Win();
         diro.Play("idle", loop: true);
-        Run(Hop(-BesideChart));
         await tablet.OutScene();
+        Run(Hop(-BesideChart));
         Sounds.Play($"end_{Data.GetCurrCharName()}_thanks");
         await receptionist.Play("thank");
         await Cheer();
