@@ -28,9 +28,9 @@ public sealed class Scout : Component
 
     async Flow Invite()
     {
-        while (true)
+        for (float pause = 1; ; pause = Pause)
         {
-            await Seconds(Pause);
+            await Seconds(pause);
             await Until(IsWanted);
             body.Active = true;
             body.Scale = new(Far);

@@ -14,8 +14,8 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
     readonly StickerPopup reward;
     readonly IconController board;
 
-    /// <summary>It beats on the screen before that is switched on.</summary>
-    readonly Node heart = new("heart", 0, 0.3f) { new Sprite(new Picture("cast/ui/heart:red").Silhouette(Color.White.Fade(0.3f))) };
+    /// <summary>It sleeps on the screen, and wakes before that is switched on.</summary>
+    readonly Sprite heart = new("hospital/visit/board/heart:asleep");
 
     /// <summary>Nothing can be touched before the board is ready, so that no reward is cut short.</summary>
     readonly Node blockTouch = new("block") { new TouchShield() };
@@ -34,7 +34,7 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
     {
         room.Add(new Backdrop("hospital/visit/board/room"));
         room.Add(new Node("board") { mask, board });
-        room.Add(new Node("dark") { dark, heart });
+        room.Add(new Node("dark") { dark, new Node("heart", 0, 0.3f) { heart } });
         Add(room);
         Add(new Node("reward") { reward });
         Add(book);
@@ -65,8 +65,9 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
     {
         board.Clear();
         room.Scale = new(Close);
-        heart.Animate().ScaleTo(1.25f, 0.4f).ScaleTo(1, 0.4f).Loop();
-        await Seconds(1);
+        heart.Node.Animate().ScaleTo(1.12f, 0.4f).ScaleTo(1, 0.4f).Loop();
+        await Seconds(0.6f);
+        heart.Picture = "hospital/visit/board/heart:awake";
         await room.ScaleTo(1, 0.5f).Ease(Linear);
         await SwitchOn();
         await board.PlayInitIcon();
