@@ -18,7 +18,7 @@ public sealed class ComingSoonScene : Scene
             Sounds.Play("soon_friend");
             guide.Play(Dice.Pick("joy", "laugh", "wave"));
         };
-        Add(new Node("cover") { new GameCover(game), new Box(16, 10), picture, new LooseThings("soon") });
+        Add(new Node("cover") { new GameCover(game), new Box(16, 10), picture, new LooseThings("cover") });
         Add(new Node("guide") { new Anchor(Edge.BottomRight, -1.15f, -1.05f), guide, new Box(1.8f, 2.8f) { Offset = new(0, 2) }, friend });
         Add(Buttons.Round("home", Edge.TopLeft, 0.85f, -0.85f, () => SceneChange.To("3.Home"), answersBackKey: true));
     }

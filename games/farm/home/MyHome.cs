@@ -26,7 +26,7 @@ public sealed class MyHome : Scene
     protected override void Build()
     {
         play.Add(Buttons.Make("cast/ui/button:play", new Circle(0.6f), OnButtonPlay).Sized(1.8f));
-        Add(new Node("place") { new GameCover(farm) });
+        Add(new Node("place") { new GameCover(farm), new LooseThings("cover") });
         Add(play);
         Add(popups);
     }

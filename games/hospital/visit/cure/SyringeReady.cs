@@ -15,6 +15,7 @@ public sealed class SyringeReady : Component
         bottle.Add(new Sprite("hospital/common/medicine").ShowIn(popup.Mask));
         needle.Add(syringe);
         popup.Inside.Add(new Node("diro", 2.6f, -3) { diro.ShowIn(popup.Mask) });
+        Aids.Tickle(diro, "diro");
         popup.Inside.Add(Aids.Table(popup));
         popup.Inside.Add(needle.Sized(0.64f).Hidden());
         popup.Inside.Add(bottle.Sized(0.85f).Hidden());
