@@ -14,7 +14,8 @@ public sealed class ContentSelectScene : DSceneBase
     readonly ContentSelectMenu menu = new();
     readonly ContentSelectShowcase showcase = new();
     readonly ContentSelectSale sale = new();
-    readonly UserInput nuvaInput = new() { useClick = true }, customizeInput = new() { useClick = true };
+    readonly UserInput customizeInput = new() { useClick = true };
+    readonly Node mascot = new("mascot", 2.5f, 1.2f) { new Box(2.4f, 2.4f) };
     readonly Node customizeButton = new("decorate");
     readonly Tutorial lesson = new();
     readonly Halo light = new() { Order = -1, Group = Layers.Interface };
@@ -40,7 +41,10 @@ public sealed class ContentSelectScene : DSceneBase
         customize = new(shop);
         Add(new Node("shop") { shop });
         Add(new Node("customer") { customer });
-        Add(new Node("mascot", 2.5f, 1.2f) { nuvaInput, new Box(2.4f, 2.4f) });
+        var nuva = new Ticklish("contents_particle_01");
+        nuva.Tickled += shop.NUVAClick;
+        mascot.Add(nuva);
+        Add(mascot);
         customizeButton.Add(new Node("button") { customizeInput, new Circle(0.6f), new Sprite("cast/ui/button:paint") { Group = Layers.Interface } });
         customizeButton.Add(new Anchor(Edge.BottomLeft, 1, 1.07f));
         Add(customizeButton);
@@ -48,7 +52,6 @@ public sealed class ContentSelectScene : DSceneBase
         Add(new Node("light") { light });
         Add(new Node("decorating") { customize }.Hidden());
 
-        nuvaInput.onPress += _ => shop.NUVAClick();
         menu.Input.onPress += _ => wish = OpenMenu;
         customer.Input.onRelease += input => { if (input.IsEnter) wish = OpenMenu; };
         customer.BalloonInput.onRelease += input => { if (input.IsEnter) wish = OpenMenu; };
@@ -70,7 +73,8 @@ public sealed class ContentSelectScene : DSceneBase
 
     void SetInteraction(bool active)
     {
-        foreach (var input in (UserInput[])[nuvaInput, menu.Input, customer.Input, customer.BalloonInput]) input.Interactable = active;
+        foreach (var input in (UserInput[])[menu.Input, customer.Input, customer.BalloonInput]) input.Interactable = active;
+        mascot.Active = wish is null;
         menu.Beckons = active;
         customer.ShowsWay = active && !sale.IsGuiding && !showcase.Items.Any(item => item.IsWanted);
         customizeInput.Interactable = active || lesson.IsShown;

@@ -13,6 +13,7 @@ public sealed class Shop(ContentSelectShowcase showcase, ContentSelectMenu menu,
         (RewardData.FloorDeco, new(-5.2f, -2, 1.9f, 2.5f)), (RewardData.Nuva, new(1.3f, 0.1f, 2.4f, 2.6f)), (RewardData.Showcase, new(-0.2f, -3.3f, 5.4f, 3.4f)),
     ];
 
+    static readonly Vector2 ovenMouth = new(-1.1f, -0.5f);
     readonly List<UserInput> touches = [];
     readonly ContentCustomizeFlash flash = new();
     readonly ContentCustomizeWall wall = new("bakery/shop/wall"), floor = new("bakery/shop/floor");
@@ -29,6 +30,9 @@ public sealed class Shop(ContentSelectShowcase showcase, ContentSelectMenu menu,
             wallDeco.Sized(0.66f), new Node("floor decoration", -4.25f, -1.9f) { floorPicture, horse.Hidden() }.Sized(0.76f),
             new Node("nuva", 2.5f, -1.75f) { behindNuva, new Node("mascot") { Nuva } }, counter, new Node("showcase", 2.5f, -3.3f) { showcase }.Sized(0.85f),
             new Node("menu", 5.15f, 2) { menu }, new Node("sale", 5.62f, -3.25f) { sale }.Sized(0.85f), new Node("flash") { flash });
+        var oven = new Ticklish("place_touched");
+        oven.Tickled += () => Effects.Play(Effects.Sparkle(Paint.Orange, 0.9f), ovenMouth);
+        Node.Add(new Node("oven", -1.1f, 0.9f) { new Circle(1.3f), oven });
         foreach (var (category, area) in places)
         {
             var touch = new UserInput { useClick = true, Interactable = false };
@@ -75,7 +79,6 @@ public sealed class Shop(ContentSelectShowcase showcase, ContentSelectMenu menu,
     {
         if (Nuva.Clip == "happy") return;
         Sounds.Play("contents_nuva_joy_01");
-        Sounds.Play("contents_particle_01");
         Nuva.Play("happy");
     }
 
