@@ -62,7 +62,7 @@ public sealed class BeeObject : AnimalObject
         Sounds.Play("bee_1_bee_fly");
         Puppet.Play("01_care/joy");
         Puppet.Node.Turn = 0;
-        Puppet.Node.TurnBy(Body.Scale.X * -360, 0.7f).Ease(InOutQuad);
+        Puppet.Node.TurnBy(MathF.Sign(Body.Scale.X) * -360, 0.7f).Ease(InOutQuad);
     }
 
     // ---- what plagues her

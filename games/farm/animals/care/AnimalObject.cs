@@ -139,7 +139,8 @@ public abstract class AnimalObject : Component
         }
     }
 
-    protected void Face(Vector2 place) => Body.Scale = new(place.X < Position.X ? -1 : 1, 1);
+    /// <summary>The more there are, the smaller each is, so that all have room.</summary>
+    protected void Face(Vector2 place) => Body.Scale = new Vector2(place.X < Position.X ? -1 : 1, 1) * (1 - 0.04f * Math.Max(0, Yard.Animals.Count - 2));
 
     protected override void OnUpdate()
     {
