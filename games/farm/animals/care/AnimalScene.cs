@@ -69,7 +69,7 @@ public abstract class AnimalScene : FarmScene
         Add(yard);
         Add(new Node("shelf") { new Anchor(Edge.Right, -1.343f, -0.47f), new Node("rack") { shelf } });
         Add(new Node("buy") { new Anchor(Edge.BottomLeft, buyPlace.X, buyPlace.Y), new Node("button") { buy } });
-        Add(new Node("scout", Door.X, Door.Y - 0.3f) { new Scout { Puppet = Little(), Call = Kind.Voice(0, "call"), Button = buy.Node, IsWanted = () => animals.Count == 0 && IsBuyable } });
+        Add(new Node("scout", Door.X, Door.Y - 0.3f) { new Scout { Puppet = Little(), Call = Kind.Voice(0, "call"), Button = buy.Node, Ground = Kind.Ground, IsWanted = () => animals.Count == 0 && IsBuyable } });
         Add(new Node("tutorial") { tutorial });
     }
 

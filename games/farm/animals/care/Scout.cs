@@ -13,6 +13,9 @@ public sealed class Scout : Component
     public required string Call { get; init; }
 
     public required Node Button { get; init; }
+
+    /// <summary>The lowest place where it is seen as a whole.</summary>
+    public required float Ground { get; init; }
     public required Func<bool> IsWanted { get; init; }
 
     protected override void OnCreate()
@@ -34,7 +37,8 @@ public sealed class Scout : Component
             await Until(IsWanted);
             body.Active = true;
             body.Scale = new(Far);
-            await RunTo(Button.WorldPosition + beside - Node.WorldPosition, 1);
+            var goal = Button.WorldPosition + beside;
+            await RunTo(new Vector2(goal.X, MathF.Max(goal.Y, Ground)) - Node.WorldPosition, 1);
             body.Scale = new(-1, 1);
             for (int i = 0; i < 2 && IsWanted(); i++)
             {
