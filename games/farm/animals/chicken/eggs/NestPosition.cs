@@ -18,6 +18,9 @@ public sealed class NestPosition : Component
         var target = new DropTarget { Wants = tool => tool is EggNest ? !IsNestSet : IsNestSet && !IsChickenSet, TakesAnyPart = true, Spot = new(0, 0.05f) };
         target.Got += tool => { if (tool is EggNest straw) SetNest(straw); else SetChicken((EggChicken)tool); };
         Node.Add(target);
+        var touch = new Ticklish("place_touched");
+        touch.Tickled += Rustle;
+        Node.Add(touch);
     }
 
     void SetNest(EggNest eggNest)
@@ -26,7 +29,7 @@ public sealed class NestPosition : Component
         nest.Node.MoveInto(Node);
         Sounds.Play("chicken_2_nest_stick");
         nest.Node.Squash(0.2f);
-        Effects.Play(Straws, Node.ToWorld(new(0, 0.4f)));
+        Rustle();
     }
 
     void SetChicken(EggChicken eggChicken)
@@ -36,8 +39,8 @@ public sealed class NestPosition : Component
         Sounds.Play("chicken_2_chicken_stick");
         chicken.Sit(LooksLeft);
         nest.Node.Squash(0.15f);
-        Effects.Play(Straws, Node.ToWorld(new(0, 0.4f)));
+        Rustle();
     }
 
-    static Emitter Straws => AnimalObject.Scatter(Color.FromHex("#F7CF73"), 12);
+    void Rustle() => Effects.Play(AnimalObject.Scatter(Color.FromHex("#F7CF73"), 12), Node.ToWorld(new(0, 0.4f)));
 }
