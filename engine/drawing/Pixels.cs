@@ -16,9 +16,10 @@ sealed unsafe class Pixels : IDisposable
     const float Rim = 0.5f;
     /// <summary>What is shown smaller than this is drawn from a smaller copy.</summary>
     const float Small = 0.4f;
-    // The shares of the left and the right pixel, for all four parts of their colours: 256 - x and x.
-    static readonly Vector128<ushort> all = Vector128.Create((ushort)256), left = Vector128.Create(256, 256, 256, 256, 0, 0, 0, (ushort)0),
-        toRight = Vector128.Create(ushort.MaxValue, ushort.MaxValue, ushort.MaxValue, ushort.MaxValue, 1, 1, 1, 1);
+    const ulong BothSolid = (ulong)Solid << 32 | Solid;
+    // The right pixel's share of a mixture is x, the left one's 256 - x: all bits of x turned over, and 257.
+    static readonly Vector256<ushort> all = Vector256.Create((ushort)256),
+        turnLeft = Vector256.Create(ulong.MaxValue, 0, ulong.MaxValue, 0).AsUInt16(), addLeft = turnLeft & Vector256.Create((ushort)257);
 
     /// <summary>Whoever begins to draw has put aside the settings of the canvas once at most.</summary>
     const int MostSaved = 2;
@@ -65,8 +66,8 @@ sealed unsafe class Pixels : IDisposable
         var size = new Vector2(Math.Min(piece.Width, from.Width - piece.Left), Math.Min(piece.Height, from.Height - piece.Top));
         float middle = Vector2.Transform(size / 2, place).Y, reach = (MathF.Abs(place.M12) * size.X + MathF.Abs(place.M22) * size.Y) / 2;
         int top = Math.Max(clip.Top, (int)(middle - reach)), bottom = Math.Min(clip.Bottom, (int)(middle + reach) + 1);
-        var tint = Spread(Premultiplied(color));
-        tint += Vector128.ShiftRightLogical(tint, 7);
+        var tint = Spread(Premultiplied(color), Premultiplied(color));
+        tint += Vector256.ShiftRightLogical(tint, 7);
         var step = new Vector2(back.M11, back.M12);
         for (int y = top; y < bottom; y++)
         {
@@ -93,35 +94,62 @@ sealed unsafe class Pixels : IDisposable
     /// <summary>Whether four pixels lie around this place, in parts of a pixel.</summary>
     bool Has(long u, long v) => u >= 0 && v >= 0 && u < (from.Width - 1L) * One && v < (from.Height - 1L) * One;
 
-    void DrawRow(uint* to, int count, long startU, long startV, int stepU, int stepV, Vector128<ushort> tint, bool isTinted)
+    void DrawRow(uint* to, int count, long startU, long startV, int stepU, int stepV, Vector256<ushort> tint, bool isTinted)
     {
         // A line that begins and ends within the image never leaves it.
         for (; count > 0 && !Has(startU, startV); to++, count--) (startU, startV) = (startU + stepU, startV + stepV);
         while (count > 0 && !Has(startU + (count - 1L) * stepU, startV + (count - 1L) * stepV)) count--;
-        int u = (int)startU, v = (int)startV, width = from.RowBytes / sizeof(uint);
+        if (count <= 0) return;
+        int u = (int)startU, v = (int)startV, last = count - 1;
+        DrawPairs((ulong*)to, count / 2, u, v, stepU, stepV, tint, isTinted);
+        if (count % 2 == 0) return;
+        ulong pair = to[last];
+        DrawPairs(&pair, 1, u + last * stepU, v + last * stepV, 0, 0, tint, isTinted);
+        to[last] = (uint)pair;
+    }
+
+    /// <summary>Draws two pixels at a time: as many as the processor reckons with at once.</summary>
+    void DrawPairs(ulong* to, int count, int u, int v, int stepU, int stepV, Vector256<ushort> tint, bool isTinted)
+    {
+        int width = from.RowBytes / sizeof(uint);
         uint* pixels = (uint*)from.GetPixels();
-        for (uint* end = to + count; to < end; to++, u += stepU, v += stepV)
+        Vector256<ushort> across = Two(u, u + stepU), down = Two(v, v + stepV), stepAcross = Two(2 * stepU, 2 * stepU), stepDown = Two(2 * stepV, 2 * stepV);
+        for (ulong* end = to + count; to < end; to++, u += 2 * stepU, v += 2 * stepV, across += stepAcross, down += stepDown)
         {
-            uint* at = pixels + (v >> 16) * width + (u >> 16);
-            ulong upper = *(ulong*)at, lower = *(ulong*)(at + width);
-            if (upper == lower && upper >> 32 == (uint)upper)      // amid one colour, as most of a drawing is
+            uint* first = pixels + (v >> 16) * width + (u >> 16), second = pixels + (v + stepV >> 16) * width + (u + stepU >> 16);
+            ulong upper = *(ulong*)first, lower = *(ulong*)(first + width), upper2 = *(ulong*)second, lower2 = *(ulong*)(second + width);
+            if ((upper ^ lower | upper ^ upper2 | upper ^ lower2 | upper ^ BitOperations.RotateLeft(upper, 32)) == 0)      // amid one colour, as most of a drawing is
             {
                 if (upper == 0) continue;
-                if ((uint)upper >= Solid && !isTinted) { *to = (uint)upper; continue; }
+                if ((uint)upper >= Solid && !isTinted) { *to = upper; continue; }
             }
-            var down = Vector128.Create((ushort)(v >> 8 & 255));
-            var mixed = Vector128.ShiftRightLogical(Spread(upper) * (all - down) + Spread(lower) * down, 8);
-            mixed = Vector128.ShiftRightLogical(mixed * (left + Vector128.Create((ushort)(u >> 8 & 255)) * toRight), 8);
-            mixed += Vector128.CreateScalarUnsafe(mixed.AsUInt64().GetElement(1)).AsUInt16();
-            if (isTinted) mixed = Vector128.ShiftRightLogical(mixed * tint, 8);
-            int alpha = mixed.GetElement(3);
-            if (alpha < 255) mixed += Vector128.ShiftRightLogical(Spread(*to) * Vector128.Create((ushort)(256 - alpha - (alpha >> 7))), 8);
-            *to = Vector128.Narrow(mixed, mixed).AsUInt32().ToScalar();
+            var lowerShare = Vector256.ShiftRightLogical(down, 8);
+            var mixed = Vector256.ShiftRightLogical(Spread(upper, upper2) * (all - lowerShare) + Spread(lower, lower2) * lowerShare, 8);
+            mixed *= (Vector256.ShiftRightLogical(across, 8) ^ turnLeft) + addLeft;
+            mixed = Vector256.ShiftRightLogical(mixed + Vector256.Shuffle(mixed.AsUInt64(), Vector256.Create(1ul, 0, 3, 2)).AsUInt16(), 8);
+            if (isTinted) mixed = Vector256.ShiftRightLogical(mixed * tint, 8);
+            ulong colors = Join(mixed);
+            if ((colors & BothSolid) != BothSolid)
+            {
+                var alpha = Vector256.Shuffle(mixed, Vector256.Create((ushort)3, 3, 3, 3, 3, 3, 3, 3, 11, 11, 11, 11, 11, 11, 11, 11));
+                mixed += Vector256.ShiftRightLogical(Spread((uint)*to, *to >> 32) * (all - alpha - Vector256.ShiftRightLogical(alpha, 7)), 8);
+                colors = Join(mixed);
+            }
+            *to = colors;
         }
     }
 
-    /// <summary>Gives each part of one or two colours room to be reckoned with.</summary>
-    static Vector128<ushort> Spread(ulong colors) => Vector128.WidenLower(Vector128.CreateScalarUnsafe(colors).AsByte());
+    static Vector256<ushort> Two(int first, int second) => Vector256.Create(Vector128.Create((ushort)first), Vector128.Create((ushort)second));
+
+    /// <summary>Gives each part of the colours room to be reckoned with.</summary>
+    static Vector256<ushort> Spread(ulong first, ulong second) => Vector256.WidenLower(Vector128.Create(first, second).AsByte().ToVector256Unsafe());
+
+    /// <summary>The first colour of each half.</summary>
+    static ulong Join(Vector256<ushort> colors)
+    {
+        var bytes = Vector128.Narrow(colors.GetLower(), colors.GetUpper()).AsUInt32();
+        return Vector128.Shuffle(bytes, Vector128.Create(0u, 2, 0, 2)).AsUInt64().ToScalar();
+    }
 
     static uint Premultiplied(SKColor c) => (uint)(c.Alpha << 24 | c.Red * c.Alpha / 255 << 16 | c.Green * c.Alpha / 255 << 8 | c.Blue * c.Alpha / 255);
 
