@@ -16,6 +16,8 @@ sealed unsafe class Pixels : IDisposable
     const float Rim = 0.5f;
     /// <summary>What is shown smaller than this is drawn from a smaller copy.</summary>
     const float Small = 0.4f;
+    /// <summary>So often a large image must have been drawn at the same place to be copied from then on.</summary>
+    const int Rests = 3;
     const ulong BothSolid = (ulong)Solid << 32 | Solid;
     // The right pixel's share of a mixture is x, the left one's 256 - x: all bits of x turned over, and 257.
     static readonly Vector256<ushort> all = Vector256.Create((ushort)256),
@@ -27,6 +29,7 @@ sealed unsafe class Pixels : IDisposable
     readonly SKCanvas canvas;
     readonly SKPixmap to, from = new();
     readonly ConditionalWeakTable<SKImage, SKImage> halves = [];
+    readonly ConditionalWeakTable<SKImage, Still> stills = [];
     readonly int depth;
 
     Pixels(SKCanvas canvas, SKPixmap to) => (this.canvas, this.to, depth) = (canvas, to, canvas.SaveCount);
@@ -40,6 +43,13 @@ sealed unsafe class Pixels : IDisposable
     /// <summary>Draws a piece of an image, placed by a matrix from its own pixels to these; false if its pixels cannot be read.</summary>
     public bool Draw(SKImage image, SKRect piece, Matrix3x2 place, SKColor color)
     {
+        bool isLarge = piece.Size == image.Info.Size && piece.Width * piece.Height * MathF.Abs(place.GetDeterminant()) > to.Width * to.Height / 2;
+        if (isLarge && color == SKColors.White && CopyOf(image, place) is { } copy)
+        {
+            canvas.ResetMatrix();
+            canvas.DrawImage(copy, 0, 0, SKSamplingOptions.Default);
+            return true;
+        }
         for (; place.Growth() < Small && image.Width > 1; place = Matrix3x2.CreateScale(2) * place)
         {
             image = halves.GetValue(image, Half);
@@ -48,6 +58,29 @@ sealed unsafe class Pixels : IDisposable
         if (!image.PeekPixels(from) || from.ColorType != to.ColorType) return false;
         Draw(piece, place, color);
         return true;
+    }
+
+    /// <summary>Where a large image lay last, how often, and what was seen of it there.</summary>
+    sealed class Still
+    {
+        public Matrix3x2 Place;
+        public int Times;
+        public SKImage? Copy;
+    }
+
+    /// <summary>What is seen of a large image that rests, as a room that is looked at closely: to copy that costs a quarter.</summary>
+    SKImage? CopyOf(SKImage image, Matrix3x2 place)
+    {
+        var still = stills.GetOrCreateValue(image);
+        if (still.Place != place)
+        {
+            still.Copy?.Dispose();
+            (still.Place, still.Times, still.Copy) = (place, 0, null);
+        }
+        if (still.Copy is not null || ++still.Times < Rests) return still.Copy;
+        using var surface = SKSurface.Create(to.Info.WithAlphaType(SKAlphaType.Premul));
+        using (var pixels = Of(surface.Canvas)!) pixels.Draw(image, image.Info.Rect, place, SKColors.White);
+        return still.Copy = surface.Snapshot();
     }
 
     /// <summary>A copy half as large: what is shown much smaller than it is would flicker.</summary>

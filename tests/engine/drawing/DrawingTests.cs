@@ -120,6 +120,28 @@ public class DrawingTests
         Assert.InRange(different, 0, 200);      // single ones along the edges
     }
 
+    /// <summary>Without OpenGL it is only copied after some frames.</summary>
+    [Fact]
+    public void A_large_picture_looks_the_same_as_long_as_it_rests_and_then_moves_on()
+    {
+        var large = new Node { new Sprite(Block) }.Sized(9).Turned(10);
+        using var play = Play.With(large);
+        using var screen = SKSurface.Create(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using var seen = new SKBitmap(1280, 720);
+        var first = Frame();
+        for (int i = 0; i < 5; i++) Assert.InRange(Farthest(first, Frame()), 0, 2);
+        large.Turned(12);
+        Assert.InRange(Farthest(first, Frame()), 50, 255);
+
+        byte[] Frame()
+        {
+            play.Game.Service<Stage>().Draw(screen.Canvas, play.Game.View.Shown);
+            screen.ReadPixels(seen.Info, seen.GetPixels(), seen.RowBytes, 0, 0);
+            return seen.Bytes;
+        }
+        static int Farthest(byte[] a, byte[] b) => a.Zip(b).Max(p => Math.Abs(p.First - p.Second));
+    }
+
     [Fact]
     public void What_lives_in_a_place_is_seen_once_and_passes_behind_what_is_still()
     {
