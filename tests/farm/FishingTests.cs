@@ -39,6 +39,21 @@ public class FishingTests
         play.Until(() => play.Every<FishingFloat>().Any(f => f.IsInWater), within: 5);
     }
 
+    [Theory]
+    [InlineData(0, 3, false)]
+    [InlineData(-2.1f, -2.5f, true)]        // the bucket
+    public void Only_a_touch_that_means_nothing_else_pulls_the_float_back(float x, float y, bool stays)
+    {
+        using var play = Play.Open(Pond);
+        var place = new Vector2(5.5f, 0.1f);
+        play.Until(() => Scene.GetFishShadows().All(f => Vector2.Distance(f.Position, place) > 4), "no fish is near");
+        play.Tap(place);
+        play.Until(() => play.Every<FishingFloat>().Any(f => f.IsInWater), within: 5);
+        play.Tap(new Vector2(x, y));
+        play.Wait(1);
+        Assert.Equal(stays, play.Every<FishingFloat>().Any(f => f.IsInWater));
+    }
+
     /// <summary>A pond with a fish on the line.</summary>
     static Play Hook(int rod)
     {

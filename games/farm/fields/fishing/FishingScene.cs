@@ -223,13 +223,13 @@ public sealed class FishingScene : FarmScene
         }
     }
 
-    /// <summary>Looks every second whether a fish is near enough. A touch pulls the float back; whoever waits long is visited by a curious one.</summary>
+    /// <summary>Looks every second whether a fish is near enough. A touch on the water pulls the float back; whoever waits long is visited by a curious one.</summary>
     async Flow<FishShadow?> UntilBite()
     {
         bool wasDown = true;
         for (float waited = 0, next = 0; ; waited += Clock.Step)
         {
-            bool isTouch = Pointer.IsDown && !wasDown;
+            bool isTouch = Pointer.IsDown && !wasDown && InputManager.Instance.Touched is null;
             wasDown = Pointer.IsDown;
             if (waited >= next || isTouch)
             {
