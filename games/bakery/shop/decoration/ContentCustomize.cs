@@ -98,7 +98,7 @@ public sealed class ContentCustomize(Shop shop) : Component
         bool isDone = IsChangeCustomize || !CanBuy;
         choose.Enabled = isOpen && !isDone && CategoryIndex == Nothing;
         stickers.Beckons = !isDone;
-        finish.Enabled = isOpen && isDone && !isClosing && !stickers.IsPaying;
+        finish.Enabled = isOpen && isDone && !isClosing;
         for (int i = 0; i < parts.Length; i++) parts[i].Node.WorldPosition = shop.SignOf(i) + new Vector2(0, 0.06f * MathF.Sin(Clock.Time * 3 + i));
     }
 
