@@ -80,7 +80,7 @@ public sealed class IconController : Component
         {
             await Seconds(IdleSeconds);
             await columns[next].Run(columns[next].MoveIcon(up: true));      // to its end, also if another column is touched
-            if (moved % columns.Length == 1) Run(Point(columns[next].Icons[1]));
+            if (moved % 2 == 1) Run(Point(columns[next].Icons[1]));
             next = (next + 1) % columns.Length;
         }
     }
