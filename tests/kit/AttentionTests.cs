@@ -65,6 +65,21 @@ public class AttentionTests
         Assert.True(HandIsThere(play));
     }
 
+    [Fact]
+    public void Who_let_go_and_tapped_behind_the_covered_screen_is_helped_after_it()
+    {
+        var (play, tools) = Table(1);
+        using var _ = play;
+        play.Press(tools[0]);
+        play.Move(new(3, 0), 1);
+        new SceneChange { AtLeast = 1 }.Start();
+        play.Until(() => Clock.Scale == 0);
+        play.Release();
+        play.Tap(new Vector2(1, 1));
+        play.Until(() => Clock.Scale == 1);
+        Assert.InRange(SecondsUntilHelp(play, () => { }), 1, 10);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Who_taps_in_vain_is_shown_the_way_at_once(bool onTool)
     {

@@ -43,6 +43,7 @@ public sealed class Attention : PersistentSingleton<Attention>
     void Begin(ETouchType type, Vector2 place)
     {
         isTouching = type != ETouchType.UI;
+        IsBusy = false;         // the finger may have let go while all stood still behind the covered screen
         foreach (var (node, (_, at)) in interrupted) if (at + Meanwhile < Clock.Time) interrupted.Remove(node);
         (pressedAt, pressedPlace) = (Clock.Time, place);
     }
