@@ -21,6 +21,8 @@ public sealed class IntroScene : SingletonMasterScene<IntroScene>
         Add(new Node("diro", 1.9f, -3.1f) { diro });
         Aids.Tickle(nuva, "nuva");
         Aids.Tickle(diro, "diro");
+        Aids.Tickle(patients[0], "labrador");
+        Aids.Tickle(patients[1], "rabbit");
         Add(skipButton);
         skipButton.Active = !Data.CheckFirstLogin();
     }
