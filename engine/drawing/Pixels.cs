@@ -18,6 +18,8 @@ sealed unsafe class Pixels : IDisposable
     const float Small = 0.4f;
     /// <summary>So often a large image must have been drawn at the same place to be copied from then on.</summary>
     const int Rests = 3;
+    /// <summary>A stretch of one colour is found by comparing so many pixels at once.</summary>
+    const int Ahead = 8;
     const ulong BothSolid = (ulong)Solid << 32 | Solid;
     // The right pixel's share of a mixture is x, the left one's 256 - x: all bits of x turned over, and 257.
     static readonly Vector256<ushort> all = Vector256.Create((ushort)256),
@@ -43,8 +45,8 @@ sealed unsafe class Pixels : IDisposable
     /// <summary>Draws a piece of an image, placed by a matrix from its own pixels to these; false if its pixels cannot be read.</summary>
     public bool Draw(SKImage image, SKRect piece, Matrix3x2 place, SKColor color)
     {
-        bool isLarge = piece.Size == image.Info.Size && piece.Width * piece.Height * MathF.Abs(place.GetDeterminant()) > to.Width * to.Height / 2;
-        if (isLarge && color == SKColors.White && CopyOf(image, place) is { } copy)
+        bool isLarge = piece.Width * piece.Height * MathF.Abs(place.GetDeterminant()) > to.Width * to.Height / 2;
+        if (isLarge && color == SKColors.White && CopyOf(image, piece, place) is { } copy)
         {
             canvas.ResetMatrix();
             canvas.DrawImage(copy, 0, 0, SKSamplingOptions.Default);
@@ -60,26 +62,26 @@ sealed unsafe class Pixels : IDisposable
         return true;
     }
 
-    /// <summary>Where a large image lay last, how often, and what was seen of it there.</summary>
+    /// <summary>Where a large piece of an image lay last, how often, and what was seen of it there.</summary>
     sealed class Still
     {
-        public Matrix3x2 Place;
+        public (SKRect Piece, Matrix3x2 Place) Last;
         public int Times;
         public SKImage? Copy;
     }
 
     /// <summary>What is seen of a large image that rests, as a room that is looked at closely: to copy that costs a quarter.</summary>
-    SKImage? CopyOf(SKImage image, Matrix3x2 place)
+    SKImage? CopyOf(SKImage image, SKRect piece, Matrix3x2 place)
     {
         var still = stills.GetOrCreateValue(image);
-        if (still.Place != place)
+        if (still.Last != (piece, place))
         {
             still.Copy?.Dispose();
-            (still.Place, still.Times, still.Copy) = (place, 0, null);
+            (still.Last, still.Times, still.Copy) = ((piece, place), 0, null);
         }
         if (still.Copy is not null || ++still.Times < Rests) return still.Copy;
         using var surface = SKSurface.Create(to.Info.WithAlphaType(SKAlphaType.Premul));
-        using (var pixels = Of(surface.Canvas)!) pixels.Draw(image, image.Info.Rect, place, SKColors.White);
+        using (var pixels = Of(surface.Canvas)!) pixels.Draw(image, piece, place, SKColors.White);
         return still.Copy = surface.Snapshot();
     }
 
@@ -147,14 +149,27 @@ sealed unsafe class Pixels : IDisposable
         int width = from.RowBytes / sizeof(uint);
         uint* pixels = (uint*)from.GetPixels();
         Vector256<ushort> across = Two(u, u + stepU), down = Two(v, v + stepV), stepAcross = Two(2 * stepU, 2 * stepU), stepDown = Two(2 * stepV, 2 * stepV);
+        int run = stepV == 0 && stepU > 0 ? (Ahead - 2) * One / (2 * stepU) : 0;
+        var acrossRun = stepAcross * (ushort)(run - 1);
         for (ulong* end = to + count; to < end; to++, u += 2 * stepU, v += 2 * stepV, across += stepAcross, down += stepDown)
         {
             uint* first = pixels + (v >> 16) * width + (u >> 16), second = pixels + (v + stepV >> 16) * width + (u + stepU >> 16);
             ulong upper = *(ulong*)first, lower = *(ulong*)(first + width), upper2 = *(ulong*)second, lower2 = *(ulong*)(second + width);
             if ((upper ^ lower | upper ^ upper2 | upper ^ lower2 | upper ^ BitOperations.RotateLeft(upper, 32)) == 0)      // amid one colour, as most of a drawing is
             {
-                if (upper == 0) continue;
-                if ((uint)upper >= Solid && !isTinted) { *to = upper; continue; }
+                bool isClear = upper == 0;
+                if (isClear || (uint)upper >= Solid && !isTinted)
+                {
+                    if (run > 1 && end - to > 2 * run && IsPlain(first, width))
+                    {
+                        if (!isClear) new Span<ulong>(to, run).Fill(upper);
+                        to += run - 1;
+                        u += 2 * (run - 1) * stepU;
+                        across += acrossRun;
+                    }
+                    else if (!isClear) *to = upper;
+                    continue;
+                }
             }
             var lowerShare = Vector256.ShiftRightLogical(down, 8);
             var mixed = Vector256.ShiftRightLogical(Spread(upper, upper2) * (all - lowerShare) + Spread(lower, lower2) * lowerShare, 8);
@@ -170,6 +185,13 @@ sealed unsafe class Pixels : IDisposable
             }
             *to = colors;
         }
+    }
+
+    /// <summary>Whether a stretch of two rows has only one colour.</summary>
+    static bool IsPlain(uint* row, int width)
+    {
+        var color = Vector256.Create(*row);
+        return Vector256.Load(row) == color && Vector256.Load(row + width) == color;
     }
 
     static Vector256<ushort> Two(int first, int second) => Vector256.Create(Vector128.Create((ushort)first), Vector128.Create((ushort)second));
