@@ -89,6 +89,9 @@ public class Tool : Component
         hint = Node.With(new IdleHint { Show = () => Guide is null ? Hint(Node) : Node.Animate().Wait(GuideSeconds), Guide = Guide, Sound = Sound.Guide, Enabled = isReady });
     }
 
+    protected override void OnEnable() => Game.Current.View.Resized += StayInSight;
+    protected override void OnDisable() => Game.Current.View.Resized -= StayInSight;
+
     /// <summary>Who gets it next: the hand shows the way there, and by itself it goes there.</summary>
     public DropTarget? Goal => DropTarget.Wanting(this).FirstOrDefault();
 
@@ -215,6 +218,9 @@ public class Tool : Component
 
     /// <summary>A small finger finds its middle, and nothing else beside it.</summary>
     bool IsInReach => InputManager.Instance.CanTouch(Input) && Game.Current.View.Area.Grow(-Finger).Contains(Game.Current.Camera.ToLocal(Input.touchCollider!.Center));
+
+    /// <summary>What lay at the edge of a tall window would lie outside a wide one.</summary>
+    void StayInSight() { if (isReady && StaysWhereDropped && !IsHeld && !IsInReach) ComeOut(); }
 
     /// <summary>From under a button or from the edge, where it could hardly be taken again.</summary>
     void ComeOut()

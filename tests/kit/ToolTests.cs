@@ -303,6 +303,19 @@ public class ToolTests
         Assert.Equal((true, place), (cloth.IsHeld, cloth.Position));
     }
 
+    [Fact]
+    public void A_tool_let_go_at_the_edge_of_a_tall_window_is_seen_in_a_wide_one()
+    {
+        var cloth = new Tool { StaysWhereDropped = true };
+        using var play = Play.With(Thing("cloth", 0, 0, cloth));
+        play.Game.View.Resize(1024, 768);
+        cloth.IsReady = true;
+        play.Drag(cloth, new Vector2(0, -4.2f));
+        play.Game.View.Resize(1560, 720);
+        play.Press(cloth);
+        Assert.True(cloth.IsHeld);
+    }
+
     sealed class Count(string name, List<string> diary) : Step
     {
         protected override void OnDisable() => diary.Add(name + " leaves");
