@@ -29,7 +29,8 @@ public abstract class TeethTool : GrabObjectBase
 
     protected override void OnLateUpdate()
     {
-        finger = IsHeld ? Pointer.Position : IsReady ? finger : null;
+        // Let go near the edge it follows no longer: it comes back into sight.
+        finger = IsHeld ? Pointer.Position : IsReady && finger is { } last && Game.Current.View.Area.Grow(-Reach).Contains(last) ? last : null;
         Body.Position.Y = IsHeld ? 0 : Hover * MathF.Sin(Clock.Time * 3);
         if (finger is not { } goal) return;
         var way = goal - Need<Work>().Point;
