@@ -13,9 +13,9 @@ public class PlayTests
             Assert.Empty(UserControl.UserContentData.ContentSlotData);
         }
         var times = File.ReadLines(Path.Combine(folder, "events.log")).Select(line => JsonDocument.Parse(line).RootElement).Where(e => e.TryGetProperty("play_time", out _))
-            .ToDictionary(e => e.GetProperty("event").GetString()!, e => e.GetProperty("play_time").GetInt32());
-        Assert.Equal(["bakery_contents_playtime_cookie", "bakery_contents_playtime_stickerbook"], times.Keys);
-        Assert.InRange(times["bakery_contents_playtime_cookie"], 150, 400);       // all of it, whatever was chosen meanwhile
+            .ToLookup(e => e.GetProperty("event").GetString()!, e => e.GetProperty("play_time").GetInt32());
+        Assert.Equal(["bakery_contents_playtime_cookie", "bakery_contents_playtime_stickerbook"], times.Select(t => t.Key).Order());       // who misses may decorate twice
+        Assert.InRange(Assert.Single(times["bakery_contents_playtime_cookie"]), 150, 400);       // all of it, whatever was chosen meanwhile
         Directory.Delete(folder, recursive: true);
     }
 }
