@@ -12,6 +12,7 @@ public class Tool : Component
     Vector2? home;
     Vector2 takenAt;
     bool isReady, isComingHome;
+    int taps;
 
     public ToolSounds Sound { get; init; } = ToolSounds.None;
 
@@ -23,6 +24,9 @@ public class Tool : Component
 
     /// <summary>Let go beside its goal it stays there instead of hopping home.</summary>
     public bool StaysWhereDropped { get; init; }
+
+    /// <summary>Whoever only taps on it, so many times in a row, sees it go by itself where it is wanted.</summary>
+    public int TapsToGo { get; init; } = 3;
 
     /// <summary>Let go in the air it hovers there, gently up and down.</summary>
     public bool isFloating { get; set; }
@@ -151,7 +155,7 @@ public class Tool : Component
     public async Flow GoThere()
     {
         if (!isReady || Goal is not { } target) return;
-        IsReady = false;
+        (IsReady, taps) = (false, 0);
         await Node.JumpToWorld(target.Place, 1, 0.7f);
         await Land(target);
     }
@@ -207,7 +211,9 @@ public class Tool : Component
     {
         Dropped?.Invoke();
         if (!isReady) return;               // it goes its own way already
+        taps = WasCarried ? 0 : taps + 1;
         if (DropTarget.For(this) is { } target) Run(Land(target));
+        else if (taps >= TapsToGo && Node.Get<Work>() is null && Goal is not null) Run(GoThere());
         else if (!StaysWhereDropped) Run(WasCarried && DropTarget.Refusing(this) is { } other ? BeRefused(other) : ReturnToPosition());
         else if (!IsInReach) ComeOut();
         else if (isFloating) drift = Node.Bob();

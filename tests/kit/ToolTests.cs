@@ -316,6 +316,20 @@ public class ToolTests
         Assert.True(cloth.IsHeld);
     }
 
+    [Fact]
+    public void A_thing_that_is_only_tapped_goes_where_it_is_wanted_the_third_time()
+    {
+        var jar = new Tool();
+        using var play = Play.With(Thing("bowl", 3, 0, new DropTarget()), Thing("jar", -3, 0, jar));
+        jar.IsReady = true;
+        foreach (bool goes in (bool[])[false, false, true])
+        {
+            play.Tap(jar);
+            play.Wait(1.5f);
+            Assert.Equal(goes, jar.LiesOn is not null);
+        }
+    }
+
     sealed class Count(string name, List<string> diary) : Step
     {
         protected override void OnDisable() => diary.Add(name + " leaves");

@@ -1,13 +1,7 @@
 namespace Lumipa.Farm;
 
-/// <summary>What the helping hand brings to a harvest. To a child that only taps it answers with a hop, and the second time it goes by itself.</summary>
+/// <summary>What the helping hand brings to a harvest.</summary>
 public abstract class AnimalHandTool : Tool
 {
-    int taps;
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Dropped += () => { if (!WasCarried && ++taps > 1) Run(GoThere()); };
-    }
+    protected AnimalHandTool() => TapsToGo = 2;
 }
