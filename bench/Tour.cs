@@ -7,7 +7,7 @@ static class Tour
     const double Stay = 1.5;
 
     /// <summary>The scenes of each game, in the order of their names.</summary>
-    public static IEnumerable<IEnumerable<string>> Games => Content.Types.Where(t => t.Namespace!.StartsWith("Lumipa.", StringComparison.Ordinal))
+    public static IEnumerable<IEnumerable<string>> Games => Content.Types.Where(t => t.Namespace?.StartsWith("Lumipa.", StringComparison.Ordinal) == true)
         .SelectMany(t => Attribute.GetCustomAttributes(t, typeof(SceneAttribute)), (t, mark) => (Game: t.Assembly, ((SceneAttribute)mark).Name)).GroupBy(s => s.Game, s => s.Name).Select(game => game.Order());
 
     public static void Write(string[] names, GameOptions options)
