@@ -5,7 +5,7 @@ namespace PlayKit;
 /// </summary>
 public sealed class WatchingFace(Puppet face) : Component
 {
-    const int Reflex = 1, Gaze = 2;
+    const int Reflex = 1;
     const float Ring = 1.06f;
 
     /// <summary>Below it ends at the ring; above, the ears look out.</summary>
@@ -18,24 +18,18 @@ public sealed class WatchingFace(Puppet face) : Component
         Node.Add(new Node("inside") { inside });
         Node.Add(new Node("face", 0, -Ring) { face.ShowIn(inside) });
         Node.Add(new Node("rim") { new Sprite("cast/things/face_front") });
+        Node.Add(new Gaze(face));
     }
 
     /// <summary>Something is done.</summary>
     public void BeGlad() => face.Play("joy", layer: Reflex);
 
-    protected override void OnUpdate()
-    {
-        if (isTouched != Pointer.IsDown) Feel(Pointer.IsDown);
-        if (!isTouched) return;
-        var way = Pointer.Position - Node.WorldPosition;
-        face.Pose("gaze", MathF.Atan2(-way.Y, way.X) / MathF.Tau + 0.5f, Gaze);
-    }
+    protected override void OnUpdate() { if (isTouched != Pointer.IsDown) Feel(Pointer.IsDown); }
 
     void Feel(bool touched)
     {
         isTouched = touched;
         (face.Slot("eyes").Look, face.Slot("mouth").Look) = touched ? ("happy", "smile") : (null, null);
         if (touched) Node.Squash(0.06f);
-        else face.Stop(Gaze);
     }
 }

@@ -9,11 +9,9 @@ public sealed class OpenMouth(Puppet patient) : Component
     /// <summary>As large it is that its head fits the patient; at 1 it fills the screen.</summary>
     public const float OnPatient = 0.2f;
 
-    const int Reflex = 1, Gaze = 2;
+    const int Reflex = 1;
     static readonly Vector2 eyes = new(0, 2.86f), lips = new(0, -0.7f);
     readonly Puppet inside = Part("open_mouth", patient), face = Part("open_mouth_face", patient);
-
-    bool watches;
 
     static Puppet Part(string name, Puppet patient) => new("hospital/common/" + name) { Skin = patient.Skin, Height = 7.2f };
 
@@ -27,6 +25,7 @@ public sealed class OpenMouth(Puppet patient) : Component
     {
         Node.Add(new Node("inside") { inside });
         Node.Add(new Node("face") { face });
+        Node.Add(new Node("eyes", eyes.X, eyes.Y) { new Gaze(face) });
     }
 
     /// <summary>Comes out of the patient's face.</summary>
@@ -76,14 +75,5 @@ public sealed class OpenMouth(Puppet patient) : Component
     {
         inside.Play(clip, layer: Reflex);
         face.Play(clip, layer: Reflex);
-    }
-
-    protected override void OnUpdate()
-    {
-        if (watches && !Pointer.IsDown) face.Stop(Gaze);
-        watches = Pointer.IsDown;
-        if (!watches) return;
-        var way = Pointer.Position - Node.ToWorld(eyes);
-        face.Pose("gaze", MathF.Atan2(-way.Y, way.X) / MathF.Tau + 0.5f, Gaze);
     }
 }

@@ -3,7 +3,6 @@ namespace Lumipa.Farm;
 /// <summary>The guest at the table: looks at what the hand holds, opens the mouth for it, chews, and pays at the end.</summary>
 public sealed class EatingCustomer : Component
 {
-    const int Gaze = 1;
     const float Cutlery = 0.8f;
     /// <summary>Small friends sit on a cushion: all look over the table.</summary>
     static readonly float[] tall = [5.6f, 6.7f, 5.6f, 5.6f, 6.3f, 5.7f];
@@ -38,6 +37,7 @@ public sealed class EatingCustomer : Component
         puppet.Hold("prop_r", RestaurantScene.Art + "eating/knife", Cutlery);
         Node.Add(puppet);
         mouth.Add(Mouth);
+        mouth.Add(new Gaze(puppet) { At = () => watched is { IsShown: true } thing ? thing.WorldPosition : null });
         puppet.Bone("mouth").Add(mouth);
         Node.Add(new Box(2.6f, 3) { Offset = new(0, 3.6f) });
         Node.Add(touch);
@@ -62,13 +62,6 @@ public sealed class EatingCustomer : Component
     }
 
     void Rest() => puppet.Play(isOpen ? "open" : "sit", loop: true);
-
-    protected override void OnUpdate()
-    {
-        if (watched is not { IsShown: true }) { puppet.Stop(Gaze); return; }
-        var way = watched.WorldPosition - mouth.WorldPosition;
-        puppet.Pose("gaze", MathF.Atan2(-way.Y, way.X) / MathF.Tau + 0.5f, Gaze);
-    }
 
     /// <summary>Where has it gone?</summary>
     public void BeStartled()

@@ -33,20 +33,12 @@ public abstract class EyeStep : TreatmentStep
 /// <summary>The lids of the large eye, which follows the finger and whatever that holds.</summary>
 public sealed class EyeLids(Puppet eye) : Component
 {
-    const int Gaze = 2;
-    bool watches;
-
     public Puppet Lids { get; } = new(EyeStep.Art + "big_eye_lids") { Skin = eye.Skin, Height = InScopeActivity.Height };
 
-    protected override void OnCreate() => Node.Add(new Node("lids", 0, -InScopeActivity.Height / 2) { Lids });
-
-    protected override void OnUpdate()
+    protected override void OnCreate()
     {
-        if (watches && !Pointer.IsDown) eye.Stop(Gaze);
-        watches = Pointer.IsDown;
-        if (!watches) return;
-        var way = Pointer.Position - Node.WorldPosition;
-        eye.Pose("gaze", MathF.Atan2(-way.Y, way.X) / MathF.Tau + 0.5f, Gaze);
+        Node.Add(new Node("lids", 0, -InScopeActivity.Height / 2) { Lids });
+        Node.Add(new Gaze(eye));
     }
 }
 
