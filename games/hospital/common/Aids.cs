@@ -45,6 +45,13 @@ static class Aids
         friend.Node.Add(new Ticklish(friend, "touch_" + name));
     }
 
+    /// <summary>Heard as long as it runs: "meanwhile the germs giggle".</summary>
+    public static async Flow Murmur(string key)
+    {
+        try { while (true) { Sounds.Loop(key, true); await NextFrame; } }
+        finally { Sounds.Loop(key, false); }
+    }
+
     /// <summary>Something is done.</summary>
     public static void Praise(string sound, Vector2 place, float size = 1.5f)
     {

@@ -20,13 +20,6 @@ public abstract class TreatmentStep : Step
         (face.Slot("eyes").Look, face.Slot("mouth").Look) = (eyes, mouth);
     }
 
-    /// <summary>Heard as long as it runs: "meanwhile the germs giggle".</summary>
-    protected static async Flow Murmur(string key)
-    {
-        try { while (true) { Sounds.Loop(key, true); await NextFrame; } }
-        finally { Sounds.Loop(key, false); }
-    }
-
     /// <summary>A step is done, and the patient is glad for a moment.</summary>
     protected async Flow Cheer(string sound, string clip = "joy")
     {

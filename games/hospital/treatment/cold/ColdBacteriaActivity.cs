@@ -9,31 +9,21 @@ public sealed class ColdBacteriaActivity : TreatmentActivity
 
 public sealed class ThroatCare : ColdStep
 {
-    const int Enough = 15;
     const float Growing = 0.8f, Laughs = 1.3f * OpenMouth.OnPatient;
     static readonly Vector2[] spawnPoints = [new(-2.4f, -2.1f), new(-1.5f, -1.4f), new(-0.7f, -2.3f), new(0, -1.5f), new(0.8f, -2.3f), new(1.6f, -1.4f), new(2.4f, -2.1f)];
-    readonly Gauge bacteriaGauge = new() { gaugeMax = Enough, Marker = "hospital/common/germ:green" };
-    readonly PopUps bacterialSpawner;
+    readonly GermHunt hunt = new(enough: 15, spawnPoints, () => new ColdBacteria(), areTapped: true) { Murmur = "cold_5_virus", Apart = 0.2f };
     readonly UserInput uvula = new() { useClick = true };
     OpenMouth mouth = null!;
-
-    public ThroatCare() => bacterialSpawner = new() { Places = spawnPoints, Make = SpawnBacteria, InAll = int.MaxValue, AreTapped = true };
 
     protected override void OnCreate()
     {
         mouth = new(Patient);
         Room.Node.Add(new Node("mouth") { mouth }.Hidden());
-        mouth.Bone("root").Add(new Node("germs") { bacterialSpawner });
+        mouth.Bone("root").Add(new Node("germs") { hunt.Germs });
         mouth.Bone("uvula").Add(new Node("touch", 0, -0.5f) { uvula, new Circle(0.6f) });
         uvula.onPress += _ => BounceUvula();
-        Node.Add(new Node("gauge", -5.3f, -0.4f) { bacteriaGauge }.Sized(0.8f).Hidden());
-    }
-
-    Node SpawnBacteria(int number)
-    {
-        var germ = new ColdBacteria { Home = bacterialSpawner, Waits = number < bacterialSpawner.AtOnce ? 0.2f * number : 0 };
-        germ.Caught += AddGauge;
-        return new Node($"germ {number}") { germ };
+        Node.Add(hunt);
+        hunt.Caught += Tickle;
     }
 
     void BounceUvula()
@@ -42,12 +32,10 @@ public sealed class ThroatCare : ColdStep
         mouth.Do("bounce");
     }
 
-    void AddGauge()
+    void Tickle(int caught)
     {
-        if (bacteriaGauge.IsFull) return;
-        bacteriaGauge.FillGauge(1);
         mouth.Do("tickle");
-        if (bacteriaGauge.gaugeCount % 5 == 0) Bark("cold_5_{0}_joy");
+        if (caught % 5 == 0) Bark("cold_5_{0}_joy");
     }
 
     public override async Flow Play()
@@ -61,10 +49,9 @@ public sealed class ThroatCare : ColdStep
         await mouth.Grow(1, Growing).Ease(InOutCubic);
         Room.IsCovered = true;
         mouth.Mood("pant");
-        Run(bacteriaGauge.Come());
-        bacterialSpawner.Begin();
-        using (Run(Murmur("cold_5_virus"))) await Until(() => bacteriaGauge.IsFull);
-        await All(bacterialSpawner.End(), bacteriaGauge.Leave());
+        hunt.Germs.Begin();
+        await hunt.UntilFull();
+        await hunt.End();
         await CEndCold();
     }
 
@@ -90,39 +77,33 @@ public sealed class ThroatCare : ColdStep
 }
 
 /// <summary>Hops up once, looks round, and comes down again, unless a finger catches it.</summary>
-public sealed class ColdBacteria : Component
+public sealed class ColdBacteria() : HuntedGerm("cold_5_virus_die")
 {
     const float Jump = 2;
-    readonly Germ germ = new();
     readonly UserInput input = new() { useClick = true };
-
-    public required PopUps Home { get; init; }
-
-    /// <summary>Seconds before it hops.</summary>
-    public float Waits { get; init; }
-
-    public event Action? Caught;
 
     protected override void OnCreate()
     {
         Node.Scale = Vector2.Zero;
-        Node.Add(germ);
+        Node.Add(Germ);
         Node.Add(input);
         Node.Add(new Circle(0.75f) { Offset = Germ.Middle });
-        input.onPress += _ => { StopFlows(); Run(Die()); };
+        input.onPress += _ => BeCaught();
     }
 
-    protected override void OnStart() => Run(Live());
-
-    async Flow Live()
+    protected override void BeCaught()
     {
-        await Seconds(Waits);
+        base.BeCaught();
+        input.Interactable = false;
+    }
+
+    protected override async Flow Live()
+    {
         Sounds.Play("cold_5_virus_appear");
         Node.ScaleTo(1.1f, 0.25f).Ease(OutBack);
         await Hop(Dice.Between(1.2f, 2.1f));
         await Node.PopOut(0.15f);
-        Home.Leave(Node);
-        Node.Destroy();
+        Go();
     }
 
     /// <summary>Up and down again; where a hand points at it, it waits in the air.</summary>
@@ -134,15 +115,5 @@ public sealed class ColdBacteria : Component
             Node.Position.Y = ground + 4 * height * time / Jump * (1 - time / Jump);
             await NextFrame;
         }
-    }
-
-    async Flow Die()
-    {
-        Node.KillTweens();
-        input.Interactable = false;
-        Caught?.Invoke();
-        Home.Leave(Node);
-        await germ.Pop("cold_5_virus_die");
-        Node.Destroy();
     }
 }

@@ -26,7 +26,7 @@ public sealed class TickCare : EarStep
             tick.Node.PopIn(1, 0.5f);
             await Seconds(0.1f);
         }
-        using (Run(Murmur("ear_3_bugs_idle")))
+        using (Run(Aids.Murmur("ear_3_bugs_idle")))
         {
             await supportHand.In(tickKiller);
             await spraying.UntilFinished();
