@@ -3,8 +3,9 @@ namespace PlayKit;
 /// <summary>A tall glass that fills as something is counted. A marker climbs it, marks light up on the way, and the end is told once.</summary>
 public class Gauge : Component
 {
-    const float Reach = 2.1f, Way = 0.5f, Slide = 0.7f, Outside = 2, MaskHeight = 6, MarkerWidth = 1.1f, Echo = 0.15f;
-    readonly Node marker = new("marker"), level = new("level");
+    const float Reach = 2.1f, Way = 0.5f, Slide = 0.7f, Outside = 2, MarkerWidth = 1.1f, Echo = 0.15f;
+    readonly Node marker = new("marker");
+    readonly Filling juice = new(new Sprite("cast/things/gauge_fill"), -Reach, Reach);
     readonly Particles sparkle = new(Effects.Sparkle(size: 0.5f) with { Burst = 0, Rate = 6 }) { IsOpen = false };
     readonly List<Sprite> stars = [];
     int lit;
@@ -36,16 +37,13 @@ public class Gauge : Component
     protected override void OnCreate()
     {
         Node.Add(new SortGroup { Order = Order });
-        var mask = Mask.Box(2, MaskHeight);
-        level.Add(mask);
-        Node.Add(level);
         Node.Add(new Node("back") { new Sprite("cast/things/gauge_back") });
-        Node.Add(new Node("fill") { new Sprite("cast/things/gauge_fill").ShowIn(mask) });
+        Node.Add(new Node("fill") { juice });
         Node.Add(new Node("front") { new Sprite("cast/things/gauge_front") });
         foreach (float mark in Marks)
         {
             stars.Add(new Sprite("cast/ui/star:empty"));
-            Node.Add(new Node("mark", 0, HeightAt(mark / gaugeMax)) { stars[^1] });
+            Node.Add(new Node("mark", 0, juice.HeightAt(Math.Clamp(mark / gaugeMax, 0, 1))) { stars[^1] });
             stars[^1].Node.Scale = new(0.5f);
         }
         if (Marker is not null) marker.Add(new Node("picture") { new Sprite(Marker) }.Sized(MarkerWidth / Marker.Size.X));
@@ -53,8 +51,6 @@ public class Gauge : Component
         Node.Add(marker);
         Rise();
     }
-
-    float HeightAt(float share) => (2 * Math.Clamp(share, 0, 1) - 1) * Reach;
 
     /// <summary>Slides in from the left edge to where it was put.</summary>
     public async Flow Come()
@@ -78,11 +74,10 @@ public class Gauge : Component
     public void FillGauge(float addValue)
     {
         Count(addValue);
-        float height = HeightAt(GaugePercent);
         Effects.Play(Effects.Sparkle(size: 0.6f), marker.WorldPosition);
         marker.Animate().ScaleTo(1.2f, 0.2f).ScaleTo(1, 0.1f);
-        marker.MoveY(height, Way).OnDone(TellFull);
-        level.MoveY(height - MaskHeight / 2, Way);
+        marker.MoveY(juice.HeightAt(GaugePercent), Way).OnDone(TellFull);
+        juice.RiseTo(GaugePercent, Way);
     }
 
     /// <summary>Counts on without a hop; for what runs every frame.</summary>
@@ -97,8 +92,8 @@ public class Gauge : Component
 
     void Rise()
     {
-        marker.Position.Y = HeightAt(GaugePercent);
-        level.Position.Y = marker.Position.Y - MaskHeight / 2;
+        juice.Level = GaugePercent;
+        marker.Position.Y = juice.HeightAt(GaugePercent);
     }
 
     /// <summary>Sparkles as long as it is being filled.</summary>

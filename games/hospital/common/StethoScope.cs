@@ -82,18 +82,16 @@ public sealed class StethoScopeButton : GrabObjectBase
 /// <summary>Here a heart can be heard: it fills as long as somebody listens.</summary>
 public sealed class StethoTouchPoint : DabSpot
 {
-    const float Full = 0.62f, Beats = 0.5f;
-    readonly Node ring = new Node("ring") { new Sprite("cast/things/touch_spot") }, heart = new Node("heart", 0.95f, 0.55f).Sized(0), level = new("level", 0, -2 * Full);
+    const float Half = 0.62f, Beats = 0.5f;
+    readonly Filling red = new(new Sprite("cast/ui/heart:red"), -Half, Half);
+    readonly Node ring = new Node("ring") { new Sprite("cast/things/touch_spot") }, heart = new Node("heart", 0.95f, 0.55f).Sized(0);
 
     public string autoChargeSoundKey { get; init; } = "";
 
     protected override void OnCreate()
     {
-        var mask = Mask.Box(2, 2 * Full);
-        level.Add(mask);
         heart.Add(new Sprite("cast/ui/heart:empty"));
-        heart.Add(level);
-        heart.Add(new Node("red") { new Sprite("cast/ui/heart:red").ShowIn(mask) });
+        heart.Add(new Node("red") { red });
         Node.Add(new Circle(0.55f));
         Node.Add(ring);
         Node.Add(heart);
@@ -107,7 +105,7 @@ public sealed class StethoTouchPoint : DabSpot
         ring.PopOut(0.2f);
         await heart.PopIn(1, 0.2f);
         heart.Beat();
-        await level.MoveY(0, Beats).Ease(Linear);
+        await red.RiseTo(1, Beats).Ease(Linear);
         Effects.Play(Effects.Hearts(size: 0.5f), heart.WorldPosition);
         await heart.PopOut(0.2f);
         Node.Active = false;

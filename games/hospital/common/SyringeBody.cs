@@ -3,10 +3,10 @@ namespace Lumipa.Hospital;
 /// <summary>A syringe whose plunger follows the child's finger, and whose medicine follows the plunger. Its tip lies on its node.</summary>
 public sealed class SyringeBody : Component
 {
-    const float Pushed = 0.58f, Pulled = 1.83f, Stopper = 1.32f, MaskHeight = 4;
+    const float Pushed = 0.58f, Pulled = 1.83f, Stopper = 1.32f;
     static readonly Vector2 middle = new(0, 1.92f);
-    readonly Node plunger, level = new("level");
-    readonly Mask mask = Mask.Box(2, MaskHeight);
+    readonly Filling medicine = new(new Sprite("hospital/common/syringe_fill"), Pushed - Stopper, Pulled - Stopper);
+    readonly Node plunger;
 
     /// <summary>A full one is to be pushed, an empty one to be pulled. The plunger has a family of sounds, the medicine its noise.</summary>
     public SyringeBody(bool isFull, string pusher, string noise)
@@ -23,12 +23,10 @@ public sealed class SyringeBody : Component
 
     protected override void OnCreate()
     {
-        level.Add(mask);
         Node.Add(new Node("syringe", middle.X, middle.Y)
         {
             new Sprite($"hospital/common/syringe_back:{Tip}"),
-            level,
-            new Node("medicine") { new Sprite("hospital/common/syringe_fill").ShowIn(mask) },
+            new Node("medicine") { medicine },
             plunger,
             new Node("glass") { new Sprite("hospital/common/syringe_front") },
         });
@@ -37,5 +35,5 @@ public sealed class SyringeBody : Component
 
     protected override void OnLateUpdate() => Follow();
 
-    void Follow() => level.Position.Y = plunger.Position.Y - Stopper - MaskHeight / 2;
+    void Follow() => medicine.Level = (plunger.Position.Y - Pushed) / (Pulled - Pushed);
 }

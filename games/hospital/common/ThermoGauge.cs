@@ -3,9 +3,10 @@ namespace Lumipa.Hospital;
 /// <summary>A thermometer as tall as the screen, with a face in its bulb. Its column goes to any height; a tag says what that means.</summary>
 public sealed class ThermoGauge : Component
 {
-    const float Low = -1.75f, High = 2.25f, MaskHeight = 6, Way = 0.7f, Fever = 0.8f;
+    const float High = 2.25f, Way = 0.7f, Fever = 0.8f;
     static readonly Vector2 outside = new(-3, 0);
-    readonly Node column = new("column", 0, Low - MaskHeight / 2), tag = new Node("tag", 1.05f, High).Sized(0);
+    readonly Filling column = new(new Sprite("hospital/common/thermo_fill"), empty: -1.75f, full: High);
+    readonly Node tag = new Node("tag", 1.05f, High).Sized(0);
     readonly Sprite sign = new("hospital/common/thermo_tag:fever");
     readonly Puppet body = new("hospital/common/thermo_gauge") { Height = 6.2f };
 
@@ -13,16 +14,13 @@ public sealed class ThermoGauge : Component
     public string OutSound { get; init; } = "hand_out";
 
     /// <summary>How high the column stands, from 0 to 1.</summary>
-    public float Level { get; private set; }
+    public float Level => column.Level;
 
     protected override void OnCreate()
     {
-        var mask = Mask.Box(2, MaskHeight);
-        column.Add(mask);
         tag.Add(sign);
         Node.Add(new Node("glass", 0, -3.1f) { body });
-        Node.Add(column);
-        Node.Add(new Node("fill") { new Sprite("hospital/common/thermo_fill").ShowIn(mask) });
+        Node.Add(new Node("column") { column });
         Node.Add(new Node("gleam") { new Sprite("hospital/common/thermo_gleam") });
         Node.Add(tag);
     }
@@ -47,20 +45,17 @@ public sealed class ThermoGauge : Component
     {
         HideTag();
         body.Play(level > Fever ? "hot" : "relieved", loop: true);
-        Level = level;
-        await column.MoveY(HeightAt(level) - MaskHeight / 2, seconds).Ease(InOutQuad);
+        await column.RiseTo(level, seconds).Ease(InOutQuad);
     }
 
     /// <summary>A tag pops up beside the top of the column: fever, or health.</summary>
     public async Flow ShowTag(bool isHealthy)
     {
         sign.Picture = isHealthy ? "hospital/common/thermo_tag:health" : "hospital/common/thermo_tag:fever";
-        tag.Position.Y = HeightAt(Level);
+        tag.Position.Y = column.HeightAt(Level);
         body.Play(isHealthy ? "glad" : "hot", loop: true);
         await tag.PopIn(1, 0.5f);
     }
 
     public void HideTag() => tag.PopOut(0.2f);
-
-    static float HeightAt(float level) => Low + (High - Low) * level;
 }

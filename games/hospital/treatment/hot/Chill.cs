@@ -3,29 +3,22 @@ namespace Lumipa.Hospital;
 /// <summary>Cold climbs up the lizard and turns it blue, from its feet to its frill; wet it is, too. It does what the lizard does.</summary>
 public sealed class Chill : Component
 {
-    const float Feet = 0, Frill = 4.7f, MaskHeight = 8;
+    const float Feet = 0, Frill = 4.7f;
     static readonly string[] wet = ["spot_0", "spot_1", "spot_3", "spot_4", "spot_7"];
-    readonly Mask mask = Mask.Box(9, MaskHeight);
-    readonly Node level = new("level", 0, Feet - MaskHeight / 2);
+    Filling cold = null!;
     Puppet lizard = null!, blue = null!;
 
     /// <summary>How far up it is blue, from 0 to 1.</summary>
-    public float Level { get; private set; }
+    public float Level => cold.Level;
 
     protected override void OnCreate()
     {
         lizard = Node.Parent!.Need<Puppet>();
         blue = new("cast/patients/lizard") { Skin = "lizard_cold", Height = lizard.Height };
-        level.Add(mask);
-        Node.Add(level);
-        Node.Add(blue.ShowIn(mask));
+        Node.Add(cold = new(blue, Feet, Frill));
     }
 
-    public async Flow ClimbTo(float height, float seconds)
-    {
-        Level = height;
-        await level.MoveY(Feet + (Frill - Feet) * height - MaskHeight / 2, seconds);
-    }
+    public async Flow ClimbTo(float height, float seconds) => await cold.RiseTo(height, seconds);
 
     public Playing Do(string clip, bool loop = true)
     {
