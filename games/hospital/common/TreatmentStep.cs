@@ -13,6 +13,9 @@ public abstract class TreatmentStep : Step
     protected Puppet Patient => Room.Patient;
     protected static SIcon Visit => GameData.Instance.currIconData;
 
+    /// <summary>The patient in the voice of its kind: "eye_1_{0}_sad".</summary>
+    internal static void Voice(string key) => Sounds.Play(string.Format(key, Visit.Animal));
+
     /// <summary>What the patient's face says, also in a close-up, while its paws keep still; by itself what belongs to its movement.</summary>
     protected void Mood(string? eyes = null, string? mouth = null, Puppet? face = null)
     {

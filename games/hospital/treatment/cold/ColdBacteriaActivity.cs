@@ -35,15 +35,15 @@ public sealed class ThroatCare : ColdStep
     void Tickle(int caught)
     {
         mouth.Do("tickle");
-        if (caught % 5 == 0) Bark("cold_5_{0}_joy");
+        if (caught % 5 == 0) Voice("cold_5_{0}_joy");
     }
 
     public override async Flow Play()
     {
         Patient.Play("sick_2", loop: true);
-        Bark("cold_5_{0}_breathe");
+        Voice("cold_5_{0}_breathe");
         await Seconds(2);
-        Bark("cold_5_{0}_open_mouth");
+        Voice("cold_5_{0}_open_mouth");
         Patient.Play("open_mouth", loop: true);
         await Seconds(0.7f);
         await mouth.Grow(1, Growing).Ease(InOutCubic);
@@ -68,7 +68,7 @@ public sealed class ThroatCare : ColdStep
         mouth.Node.Active = false;
         await Patient.Node.Squash(0.06f);
         await Seconds(0.5f);
-        Bark("cold_5_{0}_joy");
+        Voice("cold_5_{0}_joy");
         mouth.Mood("laugh");
         await mouth.Grow(Laughs, 0.4f).Ease(OutBack);
         Effects.Play(Effects.Hearts(size: 0.8f), Patient.Bone("face").WorldPosition);

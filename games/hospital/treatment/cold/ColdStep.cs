@@ -9,7 +9,4 @@ public abstract class ColdStep : TreatmentStep
     /// <summary>So near the dog's head can be worked on.</summary>
     protected const float Near = 1.3f;
     protected static readonly Vector2 Head = new(0, 0.3f);
-
-    /// <summary>"cold_2_{0}_relax"</summary>
-    internal static void Bark(string key) => Sounds.Play(string.Format(key, Visit.Animal));
 }

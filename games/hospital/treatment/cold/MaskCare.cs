@@ -32,7 +32,7 @@ public sealed class MaskCare : ColdStep
         Mood("closed");
         for (int i = 0; i < 3; i++)
         {
-            Bark("cold_2_{0}_relax");
+            Voice("cold_2_{0}_relax");
             await noseMask.Node.ScaleTo(1.12f, 0.6f).Ease(InOutQuad);
             await noseMask.Node.ScaleTo(1, 0.6f).Ease(InOutQuad);
         }

@@ -63,7 +63,7 @@ public sealed class NoseBundle(IngamePopUp popup) : Component
         if (nose.Clip != "open")
         {
             nose.Play("open", loop: true);
-            ColdStep.Bark("cold_4_{0}_urgent");
+            TreatmentStep.Voice("cold_4_{0}_urgent");
         }
         foreach (var (i, booger) in boogers.Index())
         {

@@ -45,7 +45,7 @@ public sealed class NoseCare : ColdStep
         await All(nose.DisappearBooger(), tube.Leave(Away));
         await noseCleanPopUp.Leave();
         await Room.Zoom(1);
-        Bark("cold_4_{0}_joy");
+        Voice("cold_4_{0}_joy");
         await Cheer("cold_4_particle_02", "happy");
     }
 
@@ -57,7 +57,7 @@ public sealed class NoseCare : ColdStep
         suction.IsReady = false;
         Sounds.Play("cold_3_inhaler");
         await suction.Node.MoveToWorld(nose.NodeOf(nostril).WorldPosition, 0.2f);
-        Bark("cold_3_{0}_urgent");
+        Voice("cold_3_{0}_urgent");
         await All(nose.UpSnot(nostril, 1), suction.Inhale(1));
         if (isLast) return;
         await All(suction.Node.MoveBy(nostril == 0 ? -1.7f : 1.7f, -0.5f, 0.4f), nose.Run(1 - nostril));

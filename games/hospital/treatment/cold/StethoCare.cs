@@ -28,7 +28,7 @@ public sealed class StethoCare : ColdStep
         foreach (var point in touchPoints) point.Touched += _ => Mood("happy", "smile", dog);
         await stethoScope.Button.Listen(touchPoints, Guide);
         Mood("happy", "laugh", dog);
-        Bark("cold_4_{0}_joy");
+        Voice("cold_4_{0}_joy");
         await stethoScope.Leave(new(0, -6));
         await stethoPopUp.Leave();
     }

@@ -15,7 +15,7 @@ public sealed class ThermometerCare : ColdStep
 
     public override async Flow Play()
     {
-        Bark("cold_1_{0}_breathe");
+        Voice("cold_1_{0}_breathe");
         Patient.Play("sick", loop: true);
         await Seconds(1);
         await Room.Zoom(Near, Head - new Vector2(0.5f, 0));        // beside the large thermometer

@@ -4,9 +4,8 @@ namespace Lumipa.Hospital;
 public sealed class EarFurCare : EarStep
 {
     const int Tufts = 7;
-    readonly EarRazor razor = new();
+    readonly Razor razor = new("ear_2_shaver");
     readonly List<EarFur> furs = [];
-    readonly Node motor = new("motor") { new Sprite("hospital/common/razor") };
     Rub shaving = null!;
 
     protected override void OnCreate()
@@ -17,10 +16,8 @@ public sealed class EarFurCare : EarStep
             Ear.Bone($"spot_{i}").Add(new Node("tuft") { furs[^1] }.Hidden());
         }
         shaving = new() { Tip = new Circle(0.45f), Spots = furs, WorksWhileStill = true, RunsOn = 0.5f, Splash = new Node("hair") { new Particles(Effects.Crumbs(Paint.Brown)) } };
-        Node.Add(new Node("razor") { razor, shaving, new Box(1.5f, 1.9f) { Offset = new(0.3f, -0.6f) }, motor }.Hidden());
+        Node.Add(new Node("razor") { razor, shaving }.Hidden());
     }
-
-    protected override void OnUpdate() => motor.Position.X = razor.IsOn && razor.IsHeld ? 0.03f * MathF.Sin(Clock.Time * 90) : 0;
 
     public override async Flow Play()
     {
@@ -63,5 +60,3 @@ public sealed class EarFur : RubSpot
         if (stage < Stages) Node.ScaleTo(1 - 0.28f * stage, 0.15f).Ease(OutBack);
     }
 }
-
-public sealed class EarRazor() : GrabObjectBase(stays: true, held: "ear_2_shaver");

@@ -35,7 +35,7 @@ public sealed class EarLeafCare : EarStep
     {
         Patient.Play("ill_ear", loop: true);
         await Seconds(1);
-        Bark("ear_1_{0}_surprise");
+        Voice("ear_1_{0}_surprise");
         await Room.Zoom(Near, new(0, 0.4f));
         Sounds.Play("ear_1_mark");
         await Patient.Node.Squash(0.05f);

@@ -21,9 +21,6 @@ public abstract class EarStep : TreatmentStep
             await Seconds(0.1f);
         }
     }
-
-    /// <summary>"ear_1_{0}_surprise"</summary>
-    protected static void Bark(string key) => Sounds.Play(string.Format(key, Visit.Animal));
 }
 
 /// <summary>A dog's ear from near. Its face looks in beside it and answers every touch.</summary>

@@ -16,7 +16,7 @@ public sealed class OtoScopeCare : EarStep
 
     public override async Flow Play()
     {
-        Bark("ear_5_{0}_surprise");
+        Voice("ear_5_{0}_surprise");
         Patient.Play("ill_ear", loop: true);
         await Seconds(1);
         Patient.Play("breathe", loop: true);
@@ -44,7 +44,7 @@ public sealed class EarJoy : EarStep
         Mood();
         Patient.Slot("ill").Look = "none";
         Patient.Play("joy", loop: true);
-        Bark("ear_7_{0}_joy");
+        Voice("ear_7_{0}_joy");
         Aids.Praise("ear_7_particle_01", Patient.Bone("ear_l").WorldPosition);
         await Seconds(1);
         Aids.Praise("ear_7_particle_02", Patient.Bone("ear_r").WorldPosition);

@@ -25,9 +25,6 @@ public abstract class EyeStep : TreatmentStep
         Patient.Play(clip, loop, layer);
         Room.Node.Find<EyeLids>()!.Lids.Play(clip, loop, layer);
     }
-
-    /// <summary>"eye_1_{0}_sad"</summary>
-    protected static void Meow(string key) => Sounds.Play(string.Format(key, Visit.Animal));
 }
 
 /// <summary>The lids of the large eye, which follows the finger and whatever that holds.</summary>

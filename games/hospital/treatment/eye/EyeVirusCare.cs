@@ -39,7 +39,7 @@ public sealed class EyeVirusCare : EyeStep
         Run(supportHand.In(laserPointer));
         await hunt.UntilFull();
         Aids.Praise("eye_6_particle", Vector2.Zero);
-        Meow("eye_6_{0}_relax");
+        Voice("eye_6_{0}_relax");
         Look("happy", loop: true);
         await All(hunt.End(), laserPointer.Leave(new(0, -8)));
     }

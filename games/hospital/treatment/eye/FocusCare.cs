@@ -37,7 +37,7 @@ public sealed class FocusCare : EyeStep
     public override async Flow Play()
     {
         Look("idle", loop: true);
-        Meow("eye_1_{0}_curious");
+        Voice("eye_1_{0}_curious");
         await Seconds(1);
         Sounds.Play("eye_3_screw_appear");
         place.Active = true;

@@ -41,7 +41,7 @@ public sealed class PadCare : EyeStep
     {
         Patient.Play("breathe", loop: true);
         Mood("closed", "sad");
-        Meow("eye_1_{0}_sad");
+        Voice("eye_1_{0}_sad");
         await Seconds(1);
         await Room.Zoom(Near, Eyes);
         Sounds.Play("narr_vet_23");

@@ -44,7 +44,7 @@ public sealed class TearCare : EyeStep
         await trashBox.Come();
         await All(pads.Select(p => trashBox.ThrowTrash(p, "eye_8_pad_throw")));
         await trashBox.Leave();
-        Meow("eye_8_{0}_joy");
+        Voice("eye_8_{0}_joy");
         Mood("happy", "laugh");
         Aids.Praise("eye_8_particle", Patient.Bone("face").WorldPosition);
         await Seconds(2);

@@ -6,11 +6,11 @@ public sealed class FurCare : SkinStep
     static readonly Vector2[] places = [new(-0.95f, 0.1f), new(0.95f, 0.15f), new(0, 0.45f), new(-0.45f, -0.5f), new(0.6f, -0.45f)];
     static readonly Vector2 patch = new(0, -1.2f);
     readonly IngamePopUp popup = Aids.CloseUp(watching: Visit);
-    readonly Razor razor = new();
+    readonly Razor razor = new("skin_4_shaver") { Sound = ToolSounds.Of("skin_4_razor") with { Held = "skin_4_shaver" } };
     readonly GelSwab swab = new();
     readonly GelBottle bottle = new();
     readonly FurSpray furSpray = new();
-    readonly Node cat = new Node("cat", 0, 0.45f).Sized(0.84f), edge = new("edge"), motor = new("motor") { new Sprite("hospital/common/razor") };
+    readonly Node cat = new Node("cat", 0, 0.45f).Sized(0.84f), edge = new("edge");
     readonly HurtGel[] wounds = [.. places.Select(_ => new HurtGel("skin_5_gel", "skin_5_gel_particle_01"))];
     Scratch shaving = null!;
     Painting spraying = null!;
@@ -37,7 +37,7 @@ public sealed class FurCare : SkinStep
         foreach (var wound in wounds) wound.Touched += _ => { if (wound.IsFinished) Relieve(); };
 
         Node.Add(new Node("popup") { popup });
-        Node.Add(new Node("razor") { razor, shaving, new Box(1.5f, 1.9f) { Offset = new(0.3f, -0.6f) }, motor }.Hidden());
+        Node.Add(new Node("razor") { razor, shaving }.Hidden());
         Node.Add(new Node("bottle", 0, -0.5f) { bottle }.Hidden());
         Node.Add(new Node("swab", 0.2f, 1) { swab, dab, new Box(1.6f, 1.6f) { Offset = new(-0.5f, -0.5f) }, new Sprite("hospital/common/swab") }.Hidden());
         Node.Add(new Node("fur spray") { furSpray, spraying, new Box(1.4f, 2) { Offset = new(0.4f, -0.7f) }, new Sprite($"hospital/common/fur_spray:{Visit.Skin}") }.Hidden());
@@ -49,9 +49,6 @@ public sealed class FurCare : SkinStep
         Meow("skin_5_cat_{0}_joy");
         popup.Face?.BeGlad();
     }
-
-    /// <summary>The razor trembles in the hand.</summary>
-    protected override void OnUpdate() => motor.Position.X = razor.IsOn && razor.IsHeld ? 0.03f * MathF.Sin(Clock.Time * 90) : 0;
 
     public override async Flow Play()
     {

@@ -10,7 +10,6 @@ public sealed class Tissue() : SkinTool(ToolSounds.Of("skin_1_tissue") with { Se
 public sealed class Cream() : SkinTool(ToolSounds.Of("skin_2_cream"));
 public sealed class Magnifier() : SkinTool(ToolSounds.Of("skin_3_lens") with { Held = "skin_3_bugs" });
 public sealed class FleaKiller() : SkinTool(ToolSounds.Of("skin_4_spray") with { Held = "skin_4_spray" });
-public sealed class Razor() : SkinTool(ToolSounds.Of("skin_4_razor") with { Held = "skin_4_shaver" });
 public sealed class GelSwab() : SkinTool(ToolSounds.Of("skin_5_swab"));
 public sealed class FurSpray() : SkinTool(ToolSounds.Of("skin_6_fur") with { Held = "skin_6_spray" });
 

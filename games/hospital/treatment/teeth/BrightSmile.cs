@@ -28,7 +28,7 @@ public sealed class BrightSmile(ToothLamp lamp) : TeethStep(lamp)
 
     async Flow Laugh()
     {
-        Meow("tooth_8_{0}_joy");
+        Voice("tooth_8_{0}_joy");
         Patient.Play("laugh", loop: true);
         Lamp.Live("cheer");
         await Mouth.Grow(Head, 0.4f).Ease(OutBack);

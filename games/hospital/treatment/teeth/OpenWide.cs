@@ -22,7 +22,7 @@ public sealed class OpenWide(ToothLamp lamp) : TeethStep(lamp)
         Patient.Play("ill_teeth", loop: true);
         Lamp.Live("worry");
         await Seconds(1.5f);
-        Meow("tooth_{0}_open");
+        Voice("tooth_{0}_open");
         Patient.Play("open_mouth", loop: true);
         Lamp.Live("idle");
         await Seconds(1);

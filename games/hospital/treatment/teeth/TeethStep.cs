@@ -12,9 +12,6 @@ public abstract class TeethStep(ToothLamp lamp) : TreatmentStep
     /// <summary>The places of all teeth, once round the mouth.</summary>
     protected IEnumerable<Node> Teeth => Enumerable.Range(0, Row).Select(i => Mouth.Bone($"tooth_u{i}")).Concat(Enumerable.Range(1, Row).Select(i => Mouth.Bone($"tooth_d{Row - i}")));
 
-    /// <summary>"tooth_{0}_open"</summary>
-    protected static void Meow(string key) => Sounds.Play(string.Format(key, Visit.Animal));
-
     /// <summary>Waits until a tool has done its work; meanwhile the lamp shines on what is left.</summary>
     protected async Flow Finish(Work work)
     {
@@ -26,7 +23,7 @@ public abstract class TeethStep(ToothLamp lamp) : TreatmentStep
     /// <summary>The cat is heard, and the lamp leaps for joy.</summary>
     protected void Giggle()
     {
-        Meow("tooth_8_{0}_joy");
+        Voice("tooth_8_{0}_joy");
         Lamp.Play("cheer");
     }
 
