@@ -18,7 +18,7 @@ public sealed class CheckBox : Component
     protected override void OnCreate()
     {
         button.Add(input);
-        button.Add(hint = new IdleHint { Show = () => button.PulseTwice(), TapsAt = Vector2.Zero, Enabled = false });
+        button.Add(hint = new IdleHint { TapsAt = Vector2.Zero, Enabled = false });
         button.Active = false;
         Node.Add(button);
         input.onPress += _ => button.Grow(0.9f, 0.1f);

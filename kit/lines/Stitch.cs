@@ -20,7 +20,7 @@ public sealed class Stitch : Component
         (places, picture) = ([one, other], end);
     }
 
-    Node End(int i) => new("end", places[i].X, places[i].Y) { ends[i], new Circle(0.5f), new Sprite(picture), new IdleHint { Every = 2, Show = () => ends[i].Node.PulseTwice() } };
+    Node End(int i) => new("end", places[i].X, places[i].Y) { ends[i], new Circle(0.5f), new Sprite(picture), new IdleHint { Every = 2 } };
 
     public string SelectSound { get; init; } = "";
     public string PullSound { get; init; } = "";

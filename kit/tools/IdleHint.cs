@@ -13,8 +13,8 @@ public sealed class IdleHint : Component
     /// <summary>How long before the very first hint, where a child can hardly guess what to do.</summary>
     public float First { init => first = value; }
 
-    /// <summary>One round of the hint, such as <c>() => Node.PulseTwice()</c>.</summary>
-    public required Func<Tween> Show { get; init; }
+    /// <summary>One round of the hint; by itself its node pulses.</summary>
+    public Func<Tween>? Show { get; init; }
 
     /// <summary>Seen during the hint only: a hand that shows what to do, a line to follow.</summary>
     public Node? Guide { get; init => field = value?.Hidden(); }
@@ -47,7 +47,7 @@ public sealed class IdleHint : Component
         guide?.Active = true;
         try
         {
-            using var hint = Show();
+            using var hint = Show?.Invoke() ?? Node.PulseTwice();
             if (TapsAt is null) await hint;
             else await All(hint, Seconds(TapSeconds));
         }

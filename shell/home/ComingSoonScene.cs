@@ -21,7 +21,7 @@ public sealed class ComingSoonScene : Scene
         Add(new Node("cover") { new GameCover(game), new Box(16, 10), picture, new LooseThings("cover") });
         Add(new Node("guide") { new Anchor(Edge.BottomRight, -1.15f, -1.05f), guide, new Box(1.8f, 2.8f) { Offset = new(0, 2) }, friend });
         var home = Buttons.Round("home", Edge.TopLeft, 0.85f, -0.85f, () => SceneChange.To("3.Home"), answersBackKey: true);
-        home.Add(new IdleHint { Every = 8, Show = () => home.PulseTwice(), TapsAt = Vector2.Zero });
+        home.Add(new IdleHint { Every = 8, TapsAt = Vector2.Zero });
         Add(home);
     }
 

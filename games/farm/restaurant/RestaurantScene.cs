@@ -63,7 +63,7 @@ public sealed class RestaurantScene : FarmScene
 
     protected override async Flow Play()
     {
-        Exit.Add(leaving = new() { Show = () => Exit.PulseTwice(), TapsAt = Vector2.Zero, Enabled = false });
+        Exit.Add(leaving = new() { TapsAt = Vector2.Zero, Enabled = false });
         foreach (var menu in menus) menu.Selected += SelectMenu;
         make.Pressed += () => Run(MakeFood());
         PlayNokk(Dice.Pick(greetings));

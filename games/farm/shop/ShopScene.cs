@@ -129,7 +129,7 @@ public sealed class ShopScene : FarmScene
         Sounds.Play("shop_1_empty");
         await Blow();
         await nuva.Say("narr_farm_28", "talk_3");
-        Exit.Add(new IdleHint { First = 1, Every = 6, Show = () => Exit.PulseTwice(), TapsAt = Vector2.Zero });      // on to the farm
+        Exit.Add(new IdleHint { First = 1, Every = 6, TapsAt = Vector2.Zero });      // on to the farm
         while (true)
         {
             await Seconds(4);

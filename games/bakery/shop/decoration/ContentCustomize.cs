@@ -27,8 +27,8 @@ public sealed class ContentCustomize(Shop shop) : Component
         stickers = new() { TryBuy = TryBuy };
         stickers.OnClick += SelectItem;
         closeButton = Buttons.Round("yes", Edge.BottomRight, -1, 1, () => isClosing = true);
-        parts[RewardData.Nuva].Node.Add(choose = new IdleHint { First = 1, Show = () => parts[RewardData.Nuva].Node.PulseTwice(), TapsAt = Vector2.Zero, Enabled = false });
-        closeButton.Add(finish = new IdleHint { Show = () => closeButton.PulseTwice(), TapsAt = Vector2.Zero, Enabled = false });
+        parts[RewardData.Nuva].Node.Add(choose = new IdleHint { First = 1, TapsAt = Vector2.Zero, Enabled = false });
+        closeButton.Add(finish = new IdleHint { TapsAt = Vector2.Zero, Enabled = false });
         Node.Add(icons, new Node("stickers") { stickers }, closeButton);
     }
 

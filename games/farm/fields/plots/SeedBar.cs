@@ -33,7 +33,7 @@ public sealed class SeedBar : Component
             seeds.Add((seed, padlock));
             tray.Add(seed);
         }
-        seeds[0].Seed.Add(new IdleHint { Show = () => seeds[0].Seed.PulseTwice(), TapsAt = Vector2.Zero, First = 1.5f, Sound = "bee_2_bees_guide" });
+        seeds[0].Seed.Add(new IdleHint { TapsAt = Vector2.Zero, First = 1.5f, Sound = "bee_2_bees_guide" });
         Node.Add(tray);
     }
 
