@@ -11,6 +11,10 @@ public sealed class NeedBubble : Component
     /// <summary>The number of the tool that is asked for; none while there is nothing to ask.</summary>
     public int? Need { get; private set; }
 
+    /// <summary>How long it has been asking.</summary>
+    public float Waits => Clock.Time - askedAt;
+    float askedAt;
+
     /// <summary>It floats at the right of its owner, and points to the left.</summary>
     public bool PointsLeft { set => paper.Scale = new(value ? -1 : 1, 1); }
 
@@ -40,7 +44,7 @@ public sealed class NeedBubble : Component
 
     public void Ask(int need, Picture picture)
     {
-        (Need, wish.Picture, input.Interactable) = (need, picture, true);
+        (Need, wish.Picture, input.Interactable, askedAt) = (need, picture, true, Clock.Time);
         balloon.PopIn(1, Coming);
     }
 

@@ -6,7 +6,7 @@ namespace Lumipa.Farm;
 /// </summary>
 public sealed class ToolShelf : Component
 {
-    const float Touch = 1.18f;
+    const float Touch = 1.18f, Patience = 2.5f;
     readonly List<(ShelfTool Tool, Node Light)> boards = [];
 
     /// <summary>From the top: four, or five on lower boards.</summary>
@@ -21,7 +21,15 @@ public sealed class ToolShelf : Component
     public ShelfTool? Held => boards.Find(b => b.Tool.IsHeld).Tool;
 
     /// <summary>The one that is needed next.</summary>
-    public int? Wanted { get; set; }
+    public int? Wanted { get; private set; }
+
+    /// <summary>Whoever has waited longest is heard first; one hint at a time. Tells who that is.</summary>
+    public NeedBubble? Serve(IEnumerable<NeedBubble> bubbles)
+    {
+        var next = bubbles.Where(b => b.Need is not null && b.Waits >= Patience).MaxBy(b => b.Waits);
+        Wanted = Held is null ? next?.Need : null;
+        return next;
+    }
 
     /// <summary>It draws the eye, and whoever wants it may do so, too.</summary>
     public event Action? Hinted;

@@ -9,7 +9,6 @@ public abstract class AnimalObject : Component
     readonly Node heart = new Node("heart", 0, 2.5f) { new Sprite("cast/ui/heart") }.Hidden();
     Flow? doing;
     Tween? walk;
-    float askedAt;
     bool isWatching;
 
     public AnimalScene Yard { get; set; } = null!;
@@ -30,9 +29,6 @@ public abstract class AnimalObject : Component
 
     /// <summary>It has had all it needs, and shows it.</summary>
     public bool IsContent { get; private set; }
-
-    /// <summary>How long it has been asking.</summary>
-    public float Waits => Clock.Time - askedAt;
 
     (List<int> State, List<int> Work) Record => Kind.Record(DataMNG.Instance.saveData);
     int State { get => Record.State[Slot]; set => Record.State[Slot] = value; }
@@ -238,7 +234,6 @@ public abstract class AnimalObject : Component
             IsContent = true;
             return;
         }
-        askedAt = Clock.Time;
         if (Kind.Pins.Contains(Work) && input.IsClicked) InputManager.Instance.InputRelease();
         Bubble.Ask(Work, Kind.Tools[Work]);
         if (!IsPinned) return;

@@ -5,7 +5,6 @@ namespace Lumipa.Farm;
 /// </summary>
 public abstract class AnimalScene : FarmScene
 {
-    const float Patience = 2.5f;
     const int Tries = 100;
     static readonly Vector2 buyPlace = new(1.1f, 1.67f), newPlace = new(-0.5f, -1.5f);
 
@@ -156,9 +155,7 @@ public abstract class AnimalScene : FarmScene
     {
         if (Kind.HasAmbiance) Sounds.Loop(Kind.Sound("ambiance"), animals.Count > 0);
         buy.Hint.Enabled = animals.Count == 0 && !tutorial.IsShown;
-        // Whoever has waited longest is heard first; one hint at a time.
-        var next = isDone ? null : animals.Where(a => a.Bubble.Need is not null && a.Waits >= Patience).MaxBy(a => a.Waits);
-        shelf.Wanted = shelf.Held is null ? next?.Bubble.Need : null;
+        shelf.Serve(isDone ? [] : animals.Select(a => a.Bubble));
     }
 
     async Flow UntilAllContent()

@@ -19,7 +19,7 @@ public abstract class Plot : Component
     IdleHint hint = null!;
     Vector2? brought;
     bool isTapped;
-    float pause, askedAt;
+    float pause;
 
     public PlotScene Place { get; set; } = null!;
     public int Index { get; set; }
@@ -34,9 +34,6 @@ public abstract class Plot : Component
 
     protected PlotKind Kind => Place.Kind;
     protected Crop Crop => Kind.Crops[Seed];
-
-    /// <summary>How long it has been asking.</summary>
-    public float Waits => Clock.Time - askedAt;
 
     PlotRecord Record => Kind.Record(DataMNG.Instance.saveData);
     int Seed { get => Record.Seed[Index]; set => Record.Seed[Index] = value; }
@@ -219,7 +216,7 @@ public abstract class Plot : Component
         if (work == PlotKind.Pests) await PestsCome(areBack: pause == 0);
         Sounds.Play(Kind.Sound("farm_menu"));
         Bubble.Ask(work, Kind.Tools[work]);
-        (askedAt, brought) = (Clock.Time, null);
+        brought = null;
         await Until(() => brought is not null);
         Bubble.Hide();
         Sounds.Play("field_sticker_stick");

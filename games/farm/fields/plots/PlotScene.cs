@@ -4,7 +4,6 @@ namespace Lumipa.Farm;
 public abstract class PlotScene : FarmScene
 {
     internal const string Art = "farm/fields/plots/";
-    const float Patience = 2.5f;
     static readonly Vector2[] places = [new(-4.55f, -0.15f), new(-1.75f, -0.3f), new(1.05f, -0.15f), new(-4.3f, -2.75f), new(-1.5f, -2.9f), new(1.3f, -2.75f)];
 
     /// <summary>Between which places the middle of an open seed bar has to lie.</summary>
@@ -57,10 +56,8 @@ public abstract class PlotScene : FarmScene
 
     protected override void OnUpdate()
     {
-        // Whoever has waited longest is heard first; one hint at a time.
-        var next = plots.Where(p => p.Bubble.Need is not null && p.Waits >= Patience).MaxBy(p => p.Waits);
         var open = plots.Find(p => p.Seeds.IsOpen);
-        Shelf.Wanted = Shelf.Held is null && open is null ? next?.Bubble.Need : null;
+        var next = Shelf.Serve(open is null ? plots.Select(p => p.Bubble) : []);
         if (open is not null && Pointer.IsDown && !IsTouched(open.Node)) open.Seeds.Close();
         var inviting = open is not null || next is not null ? null : plots.Find(p => p.WaitsForTap && p.IsRipe) ?? plots.Find(p => p.WaitsForTap);
         foreach (var plot in plots) plot.Invites = plot == inviting;
