@@ -32,6 +32,9 @@ public sealed class ScrollBarCoinBar : Component
         Show();
     }
 
+    /// <summary>Now the counter is in sight.</summary>
+    protected override void OnStart() => shown = null;
+
     protected override void OnUpdate() => Show();
 
     void Show()
@@ -40,7 +43,8 @@ public sealed class ScrollBarCoinBar : Component
         var (price, canPay) = (shown = Read()).Value;
         (tag.Active, tag.Scale) = (price > 0, Vector2.One);
         text.Text = price.ToString();
-        coin.Picture = canPay ? "cast/ui/coin" : new Picture("cast/ui/coin").Grey();
+        var look = RewardCounter.Instance?.Picture ?? "cast/ui/coin";          // it is paid with what is counted
+        coin.Picture = canPay ? look : look.Grey();
     }
 
     /// <summary>The coins fly in from the counter, and the tag bursts.</summary>

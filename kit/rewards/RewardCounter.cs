@@ -1,8 +1,11 @@
 namespace PlayKit;
 
 /// <summary>Shows how many coins, hearts or gems there are. The total is kept elsewhere and saved at once; this only counts up to it.</summary>
-public class RewardCounter : Singleton<RewardCounter>
+public class RewardCounter : Component
 {
+    /// <summary>The one in sight, if there is any; where one follows the other, it is the later one.</summary>
+    public static RewardCounter? Instance => Game.Current.Shown.OfType<RewardCounter>().LastOrDefault();
+
     readonly Label text = new("0", 0.44f) { Width = 1.05f };
     readonly Node bar = new("bar"), icon = new("icon", -0.72f, 0.02f);
     int shown;
@@ -18,7 +21,6 @@ public class RewardCounter : Singleton<RewardCounter>
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         bar.Add(new Sprite("cast/ui/counter") { Group = Layers.Interface });
         icon.Scale = new(0.86f);
         icon.Add(new Sprite(Picture) { Group = Layers.Interface });

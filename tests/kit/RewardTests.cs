@@ -33,6 +33,20 @@ public class RewardTests
         Assert.Equal((42, 42), (counter.Shown, highest));
         Assert.Empty(play.Every<Sprite>("coin"));
     }
+
+    [Fact]
+    public void A_price_is_told_in_what_the_counter_in_sight_counts()
+    {
+        Picture heart = "cast/ui/heart:red";
+        RewardCounter hearts = new() { Total = () => 9, Picture = heart }, coins = new() { Total = () => 9 };
+        var tag = new ScrollBarCoinBar { Read = () => (3, true) };
+        using var play = Play.With(new Node("price") { tag }, new Node("hearts", -5, 3) { hearts }, new Node("coins", 5, 3) { coins }.Hidden());
+        play.Wait(0.1f);
+        Assert.Same(hearts, RewardCounter.Instance);
+        Assert.Contains(tag.Node.All<Sprite>(), s => s.Picture.Name == heart.Name);
+        (hearts.Node.Active, coins.Node.Active) = (false, true);
+        Assert.Same(coins, RewardCounter.Instance);
+    }
 }
 
 [Scene("test.shop")]
