@@ -26,7 +26,7 @@ public class Tool : Component
     public bool StaysWhereDropped { get; init; }
 
     /// <summary>Whoever only taps on it, so many times in a row, sees it go by itself where it is wanted.</summary>
-    public int TapsToGo { get; init; } = 3;
+    public int TapsToGo { get; set; } = 3;
 
     /// <summary>Let go in the air it hovers there, gently up and down.</summary>
     public bool isFloating { get; set; }
@@ -158,6 +158,14 @@ public class Tool : Component
         (IsReady, taps) = (false, 0);
         await Node.JumpToWorld(target.Place, 1, 0.7f);
         await Land(target);
+    }
+
+    /// <summary>Somebody taps on what it is needed for: that is as good as a tap on itself.</summary>
+    public void Call()
+    {
+        if (!isReady) return;
+        if (++taps >= TapsToGo) Run(GoThere());
+        else Node.JumpTo(returnPos, 0.25f, 0.4f);
     }
 
     /// <summary>Nobody wants it here: whoever lies there may say so, and it shakes wildly before it goes home.</summary>

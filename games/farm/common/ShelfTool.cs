@@ -5,10 +5,4 @@ public sealed class ShelfTool : DraggingTool
 {
     /// <summary>Its board, from the top, which is also the number of the need it serves.</summary>
     public required int Index { get; init; }
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Landed += _ => ForgetCall();
-    }
 }

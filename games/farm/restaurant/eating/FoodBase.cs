@@ -51,6 +51,7 @@ public abstract class FoodBase : DraggingTool
         await Until(() => !Guest.IsEating);
         Feed();
         if (IsUsedUp) return;
+        TapsToGo = 1;                       // the child knows by now
         await Seconds(0.3f);
         await ReturnToPosition();
     }
