@@ -30,7 +30,7 @@ public sealed class EarGelCare : EarStep
 public sealed class EarGel : RubSpot
 {
     const float Size = 0.8f, Soft = 0.6f, Softens = 3;
-    readonly Node wax = new Node("lump") { new Sprite(EarStep.Art + "wax") }.Sized(Size), gel = new Node("gel") { new Sprite("hospital/common/gel") }.Sized(0);
+    readonly Node wax = new Node("lump") { new Sprite(EarStep.Art + "wax") }.Sized(Size), gel = new Node("gel") { new Sprite("hospital/common/tools/gel") }.Sized(0);
     bool isSoft;
 
     public EarGel()

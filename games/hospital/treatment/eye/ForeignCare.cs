@@ -18,7 +18,7 @@ public sealed class ForeignCare : EyeStep
             body.Finished += () => { Run(body.Drop(dropLeft)); dropLeft = !dropLeft; Look("tickle", layer: 1); };
         }
         rubbing = new() { Tip = new Circle(0.4f), Spots = bodies, WorksWhileStill = true, RunsOn = 0.5f, Noise = "eye_4_swap_drag" };
-        Node.Add(new Node("swab") { swab, rubbing, new Box(1.6f, 1.6f) { Offset = new(-0.5f, -0.5f) }, new Sprite("hospital/common/swab") }.Hidden());
+        Node.Add(new Node("swab") { swab, rubbing, new Box(1.6f, 1.6f) { Offset = new(-0.5f, -0.5f) }, new Sprite("hospital/common/tools/swab") }.Hidden());
     }
 
     public override async Flow Play()

@@ -25,8 +25,8 @@ public sealed class InfectionCare : EyeStep
 
 public sealed class EyeInfection : RubSpot
 {
-    readonly Node gel = new Node("gel") { new Sprite("hospital/common/gel") }.Sized(0);
-    readonly Sprite sore = new("hospital/common/sore");
+    readonly Node gel = new Node("gel") { new Sprite("hospital/common/tools/gel") }.Sized(0);
+    readonly Sprite sore = new("hospital/common/tools/sore");
 
     public EyeInfection()
     {

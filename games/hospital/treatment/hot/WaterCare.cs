@@ -8,7 +8,7 @@ public sealed class WaterCare : HotStep
     readonly ThermoGauge thermoGauge;
     readonly WaterBottle bottle = new();
     readonly GuideLine guideLine;
-    readonly FeedingBowl bowl = new(meal: "hospital/common/feeding_bowl#water");
+    readonly FeedingBowl bowl = new(meal: "hospital/common/tools/feeding_bowl#water");
     readonly Node stream = new Node("stream", 0, 1.3f) { new Particles(Effects.Drops(Paint.Sky) with { Rate = 60, Spread = new(0.1f, 0), Life = (0.35f, 0.45f) }) }.Hidden();
 
     public WaterCare(ThermoGauge thermoGauge)

@@ -26,7 +26,7 @@ public sealed class CreamFace : SkinStep
 
     void AddSore(Node place)
     {
-        var sore = new Node("sore") { new Sprite("hospital/common/sore") };
+        var sore = new Node("sore") { new Sprite("hospital/common/tools/sore") };
         var sheet = new Surface(Art + "cream_spot", hidden: true);
         sore.Add(new Node("cream spot") { sheet });
         sores[sheet] = sore;

@@ -39,8 +39,8 @@ public sealed class FurCare : SkinStep
         Node.Add(new Node("popup") { popup });
         Node.Add(new Node("razor") { razor, shaving }.Hidden());
         Node.Add(new Node("bottle", 0, -0.5f) { bottle }.Hidden());
-        Node.Add(new Node("swab", 0.2f, 1) { swab, dab, new Box(1.6f, 1.6f) { Offset = new(-0.5f, -0.5f) }, new Sprite("hospital/common/swab") }.Hidden());
-        Node.Add(new Node("fur spray") { furSpray, spraying, new Box(1.4f, 2) { Offset = new(0.4f, -0.7f) }, new Sprite($"hospital/common/fur_spray:{Visit.Skin}") }.Hidden());
+        Node.Add(new Node("swab", 0.2f, 1) { swab, dab, new Box(1.6f, 1.6f) { Offset = new(-0.5f, -0.5f) }, new Sprite("hospital/common/tools/swab") }.Hidden());
+        Node.Add(new Node("fur spray") { furSpray, spraying, new Box(1.4f, 2) { Offset = new(0.4f, -0.7f) }, new Sprite($"hospital/common/tools/fur_spray:{Visit.Skin}") }.Hidden());
     }
 
     /// <summary>One place less that hurts.</summary>

@@ -50,5 +50,5 @@ public sealed class CreamCase : LinkObjectBase
 
 public sealed class GelBottle : LinkObjectBase
 {
-    protected override void OnCreate() => Node.Add(new Sprite("hospital/common/gel_bottle"));
+    protected override void OnCreate() => Node.Add(new Sprite("hospital/common/tools/gel_bottle"));
 }

@@ -18,7 +18,7 @@ public sealed class GumCare(ToothLamp lamp) : TeethStep(lamp)
             Node.Add(new Node($"infection {infection.Number}") { infection });
         }
         Node.Add(new Node("bottle", 0, -0.5f) { bottle }.Hidden());
-        Node.Add(new Node("swab", inBottle.X, inBottle.Y) { swab, new Dab { Tip = new Circle(0.35f), Spots = spots }, new Box(1.6f, 1.6f) { Offset = new(-0.5f, -0.5f) }, new Sprite("hospital/common/swab") }.Hidden());
+        Node.Add(new Node("swab", inBottle.X, inBottle.Y) { swab, new Dab { Tip = new Circle(0.35f), Spots = spots }, new Box(1.6f, 1.6f) { Offset = new(-0.5f, -0.5f) }, new Sprite("hospital/common/tools/swab") }.Hidden());
     }
 
     public override async Flow Play()
@@ -52,7 +52,7 @@ public sealed class Infection(int number) : Component
     readonly IngamePopUp infectionPopup = Aids.CloseUpOf("hospital/treatment/teeth/gum:" + (number == 1 ? "upper" : "lower"), GameData.Instance.currIconData);
 
     public int Number => number;
-    public Node Mark { get; } = new Node("mark") { new Sprite("hospital/common/sore") }.Sized(1.3f).Hidden();
+    public Node Mark { get; } = new Node("mark") { new Sprite("hospital/common/tools/sore") }.Sized(1.3f).Hidden();
     public IReadOnlyList<HurtGel> Gels { get; } = [.. above.Select(_ => new HurtGel("tooth_6_swap_wound_01", "tooth_6_swap_wound_02"))];
 
     protected override void OnCreate()
@@ -81,7 +81,7 @@ public sealed class Infection(int number) : Component
 
 public sealed class InfectionBottle : LinkObjectBase
 {
-    protected override void OnCreate() => Node.Add(new Sprite("hospital/common/gel_bottle"));
+    protected override void OnCreate() => Node.Add(new Sprite("hospital/common/tools/gel_bottle"));
 }
 
 public sealed class InfectionSwab() : GrabObjectBase(stays: true);

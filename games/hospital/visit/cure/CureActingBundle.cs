@@ -18,7 +18,7 @@ public sealed class CureActingBundle : TreatmentStep
         Node.Add(new Node("balloon", 2.5f, 0.3f) { balloon }.Hidden());
         Node.Add(new Node("filling") { filling });
         Node.Add(new Node("syringe") { syringe, full, new Box(2, 4.6f) { Offset = new(0, 2.2f) } }.Sized(0.58f).Hidden());
-        Node.Add(new Node("band") { band, new Sprite("hospital/common/plaster"), new Circle(0.8f) }.Hidden());
+        Node.Add(new Node("band") { band, new Sprite("hospital/common/tools/plaster"), new Circle(0.8f) }.Hidden());
     }
 
     public override async Flow Play()

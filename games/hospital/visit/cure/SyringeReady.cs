@@ -12,7 +12,7 @@ public sealed class SyringeReady : Component
 
     protected override void OnCreate()
     {
-        bottle.Add(new Sprite("hospital/common/medicine").ShowIn(popup.Mask));
+        bottle.Add(new Sprite("hospital/common/tools/medicine").ShowIn(popup.Mask));
         needle.Add(syringe);
         popup.Inside.Add(new Node("diro", 2.6f, -3) { diro.ShowIn(popup.Mask) });
         Aids.Tickle(diro, "diro");

@@ -8,7 +8,7 @@ public sealed class WoundPoint : Component
 
     readonly DropTarget target = new() { Reach = 0.9f, TakesAnyPart = true, Wants = tool => tool is Syringe or Band };
     readonly Node mark = new Node("mark") { new Sprite("hospital/common/spot") }.Sized(0.8f);
-    readonly Node hurt = new Node("hurt") { new Sprite("hospital/common/prick") }.Faded(0);
+    readonly Node hurt = new Node("hurt") { new Sprite("hospital/common/tools/prick") }.Faded(0);
     Tween? blink;
 
     public Vector2 Place => target.Place;

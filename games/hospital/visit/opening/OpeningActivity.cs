@@ -10,7 +10,7 @@ public sealed class OpeningActivity : ActivityBase
     protected override void OnCreate()
     {
         room.Add(new Backdrop("hospital/visit/opening/room"));
-        room.Add(new Node("table", -2.4f, -2.3f) { new Sprite("hospital/common/table") }.Sized(0.85f));
+        room.Add(new Node("table", -2.4f, -2.3f) { new Sprite("hospital/common/treatment/table") }.Sized(0.85f));
         room.Add(new Node("patient", -2.4f, -1.15f) { patient });
         room.Add(new Node("nuva", 2.7f, -3.2f) { nuva });
         trouble.Add(new Node("sign", 1.18f, 1.24f) { new Sprite($"hospital/common/sign:{Visit.Treatment}") }.Sized(1.3f));

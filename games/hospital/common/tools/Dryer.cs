@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>A hair dryer. It always blows towards the patient.</summary>
 public sealed class Dryer : GrabObjectBase
 {
-    readonly Node body = new("body") { new Sprite("hospital/common/dryer") };
+    readonly Node body = new("body") { new Sprite("hospital/common/tools/dryer") };
 
     public Dryer() : base(stays: true)
     {

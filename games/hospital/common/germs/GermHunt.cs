@@ -8,7 +8,7 @@ public sealed class GermHunt : Component
     /// <param name="make">One of them, by its number.</param>
     public GermHunt(int enough, IReadOnlyList<Vector2> places, Func<HuntedGerm> make, int atOnce = 4, bool areTapped = false)
     {
-        glass = new() { gaugeMax = enough, Marker = "hospital/common/germ:green" };
+        glass = new() { gaugeMax = enough, Marker = "hospital/common/germs/germ:green" };
         Germs = new() { Places = places, Make = number => Spawn(make(), number), AtOnce = atOnce, InAll = int.MaxValue, AreTapped = areTapped };
     }
 

@@ -7,10 +7,10 @@ public sealed class TreatmentRoom(Puppet patient) : Component
 
     public Puppet Patient => patient;
 
-    public string Place { get; init; } = "hospital/common/treatment_room";
+    public string Place { get; init; } = "hospital/common/treatment/treatment_room";
 
     /// <summary>What the patient sits on, unless the place has a seat of its own.</summary>
-    public string? Table { get; init; } = "hospital/common/table";
+    public string? Table { get; init; } = "hospital/common/treatment/table";
 
     /// <summary>Where the patient's feet are.</summary>
     public Vector2 Seat { get; init; } = new(0, TableTop);

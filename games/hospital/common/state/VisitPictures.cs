@@ -14,7 +14,7 @@ public sealed class VisitPictures
     /// <summary>The patient's face with the sign of its treatment. Long ears look out at the top.</summary>
     public static Picture Icon(SIcon visit) => All.Make($"icon {visit}", new(2, 2.5f), p =>
     {
-        p.Picture($"hospital/common/tile:{visit.Treatment}");
+        p.Picture($"hospital/common/treatment/tile:{visit.Treatment}");
         Face(p, visit, new(-0.04f, 0.04f), 1.5f);
         p.Picture($"hospital/common/sign:{visit.Treatment}", new(0.62f, -0.6f), 0.62f);
     });

@@ -13,7 +13,7 @@ public sealed class OpenMouth(Puppet patient) : Component
     static readonly Vector2 eyes = new(0, 2.86f), lips = new(0, -0.7f);
     readonly Puppet inside = Part("open_mouth", patient), face = Part("open_mouth_face", patient);
 
-    static Puppet Part(string name, Puppet patient) => new("hospital/common/" + name) { Skin = patient.Skin, Height = 7.2f };
+    static Puppet Part(string name, Puppet patient) => new("hospital/common/mouth/" + name) { Skin = patient.Skin, Height = 7.2f };
 
     /// <summary>Yellow film on the upper and the lower teeth, to be brushed off; clean teeth have none.</summary>
     public IReadOnlyList<Surface> Film { get; private set; } = [];
@@ -38,8 +38,8 @@ public sealed class OpenMouth(Puppet patient) : Component
 
     /// <summary>Its teeth have not been brushed for long.</summary>
     public void AddFilm() => Film = [
-        FilmOn("upper", new(0, -1), new Picture("hospital/common/open_mouth#film_u").With("film_u", "dirty")),
-        FilmOn("lower", new(0, 3), new Picture("hospital/common/open_mouth#film_d").With("film_d", "dirty")),
+        FilmOn("upper", new(0, -1), new Picture("hospital/common/mouth/open_mouth#film_u").With("film_u", "dirty")),
+        FilmOn("lower", new(0, 3), new Picture("hospital/common/mouth/open_mouth#film_d").With("film_d", "dirty")),
     ];
 
     /// <summary>Two places on its gums hurt, or no longer.</summary>

@@ -5,10 +5,10 @@ public sealed class ThermoGauge : Component
 {
     const float High = 2.25f, Way = 0.7f, Fever = 0.8f;
     static readonly Vector2 outside = new(-3, 0);
-    readonly Filling column = new(new Sprite("hospital/common/thermo_fill"), empty: -1.75f, full: High);
+    readonly Filling column = new(new Sprite("hospital/common/tools/thermo_fill"), empty: -1.75f, full: High);
     readonly Node tag = new Node("tag", 1.05f, High).Sized(0);
-    readonly Sprite sign = new("hospital/common/thermo_tag:fever");
-    readonly Puppet body = new("hospital/common/thermo_gauge") { Height = 6.2f };
+    readonly Sprite sign = new("hospital/common/tools/thermo_tag:fever");
+    readonly Puppet body = new("hospital/common/tools/thermo_gauge") { Height = 6.2f };
 
     public string InSound { get; init; } = "hand_in";
     public string OutSound { get; init; } = "hand_out";
@@ -21,7 +21,7 @@ public sealed class ThermoGauge : Component
         tag.Add(sign);
         Node.Add(new Node("glass", 0, -3.1f) { body });
         Node.Add(new Node("column") { column });
-        Node.Add(new Node("gleam") { new Sprite("hospital/common/thermo_gleam") });
+        Node.Add(new Node("gleam") { new Sprite("hospital/common/tools/thermo_gleam") });
         Node.Add(tag);
     }
 
@@ -51,7 +51,7 @@ public sealed class ThermoGauge : Component
     /// <summary>A tag pops up beside the top of the column: fever, or health.</summary>
     public async Flow ShowTag(bool isHealthy)
     {
-        sign.Picture = isHealthy ? "hospital/common/thermo_tag:health" : "hospital/common/thermo_tag:fever";
+        sign.Picture = isHealthy ? "hospital/common/tools/thermo_tag:health" : "hospital/common/tools/thermo_tag:fever";
         tag.Position.Y = column.HeightAt(Level);
         body.Play(isHealthy ? "glad" : "hot", loop: true);
         await tag.PopIn(1, 0.5f);

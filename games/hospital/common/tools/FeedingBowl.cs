@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 /// <param name="meal">What is seen in it.</param>
 public sealed class FeedingBowl(Picture meal) : Component
 {
-    public const string Empty = "hospital/common/feeding_bowl#bowl";
+    public const string Empty = "hospital/common/tools/feeding_bowl#bowl";
     static readonly Vector2 underMouth = new(0, -0.55f);
     readonly Node food = new Node("food") { new Sprite(meal) }.Faded(0);
 

@@ -19,7 +19,7 @@ public sealed class Shower : GrabObjectBase
     protected override void OnCreate()
     {
         base.OnCreate();
-        Node.Add(new Sprite("hospital/common/shower"));
+        Node.Add(new Sprite("hospital/common/tools/shower"));
         Node.Add(Handle);
     }
 }

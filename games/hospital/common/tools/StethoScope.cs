@@ -22,7 +22,7 @@ public sealed class StethoScope : GrabObjectBase
         base.OnCreate();
         var button = new Node("button", 0.2f, -1.7f) { Button, new Circle(0.6f) };
         Node.Add(new Node("tube") { new DrawBezier(Thick, Paint.Navy, end, Button.Node) { Sag = 0.8f } });
-        Node.Add(new Sprite("hospital/common/stethoscope"));
+        Node.Add(new Sprite("hospital/common/tools/stethoscope"));
         Node.Add(end);
         Node.Add(button);
         Node.Add(tapHere);
@@ -74,7 +74,7 @@ public sealed class StethoScopeButton : GrabObjectBase
     protected override void OnCreate()
     {
         base.OnCreate();
-        Node.Add(new Sprite("hospital/common/stethoscope_end"));
+        Node.Add(new Sprite("hospital/common/tools/stethoscope_end"));
         Node.Add(new Dab { Tip = new Circle(0.3f), Spots = shown });
     }
 }

@@ -3,8 +3,8 @@ namespace Lumipa.Hospital;
 /// <summary>A sore spot. The first touch of the swab lays gel on it, the second lets that soak in, and it smiles and is gone.</summary>
 public sealed class HurtGel : DabSpot
 {
-    readonly Sprite face = new("hospital/common/sore");
-    readonly Node sore = new("sore"), gel = new Node("gel") { new Sprite("hospital/common/gel") }.Sized(0);
+    readonly Sprite face = new("hospital/common/tools/sore");
+    readonly Node sore = new("sore"), gel = new Node("gel") { new Sprite("hospital/common/tools/gel") }.Sized(0);
     readonly string spread, soak;
 
     /// <param name="spread">What is heard when the gel is laid on.</param>

@@ -6,7 +6,7 @@ public sealed class Germ : Component
     static readonly (string Skin, Color Color)[] kinds = [("blue", Paint.Blue), ("green", Paint.Green), ("pink", Paint.Pink), ("purple", Paint.Violet), ("red", Paint.Red)];
     readonly (string Skin, Color Color) kind = Dice.Pick(kinds);
 
-    public Germ() => Body = new("hospital/common/germ") { Skin = kind.Skin, Height = 1.2f };
+    public Germ() => Body = new("hospital/common/germs/germ") { Skin = kind.Skin, Height = 1.2f };
 
     /// <summary>It stands on its node.</summary>
     public Puppet Body { get; }

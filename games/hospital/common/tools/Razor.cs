@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 /// <param name="hums">What is heard as long as it is held.</param>
 public sealed class Razor(string hums) : GrabObjectBase(stays: true, held: hums)
 {
-    readonly Node motor = new("motor") { new Sprite("hospital/common/razor") };
+    readonly Node motor = new("motor") { new Sprite("hospital/common/tools/razor") };
 
     protected override void OnCreate()
     {
