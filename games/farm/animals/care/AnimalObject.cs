@@ -21,6 +21,9 @@ public abstract class AnimalObject : Component
     protected Node Body { get; } = new("body");
     public NeedBubble Bubble { get; } = new();
 
+    /// <summary>Below 0 it looks to the left.</summary>
+    internal float Facing => Body.Scale.X;
+
     /// <summary>Where it is going; others keep their distance.</summary>
     public Vector2 Goal { get; private set; }
 
@@ -43,7 +46,7 @@ public abstract class AnimalObject : Component
         Node.Add(Body);
         heart.Position.Y *= Kind.Size;
         Node.Add(heart);
-        Node.Add(new Node("need") { Bubble });
+        Node.Add(new Node("need") { Bubble, new BubbleString(this) });
         Bubble.Got += tool => Do(BeCaredFor(tool));
         Bubble.Refused += _ => Refuse();
         Bubble.Tapped += Yard.Shelf.Call;
@@ -143,7 +146,6 @@ public abstract class AnimalObject : Component
         if (input.IsClicked) Position.Y = Math.Min(Position.Y, Kind.Ceiling);
         Node.Depth = -Position.Y;
         Node.Get<SortGroup>()!.Order = input.IsClicked ? InHand : OnGround;
-        Hover();
         Bubble.Node.Scale += (new Vector2(IsCalled || input.IsClicked ? 1 : Waiting) - Bubble.Node.Scale) * 0.15f;
         Watch(InputManager.Instance.inputTarget);
     }
@@ -155,34 +157,6 @@ public abstract class AnimalObject : Component
         if (watches) Puppet.Pose("look", Math.Clamp(0.5f + (held!.Node.WorldPosition.Y - Position.Y - 1) / 3, 0, 1), layer: 1);
         else if (isWatching) Puppet.Stop(1);
         isWatching = watches;
-    }
-
-    // ---- its bubble
-
-    /// <summary>Its bubble hovers over its back like a balloon: it gives way to all faces, to other bubbles and to the way out, as far as its string reaches.</summary>
-    void Hover()
-    {
-        const float String = 1, Fastest = 0.1f;
-        var edge = ResolutionManager.GameRealSize;
-        Vector2 InView(Vector2 point) => Vector2.Clamp(point, new Vector2(0.75f, 0.75f) - edge, edge - new Vector2(2.8f, 0.7f));
-        var place = Position + Bubble.Node.Position;
-        var home = InView(Position + new Vector2(-0.55f * Body.Scale.X, 2.2f) * Kind.Size) - place;
-        var push = home * (0.12f + 0.3f * Math.Max(0, 1 - String / (home.Length() + 0.01f)));
-        float size = 0.6f * Bubble.Node.Scale.X;
-        void Avoid(Vector2 thing, float radius)
-        {
-            var away = place - thing;
-            push += 0.3f * away * Math.Max(0, (radius + size) / (away.Length() + 0.01f) - 1);
-        }
-        Avoid(Yard.WayOut, 1.1f);
-        foreach (var animal in Yard.Animals)
-        {
-            Avoid(animal.Eyes, 0.45f);
-            if (animal != this && animal.Bubble.Need is not null) Avoid(animal.Bubble.Node.WorldPosition, size);
-        }
-        push *= Math.Min(1, Fastest / (push.Length() + 0.01f));
-        Bubble.Node.Position = InView(place + push) - Position;
-        Bubble.PointTo(Eyes);
     }
 
     // ---- in the hand

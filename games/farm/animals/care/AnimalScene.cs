@@ -110,8 +110,7 @@ public abstract class AnimalScene : FarmScene
         var (state, work) = Kind.Record(Farm.saveData);
         SaveData.Begin(state, work, slot);
         DataMNG.SaveData();
-        if (price > 0) Run(FlyingReward.Spend(Math.Min(price, 6), buy.Node.WorldPosition, 0.4f, 0.07f));
-        Effects.Play(Effects.FlyUp(Paint.Yellow), buy.Node.WorldPosition + new Vector2(0, -0.6f));
+        buy.ShowPaid(price);
         Welcome(isNew: true, isBack: false);
         if (animals.Count == AnimalKind.Most) { Sounds.Play("chicken_1_button_disappear"); Run(buy.Leave()); }
         if (animals.Count == 1) Greet();

@@ -100,8 +100,7 @@ public sealed class FishingScene : FarmScene
         Farm.saveData.fishingRod++;
         Farm.saveData.tutorialFishing = Math.Max(1, Farm.saveData.tutorialFishing);
         DataMNG.SaveData();
-        if (price > 0) Run(FlyingReward.Spend(Math.Min(price, 6), buy.Node.WorldPosition, 0.4f, 0.07f));
-        Effects.Play(Effects.FlyUp(Paint.Yellow), buy.Node.WorldPosition + new Vector2(0, -0.6f));
+        buy.ShowPaid(price);
         brunk.SetRod(isBuying: true);
         if (Farm.saveData.fishingRod == LastRod) Run(buy.Leave());
     }
