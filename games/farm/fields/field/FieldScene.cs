@@ -66,7 +66,9 @@ public sealed class FieldScene : PlotScene
     internal override async Flow Harvest(Crop what, Vector2 from)
     {
         await base.Harvest(what, from);
-        if (Farm.saveData.shopFirstEnter && Sign.Find("hand") is null) Sign.Add(new Node("hand") { new HandsGuideTouch { startDelay = 0 } });
+        if (!Farm.saveData.shopFirstEnter) return;
+        Sign.Find("hand")?.Destroy();
+        Sign.Add(new Node("hand") { new HandsGuideTouch { startDelay = 0, loop = false } });
     }
 
     // ---- the first plant
