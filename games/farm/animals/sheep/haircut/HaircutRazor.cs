@@ -21,8 +21,8 @@ public sealed class HaircutRazor : Tool
         base.OnCreate();
         Node.Add(body);
         Node.Add(comb);
-        // Whoever only taps on it means what lies below it.
-        Dropped += () => { if (Vector2.Distance(takenAt, Node.WorldPosition) < Tap) Node.MoveBy(Pointer.Position - tip.Center, 0.2f); };
+        // Whoever only taps on it sees it go from patch to patch.
+        Dropped += () => { if (Vector2.Distance(takenAt, Node.WorldPosition) < Tap && Node.Get<Dab>()?.Next is { } wool) Node.MoveBy(wool - tip.Center, 0.2f); };
     }
 
     protected override void OnTaken() => takenAt = Node.WorldPosition;
