@@ -90,6 +90,7 @@ public sealed class SceneKeeper(Game game)
             Log.Warn($"scene \"{opening.Name}\" could not be built: {e}");
             (camera.Position, camera.Scale, camera.Turn) = look;
             opening.IsReady = true;
+            if (present is not null && present.Type != opening.Type) OpenAnew();        // it was left already: nothing in it may answer any more
             return;
         }
         Leave();
