@@ -37,7 +37,7 @@ public sealed class Preferences
     public bool Has(string key) => values.ContainsKey(key);
     public string Get(string key, string otherwise = "") => values.GetValueOrDefault(key, otherwise);
     public int Get(string key, int otherwise) => int.TryParse(Get(key), CultureInfo.InvariantCulture, out int value) ? value : otherwise;
-    public float Get(string key, float otherwise) => float.TryParse(Get(key), CultureInfo.InvariantCulture, out float value) ? value : otherwise;
+    public float Get(string key, float otherwise) => float.TryParse(Get(key), CultureInfo.InvariantCulture, out float value) && float.IsFinite(value) ? value : otherwise;
 
     public void Set(string key, string value)
     {
@@ -107,7 +107,7 @@ public sealed class Preferences
     {
         try
         {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(text) ?? throw new JsonException()) values[key] = value;
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(text) ?? throw new JsonException()) values[key] = value ?? "";
         }
         catch (JsonException)
         {
@@ -139,7 +139,7 @@ public sealed class Preferences
     {
         try
         {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>($"{{{line.Trim().TrimEnd(',')}}}")!) values.TryAdd(key, value);
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>($"{{{line.Trim().TrimEnd(',')}}}")!) values.TryAdd(key, value ?? "");
         }
         catch (JsonException) { }
     }

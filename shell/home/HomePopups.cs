@@ -114,7 +114,7 @@ public sealed partial class HomePopups : Component
 
         var ordered = apps.OrderBy(p => p.view_order).ToArray();
         int next = Saved.Get(PURLO_POPUP_SHOW_IDX_KEY, 0);
-        if (next >= ordered.Length) next = 0;
+        if (next < 0 || next >= ordered.Length) next = 0;
         Saved.Set(PURLO_POPUP_SHOW_IDX_KEY, next + 1);
         Saved.Set(POPUP_APPEAR_KEY, init.reset_popup.ToString());
         var app = ordered[next];

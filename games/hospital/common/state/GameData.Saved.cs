@@ -44,7 +44,7 @@ public sealed partial class GameData
         int next = FirstReward;
         if (Saved.Has(STICKER_REWARD_INDEX))
         {
-            int step = Saved.Get(STICKER_ADDVALUE_ARR_INDEX, 0);
+            int step = Math.Max(0, Saved.Get(STICKER_ADDVALUE_ARR_INDEX, 0));
             next = Saved.Get(STICKER_REWARD_INDEX, 0) + RewardSteps[step % RewardSteps.Length];
             if (next > LastReward) next = GetNotAnimalBaseIndex();
             if (next < 0) return -1;
