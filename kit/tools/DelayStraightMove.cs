@@ -44,10 +44,12 @@ public sealed class DelayStraightMove : Component
         Node.Add(new WayHint { IsIdle = () => Enabled && !input.IsClicked, Way = WayToGoal });
     }
 
+    /// <summary>The hand goes on beyond a goal that is very near: otherwise it would seem to tap.</summary>
     (Vector2, Vector2)? WayToGoal()
     {
-        var grip = input.touchCollider!.Center;
-        return (grip, grip + Node.Parent!.ToWorld(Goal) - Node.WorldPosition);
+        const float Seen = 0.8f;
+        var (grip, way) = (input.touchCollider!.Center, Node.Parent!.ToWorld(Goal) - Node.WorldPosition);
+        return (grip, grip + way * Math.Max(1, Seen / way.Length()));
     }
 
     /// <summary>Waits until the child has moved it along another way, from where it is or again from its first place. A finger that is still down goes on.</summary>
