@@ -7,6 +7,9 @@ public abstract class Work : Component
 
     protected Tool Tool { get; private set; } = null!;
 
+    /// <summary>A bare finger gets the tool wherever it is, not only where there is something to do.</summary>
+    public bool ComesAnywhere { get; init; }
+
     public abstract bool IsFinished { get; }
 
     /// <summary>A place where there is still something to do.</summary>
@@ -37,7 +40,7 @@ public abstract class Work : Component
     void ComeToFinger(ETouchType touched, Vector2 place)
     {
         bool isFree = touched != ETouchType.UserInput || InputManager.Instance.inputTarget?.Node.Get<Ticklish>() is not null;
-        if (isFree && IsOn && Tool.IsReady && IsNeededAt(place)) Tool.TakeHere(Node.WorldPosition - Point);
+        if (isFree && IsOn && Tool.IsReady && (ComesAnywhere || IsNeededAt(place))) Tool.TakeHere(Node.WorldPosition - Point);
     }
 
     /// <summary>A part that was put nowhere belongs to the tool.</summary>

@@ -17,7 +17,7 @@ public sealed class EarBacteriaCare : EarStep
         Node.Add(new Node("soft") { new Sprite(canal.Soft(0.2f)) });
         Node.Add(new Node("dim") { new Veil() }.Faded(0.2f));
         Node.Add(new Node("sharp") { new Sprite(canal).ShowIn(bacteriaFinder.Glass) });
-        lens.Add(bacteriaFinder, new Circle(1.7f), new Dab { Tip = new Circle(0.9f), Spots = hidden });
+        lens.Add(bacteriaFinder, new Circle(1.7f), new Dab { Tip = new Circle(0.9f), Spots = hidden, ComesAnywhere = true });
         lens.Add(bacteriaFinder.Glass);
         lens.Add(new Sprite(Art + "lens"));
         Node.Add(lens);
@@ -35,6 +35,7 @@ public sealed class EarBacteriaCare : EarStep
 
     public override async Flow Play()
     {
+        Room.IsCovered = true;
         Sounds.Play("narr_vet_25_ear");
         hunt.Germs.Begin();
         var full = Run(hunt.UntilFull());
@@ -44,6 +45,7 @@ public sealed class EarBacteriaCare : EarStep
         Aids.Praise("ear_6_particle", Vector2.Zero, 2);
         await hunt.End();
         await Seconds(0.8f);
+        Room.IsCovered = false;
     }
 
     /// <summary>The first time ever the glass travels to a germ by itself, and a hand taps at that.</summary>
