@@ -3,13 +3,14 @@ namespace Lumipa.Hospital;
 /// <summary>A shower fills the tub, and the lizard is delighted with it.</summary>
 public sealed class HotShower(ThermoGauge thermoGauge, HotBath bath) : HotStep
 {
-    const float Cooler = 0.585f, Base = -2.36f;
+    const float Cooler = 0.585f, Base = -2.36f, Wider = 1.08f;
     readonly Shower shower = new();
     Rub showering = null!;
 
     protected override void OnCreate()
     {
-        Room.Node.Position = -BesideGauge;
+        Room.Node.Scale = new(Wider);
+        Room.Node.Position = -BesideGauge * Wider;
         Room.Node.Add(new Node("bath", 0, Base) { bath });
         showering = new() { Tip = shower.Rain, Spots = [bath.Filling], WorksWhileStill = true, RunsOn = 0.5f, Noise = "hot_4_shower", Splash = shower.Drops };
         Node.Add(new Node("hose") { new Hose(shower, shower.Handle, Paint.Steel) { End = new(Edge.TopRight, -1.4f, 0.6f), Sag = -0.3f } });
