@@ -29,11 +29,14 @@ public abstract class TreatmentActivity : ActivityBase
         Add(new Node("hand", HandX) { room.supportHand });
     }
 
+    /// <summary>What it has is seen on it, until it is healed.</summary>
+    protected virtual bool IsIll => true;
+
     /// <summary>It stays for the whole scene: what has healed, and what was put on it, goes from one activity to the next.</summary>
-    static Puppet NewPatient()
+    Puppet NewPatient()
     {
         var patient = Patient(PatientHeight);
-        patient.Slot("ill").Look = Visit.Treatment;
+        if (IsIll) patient.Slot("ill").Look = Visit.Treatment;
         return patient;
     }
 

@@ -11,6 +11,7 @@ public sealed class BrightSmile(ToothLamp lamp) : TeethStep(lamp)
         await Gleam("tooth_8_particle");
         await Seconds(1);
         Room.IsCovered = false;
+        Patient.Slot("ill").Look = "none";
         Patient.Play("relieved_2", loop: true);
         Lamp.GoHome();
         await All(Room.Zoom(Whole, new(0, 0.2f)), Mouth.Grow(Head, 0.5f));

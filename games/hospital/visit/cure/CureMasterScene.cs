@@ -10,5 +10,6 @@ public sealed class CureMasterScene : TreatmentScene<CureMasterScene>
 /// <summary>The last part of many treatments: an injection and a plaster.</summary>
 public sealed class CureActivity : TreatmentActivity
 {
+    protected override bool IsIll => false;
     protected override IReadOnlyList<TreatmentStep> Steps => [new CureActingBundle()];
 }
