@@ -21,7 +21,7 @@ public sealed class ContentsSelectScene : FarmScene
     readonly DeliveryAreaButton order = new();
     readonly ContentsSelctDelivery pointer = new();
     readonly Packing packing = new();
-    readonly Node shopSign = new Node("shop sign") { new Anchor(Edge.TopLeft, 2.15f, -0.75f), new BtnShopIcon() }.Sized(0.62f);
+    readonly BtnShopIcon basket = new();
     Greeting greeting = null!;
     AreaButton? left;
     bool isReady;
@@ -38,7 +38,7 @@ public sealed class ContentsSelectScene : FarmScene
         get => isReady;
         private set
         {
-            isReady = view.IsFree = truck.Interactable = value;
+            isReady = view.IsFree = truck.Interactable = basket.Interactable = value;
             foreach (var area in areas) area.Interactable = value;
         }
     }
@@ -64,7 +64,7 @@ public sealed class ContentsSelectScene : FarmScene
         order.Tapped += TryOpenDelivery;
         truck.Tapped += () => { if (Farm.saveData.deliveryItem >= 0) TryOpenDelivery(); };
         pointer.Tapped += () => { if (IsReady) view.GlideTo(orderPlace); };
-        Add(shopSign);
+        Add(new Node("shop sign") { new Anchor(Edge.TopLeft, 2.15f, -0.75f), basket }.Sized(0.62f));
         Add(new Node("greeting") { new Anchor(Edge.Bottom, 0, 0.1f), greeting });
         Add(new Node("lesson") { lesson });
         if (Farm.SCENE_FROM >= 0 && Farm.SCENE_FROM < areas.Length) left = areas[Farm.SCENE_FROM];
@@ -218,7 +218,7 @@ public sealed class ContentsSelectScene : FarmScene
         Run(truck.Come());
         await view.GlideTo(areas[Parcels].Place.View, Glide);
         await Seconds(0.5f);
-        await packing.Pack(Farm.saveData.deliveryItem, Farm.DeliveryFriend, shopSign.WorldPosition, () => truck.LoadingPlace);
+        await packing.Pack(Farm.saveData.deliveryItem, Farm.DeliveryFriend, basket.Node.WorldPosition, () => truck.LoadingPlace);
         areas[Parcels].IsAtHome = false;            // he drives
         view.Follows = truck.Node;
         await truck.Leave();
