@@ -48,13 +48,13 @@ sealed class Truck : Component
 
     // ---- with a parcel
 
-    /// <summary>Wherever it is, it comes home.</summary>
+    /// <summary>Wherever it is, it comes home: backwards as long as it is in sight.</summary>
     public async Flow Come()
     {
         drive?.Stop();
         Node.KillTweens();
         if (Node.Position == home) return;
-        if (Node.Position.X > home.X) Node.Position.X = -End;
+        if (Node.Position.X > home.X && !Camera.Area.Grow(2).Contains(Node.Position)) Node.Position.X = -End;
         await Node.MoveX(home.X, 2).Ease(OutQuad);
     }
 
