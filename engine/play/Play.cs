@@ -8,7 +8,6 @@ namespace Toybox;
 public sealed class Play : IDisposable
 {
     const float Patience = 30, HandSpeed = 12;
-    const int LongestPlay = 30 * 60 * Clock.Rate;
     /// <summary>With the variable FILM a play leaves a picture every so many seconds.</summary>
     readonly int filmEvery = float.TryParse(Environment.GetEnvironmentVariable("FILM"), System.Globalization.CultureInfo.InvariantCulture, out float every) ? (int)(every * Clock.Rate) : 0;
     int frames;
@@ -21,6 +20,9 @@ public sealed class Play : IDisposable
     }
 
     public Game Game { get; }
+
+    /// <summary>A play that goes on for longer waits for something that never comes.</summary>
+    public int MostMinutes { get; set; } = 30;
 
     /// <summary>Things the test itself makes missing.</summary>
     public bool AllowsMissing { get; set; }
@@ -104,7 +106,7 @@ public sealed class Play : IDisposable
 
     void Frame()
     {
-        if (++frames > LongestPlay) throw new PlayException($"This play has gone on for half an hour, now in \"{Scenes.Name}\": it waits for something that never comes.");
+        if (++frames > MostMinutes * 60 * Clock.Rate) throw new PlayException($"This play has gone on for {MostMinutes} minutes, now in \"{Scenes.Name}\": it waits for something that never comes.");
         frame();
         if (filmEvery > 0 && frames % filmEvery == 0) Picture($"{frames / (float)Clock.Rate:0000.00}");
         if (!AllowsMissing && Game.MissingContent.Count > 0) throw new PlayException($"Missing in \"{Scenes.Name}\": {string.Join(", ", Game.MissingContent)}");

@@ -20,6 +20,9 @@ public sealed class DataMNG
     /// <summary>Where the child comes from: the number of an area, or that of a harvest, such as 31 for the eggs.</summary>
     public int SCENE_FROM;
 
+    /// <summary>The areas in which the child has been, the latest one last.</summary>
+    public List<int> Visited { get; } = [];
+
     /// <summary>The dish that the kitchen has just made.</summary>
     public int MENU_FOOD;
 

@@ -30,8 +30,14 @@ public sealed class AreaButton(int index) : Component
     /// <summary>It is closed and may be opened now: paid for, or for nothing where enough other places are open.</summary>
     public bool IsOpenable => !IsOpen && (place.Opens is { } open ? Farm.saveData.isOpen.Count(o => o) >= open : Farm.saveData.money >= Price);
 
-    /// <summary>Something happens when it is tapped.</summary>
-    public bool IsWaiting => IsOpen ? index != TownPlace.Parcels || Farm.IsDeliverable : IsOpenable;
+    /// <summary>There is something to do for the child: to open it, or what it is there for.</summary>
+    public bool IsWaiting => !IsOpen ? IsOpenable : index switch
+    {
+        TownPlace.Shop => Farm.HasGoods,
+        TownPlace.Restaurant => Dish.All.Any(dish => dish.IsMakable(Farm.saveData.itemCounts)),
+        TownPlace.Parcels => Farm.IsDeliverable,
+        _ => true,
+    };
 
     /// <summary>It pulses, and a hand taps on it.</summary>
     public IdleHint Hint { get; private set; } = null!;

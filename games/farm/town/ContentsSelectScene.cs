@@ -67,7 +67,12 @@ public sealed class ContentsSelectScene : FarmScene
         Add(new Node("shop sign") { new Anchor(Edge.TopLeft, 2.15f, -0.75f), basket }.Sized(0.62f));
         Add(new Node("greeting") { new Anchor(Edge.Bottom, 0, 0.1f), greeting });
         Add(new Node("lesson") { lesson });
-        if (Farm.SCENE_FROM >= 0 && Farm.SCENE_FROM < areas.Length) left = areas[Farm.SCENE_FROM];
+        if (Farm.SCENE_FROM >= 0 && Farm.SCENE_FROM < areas.Length)
+        {
+            left = areas[Farm.SCENE_FROM];
+            Farm.Visited.Remove(left.Index);
+            Farm.Visited.Add(left.Index);
+        }
         Camera.Position = Farm.saveData.isTutorialClear[0] ? view.Inside((left ?? areas[Shop]).Place.View) : view.Inside(new(town.Right, -2.9f));
     }
 
@@ -227,8 +232,11 @@ public sealed class ContentsSelectScene : FarmScene
 
     // ---- whoever does nothing
 
-    /// <summary>A parcel that can be brought, else a place that can be opened, else the nearest where something can be done: rather not the one just left, and with empty hands neither shop nor restaurant.</summary>
-    AreaButton? Next => areas.Where(a => a.IsWaiting).MinBy(a => (a.Index != Parcels, !a.IsOpenable, !Farm.HasGoods && a.Index is (Shop or Restaurant), a == left, Vector2.Distance(a.Place.View, Camera.Position)));
+    /// <summary>A parcel that can be brought, else a place that can be opened, else one that gives what is ordered, else where the child has not been for longest. Whoever has won nothing yet begins with the hens.</summary>
+    internal AreaButton? Next => areas.Where(a => a.IsWaiting).MinBy(a => (a.Index != Parcels, !a.IsOpenable, !IsOrderedFrom(a), !IsFirst(a), Farm.Visited.IndexOf(a.Index), Vector2.Distance(a.Place.View, Camera.Position)));
+
+    bool IsOrderedFrom(AreaButton area) => area != left && area.Place.Gives.Contains(Farm.saveData.deliveryItem);
+    static bool IsFirst(AreaButton area) => area.Index == TownPlace.Hens && !Farm.saveData.isAreItemGet.Contains(true);
 
     protected override void OnUpdate()
     {

@@ -42,7 +42,8 @@ static class TownPlays
         play.CopyTheHand(until: () => Scenes.Current is RestaurantScene);
         Leave(play);
         Gather(play, TownPlace.Cows, FarmItem.Milk);
-        Enter(play, TownPlace.Parcels);                                           // by now somebody has ordered what is there
+        if (!Farm.IsDeliverable && Farm.saveData.deliveryItem is >= 0 and var ordered) Gather(play, Array.FindIndex(TownPlace.All, place => place.Gives.Contains(ordered)), ordered);
+        Enter(play, TownPlace.Parcels);                                           // by now somebody has ordered something
         play.CopyTheHand(until: () => Scenes.Current is ContentsSelectScene, patience: 20);
         Gather(play, TownPlace.Orchard, FarmItem.Apple);
         Gather(play, TownPlace.Bees, FarmItem.Honey);
@@ -50,6 +51,25 @@ static class TownPlays
         Gather(play, TownPlace.Pond);
         Enter(play, TownPlace.Shop);
         play.CopyTheHand(until: () => Scenes.Current is ContentsSelectScene, patience: 40);
+    }
+
+    /// <summary>Goes where the town leads, and does there for some minutes what the little hand shows: that way a child gets to know all places.</summary>
+    [PlayThrough("farm_led")]
+    internal static void BeLed(Play play)
+    {
+        const float Stay = 5 * 60;
+        play.MostMinutes = 90;
+        play.Go(FarmScene.Map);
+        while (Farm.Visited.Count < TownPlace.All.Length)
+        {
+            var town = (ContentsSelectScene)Scenes.Current!;
+            play.Until(() => town.IsReady);
+            if (Farm.SellsFirst) play.CopyTheHand(until: () => Scenes.Name != FarmScene.Map, patience: 12);         // the shop is all that answers then
+            else Enter(play, town.Next!.Index);
+            float since = Clock.Time;
+            play.CopyTheHand(until: () => Scenes.Name == FarmScene.Map || Clock.Time - since > Stay, patience: 20);
+            Leave(play);
+        }
     }
 
     /// <summary>Drags the town until a place is seen, and taps on it.</summary>
@@ -70,9 +90,14 @@ static class TownPlays
         play.UntilOpen(place.Scene);
     }
 
+    /// <summary>From a harvest the way back leads through the yard.</summary>
     static void Leave(Play play)
     {
-        play.Tap(play.The<CustomUIButton>("back"));
+        while (Scenes.Name != FarmScene.Map)
+        {
+            play.Tap(play.The<CustomUIButton>("back"));
+            play.Wait(4);
+        }
         play.UntilOpen(FarmScene.Map);
     }
 
