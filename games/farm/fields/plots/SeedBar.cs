@@ -5,7 +5,8 @@ public sealed class SeedBar : Component
 {
     const float Step = 1.02f, Size = 0.78f, Coming = 0.3f;
     readonly List<(Node Seed, Node Padlock)> seeds = [];
-    readonly Node tray = new Node("tray").Hidden();
+    readonly Node tray = new Node("tray").Hidden(), pointer = new("pointer");
+    Node wanted = null!;
 
     public PlotKind Kind { get; set; } = null!;
     public bool IsOpen { get; private set; }
@@ -33,7 +34,8 @@ public sealed class SeedBar : Component
             seeds.Add((seed, padlock));
             tray.Add(seed);
         }
-        seeds[0].Seed.Add(new IdleHint { TapsAt = Vector2.Zero, First = 1.5f, Sound = "bee_2_bees_guide" });
+        pointer.Add(new IdleHint { Show = () => wanted.PulseTwice(), TapsAt = Vector2.Zero, First = 1.5f, Sound = "bee_2_bees_guide" });
+        tray.Add(pointer);
         Node.Add(tray);
     }
 
@@ -41,6 +43,9 @@ public sealed class SeedBar : Component
     public Node Seed(int crop) => seeds[crop].Seed;
 
     bool CanPay(int crop) => Farm.saveData.money >= Kind.Price(crop);
+
+    /// <summary>Of all that can be paid, the one of which there is least, in the barn and on the ground.</summary>
+    int Rarest => Enumerable.Range(0, seeds.Count).Where(CanPay).MinBy(i => Farm.saveData.itemCounts[Kind.Crops[i].Item] + Kind.Record(Farm.saveData).Seed.Count(crop => crop == i));
 
     protected override void OnUpdate()
     {
@@ -55,6 +60,8 @@ public sealed class SeedBar : Component
     public void Open()
     {
         IsOpen = true;
+        wanted = seeds[Rarest].Seed;
+        pointer.Position = wanted.Position;
         tray.PopIn(1, Coming);
     }
 
