@@ -153,8 +153,8 @@ public abstract class AnimalScene : FarmScene
     protected override void OnUpdate()
     {
         if (Kind.HasAmbiance) Sounds.Loop(Kind.Sound("ambiance"), animals.Count > 0);
-        buy.Hint.Enabled = animals.Count == 0 && !tutorial.IsShown;
-        shelf.Serve(isDone ? [] : animals.Select(a => a.Bubble));
+        var needy = shelf.Serve(isDone ? [] : animals.Select(a => a.Bubble));
+        buy.Hint.Enabled = IsBuyable && needy is null && !isDone && !tutorial.IsShown;
     }
 
     async Flow UntilAllContent()

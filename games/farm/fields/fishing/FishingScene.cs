@@ -25,6 +25,7 @@ public sealed class FishingScene : FarmScene
     BuyButton buy = null!;
     IdleHint hint = null!;
     Vector2? touched;
+    bool isIdle;
     int lost;
 
     protected override string Music => "bgm_fish";
@@ -181,20 +182,22 @@ public sealed class FishingScene : FarmScene
 
     // ---- catch a fish
 
-    /// <summary>Where the child wants the float. Until then a hand taps beside a fish that rests.</summary>
+    /// <summary>Where the child wants the float. Until then a hand taps beside a fish that rests, or on a better rod that can be paid.</summary>
     async Flow<Vector2> UntilTouched()
     {
         touched = null;
         foreach (var water in waters) water.IsReady = true;
-        hint.Enabled = !IsLesson;
+        isIdle = !IsLesson;
         await Until(() => touched is not null);
-        hint.Enabled = false;
+        isIdle = false;
         foreach (var water in waters) water.IsReady = false;
         return touched!.Value;
     }
 
     protected override void OnUpdate()
     {
+        buy.Hint.Enabled = isIdle && IsBuyable();
+        hint.Enabled = isIdle && !IsBuyable();
         var aim = shadows.Where(s => s.IsResting).DefaultIfEmpty(shadows.FirstOrDefault()).First();
         if (hint.Enabled && aim is not null) spot.Position = waters.Any(w => w.Area.Contains(aim.Position)) ? aim.Position : waters[1].Area.Center;
     }
