@@ -272,8 +272,8 @@ public sealed class ContentSelectScene : DSceneBase
         Nuva.Play("happy");
         Data.SellAllItem();
         await sale.ISaleAnimation(showcase.RemoveAll());
-        customizeButton.Active = true;
         await Praise();
+        customizeButton.Active = true;
         ContentSelectCustomer.IsEntered = false;
     }
 

@@ -4,6 +4,7 @@ namespace Lumipa.Bakery;
 public sealed class ContentSelectSale : Component
 {
     const int Guests = 4, GuideSeconds = 5;
+    const float Lid = 0.1f;
     const string GuideKey = "bakery_saleguide";
 
     readonly Node sign = new("sign"), guide = new("guide", 0.2f, 1.2f) { new HandsGuideTouch { startDelay = 0, loopInterval = 0.5f } }, bunting = new("bunting");
@@ -78,25 +79,26 @@ public sealed class ContentSelectSale : Component
         for (int i = 0; i < items.Count; i++)
         {
             Sounds.Play("contents_breat_get");
-            Give(items[i], guests[i % Guests], i / Guests);
+            Give(items[i], guests[i % Guests].Bone("hat"), i / Guests);
             await Seconds(0.25f);
         }
         await ContentSelectCoin.IPlaySale();
-        foreach (var guest in guests) guest.MoveBy(0, -6, 1).Ease(InBack).OnDone(guest.Destroy);
+        foreach (var guest in guests) guest.Node.MoveBy(0, -6, 1).Ease(InBack).OnDone(guest.Node.Destroy);
         await bunting.MoveBy(0, 2.6f, 0.6f).Ease(InBack);
         bunting.Active = false;
         SaleOut();
     }
 
-    static void Give(ShowcaseItem item, Node guest, int pile)
+    /// <summary>It is carried on the head, and hops along with it.</summary>
+    static void Give(ShowcaseItem item, Node head, int pile)
     {
         item.Order.Order = Shelf.Menu + Guests + pile;
-        item.Node.MoveInto(guest);
+        item.Node.MoveInto(head);
         item.Node.ScaleTo(1, 0.6f);
-        item.Node.JumpTo(new(0, 3.1f + pile * 0.7f), 1.5f, 0.6f).OnDone(() => item.Node.Squash());
+        item.Node.JumpTo(new(0, Lid + pile * 0.7f), 1.5f, 0.6f).OnDone(() => item.Node.Squash());
     }
 
-    Node Guest(int i)
+    Puppet Guest(int i)
     {
         var puppet = new Puppet(GameData.GetCustomerName((UserControl.UserContentData.CustomerIndex + 1 + i * 2) % GameData.CustomerCount)!) { Height = 3.2f, Order = Shelf.Menu + i };
         var guest = new Node("guest") { puppet };
@@ -104,6 +106,6 @@ public sealed class ContentSelectSale : Component
         guest.WorldPosition = new(-4.6f + i * 3.1f, -8);
         guest.MoveBy(0, 4.6f - i % 2 * 0.3f, 0.9f).Ease(OutBack);
         puppet.Play(i % 2 == 0 ? "joy" : "cheer", loop: true);
-        return guest;
+        return puppet;
     }
 }
