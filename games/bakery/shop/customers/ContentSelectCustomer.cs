@@ -3,7 +3,7 @@ namespace Lumipa.Bakery;
 /// <summary>The customer at the counter: walks in, orders by voice and balloon, and leaves glad or sad.</summary>
 public sealed class ContentSelectCustomer : Component
 {
-    const float WalkIn = 2.8f, WalkOut = 3, SadWalkOut = 4, Height = 3.75f, Outside = 1.6f, BalloonSize = 0.74f, BalloonOverHat = -0.1f, ForgetsAfter = 6;
+    const float WalkIn = 2.8f, WalkOut = 3, SadWalkOut = 4, Height = 3.75f, Outside = 1.6f, BalloonSize = 0.74f, BalloonOverHat = -0.1f, OverCake = 2.95f, ForgetsAfter = 6;
     static readonly Vector2 counter = new(-1.85f, -3.05f), inHands = new(0, 0.55f);
 
     readonly Node body = new("body"), balloon = new("balloon", 1.3f, 3.1f), dish = new("dish", 1.18f, 0.42f);
@@ -61,7 +61,7 @@ public sealed class ContentSelectCustomer : Component
         who = new(name) { Height = Height };
         body.Add(new Node(name) { who });
         (body.Active, body.Scale) = (true, Vector2.One);
-        balloon.Position.Y = who.Bone("hat").Position.Y + BalloonOverHat;
+        balloon.Position.Y = Math.Min(who.Bone("hat").Position.Y + BalloonOverHat, OverCake);        // hides the cake on the counter with its plate
     }
 
     void SetupBallon(int recipe)
