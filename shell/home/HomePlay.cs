@@ -41,6 +41,7 @@ public static class HomePlay
         play.Game.Keys.Press(Key.Escape);
         play.Until(() => !play.Every<PopupBase>().Any(), "the settings close");
 
+        play.Wait(2);           // the exit sleeps until the finger has rested
         play.Tap(play.The<CustomUIButton>("exit"));
         play.The<PopupBase>();
         play.Wait(0.5f);

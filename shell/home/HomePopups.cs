@@ -8,6 +8,8 @@ public sealed partial class HomePopups : Component
 {
     /// <summary>A child waits while a picture is fetched; one that takes longer is done without.</summary>
     const float PicturePatience = 4;
+    /// <summary>So long after its last tap a child that has tapped itself home does not go on tapping.</summary>
+    const float Rest = 1.5f;
     const string NOTICE_TIME_KEY = "notice_time", AFFILIATE_RESET_TIME_KEY = "affilate_reset_time_key_", AFFILIATE_LAST_SHOW_TIME = "affilate_last_show_time_";
     const string POPUP_RESET_TIME_KEY = "popup_reset_time_info", POPUP_APPEAR_KEY = "popup_appear_key", PURLO_POPUP_SHOW_IDX_KEY = "popup_prev_idx";
 
@@ -20,6 +22,8 @@ public sealed partial class HomePopups : Component
 
     readonly Node block = new Node("block") { new TouchShield() }.Hidden();
     readonly SideAds side = new();
+    CustomUIButton exit = null!;
+    float lastTouch;
 
     /// <summary>A game has been chosen: nothing else can be touched, and no popup comes up any more.</summary>
     public bool IsLeaving { get; private set; }
@@ -27,16 +31,26 @@ public sealed partial class HomePopups : Component
     protected override void OnCreate()
     {
         Node.Add(Buttons.Round("settings", Edge.TopRight, -0.8f, -0.8f, OnButtonSetting));
-        Node.Add(Buttons.Round("exit", Edge.TopLeft, 0.8f, -0.8f, OnButtonBack, answersBackKey: true));
+        var way = Buttons.Round("exit", Edge.TopLeft, 0.8f, -0.8f, OnButtonBack, answersBackKey: true);
+        (exit = way.Need<CustomUIButton>()).Interactouble = false;
+        Node.Add(way);
         Node.Add(new Node("side") { new Anchor(Edge.TopRight, -0.8f, -1.98f), side });
         Node.Add(block);
     }
 
     protected override void OnStart()
     {
+        lastTouch = Clock.Time;
         Run(side.Init());
         Run(ShowAll());
         Run(Server.LogShowRequest(1, 0, 0, 0, ""));
+    }
+
+    /// <summary>The way out of the program lies where a game has its way home: it sleeps until the finger has rested.</summary>
+    protected override void OnUpdate()
+    {
+        if (Pointer.IsDown) lastTouch = Clock.Time;
+        else if (Clock.Time - lastTouch > Rest) exit.Interactouble = true;
     }
 
     /// <summary>Says that a game has been chosen; false if one was before.</summary>
