@@ -30,17 +30,6 @@ public static class HomePlay
             play.Wait(1);
         }
 
-        play.Tap(play.The<CustomUIButton>("settings"));
-        var gate = play.The<Kidslock>();
-        play.Wait(1);
-        play.Picture("gate");
-        OpenLock(play, gate);
-        play.The<Setting>();
-        play.Wait(0.5f);
-        play.Picture("settings");
-        play.Game.Keys.Press(Key.Escape);
-        play.Until(() => !play.Every<PopupBase>().Any(), "the settings close");
-
         play.Wait(2);           // the exit sleeps until the finger has rested
         play.Tap(play.The<CustomUIButton>("exit"));
         play.The<PopupBase>();

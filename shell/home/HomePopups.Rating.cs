@@ -15,14 +15,23 @@ public sealed partial class HomePopups
     /// <summary>Without a server nothing can be rated or sent.</summary>
     static bool CanRate => !ServerManager.IsBuiltIn && Init is not null;
 
+    /// <summary>What can be set; with nothing of it there are no settings.</summary>
+    List<(Picture, string, Action<PopupBase>)> SettingButtons
+    {
+        get
+        {
+            var buttons = new List<(Picture, string, Action<PopupBase>)>();
+            if (CanRate) buttons.Add(("cast/ui/heart:red", Text("review"), _ => ShowReviewStarPopup(fromSettings: true)));
+            if (Server.initResponse?.data?.privacy_url is { Length: > 0 } page) buttons.Add(("cast/ui/lock", Text("privacypolicy"), _ => NativeManager.NativeBridge.OpenWebView(page)));
+            if (Init?.use_mores?.more_apps == 1) buttons.Add(("cast/ui/star:gold", Text("goto_store"), _ => { Popups.DestroyPopup(); MoreAppPage.Open(); }));
+            if (NativeManager.NativeBridge.IsGdprSettingRequired()) buttons.Add(("cast/ui/tick", "GDPR", _ => NativeManager.NativeBridge.GdprSetting()));
+            return buttons;
+        }
+    }
+
     void OnButtonSetting() => Parentgate.Open(() =>
     {
-        var buttons = new List<(Picture, string, Action<PopupBase>)>();
-        if (CanRate) buttons.Add(("cast/ui/heart:red", Text("review"), _ => ShowReviewStarPopup(fromSettings: true)));
-        if (Server.initResponse?.data?.privacy_url is { Length: > 0 } page) buttons.Add(("cast/ui/lock", Text("privacypolicy"), _ => NativeManager.NativeBridge.OpenWebView(page)));
-        if (Init?.use_mores?.more_apps == 1) buttons.Add(("cast/ui/star:gold", Text("goto_store"), _ => { Popups.DestroyPopup(); MoreAppPage.Open(); }));
-        if (NativeManager.NativeBridge.IsGdprSettingRequired()) buttons.Add(("cast/ui/tick", "GDPR", _ => NativeManager.NativeBridge.GdprSetting()));
-        settings = Popups.Extension.CreateSettingOrNull(buttons, Track, canRewind: true);
+        settings = Popups.Extension.CreateSettingOrNull(SettingButtons, Track, canRewind: true);
         settings.SetSubTitleText(AppVersion.Name);
         settings.SetSprite("shell/start/logo", LogoHeight);
     });

@@ -30,7 +30,7 @@ public sealed partial class HomePopups : Component
 
     protected override void OnCreate()
     {
-        Node.Add(Buttons.Round("settings", Edge.TopRight, -0.8f, -0.8f, OnButtonSetting));
+        if (SettingButtons.Count > 0) Node.Add(Buttons.Round("settings", Edge.TopRight, -0.8f, -0.8f, OnButtonSetting));
         var way = Buttons.Round("exit", Edge.TopLeft, 0.8f, -0.8f, OnButtonBack, answersBackKey: true);
         (exit = way.Need<CustomUIButton>()).Interactouble = false;
         Node.Add(way);
