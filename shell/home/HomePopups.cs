@@ -25,6 +25,9 @@ public sealed partial class HomePopups : Component
     CustomUIButton exit = null!;
     float lastTouch;
 
+    /// <summary>She asks in a popup whether it is time to stop, and does not stand beside it meanwhile.</summary>
+    public Node? Host { get; init; }
+
     /// <summary>A game has been chosen: nothing else can be touched, and no popup comes up any more.</summary>
     public bool IsLeaving { get; private set; }
 
@@ -161,6 +164,13 @@ public sealed partial class HomePopups : Component
     void OnButtonBack()
     {
         Sounds.Play("narr_exit");
-        Popups.Extension.CreateAppExitOrNull(Text("exit_app"), Text("confirm"), _ => Game.Current.WantsToClose = true);
+        Run(Ask(Popups.Extension.CreateAppExitOrNull(Text("exit_app"), Text("confirm"), _ => Game.Current.WantsToClose = true)));
+    }
+
+    async Flow Ask(PopupBase popup)
+    {
+        Host?.Active = false;
+        await Closed(popup);
+        Host?.Active = true;
     }
 }

@@ -16,7 +16,7 @@ public sealed class HomeScene : Scene
     readonly Node title = new("title") { new Title() }, board = new("signs");
     readonly Puppet nuva = new("nuva") { Height = 3.3f }, diro = new("diro") { Height = 3.15f };
     readonly List<GameSign> signs = [];
-    readonly HomePopups popups = new();
+    HomePopups popups = null!;
     float lastTouch;
 
     protected override void Build()
@@ -37,7 +37,7 @@ public sealed class HomeScene : Scene
         }
         Add(board);
         if (Game.Current.Options.IsDeveloper) Add(Buttons.Round("info", Edge.TopLeft, 2.05f, -0.8f, () => SceneChange.To(DevelopersScene.SceneName)));
-        Add(popups);
+        Add(popups = new() { Host = nuva.Node });
     }
 
     /// <summary>Lights float over the meadow, and wherever it is touched it sparkles.</summary>
