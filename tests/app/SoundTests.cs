@@ -5,7 +5,9 @@ namespace Lumipa.Tests;
 public class SoundTests
 {
     const float LongestLine = 5;
-    const double Spoken = -16, Tolerance = 2;
+    const double Spoken = -16;
+    /// <summary>How far a sound may be from the loudness that was asked for; very short ones stay softer.</summary>
+    const double Tolerance = 2;
 
     [Fact]
     public void Every_row_of_every_sheet_has_its_sound()
@@ -24,6 +26,27 @@ public class SoundTests
     }
 
     static bool IsSpoken(SoundSource row) => row.localize && SoundLibrary.Find(ESoundType.Narration, row.fileName).Length > 0;
+
+    [Fact]
+    public void Effects_sound_well() => Assert.Empty(SoundLibrary.Recipes.Values.AsParallel().SelectMany(Faults));
+
+    static IEnumerable<string> Faults(Recipe recipe)
+    {
+        if (recipe.Loud is < -27 or > -18) yield return $"{recipe.Name} asks for {recipe.Loud} LUFS";
+        for (int take = 0; take < recipe.Takes; take++)
+        {
+            var check = new SoundCheck(recipe.Render(take), recipe.Loops);
+            if (check.Faults.Count > 0 || Math.Abs(check.Loud - recipe.Loud) > Tolerance) yield return $"{recipe.Name}: {check}";
+        }
+    }
+
+    [Fact]
+    public void Tunes_are_written_well()
+    {
+        Assert.Empty(SoundLibrary.Scores.Values.SelectMany(s => ScoreCheck.Faults(s).Select(f => $"{s.Name}: {f}")));
+        Assert.All(SoundLibrary.Scores.Values, s => Assert.InRange(s.Length, 45, 65));
+        Assert.All(SoundLibrary.Scores.Values, s => Assert.InRange(s.Loud, -26, -23));
+    }
 
     [Fact]
     public void Every_written_line_is_spoken_well()

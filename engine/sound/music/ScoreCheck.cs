@@ -36,7 +36,7 @@ public static class ScoreCheck
     {
         foreach (var part in notes.Where(n => Leading.Contains(n.Instrument)).GroupBy(n => n.Instrument))
         {
-            var melody = part.GroupBy(n => n.At).Select(c => c.MaxBy(n => n.Key)!).ToList();
+            var melody = part.GroupBy(n => Math.Round(4 * n.At)).Select(c => c.MaxBy(n => n.Key)!).ToList();       // a strummed chord is one
             foreach (var (a, b) in melody.Zip(melody.Skip(1)))
                 if (Math.Abs(b.Key - a.Key) > 12) yield return $"bar {b.Bar + 1} {part.Key}: a leap of {b.Key - a.Key}";
         }

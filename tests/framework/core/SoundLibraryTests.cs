@@ -2,30 +2,6 @@ namespace Purlo.Module.Tests;
 
 public class SoundLibraryTests
 {
-    /// <summary>How far an effect may be from the loudness that was asked for; very short ones stay softer.</summary>
-    const double Tolerance = 2;
-
-    [Fact]
-    public void Effects_sound_well() => Assert.Empty(SoundLibrary.Recipes.Values.AsParallel().SelectMany(Faults));
-
-    static IEnumerable<string> Faults(Recipe recipe)
-    {
-        if (recipe.Loud is < -27 or > -18) yield return $"{recipe.Name} asks for {recipe.Loud} LUFS";
-        for (int take = 0; take < recipe.Takes; take++)
-        {
-            var check = new SoundCheck(recipe.Render(take), recipe.Loops);
-            if (check.Faults.Count > 0 || Math.Abs(check.Loud - recipe.Loud) > Tolerance) yield return $"{recipe.Name}: {check}";
-        }
-    }
-
-    [Fact]
-    public void Tunes_are_written_well()
-    {
-        Assert.Empty(SoundLibrary.Scores.Values.SelectMany(s => ScoreCheck.Faults(s).Select(f => $"{s.Name}: {f}")));
-        Assert.All(SoundLibrary.Scores.Values, s => Assert.InRange(s.Length, 45, 65));
-        Assert.All(SoundLibrary.Scores.Values, s => Assert.InRange(s.Loud, -26, -23));
-    }
-
     [Theory]
     [InlineData(ESoundType.Effect, "whoosh", "whoosh")]
     [InlineData(ESoundType.Effect, "whoosh+3,bell", "whoosh bell")]
