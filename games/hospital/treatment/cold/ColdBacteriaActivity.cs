@@ -9,7 +9,7 @@ public sealed class ColdBacteriaActivity : TreatmentActivity
 
 public sealed class ThroatCare : ColdStep
 {
-    const float Growing = 0.8f, Laughs = 1.3f * OpenMouth.OnPatient;
+    const float Growing = 0.8f;
     static readonly Vector2[] spawnPoints = [new(-2.4f, -2.1f), new(-1.5f, -1.4f), new(-0.7f, -2.3f), new(0, -1.5f), new(0.8f, -2.3f), new(1.6f, -1.4f), new(2.4f, -2.1f)];
     readonly GermHunt hunt = new(enough: 15, spawnPoints, () => new ColdBacteria(), areTapped: true) { Murmur = "cold_5_virus", Apart = 0.2f };
     readonly UserInput uvula = new() { useClick = true };
@@ -69,10 +69,9 @@ public sealed class ThroatCare : ColdStep
         await Patient.Node.Squash(0.06f);
         await Seconds(0.5f);
         Voice("cold_5_{0}_joy");
-        mouth.Mood("laugh");
-        await mouth.Grow(Laughs, 0.4f).Ease(OutBack);
+        Patient.Play("laugh", loop: true);
         Effects.Play(Effects.Hearts(size: 0.8f), Patient.Bone("face").WorldPosition);
-        await Seconds(2);
+        await Seconds(2.4f);
     }
 }
 

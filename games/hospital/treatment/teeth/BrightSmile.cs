@@ -1,10 +1,10 @@
 namespace Lumipa.Hospital;
 
-/// <summary>The mouth closes. Then the cat laughs with all its shining teeth.</summary>
+/// <summary>The mouth closes. Then the cat laughs, and its teeth flash.</summary>
 public sealed class BrightSmile(ToothLamp lamp) : TeethStep(lamp)
 {
-    const float Whole = 1.1f, Head = 1.3f * OpenMouth.OnPatient;
-    static readonly int[] shining = [3, 8, 15, 5];
+    const float Whole = 1.1f;
+    static readonly Vector2[] flashes = [new(-0.2f, 0), new(0.15f, -0.05f), new(-0.05f, -0.1f), new(0.22f, 0.02f)];
 
     public override async Flow Play()
     {
@@ -14,14 +14,13 @@ public sealed class BrightSmile(ToothLamp lamp) : TeethStep(lamp)
         Patient.Slot("ill").Look = "none";
         Patient.Play("relieved_2", loop: true);
         Lamp.GoHome();
-        await All(Room.Zoom(Whole, new(0, 0.2f)), Mouth.Grow(Head, 0.5f));
+        await All(Room.Zoom(Whole, new(0, 0.2f)), Mouth.Grow(OpenMouth.OnPatient, 0.7f).Ease(InOutCubic));
         await Close();
         await Laugh();
     }
 
     async Flow Close()
     {
-        await Mouth.Grow(OpenMouth.OnPatient, 0.4f).Ease(InBack);
         Mouth.Node.Active = false;
         await Patient.Node.Squash(0.06f);
         await Seconds(0.4f);
@@ -32,11 +31,13 @@ public sealed class BrightSmile(ToothLamp lamp) : TeethStep(lamp)
         Voice("tooth_8_{0}_joy");
         Patient.Play("laugh", loop: true);
         Lamp.Live("cheer");
-        await Mouth.Grow(Head, 0.4f).Ease(OutBack);
-        foreach (int i in shining)
+        await Seconds(0.4f);
+        foreach (var place in flashes)
         {
+            var tooth = new Node("tooth", place.X, place.Y);
+            Patient.Bone("mouth").Add(tooth);
             Sounds.Play("tooth_2_drill_tartar");
-            Run(Shine(Teeth.ElementAt(i), 3));
+            Run(Shine(tooth, 0.7f));
             await Seconds(0.8f);
         }
     }
