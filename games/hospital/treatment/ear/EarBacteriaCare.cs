@@ -4,25 +4,54 @@ namespace Lumipa.Hospital;
 public sealed class EarBacteriaCare : EarStep
 {
     static readonly Vector2[] places = [new(-3.4f, 0.4f), new(-3.2f, -2), new(-1.4f, 1.9f), new(-0.6f, -2.3f), new(1.6f, 1.6f), new(2, -1.7f), new(4.2f, 1), new(4.3f, -1.3f)];
+
+    /// <summary>What has got lost in there.</summary>
+    static readonly (string Look, Vector2 Place, float Turn, float Size)[] lost =
+    [
+        ("wax", new(-3.4f, -1.1f), 14, 1.1f), ("crumb", new(3.6f, -1.7f), -20, 1), ("wax", new(-1.2f, 1.84f), -8, 0.74f), ("crumb", new(2.9f, 1.28f), -30, 0.66f),
+        ("wax", new(-0.4f, -1.4f), 8, 0.6f), ("green", new(4.38f, 0.2f), -46, 0.8f), ("orange", new(-3.04f, 0.98f), 34, 0.86f), ("red", new(1.32f, -2.36f), -6, 0.9f),
+    ];
+
     readonly EarBacteriaFinder bacteriaFinder = new();
+    readonly Node soft = new("soft"), sharp = new("sharp");
     readonly List<DabSpot> hidden = [];
     readonly Node lens = new("lens", 0, 0.3f);
     readonly GermHunt hunt;
 
-    public EarBacteriaCare() => hunt = new(enough: 10, places, () => new EarBacteria { Finder = bacteriaFinder }) { Murmur = "ear_6_virus_idle", Apart = 0 };
+    public EarBacteriaCare() => hunt = new(enough: 10, places, MakeGerm) { Murmur = "ear_6_virus_idle", Apart = 0 };
 
     protected override void OnCreate()
     {
         var canal = new Picture($"{Art}ear_canal:{Visit.Skin}");
-        Node.Add(new Node("soft") { new Sprite(canal.Soft(0.2f)) });
+        soft.Add(new Sprite(canal.Soft(0.2f)));
+        sharp.Add(new Sprite(canal).ShowIn(bacteriaFinder.Glass));
+        foreach (var (look, place, turn, size) in lost)
+        {
+            var thing = new Picture($"{Art}lost:{look}");
+            soft.Add(new Node("lost", place.X, place.Y) { new Sprite(thing.Soft(0.2f)) }.Turned(turn).Sized(size));
+            sharp.Add(new Node("lost", place.X, place.Y) { new Sprite(thing).ShowIn(bacteriaFinder.Glass) }.Turned(turn).Sized(size));
+        }
+        Node.Add(soft);
         Node.Add(new Node("dim") { new Veil() }.Faded(0.2f));
-        Node.Add(new Node("sharp") { new Sprite(canal).ShowIn(bacteriaFinder.Glass) });
+        Node.Add(sharp);
         lens.Add(bacteriaFinder, new Circle(1.7f), new Dab { Tip = new Circle(0.9f), Spots = hidden, ComesAnywhere = true });
         lens.Add(bacteriaFinder.Glass);
         lens.Add(new Sprite(Art + "lens"));
         Node.Add(lens);
         Node.Add(new Node("germs") { new SortGroup { Order = Shelf.Held + 1 }, hunt.Germs });
         Node.Add(hunt);
+    }
+
+    /// <summary>Each takes along what lies nearest, so that the ear is clean in the end.</summary>
+    EarBacteria MakeGerm()
+    {
+        var germ = new EarBacteria { Finder = bacteriaFinder };
+        germ.Caught += () =>
+        {
+            foreach (var layer in (Node[])[soft, sharp])
+                if (layer.Children.MinBy(thing => Vector2.DistanceSquared(thing.Position, germ.Position)) is { } thing) thing.PopOut(0.4f).OnDone(thing.Destroy);
+        };
+        return germ;
     }
 
     /// <summary>The glass is wanted elsewhere only as long as it shows nobody.</summary>
