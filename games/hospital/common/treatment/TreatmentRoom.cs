@@ -18,15 +18,19 @@ public sealed class TreatmentRoom(Puppet patient) : Component
     /// <summary>Stands in front of everything that the steps bring.</summary>
     public SupportHand supportHand { get; } = Aids.Hand();
 
-    readonly Node place = new("place");
+    readonly Node place = new("place"), table = new("table", 0, TableTop - 1.2f);
 
     /// <summary>Something fills the whole screen: room and patient need not be drawn behind it.</summary>
     public bool IsCovered { set => place.Active = Patient.Node.Active = !value; }
 
+    /// <summary>Something large stands where table and patient were.</summary>
+    public bool IsCleared { set => table.Active = Patient.Node.Active = !value; }
+
     protected override void OnCreate()
     {
         place.Add(new Backdrop(Place));
-        if (Table is not null) place.Add(new Node("table", 0, TableTop - 1.2f) { new Sprite(Table) });
+        if (Table is not null) table.Add(new Sprite(Table));
+        place.Add(table);
         Node.Add(place);
         if (patient.HasNode) return;
         Node.Add(new Node("patient", Seat.X, Seat.Y) { patient });

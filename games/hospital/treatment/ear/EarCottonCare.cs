@@ -28,7 +28,7 @@ public sealed class EarCottonCare : EarStep
         Ear.Enjoy();
         Aids.Praise("ear_4_particle", new(-2, 0), 2);
         await Seconds(1.5f);
-        Patient.Node.Active = true;
+        Room.IsCleared = false;
         await Ear.Leave();
         supportHand.Node.Position.X = TreatmentActivity.HandX;
     }

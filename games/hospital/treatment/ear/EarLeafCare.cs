@@ -40,7 +40,7 @@ public sealed class EarLeafCare : EarStep
         Sounds.Play("ear_1_mark");
         await Patient.Node.Squash(0.05f);
         Room.Zoom(1, seconds: 0.01f);
-        Patient.Node.Active = false;
+        Room.IsCleared = true;
         await Ear.Come();
         supportHand.Node.Position.X = UnderEar;
         pincette.Look(inEar);
