@@ -9,6 +9,10 @@ public sealed class Dab : Work
     public required Shape Tip { get; init; }
 
     public required IReadOnlyList<DabSpot> Spots { get; init; }
+
+    /// <summary>Holding it there is enough.</summary>
+    public bool WorksWhileStill { get; init; }
+
     public override bool IsFinished => Spots.All(s => s.IsFinished);
     public override Vector2? Next => Spots.FirstOrDefault(s => s.IsOn && !s.IsFinished)?.Node.WorldPosition;
     public override Vector2 Point => Tip.Center;
@@ -26,7 +30,7 @@ public sealed class Dab : Work
     /// <summary>Whoever rubs instead of dabbing gets on, too.</summary>
     protected override void OnUpdate()
     {
-        bool moves = Tool.IsHeld && Vector2.DistanceSquared(Pointer.Position, last) > 1e-6f;
+        bool moves = Tool.IsHeld && (WorksWhileStill || Vector2.DistanceSquared(Pointer.Position, last) > 1e-6f);
         last = Pointer.Position;
         if (!moves) return;
         foreach (var spot in World.Under<DabSpot>(Tip).ToArray()) if (Spots.Contains(spot)) spot.Rub(Clock.Step);
