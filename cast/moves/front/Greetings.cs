@@ -10,7 +10,7 @@ sealed class Greetings : Moves
         {
             float hand = Sin(t, 0.5f);
             p.Hips(-1.4f, 0.9f * Hop(t, 0.5f)).Live(t, 2).Lean(-2 + hand).Face(0.35f, -0.2f).Turn("head", 5 + 2 * Sin(t, 1)).Turn("arm_l", 8).Turn("elbow_l", 14);
-            p.Turn("arm_r", -86 - 6 * hand).Turn("elbow_r", -38 + 32 * hand).Turn("hand_r", 18 * Sin(t, 0.5f, -0.12f)).Look("mouth", "laugh");
+            p.Turn("arm_r", -85 - 3 * hand).Turn("elbow_r", -30 + 26 * hand).Turn("hand_r", 18 * Sin(t, 0.5f, -0.12f)).Look("mouth", "laugh");
         });
         Loop("bye", 2.4f, (p, t) =>
         {
