@@ -25,7 +25,7 @@ public sealed class FishingBrunk : Component
         body.Add(new Node("puppet") { puppet, new Box(1.5f, 2.5f) { Offset = new(0, 1.25f) }, new Ticklish(puppet, "fish_1_brunk_joy") { Pastime = "angle" } });
         Node.Add(body);
         hand = puppet.Bone("prop_r");
-        line = new(0.03f, Paint.White, rod.Tip, Float.Eye) { Order = Shelf.Scene + 19 };
+        line = new(0.03f, Paint.White, rod.Tip, Float.Eye) { Order = Shelf.Scene + 17 };       // behind the float's face
         Node.Parent!.Add(new Node("line") { line }.Hidden());
         SetRod();
     }
