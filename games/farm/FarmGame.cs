@@ -5,6 +5,6 @@ public sealed record FarmGame() : GamePack(2, "Haymoor", FarmScene.Map, "farm/bu
 {
     public override IReadOnlyList<CoverFriend> Friends =>
     [
-        new("friend", "cast/farm/cow", "idle", -3.9f, -2.15f, 2), new("friend_2", "wumwum", "wave", -1.95f, -3, 2.3f), new("friend_3", "cast/farm/chicken", "idle", 0.55f, -3.15f, 1.3f),
+        new("friend", "cast/farm/cow", "idle", -3.9f, -2.15f, 2), new("friend_2", "wumwum", "wave", -1.95f, -3, 2.3f), new("friend_3", "cast/farm/chicken", "idle", -0.65f, -3.3f, 1.3f),
     ];
 }
