@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using SkiaSharp;
 namespace Toybox;
@@ -95,8 +96,19 @@ public class Label(string text = "", float size = 0.4f) : Renderer
     /// <summary>No line begins with one of these.</summary>
     const string Closing = "。、，．！？：；）」』…ーっゃゅょぁぃぅぇぉッャュョァィゥェォ々";
 
+    /// <summary>No word is as long: it is an address, or a script without spaces, and is parted where the line ends.</summary>
+    const int LongWord = 30, Step = 5;
+
+    static IEnumerable<string> Pieces(string text) => Words(text).SelectMany(word => word.Length < LongWord ? [word] : Parts(word));
+
+    static IEnumerable<string> Parts(string word)
+    {
+        int[] starts = [.. StringInfo.ParseCombiningCharacters(word).Where((_, i) => i % Step == 0), word.Length];
+        return starts.Zip(starts.Skip(1), (from, to) => word[from..to]);
+    }
+
     /// <summary>What may not be parted: words with the space after them, and single signs of scripts that write without spaces.</summary>
-    static IEnumerable<string> Pieces(string text)
+    static IEnumerable<string> Words(string text)
     {
         int start = 0;
         for (int i = 0; i < text.Length; i++)

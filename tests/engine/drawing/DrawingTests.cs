@@ -280,6 +280,14 @@ public class DrawingTests
     }
 
     [Fact]
+    public void An_address_without_a_space_is_parted_and_stays_as_large()
+    {
+        var label = new Label("https://" + new string('a', 80), 0.4f) { Width = 3 };
+        using var play = Play.With(new Node { label });
+        Assert.True(label.Area.Width <= 3.01f && label.Area.Height > 1, $"{label.Area}");
+    }
+
+    [Fact]
     public void What_is_anchored_keeps_its_distance_from_the_edge_wherever_the_camera_looks()
     {
         var button = new Node("home") { new Anchor(Edge.TopRight, -1, -1) };
