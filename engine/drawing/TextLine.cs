@@ -37,6 +37,7 @@ sealed class TextLine
         float x = 0;
         foreach (var run in AsSeen(Split(text), leftwards))
         {
+            if (!Fonts.HasShapes(run.Letters)) continue;
             using var font = new SKFont(run.Letters, size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
             using var shaper = new SKShaper(run.Letters);
             var shaped = shaper.Shape(run.Text, x, 0, font);
