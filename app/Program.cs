@@ -26,7 +26,7 @@ static void PlayInWindow(Arguments arguments)
     {
         string bundle = LocalizeResourceManager.GetAssetBundleNameByLanguage(Language());
         string Text(string key) => LocalizeResourceManager.GetStringByKey(key, bundle);
-        GameWindow.Announce(Title, e is FolderTakenException ? Text("already_open") : $"{Text("cannot_start")}\n\n{e.Message}");
+        GameWindow.Announce(Title, e is FolderTakenException ? Text("already_open") : $"{Text("cannot_start")}\n\n{e.GetBaseException().Message}");
         throw;
     }
 }
