@@ -68,9 +68,8 @@ public sealed class ShopCustomer : Component
     public async Flow Come()
     {
         Sounds.Play(Sound("humming"));
-        puppet.Play("walk", loop: true);
         puppet.Play("carry", loop: true, layer: 1);
-        await Node.MoveX(Place, WalkSeconds);
+        await puppet.WalkTo(Place, WalkSeconds, Node);
         puppet.Play("basket", loop: true);
     }
 
@@ -147,10 +146,8 @@ public sealed class ShopCustomer : Component
     {
         await puppet.Play("joy");
         await basket.JumpTo(inHand, 0.4f, 0.25f);
-        puppet.Play("walk", loop: true);
         puppet.Play("carry", loop: true, layer: 1);
-        body.Scale = new(-1, 1);
-        await Node.MoveX(Outside, WalkSeconds);
+        await puppet.WalkTo(Outside, WalkSeconds, Node);
         Node.Destroy();
     }
 }

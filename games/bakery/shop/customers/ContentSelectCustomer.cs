@@ -87,10 +87,9 @@ public sealed class ContentSelectCustomer : Component
     {
         IsEntered = true;
         Setup(customerIndex);
-        who!.Play("walk_01", loop: true);
         Node.Position.X = Door;
-        await Node.MoveX(counter.X, WalkIn).Ease(Linear);
-        who.Play("talk");
+        await who!.WalkTo(counter.X, WalkIn, Node);
+        who!.Play("talk");
         Sounds.Play("contents_order");
         SetupBallon(recipe);
         await Sounds.Play($"contents_{name}_order");
@@ -109,7 +108,8 @@ public sealed class ContentSelectCustomer : Component
         IsEntered = false;
         Sounds.Play($"contents_{name}_disappointed");
         who!.Play("sadwalk", loop: true);
-        await Leave(SadWalkOut);
+        await Node.MoveX(Door, SadWalkOut).Ease(InOutQuad);
+        body.Active = false;
     }
 
     /// <summary>Is glad, and then turns to go.</summary>
@@ -122,8 +122,8 @@ public sealed class ContentSelectCustomer : Component
         Effects.Play(Effects.Hearts(), Node.WorldPosition + new Vector2(0, Height));
         await who!.Play("joy");
         customerExit();
-        who.Play("walk_02", loop: true);
-        await Leave(WalkOut);
+        await who.WalkTo(Door, WalkOut, Node);
+        body.Active = false;
     }
 
     /// <summary>Takes what was bought in both hands and carries it home.</summary>
@@ -132,12 +132,6 @@ public sealed class ContentSelectCustomer : Component
         item.Node.MoveInto(who!.Bone("body"));
         item.Node.MoveTo(inHands, 0.2f);
         who.Play("carry", loop: true, layer: 1);
-    }
-
-    async Flow Leave(float seconds)
-    {
-        await Node.MoveX(Door, seconds).Ease(InOutQuad);
-        body.Active = false;
     }
 
     /// <summary>This is not what was ordered.</summary>

@@ -46,8 +46,7 @@ public sealed class SleepyHen : Component
 
         async Flow Go()
         {
-            puppet.Play("walk", loop: true);
-            await Node.MoveX(Outside, Way).Ease(Linear);
+            await puppet.WalkTo(Outside, Way, Node);
             Node.Active = false;
         }
     }

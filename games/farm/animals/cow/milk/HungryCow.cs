@@ -30,8 +30,7 @@ public sealed class HungryCow : Component
 
     public async Flow Come()
     {
-        puppet.Play("walk", loop: true);
-        await body.MoveX(-0.35f, 1.6f).Ease(Linear);
+        await puppet.WalkTo(-0.35f, 1.6f);
         puppet.Play("chew", loop: true);
         bubble.PointsLeft = true;
         bubble.Ask(0, CowScene.Art + "hay");
