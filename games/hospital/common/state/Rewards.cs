@@ -16,7 +16,7 @@ public sealed class Rewards : IStickerGame
     static readonly string[] things =
     [
         "hospital/common/tools/medicine", "hospital/common/tools/plaster", "hospital/treatment/skin/flea:red", "hospital/treatment/skin/flea:purple", "hospital/treatment/skin/tissue",
-        "hospital/treatment/skin/cream_jar", "hospital/treatment/skin/magnifier", "hospital/treatment/skin/flea_spray", "hospital/common/tools/razor", "hospital/common/tools/gel_bottle",
+        "hospital/treatment/skin/cream_jar", "hospital/treatment/skin/magnifier", "hospital/common/tools/flea_spray", "hospital/common/tools/razor", "hospital/common/tools/gel_bottle",
         "hospital/visit/ending/smile", "hospital/visit/ward/bag:full", "hospital/common/sign:bone", "hospital/common/sign:teeth", "hospital/common/sign:eye", "hospital/common/sign:hot",
         "cast/things/gift", "cast/ui/heart:red", "cast/ui/star:gold", "cast/ui/gem:violet", "hospital/common/sign:hotel", "hospital/common/sign:birth",
     ];

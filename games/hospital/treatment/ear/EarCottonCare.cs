@@ -5,7 +5,7 @@ public sealed class EarCottonCare : EarStep
 {
     readonly TrashBox trashBox = Aids.Trash();
     readonly EarCotton cotton = new();
-    readonly Node dirt = new Node("dirt") { new Sprite("hospital/treatment/eye/pad_dirt") }.Faded(0);
+    readonly Node dirt = new Node("dirt") { new Sprite("hospital/common/tools/pad_dirt") }.Faded(0);
     readonly List<RubSpot> soft = [];
     Rub rubbing = null!;
 
@@ -14,7 +14,7 @@ public sealed class EarCottonCare : EarStep
         rubbing = new() { Tip = new Circle(0.5f), Spots = soft, WorksWhileStill = true, RunsOn = 0.5f, Noise = "ear_4_swap" };
         rubbing.Progressed += () => dirt.Alpha = Math.Min(1, rubbing.Share);
         Node.Add(new Node("trash", UnderEar) { trashBox });
-        Node.Add(new Node("cotton") { cotton, rubbing, new Circle(0.8f), new Sprite("hospital/treatment/eye/pad"), dirt }.Hidden());
+        Node.Add(new Node("cotton") { cotton, rubbing, new Circle(0.8f), new Sprite("hospital/common/tools/pad"), dirt }.Hidden());
     }
 
     public override async Flow Play()

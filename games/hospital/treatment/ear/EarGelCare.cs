@@ -12,7 +12,7 @@ public sealed class EarGelCare : EarStep
     {
         for (int i = 0; i < Lumps; i++) Ear.Bone($"wax_{i}").Add(new Node("wax") { gels[i] }.Hidden());
         dabbing = new() { Tip = new Circle(0.35f), Spots = [.. gels.Select(g => g.Touch)] };
-        Node.Add(new Node("cleaner") { cleaner, dabbing, new Box(1.4f, 2.2f) { Offset = new(0.4f, -0.8f) }, new Sprite("hospital/treatment/eye/pincette") }.Hidden());
+        Node.Add(new Node("cleaner") { cleaner, dabbing, new Box(1.4f, 2.2f) { Offset = new(0.4f, -0.8f) }, new Sprite("hospital/common/tools/pincette") }.Hidden());
     }
 
     public override async Flow Play()

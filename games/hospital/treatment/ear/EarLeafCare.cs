@@ -65,7 +65,7 @@ public sealed class EarLeaf(int number) : DabSpot
     protected override void OnCreate()
     {
         Node.Add(new Circle(0.55f));
-        Node.Add(new Sprite("hospital/treatment/eye/leaf:" + (number % 3) switch { 0 => "green", 1 => "yellow", _ => "red" }));
+        Node.Add(new Sprite("hospital/common/tools/leaf:" + (number % 3) switch { 0 => "green", 1 => "yellow", _ => "red" }));
     }
 }
 

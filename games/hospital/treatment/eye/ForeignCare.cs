@@ -40,7 +40,7 @@ public sealed class EyeForeign : RubSpot
 
     public EyeForeign(bool isLeaf)
     {
-        picture = isLeaf ? EyeStep.Art + "leaf:" + Dice.Pick("green", "yellow", "red") : EyeStep.Art + "fluff";
+        picture = isLeaf ? "hospital/common/tools/leaf:" + Dice.Pick("green", "yellow", "red") : EyeStep.Art + "fluff";
         Seconds = 0.5f;
         Progressed += share => Node.Scale = new(1 + 0.2f * share + 0.05f * MathF.Sin(Clock.Time * 60));
     }

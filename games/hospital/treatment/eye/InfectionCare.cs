@@ -12,7 +12,7 @@ public sealed class InfectionCare : EyeStep
     {
         foreach (var (infection, place) in infections.Zip(places)) Patient.Bone("eye").Add(new Node("infection", place.X, place.Y) { infection });
         spreading = new() { Tip = new Circle(0.4f), Spots = infections, WorksWhileStill = true, RunsOn = 0.5f, Noise = "eye_5_medicine_drag", Splash = new Node("drops") { new Particles(Effects.Drops(Paint.Teal)) } };
-        Node.Add(new Node("pincette") { pincette, spreading, new Box(1.4f, 2.2f) { Offset = new(0.4f, -0.8f) }, new Sprite(Art + "pincette") }.Hidden());
+        Node.Add(new Node("pincette") { pincette, spreading, new Box(1.4f, 2.2f) { Offset = new(0.4f, -0.8f) }, new Sprite("hospital/common/tools/pincette") }.Hidden());
     }
 
     public override async Flow Play()

@@ -7,7 +7,7 @@ public sealed class PadCare : EyeStep
     readonly TrashBox trashBox = Aids.Trash();
     readonly EyeCleanPad pad = new();
     readonly List<SpineReactCollider> stuck = [];
-    readonly Node dirt = new Node("dirt") { new Sprite(Art + "pad_dirt") }.Faded(0);
+    readonly Node dirt = new Node("dirt") { new Sprite("hospital/common/tools/pad_dirt") }.Faded(0);
     Rub wiping = null!;
 
     protected override void OnCreate()
@@ -25,7 +25,7 @@ public sealed class PadCare : EyeStep
         wiping = new() { Spots = stuck, Noise = "eye_1_swap" };
         wiping.Progressed += () => dirt.Alpha = Math.Min(1, wiping.Share);
         Node.Add(new Node("trash", -4) { trashBox });
-        Node.Add(new Node("pad") { pad, wiping, new Circle(0.8f), new Sprite(Art + "pad"), dirt }.Hidden());
+        Node.Add(new Node("pad") { pad, wiping, new Circle(0.8f), new Sprite("hospital/common/tools/pad"), dirt }.Hidden());
     }
 
     /// <summary>One eye peeps out at once, how nice it is to see again.</summary>

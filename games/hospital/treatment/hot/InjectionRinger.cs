@@ -15,7 +15,7 @@ public sealed class InjectionRinger(ThermoGauge thermoGauge, Node steam) : HotSt
         Patient.Bone("hand_r").Add(needle);
         var tube = new DrawBezier(0.13f, Paint.Pink, bag.Outlet, needle) { Sag = 0.7f };
         line.Add(tube);
-        stand.Add(new Node("pole") { new Sprite("hospital/visit/ward/stand") });
+        stand.Add(new Node("pole") { new Sprite("hospital/common/tools/stand") });
         stand.Add(new Node("bag", hook.X, hook.Y) { bag });
         stand.Add(new Node("handle", low.X, low.Y) { new Sprite(Art + "handle"), new Circle(0.9f), stick });
         Node.Add(line);

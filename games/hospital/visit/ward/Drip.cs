@@ -15,7 +15,7 @@ public sealed class Drip : Component
 
     protected override void OnCreate()
     {
-        Node.Add(new Node("stand") { new Sprite(HospitalizeActivity.Art + "stand") });
+        Node.Add(new Node("stand") { new Sprite("hospital/common/tools/stand") });
         Node.Add(new Node("bag", Hook.X, Hook.Y) { bag });
         Node.Add(Outlet);
     }
