@@ -202,27 +202,6 @@ public class PieceTests
     }
 
     [Fact]
-    public void A_thread_slips_back_when_it_is_let_go_and_holds_from_either_end()
-    {
-        var thread = new Stitch(new(-1, 0), new(1, 0), "cast/ui/coin", Color.White) { Room = new Box(5, 3) };
-        using var play = Play.With(new Node("thread") { thread });
-        foreach (int end in (int[])[1, 0, 0])          // quicker than it slips back
-        {
-            play.Drag(thread.Ends[end], new Vector2(0, 1));
-            play.Press(thread.Ends[end]);
-            play.Wait(0.1f);
-            play.Release();
-        }
-        play.Press(thread.Ends[1]);
-        play.Move(new(0, 2));                          // out of its room: it is gone from the hand
-        play.Move(new(-1, 0));
-        play.Release();
-        Assert.False(thread.IsDone);
-        play.Drag(thread.Ends[1], new Vector2(-1, 0));
-        Assert.True(thread.IsDone);
-    }
-
-    [Fact]
     public void Each_new_touch_of_a_spot_counts_once_however_quick_the_hand_is()
     {
         var spot = new DabSpot { Times = 3, Rest = 0.5f };

@@ -1,4 +1,4 @@
-namespace Lumipa.Farm;
+namespace PlayKit;
 
 /// <summary>Wherever a finger comes down there are a few sparks.</summary>
 public sealed class TouchSparks : Component

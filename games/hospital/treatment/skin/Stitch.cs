@@ -1,4 +1,4 @@
-namespace PlayKit;
+namespace Lumipa.Hospital;
 
 /// <summary>A thread that is pulled from one of its two ends to the other. It hangs from the finger, and slips back when it is let go on the way.</summary>
 public sealed class Stitch : Component
