@@ -7,10 +7,12 @@ public sealed class DripCare : Component
     static readonly Vector2 place = new(0, 0.35f), trashPlace = new(-4, 0);
     readonly IngamePopUp popup = Aids.CloseUp(HospitalizeActivity.Art + "room", GameData.Instance.currIconData, aside: 1.4f);
     readonly TrashBox trash = Aids.Trash();
-    readonly Node hook = new("hook", place.X, place.Y), tube = new Node("tube").Faded(HospitalizeActivity.DryTube);
+    readonly Node tube = new Node("tube").Faded(HospitalizeActivity.DryTube);
     readonly EmptyLingerPack empty = new();
     readonly LingerPack full = new();
-    readonly Node guide = new Node("guide", place.X, place.Y) { new Sprite(HospitalizeActivity.Art + "bag:full") }.Sized(BagSize).Hidden();
+    readonly GuideLine hook;
+
+    public DripCare() => hook = new(full, HospitalizeActivity.Art + "bag:full");
 
     /// <summary>Brings the full bag.</summary>
     public required SupportHand supportHand { get; init; }
@@ -22,9 +24,7 @@ public sealed class DripCare : Component
         line.Hang(place - new Vector2(0, 1.25f), new(-5, -1.6f), 0.8f);
         tube.Add(line);
         popup.Inside.Add(tube);
-        popup.Inside.Add(guide);
-        hook.Add(new DropTarget { Wants = tool => tool is LingerPack, Reach = 1, TakesAnyPart = true });
-        popup.Inside.Add(hook);
+        popup.Inside.Add(new Node("hook", place.X, place.Y) { hook }.Sized(BagSize));
         popup.Inside.Add(Bag("empty", empty).Moved(place.X, place.Y).Sized(BagSize));
         Node.Add(new Node("popup") { popup });
         Node.Add(new Node("trash", trashPlace.X, trashPlace.Y) { trash });
@@ -42,11 +42,7 @@ public sealed class DripCare : Component
         Run(trash.Leave());
 
         Sounds.Play("narr_vet_31");
-        guide.Active = true;
-        guide.Glimmer();
-        await supportHand.In(full);
-        await full.UntilLanded();
-        guide.Active = false;
+        await hook.Fill(supportHand);
         await Stick();
         await Seconds(1);
         await popup.Leave();
