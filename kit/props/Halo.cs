@@ -24,8 +24,7 @@ public sealed class Halo : Component
 
     public async Flow Leave()
     {
-        await light.PopOut(Going);
-        light.Active = false;
+        await light.PopAway(Going);
     }
 
     protected override void OnUpdate() => light.Turn -= DegreesASecond * Clock.Step;

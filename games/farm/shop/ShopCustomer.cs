@@ -132,7 +132,7 @@ public sealed class ShopCustomer : Component
     {
         hint.Enabled = touch.Interactable = false;
         Sounds.Play("shop_1_to_do_close");
-        bubble.PopOut(0.4f).OnDone(() => bubble.Active = false);
+        bubble.PopAway(0.4f);
         Sounds.Play(Sound("give"));
         puppet.Stop(layer: 1);
         basket.JumpTo(new(-0.85f, 0.3f), 0.5f, 0.4f);

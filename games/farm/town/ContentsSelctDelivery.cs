@@ -38,7 +38,7 @@ public sealed class ContentsSelctDelivery : Component
     {
         if (goal is null) return;
         goal = null;
-        deliveryIcon.PopOut(0.3f).OnDone(() => deliveryIcon.Active = false);
+        deliveryIcon.PopAway(0.3f);
     }
 
     protected override void OnUpdate()

@@ -98,8 +98,7 @@ public sealed class ContentSelectCustomer : Component
     public async Flow IBallonOut()
     {
         if (!balloon.Active) return;
-        await balloon.PopOut(0.3f);
-        balloon.Active = false;
+        await balloon.PopAway(0.3f);
     }
 
     /// <summary>Has waited too long.</summary>

@@ -42,7 +42,7 @@ public sealed class ContentSelectSale : Component
     public void SaleOut()
     {
         IsOpen = false;
-        if (sign.Active) sign.PopOut(0.5f).OnDone(() => sign.Active = false);
+        if (sign.Active) sign.PopAway(0.5f);
     }
 
     /// <summary>The first time, a hand will soon show what the sign is for. Nobody loses patience meanwhile.</summary>

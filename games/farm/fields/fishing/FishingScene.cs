@@ -209,7 +209,7 @@ public sealed class FishingScene : FarmScene
         mark.Position = near ?? place;
         mark.PopIn(1, 0.3f);
         await brunk.ThrowFloat(mark.Position);
-        mark.PopOut(0.2f).OnDone(() => mark.Active = false);
+        mark.PopAway(0.2f);
         if (Vector2.Distance(mark.Position, frog.Node.Position) < FrogSize) Run(Croak());
         if (await UntilBite() is not { } fish) { await brunk.PullOut(); Miss(); return; }
         await fish.CatchFish(fishingFloat);

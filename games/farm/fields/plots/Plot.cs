@@ -142,7 +142,7 @@ public abstract class Plot : Component
         (Seed, State, IsRipe) = (crop, 0, false);
         Kind.Order(DataMNG.Instance.saveData, Index);
         Save();
-        bag.PopOut(0.25f).OnDone(() => bag.Active = false);
+        bag.PopAway(0.25f);
         var seed = new Node("seed") { new Sprite(Crop.Fruit) }.Sized(0.6f);
         Node.Add(seed);
         seed.WorldPosition = from;
@@ -305,7 +305,7 @@ public abstract class Plot : Component
             await hoe.MoveTo(0.35f + 0.35f * side, 0.45f, 0.2f).Ease(InQuad);
             Spray(Effects.Dust(Paint.Brown, 0.9f), new(-0.1f, 0.1f));
             Spray(Effects.Crumbs() with { Burst = 9, Rate = 0 }, new(-0.1f, 0.1f));
-            part.PopOut(Scattered).OnDone(() => part.Active = false);
+            part.PopAway(Scattered);
             if (i == 0) Plant!.Leave();
             await hoe.MoveTo(0.6f, 0.8f, 0.25f);
         }

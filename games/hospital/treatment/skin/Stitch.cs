@@ -91,7 +91,7 @@ public sealed class Stitch : Component
         Sounds.Play(PullSound);
         await Node.Value(Vector2.Distance(a, b) * Sag, 0, 0.3f, sag => line.Hang(a, b, sag)).Ease(OutBack);
         Sounds.Play(StickSound);
-        foreach (var end in ends) end.Node.PopOut(0.2f).OnDone(() => end.Node.Active = false);
+        foreach (var end in ends) end.Node.PopAway(0.2f);
     }
 
     /// <summary>Draws itself together to a small knot, when all is sewn.</summary>
