@@ -35,10 +35,11 @@ public abstract class HarvestScene : FarmScene
 
     protected virtual void GoOn() => Leave();
 
-    /// <summary>The helping hand brings something.</summary>
+    /// <summary>The helping hand brings something; after two taps it goes where it belongs.</summary>
     protected async Flow Offer(Tool tool)
     {
         if (hand is null) Add(new Node("hand", 4.4f) { (hand = new()) });
+        tool.TapsToGo = 2;
         Sounds.Play(tool.Sound.Appear);
         await hand.In(tool);
     }

@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>A hen for the night: she is carried to a nest, cannot sleep as long as the lamp shines, and lays in the dark.</summary>
-public sealed class EggChicken : AnimalHandTool
+public sealed class EggChicken : Tool
 {
     const float Height = 1.75f, Press = 1.1f;
     readonly Node body = new("body");

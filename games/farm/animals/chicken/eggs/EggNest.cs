@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>A nest that is carried to its place; then a hen can sit in it.</summary>
-public sealed class EggNest : AnimalHandTool
+public sealed class EggNest : Tool
 {
     public EggNest() => Sound = ToolSounds.Of("chicken_2_nest");
 

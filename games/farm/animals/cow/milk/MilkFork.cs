@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>The hay fork. As soon as its tines touch the pile it picks up a portion, and lays it into mangers that are still empty; let go elsewhere it waits there.</summary>
-public sealed class MilkFork : AnimalHandTool
+public sealed class MilkFork : Tool
 {
     Node? hayObject;
 

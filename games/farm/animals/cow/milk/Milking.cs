@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>A milking machine, a small fellow with four cups on his head. He is put under a cow, and pumps as long as she gives milk.</summary>
-public sealed class Milking : AnimalHandTool
+public sealed class Milking : Tool
 {
     readonly Node idle = new("idle") { new Sprite(MilkScene.Art + "machine#idle") { Order = 2 } }, on = new Node("on") { new Sprite(MilkScene.Art + "machine#on") { Order = 2 } }.Hidden();
     readonly Node cups = new("cups") { new Sprite(MilkScene.Art + "machine#cups") }, body = new("body");
