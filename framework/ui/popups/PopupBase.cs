@@ -16,7 +16,10 @@ public abstract class PopupBase : Component
 
     readonly SortedDictionary<Row, (Node Node, Func<Vector2> Size)> parts = [];
     readonly Panel frame = new("cast/ui/popup:violet", corner);
-    readonly Label title = Text(TitleSize), words = Text(TextSize), ribbon = new(Define.NAME, TitleSize) { Width = WidestText - RibbonEnds, Height = 1.3f * TitleSize, Color = Color.White, Outline = (0.03f, Color.FromHex("#D9557F")) };
+    readonly Label title = Text(TitleSize), words = Text(TextSize), ribbon = new(Define.NAME, TitleSize)
+    {
+        Width = WidestText - RibbonEnds, Height = 1.3f * TitleSize, Color = Color.White, Outline = (0.03f, Color.FromHex("#D9557F")),
+    };
     readonly Node banner = new("ribbon");
     readonly Node exit, button = WideButton.Make("", () => { });
     readonly CustomUIButton exitButton;

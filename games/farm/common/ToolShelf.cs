@@ -17,7 +17,6 @@ public sealed class ToolShelf : Component
 
     public Node ToolAt(int board) => boards[board].Tool.Node;
 
-    /// <summary>The tool in the hand.</summary>
     public ShelfTool? Held => boards.Find(b => b.Tool.IsHeld).Tool;
 
     /// <summary>The one that is needed next.</summary>
@@ -47,7 +46,11 @@ public sealed class ToolShelf : Component
         {
             float y = ((Tools.Count - 1) / 2f - i) * board;
             var light = new Node("light", 0, y) { new Sprite("farm/common/shelf_light") }.Faded(0);
-            var tool = new ShelfTool { Index = i, Hint = node => i == Wanted ? Draw(node) : node.Animate().Wait(0.1f), Sound = new() { Select = "field_sticker_select", Put = Sound + "_sticker_put_01", Refused = Sound + "_sticker_put" } };
+            var tool = new ShelfTool
+            {
+                Index = i, Hint = node => i == Wanted ? Draw(node) : node.Animate().Wait(0.1f),
+                Sound = new() { Select = "field_sticker_select", Put = Sound + "_sticker_put_01", Refused = Sound + "_sticker_put" },
+            };
             tool.Landed += _ => Run(Refill(tool, size));
             boards.Add((tool, light));
             Node.Add(light);

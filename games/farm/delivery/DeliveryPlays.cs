@@ -1,6 +1,5 @@
 namespace Lumipa.Farm;
 
-/// <summary>How a child brings a parcel.</summary>
 static class DeliveryPlays
 {
     [PlayThrough("parcel")]

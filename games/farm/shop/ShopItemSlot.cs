@@ -30,7 +30,11 @@ public sealed class ShopItemSlot : Component
             behind[i].Position = new(i == 0 ? -0.17f : 0.17f, 0.1f);
             Node.Add(behind[i]);
         }
-        Item = new() { Index = Index, Hint = node => Item.ShowsWay ? node.PulseTwice() : node.Animate().Wait(0.1f), Sound = new() { Select = "shop_1_food_select", Put = "shop_1_food_put", Refused = "shop_1_food_fail" } };
+        Item = new()
+        {
+            Index = Index, Hint = node => Item.ShowsWay ? node.PulseTwice() : node.Animate().Wait(0.1f),
+            Sound = new() { Select = "shop_1_food_select", Put = "shop_1_food_put", Refused = "shop_1_food_fail" },
+        };
         look = item.Show(Size);
         Front.Add(new Node(item.Name, Node.Position.X, Node.Position.Y) { Item, new Box(1.06f, 1.1f), look });
         Node.Add(new Node("price", 0, -0.63f) { new ScrollBarCoinBar { Read = () => (FarmItem.PriceOf(Index), true) } }.Sized(0.66f));

@@ -232,8 +232,12 @@ public sealed class ContentsSelectScene : FarmScene
 
     // ---- whoever does nothing
 
-    /// <summary>A parcel that can be brought, else a place that can be opened, else one that gives what is ordered, else where the child has not been for longest. Whoever has won nothing yet begins with the hens.</summary>
-    internal AreaButton? Next => areas.Where(a => a.IsWaiting).MinBy(a => (a.Index != Parcels, !a.IsOpenable, !IsOrderedFrom(a), !IsFirst(a), Farm.Visited.IndexOf(a.Index), Vector2.Distance(a.Place.View, Camera.Position)));
+    /// <summary>
+    /// A parcel that can be brought, else a place that can be opened, else one that gives what is ordered, else where the child has not
+    /// been for longest. Whoever has won nothing yet begins with the hens.
+    /// </summary>
+    internal AreaButton? Next => areas.Where(a => a.IsWaiting).MinBy(a =>
+        (a.Index != Parcels, !a.IsOpenable, !IsOrderedFrom(a), !IsFirst(a), Farm.Visited.IndexOf(a.Index), Vector2.Distance(a.Place.View, Camera.Position)));
 
     bool IsOrderedFrom(AreaButton area) => area != left && area.Place.Gives.Contains(Farm.saveData.deliveryItem);
     static bool IsFirst(AreaButton area) => area.Index == TownPlace.Hens && !Farm.saveData.isAreItemGet.Contains(true);

@@ -3,7 +3,6 @@ namespace Lumipa.Hospital;
 /// <summary>The helpers of every step, with the sounds they share: a sheet names them with "include hospital tools".</summary>
 static class Aids
 {
-    /// <summary>Brings the tools.</summary>
     public static SupportHand Hand() => new() { InSound = "hand_in", OutSound = "hand_out", ReturnSound = "hand_return" };
 
     public static TrashBox Trash() => new() { AppearSound = "trash_in", DisappearSound = "trash_out" };

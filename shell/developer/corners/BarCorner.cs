@@ -13,7 +13,11 @@ public sealed class BarCorner : Corner
     public BarCorner() => bar = new()
     {
         IsHorizontal = true, Check = check, Copies = 2,
-        Goods = new() { Count = things.Length, Look = i => new Node("thing") { new Sprite("cast/" + things[i].Picture) }, Price = i => owned.Contains(i) ? 0 : things[i].Price, CanPay = price => money >= price, Buy = Buy },
+        Goods = new()
+        {
+            Count = things.Length, Look = i => new Node("thing") { new Sprite("cast/" + things[i].Picture) },
+            Price = i => owned.Contains(i) ? 0 : things[i].Price, CanPay = price => money >= price, Buy = Buy,
+        },
     };
 
     public override string Title => "ItemBar, CheckBox, RewardCounter";

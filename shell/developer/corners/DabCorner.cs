@@ -26,7 +26,11 @@ public sealed class DabCorner : Corner
         Node post = new("post", 5.1f, 2) { new Sprite("cast/things/touch_spot") }, handle = new("handle", -0.26f, -0.16f);
         Add(post.Sized(0.3f));
         Add(new Node("rope") { new DrawBezier(0.09f, Paint.Brown, post, handle) });
-        Add(new Node("pickaxe", 3.6f, 0.4f) { handle, pickaxe, new Dab { Tip = tip, Spots = eggs }, new Circle(0.8f), new Sprite("cast/things/pickaxe") { Order = 1 }, new Node("tip", -0.75f, 0.5f) { tip } });
+        Add(new Node("pickaxe", 3.6f, 0.4f)
+        {
+            handle, pickaxe, new Dab { Tip = tip, Spots = eggs }, new Circle(0.8f), new Sprite("cast/things/pickaxe") { Order = 1 },
+            new Node("tip", -0.75f, 0.5f) { tip },
+        });
     }
 
     public override void Try(Play play)

@@ -14,7 +14,11 @@ public sealed class FocusCorner : Corner
     {
         Add(sharp.Sized(1.6f));
         Add(soft.Sized(1.6f));
-        Add(new Node("dial", 2.4f, -0.6f) { dial, new Circle(1), new Drawing(2.4f, 2.4f, p => p.Circle(Vector2.Zero, 1.2f, Paint.White)), new Node("arrow", 0, 0.3f) { new Sprite("cast/things/arrow") }.Turned(90) });
+        Add(new Node("dial", 2.4f, -0.6f)
+        {
+            dial, new Circle(1), new Drawing(2.4f, 2.4f, p => p.Circle(Vector2.Zero, 1.2f, Paint.White)),
+            new Node("arrow", 0, 0.3f) { new Sprite("cast/things/arrow") }.Turned(90),
+        });
     }
 
     protected override void OnStart() => Run(dial.UntilTurned());

@@ -20,7 +20,11 @@ public sealed class WashCorner : Corner
             spot.Progressed += share => splat.Alpha = 1 - share;
             Add(splat);
         }
-        Add(new Node("sponge", 3.4f, -0.4f) { sponge, new Circle(0.8f), new Sprite("shell/developer/sponge") { Order = 1 }, new Rub { Spots = mud, Noise = "sandbox_sponge", Splash = new Node("foam") { new Particles(Effects.Bubbles()) } } });
+        Add(new Node("sponge", 3.4f, -0.4f)
+        {
+            sponge, new Circle(0.8f), new Sprite("shell/developer/sponge") { Order = 1 },
+            new Rub { Spots = mud, Noise = "sandbox_sponge", Splash = new Node("foam") { new Particles(Effects.Bubbles()) } },
+        });
     }
 
     protected override void OnStart() => Run(Wash());

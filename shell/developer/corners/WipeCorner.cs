@@ -16,7 +16,11 @@ public sealed class WipeCorner : Corner
         Add(new Node("wiped", -3.6f, -1.2f) { new Sprite("cast/things/gift"), mud });
         Add(new Node("uncovered", 0, -1.2f) { new Sprite("cast/things/gift") { Color = Color.White.Fade(0.25f) }, gift });
         Add(new Node("hidden", 3.6f, -1.2f) { new Sprite("cast/ui/heart").ShowIn(glass), new Node("outside") { new Sprite("cast/things/gift").ShowOutside(glass) } });
-        Add(new Node("sponge", -1.8f, 1.1f) { sponge, new Circle(0.6f), new Sprite("shell/developer/sponge") { Order = 3 }, new Scratch { Sheets = [mud], Brush = "cast/brushes/bubbles" }, new Painting { Sheets = [gift], Brush = "cast/brushes/swirls" } });
+        Add(new Node("sponge", -1.8f, 1.1f)
+        {
+            sponge, new Circle(0.6f), new Sprite("shell/developer/sponge") { Order = 3 },
+            new Scratch { Sheets = [mud], Brush = "cast/brushes/bubbles" }, new Painting { Sheets = [gift], Brush = "cast/brushes/swirls" },
+        });
         Add(new Node("lens", 2.4f, 1.1f) { lens, new Circle(0.7f), glass, new Sprite("shell/developer/lens") { Order = 3 } });
     }
 

@@ -1,6 +1,5 @@
 namespace Lumipa.Bakery;
 
-/// <summary>The six recipes.</summary>
 public enum CAKE_CONTENT { CAKE = 0, COOKIE = 1, ROLL = 2, DONUT = 3, TARTE = 4, PRINCESS = 5 }
 
 /// <summary>The bakery's fixed names: its scenes, its recipes and its customers.</summary>

@@ -48,7 +48,6 @@ public sealed class ContentSelectCustomer : Component
         return dish.PulseTwice(1.15f);
     }
 
-    /// <summary>Takes what is brought.</summary>
     public DropTarget Hands { get; } = new() { ByFinger = true, Snaps = false, Spot = new(0, 1.1f), Wants = tool => tool.Node.Get<ShowcaseItem>() is not null };
 
     static float Door => -Game.Current.View.Width / 2 - Outside;

@@ -51,7 +51,11 @@ public sealed class BeeObject : AnimalObject
         await Puppet.Play("01_care/joy");
     }
 
-    static Emitter Pollen(int count) => new() { Pictures = [Art + "pollen"], Burst = count, Life = (0.6f, 1.1f), Spread = new(0.5f), Speed = (0.6f, 2), Drag = 1.5f, Pull = new(0, -1.5f), Size = (0.3f, 0.7f) };
+    static Emitter Pollen(int count) => new()
+    {
+        Pictures = [Art + "pollen"], Burst = count, Life = (0.6f, 1.1f), Spread = new(0.5f), Speed = (0.6f, 2), Drag = 1.5f, Pull = new(0, -1.5f),
+        Size = (0.3f, 0.7f),
+    };
 
     protected override void OnTaken() => shadow.FadeTo(0, 0.2f);
 

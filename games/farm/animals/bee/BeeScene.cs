@@ -28,7 +28,11 @@ public sealed class BeeScene : AnimalScene
         Walk = (1.8f, 3.5f, 0.6f, 0.2f),
         Ceiling = 1.3f,
         Apart = 1.8f,
-        Sounds = new() { Asks = "bee_1_care_menu", Cared = "bee_1_bee_appear", Content = "bee_1_bee_heart", AllContent = ["bee_1_particle"], Locked = "field_seed_lock", Joy = "joy", Happy = "joy", Rejoices = "joy" },
+        Sounds = new()
+        {
+            Asks = "bee_1_care_menu", Cared = "bee_1_bee_appear", Content = "bee_1_bee_heart", AllContent = ["bee_1_particle"],
+            Locked = "field_seed_lock", Joy = "joy", Happy = "joy", Rejoices = "joy",
+        },
         HasVoices = true,
         GladHouse = (Art + "hive_glad", new(-2.99f, 2.53f)),
         Pastimes = ["01_care/idle", "01_care/idle", "dance", "yum"],

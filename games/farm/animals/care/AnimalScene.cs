@@ -53,7 +53,11 @@ public abstract class AnimalScene : FarmScene
     protected override void Build()
     {
         shelf = new() { Tools = Kind.Tools };
-        buy = new() { Offer = () => animals.Count < AnimalKind.Most ? (Icon(AnimalKind.Variant(animals.Count)), Price) : null, CanPay = price => Farm.saveData.money >= price, LockedSound = Kind.Sounds.Locked };
+        buy = new()
+        {
+            Offer = () => animals.Count < AnimalKind.Most ? (Icon(AnimalKind.Variant(animals.Count)), Price) : null,
+            CanPay = price => Farm.saveData.money >= price, LockedSound = Kind.Sounds.Locked,
+        };
         buy.Bought += TryBuy;
         Add(new Node("place") { new Backdrop(Place.Name) });
         if (Kind.GladHouse is var (eyes, place))
@@ -68,7 +72,8 @@ public abstract class AnimalScene : FarmScene
         Add(yard);
         Add(new Node("shelf") { new Anchor(Edge.Right, -1.343f, -0.47f), new Node("rack") { shelf } });
         Add(new Node("buy") { new Anchor(Edge.BottomLeft, buyPlace.X, buyPlace.Y), new Node("button") { buy } });
-        Add(new Node("scout", Door.X, Door.Y - 0.3f) { new Scout { Puppet = Little(), Call = Kind.Voice(0, "call"), Button = buy.Node, Ground = Kind.Ground, IsWanted = () => animals.Count == 0 && IsBuyable } });
+        var scout = new Scout { Puppet = Little(), Call = Kind.Voice(0, "call"), Button = buy.Node, Ground = Kind.Ground, IsWanted = () => animals.Count == 0 && IsBuyable };
+        Add(new Node("scout", Door.X, Door.Y - 0.3f) { scout });
         Add(new Node("tutorial") { tutorial });
     }
 

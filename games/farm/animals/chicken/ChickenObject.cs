@@ -36,7 +36,11 @@ public sealed class ChickenObject : AnimalObject
     {
         Pictures = [Art + "feather"], Burst = count, Life = (1.1f, 1.9f), Spread = new(0.9f, 0.5f), Angle = (20, 160), Speed = (1, 2.4f), Pull = new(0, -1.6f), Drag = 1.6f, Size = (0.35f, 0.6f), Spin = (-150, 150), Growth = (0.6f, 1, 0.9f),
     };
-    static Emitter Grains(int count) => new() { Pictures = [Art + "grain"], Burst = count, Life = (0.3f, 0.5f), Angle = (40, 140), Speed = (1.5f, 3), Pull = new(0, -10), Size = (0.35f, 0.55f), Spin = (-200, 200), Growth = (1, 1, 0.8f) };
+    static Emitter Grains(int count) => new()
+    {
+        Pictures = [Art + "grain"], Burst = count, Life = (0.3f, 0.5f), Angle = (40, 140), Speed = (1.5f, 3), Pull = new(0, -10),
+        Size = (0.35f, 0.55f), Spin = (-200, 200), Growth = (1, 1, 0.8f),
+    };
     static Emitter Sand(int count) => Scatter(sand, count);
 
     protected override void OnTaken() => Lose(3);

@@ -55,7 +55,11 @@ public sealed class FishingScene : FarmScene
         Add(new Node("bucket", -2.1f, -2.95f) { bucket });
         Add(new Node("frog", 5.28f, 1.04f) { frog });
         Add(new Node("brunk", 0.1f, -2.75f) { brunk });
-        spot.Add(hint = new() { Every = 4, First = 2, Show = () => { Effects.Play(Effects.Ring(Paint.White), spot.Position, 1); return spot.PulseTwice(); }, TapsAt = Vector2.Zero, Sound = "bee_2_bees_guide", Enabled = false });
+        spot.Add(hint = new()
+        {
+            Every = 4, First = 2, Show = () => { Effects.Play(Effects.Ring(Paint.White), spot.Position, 1); return spot.PulseTwice(); },
+            TapsAt = Vector2.Zero, Sound = "bee_2_bees_guide", Enabled = false,
+        });
         Add(spot);
         buy = new() { Offer = Offer, CanPay = price => Farm.saveData.money >= price, LockedSound = "cow_1_button_unlock" };
         buy.Bought += TryBuy;

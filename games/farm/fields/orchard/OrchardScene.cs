@@ -38,7 +38,11 @@ public sealed class OrchardScene : PlotScene
     protected override void Build()
     {
         base.Build();
-        var friend = new Node("sheep", 3.1f, -0.9f) { new SortGroup { Order = Plot.OnGround }, sheep, new Box(1.6f, 1.6f) { Offset = new(0, 0.8f) }, new Ticklish(sheep, "orchard_sheep", "01_care/joy") };
+        var friend = new Node("sheep", 3.1f, -0.9f)
+        {
+            new SortGroup { Order = Plot.OnGround }, sheep, new Box(1.6f, 1.6f) { Offset = new(0, 0.8f) },
+            new Ticklish(sheep, "orchard_sheep", "01_care/joy"),
+        };
         friend.Scale = new(-1, 1);                  // looks at the trees
         friend.Depth = -friend.Position.Y;
         Add(friend);

@@ -35,7 +35,10 @@ public sealed class EatingScene : FarmScene
 
     protected override async Flow Play()
     {
-        if (meal.Spoon is { } spoon) Add(new Node("spoon", spoonPlace.X, spoonPlace.Y) { new SortGroup { Order = Shelf.Held }, new Box(2.9f, 1.7f) { Offset = new(0.9f, -0.4f) }, new Sprite(Art + "spoon"), spoon }.Hidden());
+        if (meal.Spoon is { } spoon) Add(new Node("spoon", spoonPlace.X, spoonPlace.Y)
+        {
+            new SortGroup { Order = Shelf.Held }, new Box(2.9f, 1.7f) { Offset = new(0.9f, -0.4f) }, new Sprite(Art + "spoon"), spoon,
+        }.Hidden());
         await Serve();
         await Until(() => meal.IsEaten);
         await GameClear();

@@ -9,7 +9,6 @@ public class PartFood : FoodBase
 
     public required Sprite Food { get; init; }
 
-    /// <summary>The last bite.</summary>
     public event Action? Done;
 
     protected override void EatFood()

@@ -25,7 +25,6 @@ public abstract class Pincette(string picture) : GrabObjectBase(stays: true)
         thing.TurnTo(0, 0.15f);
     }
 
-    /// <summary>Lets go of what they held.</summary>
     public Node Release()
     {
         var thing = Held!;

@@ -21,7 +21,11 @@ public sealed class NoseCare : ColdStep
     {
         noseCleanPopUp.Inside.Add(new Node("nose") { nose });
         noseCleanPopUp.Inside.Add(new Node("gauge", -3.7f) { cleansingGauge }.Sized(0.8f).Hidden());
-        spraying = new() { Tip = new Circle(0.4f), Spots = [nose.Inside], WorksWhileStill = true, RunsOn = 0.6f, Noise = "cold_4_snot_out", Splash = new Node("spray") { new Particles(Effects.Drops(Paint.Sky)) } };
+        spraying = new()
+        {
+            Tip = new Circle(0.4f), Spots = [nose.Inside], WorksWhileStill = true, RunsOn = 0.6f, Noise = "cold_4_snot_out",
+            Splash = new Node("spray") { new Particles(Effects.Drops(Paint.Sky)) },
+        };
         Node.Add(new Node("popup") { noseCleanPopUp });
         Node.Add(new Node("suction") { suction, new Dab { Tip = new Circle(0.45f), Spots = nose.Nostrils }, new Box(1.4f, 2.2f) { Offset = new(0, -1) } }.Hidden());
         Node.Add(new Node("tube") { tube, spraying, new Box(1.4f, 2.2f) { Offset = new(0.4f, -0.8f) }, new Sprite(Art + "nose_tube") }.Hidden());

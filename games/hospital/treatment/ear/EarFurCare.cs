@@ -15,7 +15,11 @@ public sealed class EarFurCare : EarStep
             furs.Add(new(Visit.Skin));
             Ear.Bone($"spot_{i}").Add(new Node("tuft") { furs[^1] }.Hidden());
         }
-        shaving = new() { Tip = new Circle(0.45f), Spots = furs, WorksWhileStill = true, RunsOn = 0.5f, Splash = new Node("hair") { new Particles(Effects.Crumbs() with { Pictures = [$"{Art}tuft:{Visit.Skin}"], Colors = [Color.White], Size = (0.15f, 0.25f) }) } };
+        shaving = new()
+        {
+            Tip = new Circle(0.45f), Spots = furs, WorksWhileStill = true, RunsOn = 0.5f,
+            Splash = new Node("hair") { new Particles(Effects.Crumbs() with { Pictures = [$"{Art}tuft:{Visit.Skin}"], Colors = [Color.White], Size = (0.15f, 0.25f) }) },
+        };
         Node.Add(new Node("razor") { razor, shaving }.Hidden());
     }
 

@@ -59,7 +59,6 @@ public sealed class EarLeafCare : EarStep
     }
 }
 
-/// <summary>A leaf in the ear.</summary>
 public sealed class EarLeaf(int number) : DabSpot
 {
     protected override void OnCreate()

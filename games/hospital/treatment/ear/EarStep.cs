@@ -53,7 +53,6 @@ public sealed class NearEar(SIcon visit) : Component
         Node.Active = false;
     }
 
-    /// <summary>It flinches.</summary>
     public void Flinch()
     {
         ear.Play("hurt", layer: 1);

@@ -11,7 +11,11 @@ public sealed class TickCare : EarStep
     protected override void OnCreate()
     {
         foreach (var (tick, place) in ticks.Zip(spawnPoints)) Ear.Node.Add(new Node("tick", place.X, place.Y) { tick }.Hidden());
-        spraying = new() { Tip = new Circle(0.6f) { Offset = new(-0.4f, 0) }, Spots = ticks, WorksWhileStill = true, RunsOn = 0.5f, Splash = new Node("mist", -0.4f) { new Particles(Effects.Steam(Paint.Lime, 0.8f)) } };
+        spraying = new()
+        {
+            Tip = new Circle(0.6f) { Offset = new(-0.4f, 0) }, Spots = ticks, WorksWhileStill = true, RunsOn = 0.5f,
+            Splash = new Node("mist", -0.4f) { new Particles(Effects.Steam(Paint.Lime, 0.8f)) },
+        };
         Node.Add(new Node("spray") { tickKiller, spraying, new Box(1.4f, 2) { Offset = new(0.4f, -0.7f) }, new Sprite("hospital/common/tools/flea_spray") }.Hidden());
     }
 

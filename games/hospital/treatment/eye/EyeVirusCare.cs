@@ -3,7 +3,11 @@ namespace Lumipa.Hospital;
 /// <summary>Germs stroll about on the eye. A ring of light at the end of a beam catches them, until the glass is full.</summary>
 public sealed class EyeVirusCare : EyeStep
 {
-    static readonly Vector2[] spawnPoints = [new(-3.4f, -0.2f), new(-2.4f, 1), new(-2.3f, -1.3f), new(-1.1f, 0.2f), new(-0.9f, 1.8f), new(-0.6f, -2), new(0.9f, 1.7f), new(1.1f, -0.2f), new(1.5f, -1.7f), new(2.6f, 0.9f), new(3.4f, -0.3f)];
+    static readonly Vector2[] spawnPoints =
+    [
+        new(-3.4f, -0.2f), new(-2.4f, 1), new(-2.3f, -1.3f), new(-1.1f, 0.2f), new(-0.9f, 1.8f), new(-0.6f, -2), new(0.9f, 1.7f), new(1.1f, -0.2f),
+        new(1.5f, -1.7f), new(2.6f, 0.9f), new(3.4f, -0.3f),
+    ];
     readonly EyeLaserPointer laserPointer = new();
     readonly List<DabSpot> exposed = [];
     readonly GermHunt hunt;

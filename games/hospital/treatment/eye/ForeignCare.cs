@@ -3,7 +3,11 @@ namespace Lumipa.Hospital;
 /// <summary>Dust and leaves lie on the eye. A swab rubs them off, and they tumble away, left and right in turn.</summary>
 public sealed class ForeignCare : EyeStep
 {
-    static readonly Vector2[] places = [new(-2.4f, 1.1f), new(-1.1f, 1.6f), new(0.2f, 1.1f), new(1.5f, 1.6f), new(-1.6f, 0.1f), new(1.4f, 0.2f), new(-2.1f, -1.4f), new(-0.6f, -1.2f), new(0.7f, -1.4f), new(2.1f, -1.3f)];
+    static readonly Vector2[] places =
+    [
+        new(-2.4f, 1.1f), new(-1.1f, 1.6f), new(0.2f, 1.1f), new(1.5f, 1.6f), new(-1.6f, 0.1f), new(1.4f, 0.2f), new(-2.1f, -1.4f), new(-0.6f, -1.2f),
+        new(0.7f, -1.4f), new(2.1f, -1.3f),
+    ];
     readonly RemoveSwab swab = new();
     EyeForeign[] bodies = [];
     bool dropLeft = true;

@@ -11,7 +11,11 @@ public sealed class InfectionCare : EyeStep
     protected override void OnCreate()
     {
         foreach (var (infection, place) in infections.Zip(places)) Patient.Bone("eye").Add(new Node("infection", place.X, place.Y) { infection });
-        spreading = new() { Tip = new Circle(0.4f), Spots = infections, WorksWhileStill = true, RunsOn = 0.5f, Noise = "eye_5_medicine_drag", Splash = new Node("drops") { new Particles(Effects.Drops(Paint.Teal)) } };
+        spreading = new()
+        {
+            Tip = new Circle(0.4f), Spots = infections, WorksWhileStill = true, RunsOn = 0.5f, Noise = "eye_5_medicine_drag",
+            Splash = new Node("drops") { new Particles(Effects.Drops(Paint.Teal)) },
+        };
         Node.Add(new Node("pincette") { pincette, spreading, new Box(1.4f, 2.2f) { Offset = new(0.4f, -0.8f) }, new Sprite("hospital/common/tools/pincette") }.Hidden());
     }
 

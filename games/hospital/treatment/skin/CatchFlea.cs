@@ -22,7 +22,11 @@ public sealed class CatchFlea : SkinStep
         popup.Inside.Add(new Node("gauge", -3.5f) { fleaGauge }.Sized(0.85f));
         Node.Add(new Node("popup") { popup });
         var cloud = new Circle(0.7f);
-        Node.Add(new Node("spray") { fleaKiller, new Box(1.4f, 2) { Offset = new(0.4f, -0.7f) }, new Sprite("hospital/common/tools/flea_spray"), mist, new Node("cloud", -0.6f) { cloud }, new Rub { Tip = cloud, Spots = sprayed, WorksWhileStill = true } }.Hidden());
+        Node.Add(new Node("spray")
+        {
+            fleaKiller, new Box(1.4f, 2) { Offset = new(0.4f, -0.7f) }, new Sprite("hospital/common/tools/flea_spray"), mist,
+            new Node("cloud", -0.6f) { cloud }, new Rub { Tip = cloud, Spots = sprayed, WorksWhileStill = true },
+        }.Hidden());
     }
 
     Node SpawnFlea(int number)

@@ -18,7 +18,11 @@ public sealed class GumCare(ToothLamp lamp) : TeethStep(lamp)
             Node.Add(new Node($"infection {infection.Number}") { infection });
         }
         Node.Add(new Node("bottle", 0, -0.5f) { bottle }.Hidden());
-        Node.Add(new Node("swab", inBottle.X, inBottle.Y) { swab, new Dab { Tip = new Circle(0.35f), Spots = spots, WorksWhileStill = true }, new Box(1.6f, 1.6f) { Offset = new(-0.5f, -0.5f) }, new Sprite("hospital/common/tools/swab") }.Hidden());
+        Node.Add(new Node("swab", inBottle.X, inBottle.Y)
+        {
+            swab, new Dab { Tip = new Circle(0.35f), Spots = spots, WorksWhileStill = true }, new Box(1.6f, 1.6f) { Offset = new(-0.5f, -0.5f) },
+            new Sprite("hospital/common/tools/swab"),
+        }.Hidden());
     }
 
     public override async Flow Play()

@@ -22,7 +22,11 @@ public sealed class InsideCare(ToothLamp lamp) : TeethStep(lamp)
             insideTeeth.Add(new Node("tartar", place.X, place.Y) { tartar[^1] }.Sized(0.9f));
         }
         mouthInsidePopup.Inside.Add(insideTeeth);
-        scraping = new() { Tip = new Circle(0.3f), Spots = inSight, WorksWhileStill = true, RunsOn = 0.6f, Noise = "tooth_3_scratch", Splash = new Node("crumbs") { new Particles(Effects.Crumbs(Paint.Sand)) } };
+        scraping = new()
+        {
+            Tip = new Circle(0.3f), Spots = inSight, WorksWhileStill = true, RunsOn = 0.6f, Noise = "tooth_3_scratch",
+            Splash = new Node("crumbs") { new Particles(Effects.Crumbs(Paint.Sand)) },
+        };
         Node.Add(new Node("popup") { mouthInsidePopup });
         Node.Add(teethMirror);
         Node.Add(new Node("scraper") { scraper, scraping }.Hidden());

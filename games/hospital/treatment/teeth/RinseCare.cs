@@ -20,7 +20,11 @@ public sealed class RinseCare(ToothLamp lamp) : TeethStep(lamp)
         Mouth.Bone("root").Add(new Node("water") { water }.Hidden());
 
         washing = new() { Tip = new Circle(0.4f), Spots = crumbs, WorksWhileStill = true, RunsOn = 0.6f, Splash = new Node("jet") { new Particles(Effects.Drops(Paint.Sky)) } };
-        sucking = new() { Tip = new Circle(0.4f), Spots = [water], WorksWhileStill = true, RunsOn = 0.6f, Noise = "tooth_5_suction", Splash = new Node("bubbles") { new Particles(Effects.Bubbles(size: 0.8f)) } };
+        sucking = new()
+        {
+            Tip = new Circle(0.4f), Spots = [water], WorksWhileStill = true, RunsOn = 0.6f, Noise = "tooth_5_suction",
+            Splash = new Node("bubbles") { new Particles(Effects.Bubbles(size: 0.8f)) },
+        };
         Node.Add(new Node("hose") { new Hose(waterGun, EndOf(waterGun, 1.5f, -1.5f), Paint.Blue) });
         Node.Add(new Node("tube") { new Hose(suction, EndOf(suction, 1, -1.7f), Paint.Violet) });
         Node.Add(new Node("water gun") { waterGun, washing }.Hidden());

@@ -12,7 +12,11 @@ public sealed class ToothBrushing(ToothLamp lamp) : TeethStep(lamp)
 
     protected override void OnCreate()
     {
-        dirtyTeethScratch = new() { Sheets = Mouth.Film, Width = 1.5f, Brush = "cast/brushes/bubbles", Noise = "tooth_8_brush_bubble", Splash = new Node("foam") { new Particles(Effects.Bubbles(size: 1.2f)) } };
+        dirtyTeethScratch = new()
+        {
+            Sheets = Mouth.Film, Width = 1.5f, Brush = "cast/brushes/bubbles", Noise = "tooth_8_brush_bubble",
+            Splash = new Node("foam") { new Particles(Effects.Bubbles(size: 1.2f)) },
+        };
         dirtyTeethScratch.onPaintComplete += _ => Mouth.Do("tickle");
         Node.Add(new Node("foam") { (foam = new(dirtyTeethScratch)) });
         Node.Add(new Node("brush") { brush, dirtyTeethScratch }.Hidden());

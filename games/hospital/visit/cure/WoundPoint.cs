@@ -59,7 +59,6 @@ public sealed class Syringe : GrabObjectBase
     public Syringe() => (Slant, Sound) = (() => -130, new() { Select = "cure_syringe_select", Guide = "cure_syringe_guide" });
 }
 
-/// <summary>A plaster.</summary>
 public sealed class Band : GrabObjectBase
 {
     public Band() => Sound = new() { Select = "cure_band_select", Guide = "cure_band_guide" };

@@ -1,6 +1,5 @@
 namespace Lumipa.Hospital;
 
-/// <summary>Signs the chart.</summary>
 public sealed class SignaturePen : GrabObjectBase
 {
     public SignaturePen() => (StaysWhereDropped, Sound) = (true, new() { Appear = "end_pencil_appear", Select = "end_pencil_select" });

@@ -14,7 +14,6 @@ public sealed class DripCare : Component
 
     public DripCare() => hook = new(full, HospitalizeActivity.Art + "bag:full");
 
-    /// <summary>Brings the full bag.</summary>
     public required SupportHand supportHand { get; init; }
 
     protected override void OnCreate()
@@ -60,7 +59,6 @@ public sealed class DripCare : Component
     }
 }
 
-/// <summary>The bag of the drip, full.</summary>
 public sealed class LingerPack : GrabObjectBase
 {
     public LingerPack() => Sound = new() { Select = "ward_1_sap_out" };

@@ -11,7 +11,6 @@ public sealed class MedicineCare(SIcon visit) : Component
     readonly DropTarget mouth = new() { Reach = 1.2f, TakesAnyPart = true, Spot = new(-0.3f, -0.55f) };      // inside, once it is open
     readonly Puppet face = new($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin };
 
-    /// <summary>Brings the syringe.</summary>
     public required SupportHand supportHand { get; init; }
 
     protected override void OnCreate()

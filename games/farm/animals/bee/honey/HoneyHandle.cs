@@ -5,7 +5,11 @@ public sealed class HoneyHandle : Component
 {
     const float Up = 30, Way = 60, Speed = 80, Tap = 0.1f;
     static readonly string[] colours = ["green", "yellow", "orange", "red", "violet"];
-    readonly Dial dial = new() { Goal = Way, TurnsBack = true, SpringsBack = Speed, Notch = Way / colours.Length, HeldSize = 1.06f, SelectSound = "bee_3_stick_select", HintSound = "bee_3_stick_guide" };
+    readonly Dial dial = new()
+    {
+        Goal = Way, TurnsBack = true, SpringsBack = Speed, Notch = Way / colours.Length, HeldSize = 1.06f, SelectSound = "bee_3_stick_select",
+        HintSound = "bee_3_stick_guide",
+    };
     readonly List<Sprite> lamps = [];
     int taps;
 
