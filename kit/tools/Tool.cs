@@ -82,7 +82,7 @@ public class Tool : Component
         home ??= Position;
         Input = Node.Get<UserInput>() ?? Node.With(new UserInput());
         // The finger that holds it is on the screen; the handle may leave it, or the tip would never reach the edges.
-        (Input.useDrag, Input.boundraryScreen, Input.Room) = (true, Room is not null, Room);
+        (Input.useDrag, Input.StaysInView, Input.Room) = (true, Room is not null, Room);
         Input.Interactable = isReady;
         Input.onPress += _ => Take();
         Input.onDrag += _ => Moved?.Invoke();

@@ -70,7 +70,7 @@ public sealed partial class HomePopups
         else if (UnixTime.Seconds - Number(REVIEW_TIME_KEY) >= REVIEW_INTERVAL_SEC)
             Popups.Extension.CreateReviewInputOrNull(Text("get_view"), Text("send"), Text("write"), popup =>
             {
-                if (popup.inputedText != "") Run(Send(stars, popup.inputedText, then));
+                if (popup.WrittenText != "") Run(Send(stars, popup.WrittenText, then));
                 Popups.DestroyPopup();
             }, Track);
         else

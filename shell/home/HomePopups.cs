@@ -36,7 +36,7 @@ public sealed partial class HomePopups : Component
     {
         if (SettingButtons.Count > 0) Node.Add(Buttons.Round("settings", Edge.TopRight, -0.8f, -0.8f, OnButtonSetting));
         var way = Buttons.Round("exit", Edge.TopLeft, 0.8f, -0.8f, OnButtonBack, answersBackKey: true);
-        (exit = way.Need<CustomUIButton>()).Interactouble = false;
+        (exit = way.Need<CustomUIButton>()).Interactable = false;
         Node.Add(way);
         Node.Add(new Node("side") { new Anchor(Edge.TopRight, -0.8f, -1.98f), side });
         Node.Add(block);
@@ -54,7 +54,7 @@ public sealed partial class HomePopups : Component
     protected override void OnUpdate()
     {
         if (Pointer.IsDown) lastTouch = Clock.Time;
-        else if (Clock.Time - lastTouch > Rest) exit.Interactouble = true;
+        else if (Clock.Time - lastTouch > Rest) exit.Interactable = true;
     }
 
     /// <summary>Says that a game has been chosen; false if one was before.</summary>

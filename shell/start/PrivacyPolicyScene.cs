@@ -47,13 +47,13 @@ public sealed partial class PrivacyPolicyScene : Scene
     void Refresh()
     {
         bool isReady = ticks.TrueForAll(t => t.Color.A > 0);
-        button.Need<CustomUIButton>().Interactouble = isReady;
+        button.Need<CustomUIButton>().Interactable = isReady;
         button.Alpha = isReady ? 1 : 0.45f;
     }
 
     void OnButtonConfirm()
     {
-        button.Need<CustomUIButton>().Interactouble = false;
+        button.Need<CustomUIButton>().Interactable = false;
         Saved.Set(Id, 1);
         SceneChange.To("3.Home");
     }

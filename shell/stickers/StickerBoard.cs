@@ -60,9 +60,9 @@ public sealed class StickerBoard(StickerDataManager data, int map) : Component
     static float Inside(float at, float from, float to) => at < from ? from + Half : at > to ? to - Half : at;
 
     /// <summary>Takes a sticker off the map.</summary>
-    public void Dettach(Sticker sticker)
+    public void Detach(Sticker sticker)
     {
-        data.Dettach(map, sticker.Info.id);
+        data.Detach(map, sticker.Info.id);
         stuck.Remove(sticker);
     }
 

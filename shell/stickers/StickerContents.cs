@@ -59,7 +59,7 @@ public sealed class StickerContents(StickerDataManager data, int map) : Componen
     }
 
     void SetStateByData(int stickerId, StickerSlot slot) => slot.SetState(data.stickerResourceData[stickerId], map,
-        !data.IsOwn(stickerId) ? StickerState.Empty : data.IsAttaced(stickerId, map) ? StickerState.Used : StickerState.Basic);
+        !data.IsOwn(stickerId) ? StickerState.Empty : data.IsAttached(stickerId, map) ? StickerState.Used : StickerState.Basic);
 
     /// <summary>Brings a sticker's place into the middle and returns it.</summary>
     public StickerSlot SetCenterSticker(int id)

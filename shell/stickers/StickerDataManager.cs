@@ -35,10 +35,10 @@ public sealed class StickerDataManager(string game, IReadOnlyList<StickerResourc
 
     public void DeleteOwnItem(int stickerId) => Saved.Delete(OwnKey(stickerId));
 
-    public bool IsAttaced(int stickerId, int mapId) => Saved.Has(PlaceKey(mapId, stickerId, "positionX"));
+    public bool IsAttached(int stickerId, int mapId) => Saved.Has(PlaceKey(mapId, stickerId, "positionX"));
 
     /// <summary>All stickers stuck on a map, in the order of the game's list.</summary>
-    public IReadOnlyList<MapStickerData> GetAttachedStickerByMap(int mapId) => stickers.Where(s => IsAttaced(s.id, mapId)).Select(s => new MapStickerData(
+    public IReadOnlyList<MapStickerData> GetAttachedStickerByMap(int mapId) => stickers.Where(s => IsAttached(s.id, mapId)).Select(s => new MapStickerData(
         s.id, new(Read(mapId, s.id, "positionX"), Read(mapId, s.id, "positionY")), new(Read(mapId, s.id, "scaleX"), Read(mapId, s.id, "scaleY")),
         Saved.Get(PlaceKey(mapId, s.id, "layer"), 0), Saved.Get(PlaceKey(mapId, s.id, "flip"), 0) == 1)).ToList();
 
@@ -52,14 +52,14 @@ public sealed class StickerDataManager(string game, IReadOnlyList<StickerResourc
         Saved.Set(PlaceKey(mapId, stickerId, "flip"), xFlip ? 1 : 0);
     }
 
-    public void Dettach(int mapId, int stickerId)
+    public void Detach(int mapId, int stickerId)
     {
         foreach (var what in Placement) Saved.Delete(PlaceKey(mapId, stickerId, what));
     }
 
     public void RemoveMapStickerInfo(int mapId)
     {
-        foreach (var sticker in stickers) Dettach(mapId, sticker.id);
+        foreach (var sticker in stickers) Detach(mapId, sticker.id);
     }
 
     /// <summary>Whether the celebration of the complete collection has been shown. The sticker book asks the game instead, which keeps a mark of its own.</summary>

@@ -115,7 +115,7 @@ public sealed class StickerPanel : Component
         interactable = false;
         sticker.Input.Interactable = false;
         Sounds.Play(Game.Sounds.Return);
-        Board.Dettach(sticker);
+        Board.Detach(sticker);
         var slot = Row.SetCenterSticker(sticker.Info.id);
         slot.SetState(sticker.Info, Map, StickerState.Used);
         var goal = slot.Node.WorldPosition;

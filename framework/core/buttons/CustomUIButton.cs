@@ -17,7 +17,7 @@ public sealed class CustomUIButton : UIButtonState
     public event Action? onComplete;
 
     /// <summary>Switched off, it is seen but not pressed.</summary>
-    public bool Interactouble { get; set; } = true;
+    public bool Interactable { get; set; } = true;
 
     /// <summary>Completes only once each time it is shown.</summary>
     public bool once { get; set; }
@@ -68,7 +68,7 @@ public sealed class CustomUIButton : UIButtonState
 
     protected internal override void OnPointerDown()
     {
-        if (!Interactouble) return;
+        if (!Interactable) return;
         if (Game.Current.Ticks - lastPress < pressAllowElapsedMilliSec * Clock.Rate / 1000)
         {
             Log.Info("연타하지마세요");
@@ -93,7 +93,7 @@ public sealed class CustomUIButton : UIButtonState
     /// <summary>Does what the button is for, as a press or the back key asks.</summary>
     public void OnComplete()
     {
-        if (!Interactouble || once && PlayedOnce) return;
+        if (!Interactable || once && PlayedOnce) return;
         PlayedOnce = true;
         onComplete?.Invoke();
     }

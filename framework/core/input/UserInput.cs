@@ -31,7 +31,7 @@ public sealed class UserInput : TouchTarget
     public Vector2 StartPosition { get; set; }
 
     /// <summary>Keeps a dragged thing in view.</summary>
-    public bool boundraryScreen { get; set; } = true;
+    public bool StaysInView { get; set; } = true;
 
     /// <summary>An area of its own to stay in, instead of the scene's.</summary>
     public Shape? Room { get; set; }
@@ -86,7 +86,7 @@ public sealed class UserInput : TouchTarget
         var from = Node.WorldPosition;
         if (!allowXAxis || !allowLeft && to.X < from.X || !allowRight && to.X > from.X) to.X = from.X;
         if (!allowYAxis || !allowDown && to.Y < from.Y || !allowUp && to.Y > from.Y) to.Y = from.Y;
-        if (boundraryScreen)
+        if (StaysInView)
         {
             var room = PlaceFor(from);
             if (allowXAxis) to.X = Between(room.X, to.X, room.Right);

@@ -34,7 +34,7 @@ public abstract class PopupBase : Component
     public bool canRewind { get; internal set; }
 
     /// <summary>What was written in it.</summary>
-    public string inputedText { get; protected set; } = "";
+    public string WrittenText { get; protected set; } = "";
 
     /// <summary>The exit button closes it.</summary>
     public bool isAutoDestroy { get; set; } = true;

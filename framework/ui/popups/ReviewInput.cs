@@ -13,7 +13,7 @@ public sealed class ReviewInput : PopupBase
 
     public void SetPlaceholderText(string contents) => box.Placeholder = contents;
 
-    void SetTouchableSendButton(bool enable) => (confirmButton.Interactouble, confirmButton.Node.Alpha) = (enable, enable ? 1 : 0.45f);
+    void SetTouchableSendButton(bool enable) => (confirmButton.Interactable, confirmButton.Node.Alpha) = (enable, enable ? 1 : 0.45f);
 
     protected override void OnCreate()
     {
@@ -23,7 +23,7 @@ public sealed class ReviewInput : PopupBase
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        inputedText = box.Text;
+        WrittenText = box.Text;
         counter.Text = $"{box.Text.Length}/{LIMITED_INPUT_TEXT_LEN}";
         SetTouchableSendButton(CanSend);
     }

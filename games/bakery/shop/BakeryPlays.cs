@@ -13,7 +13,7 @@ public static class BakeryPlays
         play.Tap(play.The<CustomUIButton>("Bakery"));
         play.UntilOpen(GameData.ContentSelectScene);
         play.CopyTheHand(() => UserControl.Gold > 0, clumsy);
-        play.CopyTheHand(() => UserControl.Gold < UserContentData._cake_cost && IsCustomerWaiting(play), clumsy);
+        play.CopyTheHand(() => UserControl.Gold < UserContentData.CakePrice && IsCustomerWaiting(play), clumsy);
     }
 
     static bool IsCustomerWaiting(Play play) => play.Every<ContentSelectCustomer>().FirstOrDefault()?.Input.Interactable == true;

@@ -56,7 +56,7 @@ public sealed class ContentSelectScene : DSceneBase
         customer.Input.onRelease += input => { if (input.IsEnter) wish = OpenMenu; };
         customer.BalloonInput.onRelease += input => { if (input.IsEnter) wish = OpenMenu; };
         customizeInput.onPress += _ => wish = OpenReward;
-        sale.Input.onPress += _ => wish = IOnSale;
+        sale.Input.onPress += _ => wish = SellAll;
         customer.Hands.Got += tool => Offer(tool.Node.Need<ShowcaseItem>());
     }
 
@@ -89,79 +89,79 @@ public sealed class ContentSelectScene : DSceneBase
         shop.Load();
         sale.Init();
         SetInteraction(false);
-        if (Saved.Once(FirstVisitKey)) await IFirstTutorial();
+        if (Saved.Once(FirstVisitKey)) await ShowAround();
         if (GameData.FromHomeScene())
         {
             ContentSelectCustomer.IsEntered = false;     // whoever waited when the child went home has gone
             PutOut();
         }
         else await ComeBack();
-        while (true) await CustomerLifeCycle();
+        while (true) await ServeCustomer();
     }
 
     void PutOut()
     {
         Data.SlotSortNormal();
-        showcase.ISetupShowcase();
+        showcase.PutOut();
     }
 
     /// <summary>From the kitchen, with something new or with empty hands. Whoever has ordered still waits.</summary>
     async Flow ComeBack()
     {
-        if (ContentSelectCustomer.IsEntered) customer.ContentCompletedSetup();
+        if (ContentSelectCustomer.IsEntered) customer.GoOnWaiting();
         if (!DContentBase.GameCompleted)
         {
             PutOut();
-            if (ContentSelectCustomer.IsEntered) await ICustomerLeave();
+            if (ContentSelectCustomer.IsEntered) await LoseCustomer();
             return;
         }
-        showcase.ISetupShowcase();
+        showcase.PutOut();
         var praise = Run(Praise());
         bool isOrdered = Data.ConfirmSell(Data.GetSlotLastIndex());
-        await showcase.ICakeADD();
-        if (isOrdered) await SellItem(await showcase.ICakeSellDisplay(customer.Hands.Place));
+        await showcase.PresentNewest();
+        if (isOrdered) await SellItem(await showcase.HandOver(customer.Hands.Place));
         else await praise;
     }
 
     /// <summary>One customer, from the greeting until the child or the customer's patience decides what comes next.</summary>
-    async Flow CustomerLifeCycle()
+    async Flow ServeCustomer()
     {
         if (UserControl.Gold > 0 && Saved.Once(DecorationKey)) await ShowDecoration();
-        if (!ContentSelectCustomer.IsEntered) await ICustomerEnter();
-        if (Data.IsFull && !ContentSelectSale.IsOpen) await ISaleOpen();
+        if (!ContentSelectCustomer.IsEntered) await WelcomeCustomer();
+        if (Data.IsFull && !ContentSelectSale.IsOpen) await AnnounceSale();
         (waited, isFree) = (0, true);
-        using (Run(sale.ISaleGuide()))
+        using (Run(sale.Guide()))
             await Until(() => wish is not null || waited >= Patience && !showcase.Items.Any(item => item.Tool.IsHeld));
         isFree = false;
-        var next = wish ?? ICustomerLeave;
+        var next = wish ?? LoseCustomer;
         await next();
         wish = null;
     }
 
     // ---- customers
 
-    async Flow ICustomerEnter()
+    async Flow WelcomeCustomer()
     {
         bool isFirst = GameData.FromHomeScene() && !hasGreeted;
         hasGreeted = true;
         Nuva.Play(isFirst ? "hello_01" : "hello_02");
         Sounds.Play(isFirst ? "narr_bakery_02" : "narr_bakery_05");
-        await customer.IEnterCustomer(Data.GetCustomerIndex(), Data.GetCustomerContentIndex());
+        await customer.ComeIn(Data.GetCustomerIndex(), Data.GetCustomerContentIndex());
     }
     bool hasGreeted;
 
-    async Flow ICustomerLeave()
+    async Flow LoseCustomer()
     {
-        await customer.IBallonOut();
+        await customer.HideOrder();
         Sounds.Play("contents_nuva_disappointed");
         Nuva.Play("sorry");
-        await customer.ILeaveCustomer();
+        await customer.GoDisappointed();
     }
 
-    async Flow ICustomerCompleted()
+    async Flow ThankCustomer()
     {
-        Run(ContentSelectCoin.IPlayNomal(customer.Hands.Place));
-        await customer.ISellCompletedOut(() =>
+        Run(ContentSelectCoin.EarnFromCustomer(customer.Hands.Place));
+        await customer.GoGlad(() =>
         {
             Nuva.Play("bye");
             Sounds.Play("narr_bakery_39");
@@ -174,7 +174,7 @@ public sealed class ContentSelectScene : DSceneBase
         if (Data.ConfirmSell(item.SlotData.CakeContent)) wish = () => SellItem(item);
         else
         {
-            customer.RejectSellItem();
+            customer.Refuse();
             Run(item.Refuse());
         }
     }
@@ -185,7 +185,7 @@ public sealed class ContentSelectScene : DSceneBase
         showcase.Remove(item);
         customer.Receive(item);
         if (ContentSelectSale.IsOpen) sale.SaleOut();
-        await ICustomerCompleted();
+        await ThankCustomer();
     }
 
     // ---- the mascot
@@ -199,7 +199,7 @@ public sealed class ContentSelectScene : DSceneBase
     void ShowHearts() => Effects.Play(Effects.Hearts(), Nuva.Node.WorldPosition + new Vector2(0, 4));
 
     /// <summary>Shows a new child where the gold is and where the shop is decorated.</summary>
-    async Flow IFirstTutorial()
+    async Flow ShowAround()
     {
         await Seconds(0.5f);
         Sounds.Play("contents_guide_particle_01");
@@ -255,7 +255,7 @@ public sealed class ContentSelectScene : DSceneBase
 
     // ---- the sale
 
-    async Flow ISaleOpen()
+    async Flow AnnounceSale()
     {
         Sounds.Play("narr_bakery_43");
         Sounds.Play("contents_sale_on");
@@ -264,14 +264,14 @@ public sealed class ContentSelectScene : DSceneBase
         await sale.SaleOpen();
     }
 
-    async Flow IOnSale()
+    async Flow SellAll()
     {
         Sounds.Play("contents_nuva_sale");
-        customer.CustomerHide();
+        customer.Hide();
         customizeButton.Active = false;
         Nuva.Play("happy");
         Data.SellAllItem();
-        await sale.ISaleAnimation(showcase.RemoveAll());
+        await sale.Rush(showcase.RemoveAll());
         await Praise();
         customizeButton.Active = true;
         ContentSelectCustomer.IsEntered = false;
@@ -292,7 +292,7 @@ public sealed class ContentSelectScene : DSceneBase
 
     async Flow OpenReward()
     {
-        customer.CustomerHide();
+        customer.Hide();
         customizeButton.PopOut(0.5f);
         await customize.OpenReward();
         await CloseReward();
@@ -301,7 +301,7 @@ public sealed class ContentSelectScene : DSceneBase
     async Flow CloseReward()
     {
         customizeButton.PopIn(1, 0.5f);
-        customer.CustomerShow();
+        customer.Show();
         if (!customize.IsChangeCustomize) return;
         Nuva.Play("ending");
         if (UserControl.UserContentCustomize.HaveAllItem() && Saved.Once(AllItemsKey))

@@ -7,7 +7,7 @@ public sealed class BtnShopIcon : Component
 
     readonly Node button = Buttons.Make("farm/common/basket", new Circle(0.8f), Enter);
 
-    public bool Interactable { set => button.Need<CustomUIButton>().Interactouble = value; }
+    public bool Interactable { set => button.Need<CustomUIButton>().Interactable = value; }
 
     protected override void OnCreate() => Node.Add(button);
 

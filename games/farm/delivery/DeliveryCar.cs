@@ -155,7 +155,7 @@ public sealed class DeliveryCar : Component
 
     // ---- whoever does nothing
 
-    public Tween SetNontouch() => body.PulseTwice();
+    public Tween Beckon() => body.PulseTwice();
 
     /// <summary>After a bump the finger has to come anew; who goes on holding is reminded, too.</summary>
     void RemindWhoHolds()
@@ -164,6 +164,6 @@ public sealed class DeliveryCar : Component
         if (waited < RemindAfter) return;
         waited = 0;
         Sounds.Play("delivery_1_car_guide");
-        SetNontouch();
+        Beckon();
     }
 }

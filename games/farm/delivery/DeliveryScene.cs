@@ -99,7 +99,7 @@ public sealed class DeliveryScene : FarmScene
     Tween ShowWay()
     {
         hand.Position = road.Ahead(car.Node.Position);
-        return car.SetNontouch().Wait(1.4f);
+        return car.Beckon().Wait(1.4f);
     }
 
     /// <summary>Opened alone, there is something to bring.</summary>

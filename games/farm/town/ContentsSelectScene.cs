@@ -19,7 +19,7 @@ public sealed class ContentsSelectScene : FarmScene
     readonly Truck truck = new();
     readonly TravelHint travel = new();
     readonly DeliveryAreaButton order = new();
-    readonly ContentsSelctDelivery pointer = new();
+    readonly OrderPointer pointer = new();
     readonly Packing packing = new();
     readonly BtnShopIcon basket = new();
     Greeting greeting = null!;

@@ -48,11 +48,11 @@ public sealed class DeliveryAreaButton : Component
         while (true)
         {
             await Seconds(4);
-            await SetNontouch();
+            await Pulse();
         }
     }
 
-    public Tween SetNontouch() => item.PulseTwice(1.1f);
+    public Tween Pulse() => item.PulseTwice(1.1f);
 
     /// <summary>There is none of it yet.</summary>
     public void Refuse()

@@ -136,7 +136,7 @@ public class TouchTests
         Assert.Equal(new Vector2(1 - 0.5f, 1.5f), thing.Position);
 
         narrow.Node.Destroy();
-        thing.boundraryScreen = false;
+        thing.StaysInView = false;
         play.Press(thing);
         play.Move(new(10, 0));
         Assert.True(thing.Position.X > 8);

@@ -94,7 +94,7 @@ public class PopupTests
     {
         using var play = Play.Start();
         string sent = "";
-        var popup = PopupManager.Instance.Extension.CreateReviewInputOrNull("Tell us", "send", "here", p => sent = p.inputedText);
+        var popup = PopupManager.Instance.Extension.CreateReviewInputOrNull("Tell us", "send", "here", p => sent = p.WrittenText);
         var keys = play.Game.Keys;
         play.Wait(0.5f);
         keys.Type("  ");

@@ -3,7 +3,7 @@ namespace Lumipa.Bakery;
 /// <summary>The showcase, the recipes that are unlocked, and whose turn it is to order what.</summary>
 public sealed class UserContentData
 {
-    public const int Places = 6, _cake_cost = 18, RecipePrice = 20;
+    public const int Places = 6, CakePrice = 18, RecipePrice = 20;
     const string SlotKey = "key_bakery_contentslotdata", RecipeKey = "key_bakery_canContentdata";
 
     public UserContentData()
@@ -43,7 +43,7 @@ public sealed class UserContentData
 
     public void SellItem(SlotData slotData)
     {
-        UserControl.ADDGold(_cake_cost);
+        UserControl.ADDGold(CakePrice);
         RemoveSlot(slotData);
     }
 
@@ -51,7 +51,7 @@ public sealed class UserContentData
     public void SellAllItem()
     {
         if (!IsFull) return;
-        UserControl.ADDGold(Places * _cake_cost);
+        UserControl.ADDGold(Places * CakePrice);
         ContentSlotData.Clear();
         SaveSlots();
     }

@@ -63,7 +63,7 @@ public sealed class ContentSelectCustomer : Component
         balloon.Position.Y = Math.Min(who.Bone("hat").Position.Y + BalloonOverHat, OverCake);        // hides the cake on the counter with its plate
     }
 
-    void SetupBallon(int recipe)
+    void ShowOrder(int recipe)
     {
         string dishName = GameData.NameOf(recipe);
         FirebaseManager.Instance.ContentShow("contents_show_" + dishName);      // the statistics know it by this double name
@@ -74,15 +74,15 @@ public sealed class ContentSelectCustomer : Component
     }
 
     /// <summary>Still waits at the counter, as the child comes back from the kitchen.</summary>
-    public void ContentCompletedSetup()
+    public void GoOnWaiting()
     {
         var data = UserControl.UserContentData;
         Setup(data.CustomerIndex);
-        SetupBallon(data.CustomerContentIndex);
+        ShowOrder(data.CustomerContentIndex);
     }
 
     /// <summary>Walks in and orders; over when the order has been spoken.</summary>
-    public async Flow IEnterCustomer(int customerIndex, int recipe)
+    public async Flow ComeIn(int customerIndex, int recipe)
     {
         IsEntered = true;
         Setup(customerIndex);
@@ -90,18 +90,18 @@ public sealed class ContentSelectCustomer : Component
         await who!.WalkTo(counter.X, WalkIn, Node);
         who!.Play("talk");
         Sounds.Play("contents_order");
-        SetupBallon(recipe);
+        ShowOrder(recipe);
         await Sounds.Play($"contents_{name}_order");
     }
 
-    public async Flow IBallonOut()
+    public async Flow HideOrder()
     {
         if (!balloon.Active) return;
         await balloon.PopAway(0.3f);
     }
 
     /// <summary>Has waited too long.</summary>
-    public async Flow ILeaveCustomer()
+    public async Flow GoDisappointed()
     {
         IsEntered = false;
         Sounds.Play($"contents_{name}_disappointed");
@@ -111,11 +111,11 @@ public sealed class ContentSelectCustomer : Component
     }
 
     /// <summary>Is glad, and then turns to go.</summary>
-    public async Flow ISellCompletedOut(Action customerExit)
+    public async Flow GoGlad(Action customerExit)
     {
         IsEntered = false;
         FirebaseManager.Instance.LogEvent("coin_gain_" + DContentBase.ContentName);
-        Run(IBallonOut());
+        Run(HideOrder());
         Sounds.Play($"contents_{name}_buy");
         Effects.Play(Effects.Hearts(), Node.WorldPosition + new Vector2(0, Height));
         await who!.Play("joy");
@@ -133,19 +133,19 @@ public sealed class ContentSelectCustomer : Component
     }
 
     /// <summary>This is not what was ordered.</summary>
-    public void RejectSellItem()
+    public void Refuse()
     {
         Sounds.Play($"contents_{name}_refuse");
         who!.Play("sad");
     }
 
-    public void CustomerHide()
+    public void Hide()
     {
         balloon.ScaleTo(0, 0.3f);
         body.ScaleTo(0, 0.5f).Ease(InBack);
     }
 
-    public void CustomerShow()
+    public void Show()
     {
         if (!IsEntered) return;
         body.Animate().Wait(0.25f).ScaleTo(1, 0.5f).Ease(OutBack);

@@ -49,11 +49,11 @@ public sealed class ContentSelectSale : Component
     public bool IsGuiding { get; private set; }
 
     /// <summary>Whether the hand is still to come.</summary>
-    static bool ConfirmGuide() => IsOpen && !Saved.Has(GuideKey);
+    static bool NeedsGuide() => IsOpen && !Saved.Has(GuideKey);
 
-    public async Flow ISaleGuide()
+    public async Flow Guide()
     {
-        if (!ConfirmGuide()) return;
+        if (!NeedsGuide()) return;
         IsGuiding = true;
         try
         {
@@ -66,7 +66,7 @@ public sealed class ContentSelectSale : Component
     }
 
     /// <summary>Guests crowd in, everybody gets something, and coins rain.</summary>
-    public async Flow ISaleAnimation(IReadOnlyList<ShowcaseItem> items)
+    public async Flow Rush(IReadOnlyList<ShowcaseItem> items)
     {
         Sounds.Play("contents_sale");
         Effects.Play(Effects.Burst(), sign.WorldPosition + new Vector2(0, 1.2f));
@@ -82,7 +82,7 @@ public sealed class ContentSelectSale : Component
             Give(items[i], guests[i % Guests].Bone("hat"), i / Guests);
             await Seconds(0.25f);
         }
-        await ContentSelectCoin.IPlaySale();
+        await ContentSelectCoin.EarnFromSale();
         foreach (var guest in guests) guest.Node.MoveBy(0, -6, 1).Ease(InBack).OnDone(guest.Node.Destroy);
         await bunting.MoveBy(0, 2.6f, 0.6f).Ease(InBack);
         bunting.Active = false;

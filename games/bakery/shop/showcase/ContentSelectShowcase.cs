@@ -48,7 +48,7 @@ public sealed class ContentSelectShowcase : Component
     static Vector2 PlaceOf(SlotData slot) => PlaceOf(slot.index);
 
     /// <summary>Puts out what is kept; a seventh item waits for its place.</summary>
-    public void ISetupShowcase()
+    public void PutOut()
     {
         foreach (var slot in Slots.Take(UserContentData.Places)) CreateItem(slot);
     }
@@ -67,7 +67,7 @@ public sealed class ContentSelectShowcase : Component
     }
 
     /// <summary>Shows the newest item in a halo. In a full showcase the oldest one makes room.</summary>
-    public async Flow ICakeADD()
+    public async Flow PresentNewest()
     {
         var newest = Slots[^1];
         if (Slots.Count > UserContentData.Places)
@@ -88,7 +88,7 @@ public sealed class ContentSelectShowcase : Component
     }
 
     /// <summary>The newest item flies to the customer who has ordered it.</summary>
-    public async Flow<ShowcaseItem> ICakeSellDisplay(Vector2 customer)
+    public async Flow<ShowcaseItem> HandOver(Vector2 customer)
     {
         var item = items[^1];
         Sounds.Play("contents_breat_get");

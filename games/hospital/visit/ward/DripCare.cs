@@ -8,8 +8,8 @@ public sealed class DripCare : Component
     readonly IngamePopUp popup = Aids.CloseUp(HospitalizeActivity.Art + "room", GameData.Instance.currIconData, aside: 1.4f);
     readonly TrashBox trash = Aids.Trash();
     readonly Node tube = new Node("tube").Faded(HospitalizeActivity.DryTube);
-    readonly EmptyLingerPack empty = new();
-    readonly LingerPack full = new();
+    readonly EmptyBag empty = new();
+    readonly FullBag full = new();
     readonly GuideLine hook;
 
     public DripCare() => hook = new(full, HospitalizeActivity.Art + "bag:full");
@@ -59,12 +59,12 @@ public sealed class DripCare : Component
     }
 }
 
-public sealed class LingerPack : GrabObjectBase
+public sealed class FullBag : GrabObjectBase
 {
-    public LingerPack() => Sound = new() { Select = "ward_1_sap_out" };
+    public FullBag() => Sound = new() { Select = "ward_1_sap_out" };
 }
 
-public sealed class EmptyLingerPack : GrabObjectBase
+public sealed class EmptyBag : GrabObjectBase
 {
-    public EmptyLingerPack() => (StaysWhereDropped, ShowsWay, Sound) = (true, true, new() { Select = "ward_1_sap_out" });
+    public EmptyBag() => (StaysWhereDropped, ShowsWay, Sound) = (true, true, new() { Select = "ward_1_sap_out" });
 }

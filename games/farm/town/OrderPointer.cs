@@ -1,12 +1,12 @@
 namespace Lumipa.Farm;
 
 /// <summary>Points from the edge of the view to an order that hangs out of sight, until the child has seen it. A tap leads there. It stands in the middle of the view.</summary>
-public sealed class ContentsSelctDelivery : Component
+public sealed class OrderPointer : Component
 {
     const float Margin = 1.2f, BelowButtons = 2, Glide = 0.12f;
     /// <summary>It hangs a little higher than what it points to, clear of the houses' signs.</summary>
     static readonly Vector2 higher = new(0, 1.5f);
-    readonly Node deliveryIcon = new("pointer"), deliveryIconLine = new("line") { new Sprite("farm/town/pointer") }, parcel = new Node("parcel", 0, -0.28f) { new Sprite("farm/common/parcel#closed") }.Sized(0.36f);
+    readonly Node sign = new("pointer"), line = new("line") { new Sprite("farm/town/pointer") }, parcel = new Node("parcel", 0, -0.28f) { new Sprite("farm/common/parcel#closed") }.Sized(0.36f);
     readonly UserInput input = new() { useClick = true };
     IdleHint hint = null!;
     Vector2? goal;
@@ -16,10 +16,10 @@ public sealed class ContentsSelctDelivery : Component
 
     protected override void OnCreate()
     {
-        deliveryIcon.Add(new SortGroup { Order = Shelf.Menu }, new Circle(0.6f), input);
-        deliveryIcon.Add(deliveryIconLine, parcel);
-        deliveryIcon.Add(hint = new() { Show = () => parcel.PulseTwice(), TapsAt = Vector2.Zero });
-        Node.Add(deliveryIcon.Hidden());
+        sign.Add(new SortGroup { Order = Shelf.Menu }, new Circle(0.6f), input);
+        sign.Add(line, parcel);
+        sign.Add(hint = new() { Show = () => parcel.PulseTwice(), TapsAt = Vector2.Zero });
+        Node.Add(sign.Hidden());
         input.onPress += _ => Tapped?.Invoke();
     }
 
@@ -29,25 +29,25 @@ public sealed class ContentsSelctDelivery : Component
         if (Sees(place)) return;
         goal = place;
         hint.Enabled = DataMNG.Instance.IsDeliverable;
-        deliveryIcon.Active = true;
-        deliveryIcon.Position = EdgeTowards(place);
-        deliveryIcon.PopIn(1, 0.3f);
+        sign.Active = true;
+        sign.Position = EdgeTowards(place);
+        sign.PopIn(1, 0.3f);
     }
 
     public void Hide()
     {
         if (goal is null) return;
         goal = null;
-        deliveryIcon.PopAway(0.3f);
+        sign.PopAway(0.3f);
     }
 
     protected override void OnUpdate()
     {
         if (goal is not { } place) return;
         if (Sees(place)) { Hide(); return; }
-        deliveryIcon.Position += (EdgeTowards(place) - deliveryIcon.Position) * Glide;
+        sign.Position += (EdgeTowards(place) - sign.Position) * Glide;
         var way = place - Camera.Position;
-        deliveryIconLine.Turn = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI + 90;
+        line.Turn = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI + 90;
     }
 
     static bool Sees(Vector2 place) => Camera.Area.Grow(-Margin).Contains(place);
