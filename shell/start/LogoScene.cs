@@ -9,6 +9,7 @@ public sealed class LogoScene : Scene
 
     protected override void Build()
     {
+        _ = SoundManager.Instance;                          // nobody has asked for it yet, and the letters pop
         Add(new Node("sky") { new Backdrop("shell/home/home") { Color = Color.White } });
         Add(new Node("warm-up") { new WarmUp() });
         Add(Meadow.Build());
