@@ -105,15 +105,18 @@ public class Tool : Component
         var from = Input.touchCollider!.Center;
         var target = Goal;
         if (target is { TakesAnyPart: true }) return (from, target.Place);
-        if (Node.Get<Work>() is { Next: { } spot } work) return (from, spot + from - work.Point);
+        if (Node.Get<Work>() is { Next: { } spot } work) return (from, spot + FromPoint(work));
         return target is null ? null : (from, target.Place + from - Node.WorldPosition);
     }
+
+    /// <summary>From the point that works to the finger.</summary>
+    protected virtual Vector2 FromPoint(Work work) => Input.touchCollider!.Center - work.Point;
 
     (IReadOnlyList<Vector2>, float) FurtherGoals()
     {
         if (Node.Get<Work>() is not { } work) return ([], 0);
         var (places, stay) = work.Further;
-        return ([.. places.Select(p => p + Input.touchCollider!.Center - work.Point)], stay);
+        return ([.. places.Select(p => p + FromPoint(work))], stay);
     }
 
     // ---- its way

@@ -6,14 +6,16 @@ namespace Lumipa.Hospital;
 /// </summary>
 public abstract class TeethTool : GrabObjectBase
 {
-    const float Reach = 1.4f, Slide = 0.2f, Middle = -0.6f, Lean = 62, LeanSeconds = 0.3f, Hover = 0.05f;
+    const float Reach = 1.4f, Slide = 0.2f, Middle = -0.6f, Lean = 62, LeanSeconds = 0.3f, Hover = 0.05f, Wide = 0.9f;
+    readonly Vector2 middle;
     Vector2? finger;
     bool isBelow;
 
     protected TeethTool(string picture, string held) : base(stays: true, held)
     {
         var sprite = new Sprite(TeethStep.Art + picture);
-        (isFloating, returnPos) = (false, -sprite.Area.Center);       // its middle lies in the paw that brings it
+        middle = sprite.Area.Center;
+        (isFloating, returnPos) = (false, -middle);       // its middle lies in the paw that brings it
         Body.Add(sprite);
     }
 
@@ -23,9 +25,11 @@ public abstract class TeethTool : GrabObjectBase
     protected override void OnCreate()
     {
         base.OnCreate();
-        Input.touchCollider = Node.With(new Circle(Reach));
         Node.Add(Body);
+        Input.touchCollider = Body.With(new Capsule(Vector2.Zero, 2 * middle, Wide));
     }
+
+    protected override Vector2 FromPoint(Work work) => Vector2.Zero;
 
     protected override void OnLateUpdate()
     {
