@@ -49,7 +49,8 @@ public sealed class CutScene : FarmScene
         await TakeParcel();
         await friend.Say("narr_delivery_" + friendName);
         laugh.Active = true;                            // his house, too
-        driver.Play("clap", loop: true);
+        driver.Play("clap");
+        driver.Queue("cheer", loop: true);
         await friend.Play("delight");
         await PutDown();
         friend.Play("give");
