@@ -1,7 +1,7 @@
 namespace PlayKit;
 
 /// <summary>What a bar offers. The game tells what each item looks like, what it still costs and how it is paid.</summary>
-public sealed record BarGoods
+public record BarGoods
 {
     public required int Count { get; init; }
 
@@ -19,4 +19,8 @@ public sealed record BarGoods
 }
 
 /// <summary>An item that was taken from a bar and let go on a place that takes it. Whoever gets it decides what becomes of the thing.</summary>
-public sealed record Pick(int Item, DropTarget Place, Node Thing);
+public sealed record Pick(int Item, DropTarget Place, Node Thing)
+{
+    /// <summary>The number of the place, where a bar has several.</summary>
+    public int At { get; init; }
+}

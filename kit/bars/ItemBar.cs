@@ -34,7 +34,11 @@ public class ItemBar : Component
     /// <summary>Items only want to be tapped; none can be taken out.</summary>
     public bool IsForTapping { get; init; }
     public Picture Frame { get; init; } = "cast/ui/bar:pink";
-    public ToolSounds Sound { get; init; } = ToolSounds.None;
+    public ToolSounds Sound { get; init; } = ToolSounds.OfBar();
+    /// <summary>What an item sounds like in the hand; by itself it is only put down.</summary>
+    public ToolSounds? InHand { get; init; }
+    /// <summary>What its items are needed for, if they are no things to be put down but tools: a hand shows the way there.</summary>
+    public Node? Goal { get; init; }
     /// <summary>It hints, as long as there is something to be had.</summary>
     public bool Beckons { get; set; } = true;
     /// <summary>Ends a choice once there is enough; see <see cref="Choose"/>.</summary>
@@ -55,8 +59,11 @@ public class ItemBar : Component
     /// <summary>What its items are seen through.</summary>
     internal Mask Window { get; private set; } = null!;
 
+    /// <summary>It stands there, but nothing can be taken for a while.</summary>
+    public bool IsResting { get; set; }
+
     /// <summary>It can be touched: it has come, no item is out and nothing is being paid.</summary>
-    public bool IsOpen => isShown && taken is null && !IsPaying;
+    public bool IsOpen => isShown && !IsResting && taken is null && !IsPaying;
     public bool IsPaying => slots.Exists(s => s.Tag.IsBusy);
     bool IsIdle => IsOpen && held is null;
 
@@ -213,7 +220,7 @@ public class ItemBar : Component
         if (IsForTapping || item is null) return item is null ? null : (item.Node.WorldPosition, item.Node.WorldPosition);
         var anything = new Tool();
         _ = new Node("anything") { anything };
-        return DropTarget.Wanting(anything).FirstOrDefault() is { } place ? (item.Node.WorldPosition, place.Place) : null;
+        return (Goal?.WorldPosition ?? DropTarget.Wanting(anything).FirstOrDefault()?.Place) is { } place ? (item.Node.WorldPosition, place) : null;
     }
 
     // ---- the finger
@@ -281,7 +288,7 @@ public class ItemBar : Component
     {
         Free(slot);
         slot.IsFull = false;
-        var tool = new Tool { StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Sound = new() { Put = "common_object_put" } };
+        var tool = new Tool { StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Sound = InHand ?? new() { Put = Sound.Put } };
         taken = new Node("item in hand") { Goods.Look(slot.Item), tool, new Circle(0.6f), new SortGroup { Order = Shelf.Held } };
         taken.Scale *= slot.Fit;
         Node.Parent!.Add(taken);

@@ -31,6 +31,7 @@ public class Painting : Work
 
     /// <summary>A sheet is changing at this moment.</summary>
     public bool isDrawing => quiet < Echo;
+    public bool HasBegun => Sheets.Any(s => s.Done > 0);
     public override bool IsFinished => Sheets.All(s => s.Done >= 1);
     public override Vector2? Next => Sheets.FirstOrDefault(s => s.IsOn && s.Done < 1) ?.Left;
 

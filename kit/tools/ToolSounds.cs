@@ -24,4 +24,14 @@ public sealed record ToolSounds
         Disappear = family + "_disappear",
         Guide = family + "_guide",
     };
+
+    /// <summary>What a bar sounds like: it comes and goes with the sounds of its step ("cookie_6"), and its things have their own ("cake_6_stand") or those of all things.</summary>
+    public static ToolSounds OfBar(string step = "", string things = "common_object") => new()
+    {
+        Appear = step == "" ? "" : step + "_bar_appear",
+        Disappear = step == "" ? "" : step + "_bar_disappear",
+        Select = things + "_select",
+        Put = things + "_put",
+        Guide = "common_object_guide",
+    };
 }

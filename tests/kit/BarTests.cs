@@ -186,4 +186,95 @@ public class BarTests
             Assert.True(heights[0] < -2.8f && heights[^1] > 2.8f && heights.Zip(heights.Skip(1)).All(h => Math.Abs(h.Second - h.First - bar.Step) < 0.01f));
         }
     }
+
+    static readonly BarGoods stars = new() { Count = 6, Look = _ => new Node("thing") { new Sprite("cast/ui/star") } };
+
+    /// <summary>A bar with two plates, one at each side of the middle.</summary>
+    static Play Table(Func<Func<IEnumerable<BarPlace>>, BarStep> make, out Flow playing)
+    {
+        Node[] plates = [new("left", -2, 0), new("right", 2, 0)];
+        var bar = make(() => plates.Select(p => new BarPlace(p, new Circle(0.8f))));
+        var play = Play.With([.. plates, new Node("bar") { bar }]);
+        play.AllowsMissing = true;
+        playing = bar.Run(bar.Play());
+        return play;
+    }
+
+    [Fact]
+    public void A_newer_decoration_takes_the_place_of_an_older_until_the_child_says_yes()
+    {
+        var worn = new int[2];
+        using var play = Table(places => new DecoBar { Goods = stars, Places = places, Put = pick => worn[pick.At] = pick.Item }, out var choice);
+        play.TakeFromBar(1, new Vector2(-2, 0));
+        play.TakeFromBar(2, new Vector2(-2.3f, 0));
+        play.Wait(1);
+        Assert.False(play.The<CheckBox>().IsShow);          // the other plate is still empty
+        play.TakeFromBar(3, new Vector2(2, 0));
+        play.Confirm();
+        play.Until(() => choice.IsEnded);
+        Assert.Equal([2, 3], worn);
+        Assert.Empty(play.Every<DropTarget>());
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Each_place_is_filled_once_one_after_the_other_or_at_the_same_time(bool inTurns)
+    {
+        var filled = new List<(int, int)>();
+        async Flow Pour(Pick bottle)
+        {
+            await Seconds(2);
+            filled.Add((bottle.At, bottle.Item));
+            bottle.Thing.Destroy();
+        }
+        using var play = Table(places => new FillBar { Goods = stars, Places = places, Fill = Pour, TakesTurns = inTurns }, out var filling);
+        play.TakeFromBar(1, new Vector2(-2, 0));
+        play.Wait(0.5f);
+        Assert.Equal(!inTurns, play.The<ItemBar>().IsOpen);
+        play.TakeFromBar(2, new Vector2(-2, 0));            // has its bottle
+        play.TakeFromBar(3, new Vector2(2, 0));
+        play.Until(() => filling.IsEnded);
+        Assert.Equal([(0, 1), (1, 3)], filled);
+    }
+
+    [Fact]
+    public void A_can_may_be_put_back_until_it_has_left_a_trace()
+    {
+        var wall = new Node("wall", -2, 0);
+        var colors = new List<int>();
+        Surface Coat(int color)
+        {
+            colors.Add(color);
+            var coat = new Surface(Picture.Of(new(2, 2), p => p.Box(Rect.Around(Vector2.Zero, new(2, 2)), Color.White)), hidden: true);
+            wall.Add(new Node("coat") { coat });
+            return coat;
+        }
+        var bar = new PaintBar { Goods = stars, Over = wall, Sheets = color => [Coat(color)], CanBePutBack = true };
+        using var play = Play.With(wall, new Node("bar") { bar });
+        play.AllowsMissing = true;
+        var painting = bar.Run(bar.Play());
+        play.TakeFromBar(1, new Vector2(2, 2));
+        play.TakeFromBar(2, new Vector2(-2, 0));
+        play.Until(() => !play.Every<ItemBar>().Any());
+        var can = play.The<Tool>();
+        play.Until(() => can.IsReady);
+        play.Rub(can, 3, play.The<Surface>(), reach: 0.9f);
+        play.Until(() => painting.IsEnded);
+        Assert.Equal([1, 2], colors);
+        Assert.Single(wall.Children);
+    }
+
+    [Theory]
+    [InlineData(0.3f, 0.1f, 0.3f, 0.1f)]
+    [InlineData(1.3f, 0, 0.9f, 0)]
+    [InlineData(0.9f, -0.9f, 0.65f, -0.65f)]
+    public void What_is_laid_beside_a_cake_is_pulled_to_its_rim(float x, float y, float goalX, float goalY)
+    {
+        var berries = new Toppings(_ => "cast/ui/heart") { Inside = new Circle(1) };
+        var cake = new Node("cake", 1, 2) { berries };
+        using var play = Play.With(cake);
+        berries.Lay(new(3, null!, new Node("berry", 1 + x, 2 + y)));
+        var berry = Assert.Single(berries.All);
+        Assert.Equal(3, berry.Item);
+        Assert.True(Vector2.Distance(berry.Place, new(goalX, goalY)) < 0.15f, berry.ToString());
+    }
 }

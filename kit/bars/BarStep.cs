@@ -1,0 +1,31 @@
+namespace PlayKit;
+
+/// <summary>
+/// Something to do with the things of a bar at the right edge. It is told what there is, what that sounds like and where it goes; how it ends
+/// tell <see cref="DecoBar"/>, <see cref="FillBar"/> and <see cref="PaintBar"/>.
+/// </summary>
+public abstract class BarStep : Step
+{
+    public required BarGoods Goods { get; init; }
+    public ToolSounds Sound { get; init; } = ToolSounds.OfBar();
+    public Picture Frame { get; init; } = "cast/ui/bar:pink";
+
+    /// <summary>Something was chosen, by its number.</summary>
+    public event Action<int>? Picked;
+
+    /// <summary>The child has done its part; only the bar or the tool has to leave.</summary>
+    public event Action? Chosen;
+
+    protected ItemBar Bar { get; private set; } = null!;
+
+    private protected virtual ItemBar Make() => new() { Goods = Goods, Sound = Sound, Frame = Frame };
+
+    protected override void OnCreate()
+    {
+        Bar = Make();
+        Add(new Node("bar at the edge") { new Anchor(Edge.Right, -1.1f), new Node("bar") { Bar }.Hidden() });       // until it slides in
+    }
+
+    protected void Tell(int item) => Picked?.Invoke(item);
+    protected void Decide() => Chosen?.Invoke();
+}

@@ -1,0 +1,47 @@
+namespace PlayKit;
+
+/// <summary>The child decorates as long as it likes: where something lies already, a newer thing takes its place. A button says that it is enough.</summary>
+public sealed class DecoBar : PlaceBar
+{
+    readonly CheckBox check = new();
+    readonly HashSet<int> filled = [];
+
+    /// <summary>Shows a thing where it was brought. What was in the hand is gone then, unless it was moved into another node.</summary>
+    public required Action<Pick> Put { get; init; }
+
+    /// <summary>The button comes; by itself once there is something at every place.</summary>
+    public Func<bool>? IsEnough { get; init; }
+
+    /// <summary>There is no room for more, so it is over at once.</summary>
+    public Func<bool>? IsFull { get; init; }
+
+    /// <summary>Where the button comes down to.</summary>
+    public Anchor Yes { get; init; } = new(Edge.BottomRight, -2.9f, 0.85f);
+
+    private protected override bool TakesOne => false;
+    private protected override ItemBar Make() => new() { Goods = Goods, Sound = Sound, Frame = Frame, Check = check };
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Bar.Chosen += Decide;
+        Add(new Node("check at the edge") { Yes, new Node("check") { check } });
+    }
+
+    public override async Flow Play()
+    {
+        filled.Clear();
+        int places = Open();
+        await Bar.Choose(Stick, IsEnough ?? (() => filled.Count == places), IsFull);
+        Close();
+    }
+
+    void Stick(Pick pick)
+    {
+        pick = Take(pick);
+        filled.Add(pick.At);
+        var hand = pick.Thing.Parent;
+        Put(pick);
+        if (pick.Thing.Parent == hand) pick.Thing.Destroy();
+    }
+}

@@ -1,0 +1,79 @@
+namespace PlayKit;
+
+/// <summary>Where the things of a bar are wanted. An area that lies on a node already is used where it is.</summary>
+public sealed record BarPlace(Node Thing, Shape Area)
+{
+    /// <summary>The thing glides to the middle before it is handed out; otherwise it stays where it was let go.</summary>
+    public bool Snaps { get; init; } = true;
+}
+
+/// <summary>The things of a bar are brought to places, which take them only in its turn.</summary>
+public abstract class PlaceBar : BarStep
+{
+    const float Beside = 0.3f;
+    readonly List<DropTarget> targets = [];
+    readonly List<Node> previews = [];
+
+    /// <summary>Asked when the bar comes: by then it may be known what the child has chosen before.</summary>
+    public required Func<IEnumerable<BarPlace>> Places { get; init; }
+
+    /// <summary>Heard when something is put down.</summary>
+    public string StickSound { get; init; } = "";
+
+    /// <summary>What every free place shows while a thing is in the hand: where it fits, or what it will look like.</summary>
+    public Func<int, Node>? Preview { get; init; }
+
+    /// <summary>Each place takes one thing, and that for good.</summary>
+    private protected abstract bool TakesOne { get; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Bar.Taken += (item, _) => ShowPreview(item);
+        Bar.Dropped += HidePreview;
+    }
+
+    private protected int Open()
+    {
+        foreach (var (thing, area) in Places().Select(p => (p, p.Area)))
+        {
+            var target = new DropTarget { ByFinger = true, Reach = Beside, HoldsOne = TakesOne, Snaps = thing.Snaps, Also = area.HasNode ? [area] : [] };
+            var place = new Node("place") { target };
+            if (!area.HasNode) place.Add(area);
+            thing.Thing.Add(place);
+            targets.Add(target);
+        }
+        return targets.Count;
+    }
+
+    private protected void Close()
+    {
+        foreach (var target in targets) target.Node.Destroy();
+        targets.Clear();
+    }
+
+    private protected Pick Take(Pick pick)
+    {
+        Sounds.Play(StickSound);
+        if (TakesOne) pick.Place.Enabled = false;
+        Tell(pick.Item);
+        return pick with { At = targets.IndexOf(pick.Place) };
+    }
+
+    void ShowPreview(int item)
+    {
+        if (Preview is null) return;
+        foreach (var target in targets)
+        {
+            if (!target.Enabled || target.Held is not null) continue;
+            previews.Add(Preview(item));
+            target.Node.Add(previews[^1]);
+        }
+    }
+
+    void HidePreview()
+    {
+        foreach (var preview in previews) preview.Destroy();
+        previews.Clear();
+    }
+}
