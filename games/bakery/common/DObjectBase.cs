@@ -1,10 +1,10 @@
 namespace Lumipa.Bakery;
 
 /// <summary>One thing to do in a recipe: it comes into view, lets the child act and leaves again.</summary>
-public abstract class DObjectBase : Step
+/// <param name="session">What the statistics call it; nothing if they do not ask.</param>
+public abstract class DObjectBase(string session = "") : Step
 {
-    /// <summary>What the statistics call it.</summary>
-    public string Session { get; protected init; } = "";
+    public string Session => session;
 
     /// <summary>The child has done its part, though the tool is still there.</summary>
     public event Action? Decided;
@@ -35,7 +35,7 @@ public class DContentStepBase(params IReadOnlyList<DObjectBase> tools) : Step
     {
         foreach (var tool in tools)
         {
-            FirebaseManager.Instance.SessionStart(DContentBase.ContentName + tool.Session);
+            if (tool.Session != "") FirebaseManager.Instance.SessionStart(DContentBase.ContentName + tool.Session);
             tool.Node.Active = true;
             await tool.Play();
             tool.Node.Active = false;

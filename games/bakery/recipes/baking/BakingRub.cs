@@ -14,9 +14,8 @@ public abstract class BakingRub : DObjectBase
     readonly Rub rub;
 
     /// <summary><paramref name="works"/> is the height of the part that works, seen from the hand.</summary>
-    protected BakingRub(MixingBowl bowl, string step, string name, float works, Emitter splash)
+    protected BakingRub(MixingBowl bowl, string step, string name, float works, Emitter splash) : base("_ingredient_mix")
     {
-        Session = "_ingredient_mix";
         (this.bowl, this.step, this.name, this.works) = (bowl, step, name, works);
         gauge = new() { AppearSound = step + "_gauge_appear" };
         tool = new() { Sound = ToolSounds.Of($"{step}_{name}"), Room = new Box(3.2f, 5.6f), StaysWhereDropped = true, Guide = guide };

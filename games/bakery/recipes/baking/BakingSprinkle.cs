@@ -1,17 +1,14 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The jar of sprinkles is brought to the bowl and emptied there.</summary>
-public sealed class BakingSprinkle : DObjectBase
+public sealed class BakingSprinkle(MixingBowl bowl) : DObjectBase("_sprinkles_add")
 {
-    readonly MixingBowl bowl;
     readonly Tool jar = new() { Sound = ToolSounds.Of("baking_ingredient"), ShowsWay = true };
     readonly Particles stream = new(new()
     {
         Pictures = [new Picture("bakery/recipes/sprinkle")], Rate = 70, Life = (0.4f, 0.6f), Spread = new(0.9f, 0.1f), Angle = (235, 305), Speed = (0.4f, 1.2f), Pull = new(0, -9), Size = (0.9f, 1.1f),
         Spin = (-300, 300), Growth = (1, 1, 1), Colors = [Paint.Red, Paint.Blue, Paint.Green, Paint.Violet, Paint.Orange], StaysBehind = true,
     }) { Order = Shelf.Near - 1, IsOpen = false };
-
-    public BakingSprinkle(MixingBowl bowl) => (this.bowl, Session) = (bowl, "_sprinkles_add");
 
     protected override void OnCreate() =>
         Add(new Node("jar", 4, -1.2f) { jar, new Box(1.7f, 2.6f), new Sprite("bakery/recipes/sprinkles") { Order = Shelf.Held }, new Node("opening", 0, 1.2f) { stream } });

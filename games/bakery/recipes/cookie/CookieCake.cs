@@ -25,6 +25,9 @@ public sealed class CookieCake : Component, ISlotObject
     /// <summary>Where a cookie lies on the tray.</summary>
     public Node Spot(int cookie) => cookies[cookie].Node.Parent!;
 
+    /// <summary>Where cookies can be decorated.</summary>
+    public IEnumerable<BarPlace> Places() => Enumerable.Range(0, Count).Select(i => new BarPlace(Spot(i), new Box(1.9f, 2.5f)));
+
     public void Setup(CookieCakeData data, bool isBaked = true)
     {
         Data = data;

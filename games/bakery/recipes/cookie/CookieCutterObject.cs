@@ -5,19 +5,16 @@ public sealed class CookieCutterObject(int index) : Component
 {
     const string Art = "bakery/recipes/cookie/cookie:";
 
-    readonly Node guide = new("guide"), hole = new("hole"), cut = new("cut"), cookie = new("cookie"), crumbs = new("crumbs");
+    readonly Node hole = new("hole"), cut = new("cut"), cookie = new("cookie"), crumbs = new("crumbs");
 
     protected override void OnCreate()
     {
-        Node.Add(Goal);
-        Node.Add(new Box(2.2f, 2.9f));
         cookie.Add(crumbs);
-        Node.Add(hole, cut, cookie, guide);
+        Node.Add(hole, cut, cookie);
     }
 
     public int Index => index;
-    public DropTarget Goal { get; } = new() { ByFinger = true, HoldsOne = true, Reach = 0.3f };
-    public bool IsFree => Goal.Enabled && Goal.Held is null;
+    public bool IsFree { get; private set; } = true;
 
     /// <summary>The cookie that was cut here leaves a hole.</summary>
     public Node Take()
@@ -26,13 +23,10 @@ public sealed class CookieCutterObject(int index) : Component
         return cookie;
     }
 
-    /// <summary>Shows where the cutter in the hand fits, if one can still be cut here.</summary>
-    public void OnGuideLine(string? shape) => guide.Wear(shape is not null && IsFree ? $"{Art}{shape}_guide" : null);
-
     /// <summary>The cutter has gone through: the cookie lies in the dough.</summary>
     public void Cut(string shape)
     {
-        Goal.Enabled = false;
+        IsFree = false;
         hole.Wear($"{Art}{shape}_hole");
         cut.Wear($"{Art}{shape}_cut");
         cookie.Wear($"{Art}{shape}_dough");

@@ -21,6 +21,8 @@ public sealed class CookieDough : Component
     public RubSpot Rolling { get; } = new();
     public IReadOnlyList<CookieCutterObject> Places { get; } = [.. places.Select((_, i) => new CookieCutterObject(i))];
 
+    public IEnumerable<BarPlace> CutterPlaces() => Places.Select(p => new BarPlace(p.Node, new Box(2.2f, 2.9f)));
+
     void Flatten(float share)
     {
         sheet.Scale = new(Smallest + (1 - Smallest) * share);           // at first it hides under the lump

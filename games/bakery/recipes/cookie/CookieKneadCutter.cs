@@ -1,45 +1,31 @@
 namespace Lumipa.Bakery;
 
 /// <summary>Cutters from the bar stamp three cookies out of the dough; then they hop onto the tray.</summary>
-public sealed class CookieKneadCutter : DLoopScrollBarUser
+public sealed class CookieKneadCutter(CookieDough dough, CookieCake tray) : DLoopScrollBarUser("_frame_select", "cookie_cutter")
 {
-    readonly CookieDough dough;
-    readonly CookieCake tray;
+    const string Art = "bakery/recipes/cookie/cookie:";
 
-    public CookieKneadCutter(CookieDough dough, CookieCake tray)
-        : base(BAKERY_CONTENT.COOKIE_KNEAD_CUTTER, "cookie_cutter", new() { Appear = "cookie_4_bar_appear" })
+    protected override string Narration => "narr_bakery_56_cookie";
+
+    protected override BarStep Bar { get; } = new FillBar
     {
-        Session = "_frame_select";
-        (this.dough, this.tray) = (dough, tray);
-        Bar.Taken += (item, _) => OnGuideLine(NameOf(item));
-        Bar.Dropped += () => OnGuideLine(null);
-    }
+        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.COOKIE_KNEAD_CUTTER, name => $"{Art}{name}_cutter"), Sound = ToolSounds.OfBar("cookie_4") with { Disappear = "" },
+        Places = dough.CutterPlaces, Preview = item => new Node("guide") { new Sprite($"{Art}{NameOf(item)}_guide") }, Fill = pick => OnCutter(pick, dough, tray),
+    };
 
-    protected override Picture LoopChildIndex(int index) => $"bakery/recipes/cookie/cookie:{NameOf(index)}_cutter";
-
-    /// <summary>Every free place shows where the cutter in the hand fits.</summary>
-    void OnGuideLine(string? shape) { foreach (var place in dough.Places) place.OnGuideLine(shape); }
+    static string NameOf(int item) => BakeryDataContainer.GetInGameContentDataName(BAKERY_CONTENT.COOKIE_KNEAD_CUTTER, item);
 
     public override async Flow Play()
     {
-        Sounds.Play("narr_bakery_56_cookie");
-        await Bar.Come();
-        Flow? last = null;
-        for (int i = 0; i < dough.Places.Count; i++)
-        {
-            var pick = await Bar.Next();
-            Note(pick);
-            last = Run(OnCutter(pick, pick.Place.Node.Need<CookieCutterObject>()));
-        }
-        Run(Bar.Leave());
-        await last!;
+        await base.Play();
         await MoveToTray();
     }
 
     /// <summary>The cutter goes through the dough.</summary>
-    async Flow OnCutter(Pick pick, CookieCutterObject place)
+    static async Flow OnCutter(Pick pick, CookieDough dough, CookieCake tray)
     {
-        tray.SetCutter(place.Index, pick.Item);
+        var place = dough.Places[pick.At];
+        tray.SetCutter(pick.At, pick.Item);
         var cutter = pick.Thing;
         await cutter.ScaleTo(place.Node.Scale * 1.15f, 0.5f);
         await cutter.ScaleTo(place.Node.Scale * 0.97f, 0.3f).Ease(InQuad);

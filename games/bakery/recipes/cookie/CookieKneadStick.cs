@@ -11,9 +11,9 @@ public sealed class CookieKneadStick : DObjectBase
     readonly Rub rolls;
     readonly Sprite picture = new(rolling[0]);
 
-    public CookieKneadStick(CookieDough dough)
+    public CookieKneadStick(CookieDough dough) : base("_dough_rolling")
     {
-        (this.dough, Session) = (dough, "_dough_rolling");
+        this.dough = dough;
         var flour = new Node("flour", 0, 0.4f) { new Particles(Effects.Dust(Paint.White, 1.3f) with { Rate = 22, Burst = 0, Spread = new(7, 0.2f) }) };
         rolls = new() { Spots = [dough.Rolling], Noise = "cookie_3_pin", Splash = flour };
     }
