@@ -161,6 +161,18 @@ public sealed class Play : IDisposable
         }
     }
 
+    /// <summary>Moves the hand over the screen, whatever the scene does below it.</summary>
+    public void MoveInView(Vector2 to, float seconds)
+    {
+        var from = Game.Pointer.Position;
+        int frames = Math.Max(1, (int)(seconds * Clock.Rate));
+        for (int i = 1; i <= frames; i++)
+        {
+            Game.Pointer.Move(Vector2.Lerp(from, to, i / (float)frames));
+            Frame();
+        }
+    }
+
     public void Tap(Component thing) { Press(thing); Release(); }
     public void Tap(Vector2 point) { Press(point); Release(); }
 

@@ -11,16 +11,17 @@ public sealed class PlayThroughAttribute(string name) : Attribute
 /// <summary>Plays that can be run by name. A scene's name is one, too: that scene, played until the child has left it.</summary>
 public static class PlayThroughs
 {
-    /// <summary>The play that fits every scene.</summary>
-    public const string Anywhere = "child";
+    /// <summary>The plays that fit every scene: "104.Cookie" alone is played by a child that copies the little hand, "taps:104.Cookie" by one that only taps where it begins.</summary>
+    public const string Anywhere = "child", Taps = "taps";
 
     static readonly Dictionary<string, MethodInfo> known = Content.Types
         .SelectMany(t => t.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
         .Select(m => (Method: m, Mark: m.GetCustomAttribute<PlayThroughAttribute>()))
         .Where(m => m.Mark is not null).ToDictionary(m => m.Mark!.Name, m => m.Method, StringComparer.OrdinalIgnoreCase);
 
-    public static IEnumerable<string> Names => known.Keys.Concat(Scenes.Names).Distinct().Order(StringComparer.OrdinalIgnoreCase);
-    public static bool Has(string name) => known.ContainsKey(name) || Scenes.Has(name);
+    public static IEnumerable<string> Names => known.Keys.Concat(Scenes.Names).Concat(Scenes.Names.Select(s => $"{Taps}:{s}")).Distinct().Order(StringComparer.OrdinalIgnoreCase);
+    public static bool Has(string name) => known.ContainsKey(name) || Scenes.Has(SceneOf(name));
+    static string SceneOf(string name) => name.StartsWith(Taps + ":", StringComparison.OrdinalIgnoreCase) ? name[(Taps.Length + 1)..] : name;
 
     /// <summary>Plays a script from its beginning to its end.</summary>
     public static void Run(string name, Play play)
@@ -28,8 +29,8 @@ public static class PlayThroughs
         if (!Has(name)) throw new ArgumentException($"There is no play \"{name}\". {Nearest.Hint(name, Names)}");
         if (!known.TryGetValue(name, out var method))
         {
-            play.Go(name);
-            method = known[Anywhere];
+            play.Go(SceneOf(name));
+            method = known[SceneOf(name) == name ? Anywhere : Taps];
         }
         method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [play], null);
     }

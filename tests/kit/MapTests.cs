@@ -30,6 +30,17 @@ public class MapTests
     }
 
     [Fact]
+    public void Who_copies_the_hand_drags_the_view_as_far_as_it_shows()
+    {
+        using var play = Open();
+        Node from = new("from", 2, 0), to = new("to", -2, 0);
+        play.Game.Root.Add(from, to, new Node("hand") { new HandsGuideDrag { startSpot = from, endSpot = to } });
+        play.CopyTheHand(() => Camera.Position.X > 1);
+        play.Wait(1);
+        Assert.Equal(4, Camera.Position.X, 0.6);
+    }
+
+    [Fact]
     public void What_is_carried_moves_and_not_the_view()
     {
         using var play = Open();
