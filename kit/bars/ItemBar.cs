@@ -17,7 +17,7 @@ public class ItemBar : Component
     Vector2 pressedAt, last;
     WayHint way = null!;
     IdleHint hint = null!;
-    float scroll, pressTime;
+    float scroll, favourite, pressTime;
     int hinted;
     bool isShown, hasScrolled;
 
@@ -99,9 +99,18 @@ public class ItemBar : Component
     public async Flow Come()
     {
         Node.Active = true;
+        Begin();
         Sounds.Play(Sound.Appear);
         await Node.SlideIn(-Out * HiddenAt);
         isShown = true;
+    }
+
+    /// <summary>With another item each time: whoever copies the hand does not always choose the same.</summary>
+    void Begin()
+    {
+        if (IsEndless) scroll = Dice.Roll(slots.Count) * Step;
+        else favourite = Dice.Between(-1f, 1) * (Round - Step) / 2;
+        Place();
     }
 
     /// <summary>Stands there at once, in the place of another bar; only its items come.</summary>
@@ -213,10 +222,10 @@ public class ItemBar : Component
         return Node.Animate();
     }
 
-    /// <summary>From an item in the middle that can be had to a place that takes it. One that only wants a tap is new.</summary>
+    /// <summary>From an item near the middle, or on a bar that stands still from any, to a place that takes it. One that only wants a tap is new.</summary>
     (Vector2, Vector2)? WayOut()
     {
-        var item = slots.Where(s => s.Tag.Price == 0 ? !IsForTapping : IsForTapping && Goods.CanPay(s.Tag.Price)).MinBy(s => s.Position.LengthSquared());
+        var item = slots.Where(s => s.Tag.Price == 0 ? !IsForTapping : IsForTapping && Goods.CanPay(s.Tag.Price)).MinBy(s => Vector2.Distance(s.Position, Along * favourite));
         if (IsForTapping || item is null) return item is null ? null : (item.Node.WorldPosition, item.Node.WorldPosition);
         var anything = new Tool();
         _ = new Node("anything") { anything };
@@ -255,7 +264,7 @@ public class ItemBar : Component
     void Release(BarSlot slot)
     {
         if (held != slot || hasScrolled) return;
-        if (slot.Tag.Price == 0) Tapped?.Invoke(slot);
+        if (slot.Tag.Price == 0) Choose(slot);
         else if ((IsForTapping || Clock.Time - pressTime < TapSeconds) && Buy(slot)) Run(TellWhenPaid(slot));
     }
 
@@ -270,6 +279,12 @@ public class ItemBar : Component
     async Flow TellWhenPaid(BarSlot slot)
     {
         await Until(() => !slot.Tag.IsBusy);
+        Choose(slot);
+    }
+
+    void Choose(BarSlot slot)
+    {
+        if (IsForTapping) Attention.Instance.Acknowledge();
         Tapped?.Invoke(slot);
     }
 

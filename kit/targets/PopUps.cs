@@ -59,6 +59,7 @@ public sealed class PopUps : Component
         var thing = Make(Come++);
         thing.Position = Change(thing);
         Node.Add(thing);
+        if (AreTapped && thing.Find<UserInput>() is { } input) input.onPress += _ => Attention.Instance.Acknowledge();
     }
 
     /// <summary>Gives one of them a free place instead of its own, if there is one, and says where it is.</summary>

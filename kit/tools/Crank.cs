@@ -42,7 +42,12 @@ public sealed class Crank : Turnable
         beside.Begin(finger - dragged, Turned, 0);
     }
 
-    private protected override void Release() { if (Turned - taken < Still) speed = Push; }
+    private protected override void Release()
+    {
+        if (Turned - taken >= Still) return;
+        speed = Push;
+        Attention.Instance.Acknowledge();
+    }
 
     private protected override float Reach(Vector2 finger)
     {

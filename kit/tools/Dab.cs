@@ -63,6 +63,7 @@ public class DabSpot : Component
         wasTouchedAtRest = Clock.Time < restsUntil;
         if (IsFinished || wasTouchedAtRest) return;
         restsUntil = Clock.Time + Rest;
+        Attention.Instance.Acknowledge();
         Count++;
         Touched?.Invoke(Count);
     }

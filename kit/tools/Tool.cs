@@ -159,6 +159,7 @@ public class Tool : Component
     {
         if (!isReady || Goal is not { } target) return;
         (IsReady, taps) = (false, 0);
+        Attention.Instance.Acknowledge();
         await Node.JumpToWorld(target.Place, 1, 0.7f);
         await Land(target);
     }

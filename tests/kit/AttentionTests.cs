@@ -14,6 +14,8 @@ public class AttentionTests
 
     static bool HandIsThere(Play play) => play.Every<HandsGuide>().Any(h => h.Node.Find("hand")!.Alpha > 0);
 
+    static Tool WhereTheHandIs(Play play, Tool[] tools) => tools.MinBy(t => Vector2.Distance(t.Node.WorldPosition, play.The<HandsGuide>().Node.Find("hand")!.WorldPosition))!;
+
     /// <summary>How long a child that does this every two seconds has to wait for the hand.</summary>
     static float SecondsUntilHelp(Play play, Action act)
     {
@@ -41,7 +43,7 @@ public class AttentionTests
                 play.Wait(0.1f);
             }
         }
-        Watch(20);
+        Watch(12);
         var one = Assert.Single(moved);
         moved.Clear();
         play.Press(tools.First(t => t != one));
@@ -93,11 +95,43 @@ public class AttentionTests
     {
         var (play, tools) = Table(4);
         using var _ = play;
+        Tool Shown() => WhereTheHandIs(play, tools);
         float first = SecondsUntilHelp(play, () => { });
-        play.Drag(tools[3], new Vector2(0, 2));
+        play.Drag(Shown(), new Vector2(0, 2));
         Assert.InRange(SecondsUntilHelp(play, () => { }), 0.5f, first / 2);
-        play.Drag(tools[2], new Vector2(0, 2));
-        for (int i = 0; i < 12; i++) play.Drag(tools[1], new Vector2(5, -2));       // busy without any hand
+        var busy = tools.Last(t => t.IsReady && t != Shown());
+        play.Drag(busy, new Vector2(5, -2));                                            // something else than what was shown
         Assert.Equal(first, SecondsUntilHelp(play, () => { }), 1f);
+    }
+
+    [Fact]
+    public void Who_has_hinted_twice_in_vain_lets_the_others_go_first()
+    {
+        var (play, tools) = Table(3);
+        using var _ = play;
+        var order = new List<Tool>();
+        while (order.Count < 6)
+        {
+            play.Until(() => HandIsThere(play));
+            order.Add(WhereTheHandIs(play, tools));
+            play.Until(() => !HandIsThere(play));
+        }
+        Assert.Equal([2, 2, 2], order.GroupBy(t => t).Select(g => g.Count()));
+    }
+
+    [Fact]
+    public void A_tap_that_did_something_is_not_in_vain()
+    {
+        var (play, _) = Table(1);
+        using var __ = play;
+        var bell = new UserInput { useClick = true };
+        bell.onPress += _ => Attention.Instance.Acknowledge();
+        play.Game.Root.Add(new Node("bell", 5, 0) { bell, new Circle(0.5f) });
+        for (int i = 0; i < 15; i++)
+        {
+            play.Tap(bell);
+            play.Wait(1);
+            Assert.False(HandIsThere(play));
+        }
     }
 }

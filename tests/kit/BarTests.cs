@@ -23,6 +23,7 @@ public class BarTests
         play.AllowsMissing = true;
         bar.Run(bar.Come());
         play.Until(() => bar.IsOpen);
+        bar.Center(2);
         return (play, bar, () => money);
     }
 

@@ -2,14 +2,16 @@ namespace Purlo.Module;
 
 /// <summary>
 /// Where the child's attention is, asked by all that hints: one thing does at a time, and none while the finger is busy. Who taps in
-/// vain is helped at once, who follows the little hand sees it sooner the next time.
+/// vain is helped at once, who follows the little hand sees it sooner the next time, and whoever hints in vain makes room for others.
 /// </summary>
 public sealed class Attention : PersistentSingleton<Attention>
 {
     /// <summary>A touch so short and so still moves nothing.</summary>
     const float Tap = 0.4f, Still = 0.3f;
-    /// <summary>A hand seen so many seconds ago is still followed, and then waits only for this part of the time.</summary>
-    const float Follows = 8, Haste = 0.35f;
+    /// <summary>Who touches so near to what a hand has shown within the last seconds follows it; the next one waits only for this part of the time.</summary>
+    const float Near = 1.5f, Follows = 8, Haste = 0.35f;
+    /// <summary>After so many rounds in vain it is somebody else's turn.</summary>
+    const int Rounds = 2;
     const float LooksEvery = 0.25f, Meanwhile = 2;
 
     sealed class Turn(Node node, float since, Func<bool> hasHand)
@@ -23,8 +25,11 @@ public sealed class Attention : PersistentSingleton<Attention>
     readonly List<Turn> ready = [];
     readonly List<Node> showing = [];
     readonly Dictionary<Node, (float Since, float At)> interrupted = [];
+    readonly Dictionary<(Node Node, bool HasHand), int> ignored = [];
     (float Last, float Before) inVain = (-1, -1);
-    float pressedAt, doneAt, handSeenAt = -Follows;
+    readonly List<Vector2> shown = [];
+    Node? shownBy;
+    float pressedAt, handSeenAt = -Follows;
     Vector2 pressedPlace;
     bool isTouching;
 
@@ -33,6 +38,9 @@ public sealed class Attention : PersistentSingleton<Attention>
 
     /// <summary>The finger holds something and moves it.</summary>
     public bool IsBusy { get; private set; }
+
+    /// <summary>When the child last did something by itself.</summary>
+    public float DoneAt { get; private set; }
 
     protected override void OnCreate()
     {
@@ -44,6 +52,7 @@ public sealed class Attention : PersistentSingleton<Attention>
     {
         isTouching = type != ETouchType.UI;
         IsBusy = false;         // the finger may have let go while all stood still behind the covered screen
+        foreach (var key in ignored.Keys) if (key.Node.IsDestroyed) ignored.Remove(key);
         foreach (var (node, (_, at)) in interrupted) if (at + Meanwhile < Clock.Time) interrupted.Remove(node);
         (pressedAt, pressedPlace) = (Clock.Time, place);
     }
@@ -53,21 +62,30 @@ public sealed class Attention : PersistentSingleton<Attention>
         if (!isTouching) return;
         IsBusy |= InputManager.Instance.inputTarget is not null && (Clock.Time - pressedAt > Tap || Vector2.Distance(Pointer.Position, pressedPlace) > Still);
         if (Pointer.IsDown) return;
-        if (IsBusy) doneAt = Clock.Time;           // all who wait begin anew
-        else inVain = (Clock.Time, inVain.Last);
-        IsFollowing = Clock.Time - handSeenAt < Follows;
+        if (IsBusy) DoneAt = Clock.Time;           // all who wait begin anew
+        else if (DoneAt < pressedAt) inVain = (Clock.Time, inVain.Last);
+        IsFollowing = Clock.Time - handSeenAt < Follows && shown.Exists(p => Vector2.Distance(p, pressedPlace) < Near || Vector2.Distance(p, Pointer.Position) < Near);
+        if (IsFollowing) foreach (var key in ignored.Keys) if (key.Node == shownBy) ignored.Remove(key);
         isTouching = IsBusy = false;
     }
+
+    /// <summary>The touch did something, though it moved nothing: it was not in vain.</summary>
+    public void Acknowledge() => DoneAt = Clock.Time;
 
     /// <summary>While somebody teaches, only what lies on or below his node hints.</summary>
     public Node? Teacher { get; set; }
 
-    /// <summary>A hand has shown what to do.</summary>
-    internal void SeeHand() => handSeenAt = Clock.Time;
+    /// <summary>A hand shows what to do, here and from its first place on.</summary>
+    internal void SeeHand(Vector2 place, bool isFirst = false)
+    {
+        if (isFirst) shown.Clear();
+        shown.Add(place);
+        handSeenAt = Clock.Time;
+    }
 
     /// <summary>
     /// One round of a hint, as soon as the child has been idle for so long and it is this thing's turn: of several that lie ready one
-    /// hints, the newest for which a hand can show something. It ends early when the finger gets busy.
+    /// hints, the newest for which a hand can show something, and after two rounds in vain another one. It ends early when the finger gets busy.
     /// </summary>
     public async Flow Hint(Node node, float patience, Func<bool> hasHand, Func<Flow> round)
     {
@@ -78,6 +96,9 @@ public sealed class Attention : PersistentSingleton<Attention>
         {
             await Until(() => IsDue(turn, patience) && Leads(turn));
             showing.Add(node);
+            var key = (node, turn.HasHand);
+            if (turn.HasHand) shownBy = node;
+            ignored[key] = ignored.GetValueOrDefault(key) + 1;
             await Any(round(), Until(() => IsBusy));
             isOver = true;
             interrupted.Remove(node);
@@ -92,10 +113,10 @@ public sealed class Attention : PersistentSingleton<Attention>
 
     /// <summary>A press that moved nothing puts nothing off.</summary>
     float ReadySince(Node node) =>
-        interrupted.TryGetValue(node, out var before) && before.At + Meanwhile > Clock.Time && before.At > doneAt ? before.Since : Clock.Time;
+        interrupted.TryGetValue(node, out var before) && before.At + Meanwhile > Clock.Time && before.At > DoneAt ? before.Since : Clock.Time;
 
     bool IsDue(Turn turn, float patience) =>
-        inVain.Before > turn.Since || Clock.Time - MathF.Max(turn.Since, doneAt) >= patience * (IsFollowing ? Haste : 1) - Clock.Step / 2;
+        inVain.Before > MathF.Max(turn.Since, DoneAt) || Clock.Time - MathF.Max(turn.Since, DoneAt) >= patience * (IsFollowing ? Haste : 1) - Clock.Step / 2;
 
     bool IsAllowed(Node node)
     {
@@ -108,6 +129,6 @@ public sealed class Attention : PersistentSingleton<Attention>
     {
         if (Pointer.IsDown || IsBusy || Clock.Time < turn.LooksAt || showing.Exists(n => n != turn.Node)) return false;
         turn.LooksAt = Clock.Time + LooksEvery;
-        return ready.Where(t => !t.Node.IsPaused && IsAllowed(t.Node)).MaxBy(t => (t.HasHand, t.Since))?.Node == turn.Node;
+        return ready.Where(t => !t.Node.IsPaused && IsAllowed(t.Node)).MaxBy(t => (t.HasHand, -ignored.GetValueOrDefault((t.Node, t.HasHand)) / Rounds, t.Since))?.Node == turn.Node;
     }
 }

@@ -79,11 +79,11 @@ public abstract class HandsGuide : Component
     async Flow Round()
     {
         var attention = Attention.Instance;
-        attention.SeeHand();
+        attention.SeeHand(Hand.WorldPosition, isFirst: true);
         try { await Show(); }
         finally
         {
-            attention.SeeHand();
+            attention.SeeHand(Hand.WorldPosition);
             if (attention.IsBusy) Vanish();
         }
     }
@@ -93,6 +93,7 @@ public abstract class HandsGuide : Component
 
     protected void Press(bool leavesTrail = false)
     {
+        Attention.Instance.SeeHand(Hand.WorldPosition);
         picture.Picture = pressing;
         trail.IsOpen = leavesTrail;
         Sounds.Play(tweenGuideSoundKey);
