@@ -18,7 +18,7 @@ public class ItemBar : Component
     WayHint way = null!;
     IdleHint hint = null!;
     float scroll, favourite, pressTime;
-    int hinted;
+    int hinted, taps;
     bool isShown, hasScrolled;
 
     public required BarGoods Goods { get; init; }
@@ -257,7 +257,7 @@ public class ItemBar : Component
 
     void Pull(BarSlot slot)
     {
-        if (slot.Tag.Price == 0 || Buy(slot)) TakeOut(slot);
+        if (slot.Tag.Price == 0 || Buy(slot)) PullOut(slot);
         else slot.Input.Interactable = false;       // the finger has to try again
     }
 
@@ -285,6 +285,7 @@ public class ItemBar : Component
     void Choose(BarSlot slot)
     {
         if (IsForTapping) Attention.Instance.Acknowledge();
+        else if (++taps >= ForSmallHands.TapsToGo && IsOpen && WayOut() is not null) SendOut(slot);
         Tapped?.Invoke(slot);
     }
 
@@ -299,8 +300,24 @@ public class ItemBar : Component
 
     // ---- the item in the hand
 
-    void TakeOut(BarSlot slot)
+    /// <summary>Whoever only taps sees an item go where it is wanted.</summary>
+    void SendOut(BarSlot slot)
     {
+        var tool = TakeOut(slot);
+        tool.Node.Grow(1);
+        tool.Run(tool.GoThere());
+    }
+
+    void PullOut(BarSlot slot)
+    {
+        var tool = TakeOut(slot);
+        InputManager.Instance.ForceTouch(tool.Input);
+        Taken?.Invoke(slot.Item, tool);
+    }
+
+    Tool TakeOut(BarSlot slot)
+    {
+        taps = 0;
         Free(slot);
         slot.IsFull = false;
         var tool = new Tool { StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Sound = InHand ?? new() { Put = Sound.Put } };
@@ -316,8 +333,7 @@ public class ItemBar : Component
             tool.Dropped += () => { Dropped?.Invoke(); if (DropTarget.For(tool) is null) Run(PutBack(slot, tool)); };
         }
         tool.IsReady = true;
-        InputManager.Instance.ForceTouch(tool.Input);
-        Taken?.Invoke(slot.Item, tool);
+        return tool;
     }
 
     void Keep(BarSlot slot, Tool tool)

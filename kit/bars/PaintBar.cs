@@ -48,6 +48,7 @@ public sealed class PaintBar : BarStep
             var splash = Splash is null ? null : new Node("splash", Tip.X, Tip.Y) { new Particles(Splash(item)) };
             var painting = new Painting { Sheets = Sheets(item), Tip = tip, Splash = splash, Width = Width, Brush = Brush, Noise = Noise };
             tool.Node.Add(painting);
+            if (!tool.IsHeld) await tool.GoThere();             // it was only tapped
             if (CanBePutBack) await Until(() => painting.HasBegun || !tool.IsHeld);
             if (!CanBePutBack || painting.HasBegun) return (item, tool, painting);
             foreach (var sheet in painting.Sheets) sheet.Node.Destroy();

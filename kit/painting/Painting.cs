@@ -36,7 +36,7 @@ public class Painting : Work
     public override Vector2? Next => Sheets.FirstOrDefault(s => s.IsOn && s.Done < 1) ?.Left;
 
     /// <summary>A hand rubs to and fro there.</summary>
-    internal override (IReadOnlyList<Vector2> Places, float Stay) Further
+    protected internal override (IReadOnlyList<Vector2> Places, float Stay) Further
     {
         get
         {
@@ -47,7 +47,7 @@ public class Painting : Work
     }
 
     public override Vector2 Point => (Tip ?? Node).WorldPosition;
-    internal override bool IsNeededAt(Vector2 place) => Sheets.Any(s => s.IsOn && s.Done < 1 && s.Area.Contains(s.Node.ToLocal(place)));
+    protected internal override bool IsNeededAt(Vector2 place) => Sheets.Any(s => s.IsOn && s.Done < 1 && s.Area.Contains(s.Node.ToLocal(place)));
 
     /// <summary>A sheet is done.</summary>
     public event Action<Surface>? onPaintComplete;
@@ -61,7 +61,7 @@ public class Painting : Work
     protected override void OnUpdate()
     {
         quiet += Clock.Step;
-        if (Tool.IsHeld) Draw(Point);
+        if (IsAtWork) Draw(Point);
         else last = null;
         Bustle.Show(isDrawing);
     }

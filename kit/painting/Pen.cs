@@ -17,21 +17,25 @@ public sealed class Pen : Work
     public float Enough { get; init; } = 0.05f;
 
     /// <summary>There is a real stroke, and the hand has let go.</summary>
-    public override bool IsFinished => Paper.Done > Enough && !Tool.IsHeld;
+    public override bool IsFinished => Paper.Done > Enough && !IsAtWork;
     public override Vector2? Next => Paper.Node.WorldPosition;
-    internal override bool IsNeededAt(Vector2 place) => Paper.IsOn && Paper.Area.Contains(Paper.Node.ToLocal(place));
+
+    /// <summary>A hand scribbles.</summary>
+    protected internal override (IReadOnlyList<Vector2> Places, float Stay) Further =>
+        ([.. Enumerable.Range(1, 9).Select(i => Paper.Node.ToWorld(new Vector2((i - 5) / 12f, i % 2 == 0 ? 0.2f : -0.2f) * Paper.Area.Size))], 0);
+    protected internal override bool IsNeededAt(Vector2 place) => Paper.IsOn && Paper.Area.Contains(Paper.Node.ToLocal(place));
 
     protected override void OnUpdate()
     {
         quiet += Clock.Step;
         var tip = Point;
-        if (Tool.IsHeld)
+        if (IsAtWork)
         {
             float before = Paper.Done;
             Paper.Paint(last ?? tip, tip, Width, Color);
             if (Paper.Done > before) quiet = 0;
         }
-        last = Tool.IsHeld ? tip : null;
+        last = IsAtWork ? tip : null;
         Sounds.Loop(Noise, quiet < Echo);
     }
 

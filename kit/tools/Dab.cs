@@ -16,14 +16,14 @@ public sealed class Dab : Work
     public override bool IsFinished => Spots.All(s => s.IsFinished);
     public override Vector2? Next => Spots.FirstOrDefault(s => s.IsOn && !s.IsFinished)?.Node.WorldPosition;
     public override Vector2 Point => Tip.Center;
-    internal override bool IsNeededAt(Vector2 place) => Spots.Any(s => s.IsOn && !s.IsFinished && s.Node.Get<Shape>()?.Distance(place) <= ForSmallHands.Beside);
+    protected internal override bool IsNeededAt(Vector2 place) => Spots.Any(s => s.IsOn && !s.IsFinished && s.Node.Get<Shape>()?.Distance(place) <= ForSmallHands.Beside);
 
     protected override void OnCreate() => Take(Tip);
 
     protected override void OnStart()
     {
         base.OnStart();
-        Tip.On<DabSpot>(spot => { if (Tool.IsHeld) Touch(spot); });
+        Tip.On<DabSpot>(spot => { if (IsAtWork) Touch(spot); });
         Tool.Taken += () => { foreach (var spot in World.Under<DabSpot>(Tip).ToArray()) Touch(spot); };
     }
 

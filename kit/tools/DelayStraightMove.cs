@@ -9,6 +9,7 @@ public sealed class DelayStraightMove : Component
     const float Far = 3;
     Vector2 start, first, last;
     float ahead;
+    bool hasFollowed;
     UserInput input = null!;
     IdleHint hint = null!;
 
@@ -38,7 +39,7 @@ public sealed class DelayStraightMove : Component
     {
         start = first = Position;
         input = Node.With(new UserInput { useClick = true });
-        input.onPress += _ => { (last, ahead) = (Pointer.Position, 0); hint.Enabled = false; Sounds.Play(SelectSound); Taken?.Invoke(); };
+        input.onPress += _ => Take();
         input.Ended += _ => LetGo();
         hint = Node.With(new IdleHint { Every = 2, Sound = GuideSound, Show = () => Node.Beckon(Vector2.Normalize(Goal - Position) * 0.15f, 0.6f) });
         Node.Add(new WayHint { IsIdle = () => Enabled && !input.IsClicked, Way = WayToGoal });
@@ -63,22 +64,31 @@ public sealed class DelayStraightMove : Component
         await Until(() => IsReached);
     }
 
+    void Take()
+    {
+        hint.Enabled = false;
+        (last, ahead, hasFollowed) = (Pointer.Position, 0, false);
+        Sounds.Play(SelectSound);
+        Taken?.Invoke();
+    }
+
     protected override void OnEnable() => input.Interactable = hint.Enabled = !IsReached;
 
     protected override void OnUpdate()
     {
-        IsMoving = input.IsClicked && Follow();
+        IsMoving = (input.IsClicked || ahead > 0) && Follow();
         Sounds.Loop(Noise, IsMoving);
     }
 
     bool Follow()
     {
-        var hand = Node.Parent!.ToLocal(Pointer.Position) - Node.Parent.ToLocal(last);
+        var hand = input.IsClicked ? Node.Parent!.ToLocal(Pointer.Position) - Node.Parent.ToLocal(last) : Vector2.Zero;
         last = Pointer.Position;
         var left = Goal - Position;
         // A quick hand gets ahead of it; where that rests, it comes after.
         ahead = Math.Clamp(ahead + Vector2.Dot(hand, Vector2.Normalize(left)), 0, left.Length());
         if (ahead <= 0) return false;
+        hasFollowed = true;
         float along = Math.Min(ahead, Pace * Clock.Step);
         ahead -= along;
         Position += Vector2.Normalize(left) * along;
@@ -91,8 +101,17 @@ public sealed class DelayStraightMove : Component
     void LetGo()
     {
         if (!IsOn || IsReached) return;
-        if (Share >= ForSmallHands.NearlyDone) Arrive();
-        else hint.Enabled = true;
+        ahead = 0;
+        if (Share >= ForSmallHands.NearlyDone) { Arrive(); return; }
+        if (!hasFollowed) Push();
+        hint.Enabled = true;
+    }
+
+    /// <summary>Who only taps on it moves it bit by bit.</summary>
+    void Push()
+    {
+        Attention.Instance.Acknowledge();
+        ahead = Vector2.Distance(start, Goal) * ForSmallHands.Push;
     }
 
     void Arrive()

@@ -3,7 +3,8 @@ namespace PlayKit;
 /// <summary>A knob, lever or screw that is turned up to its goal.</summary>
 public sealed class Dial : Turnable
 {
-    const float Whole = 360, Beyond = 1.2f;
+    const float Whole = 360, Beyond = 1.2f, PushSeconds = 0.4f;
+    float taken;
 
     /// <summary>How far it has to be turned, in degrees with the clock; below 0 against it.</summary>
     public float Goal { get; init; } = 90;
@@ -34,12 +35,26 @@ public sealed class Dial : Turnable
         IsReady = false;
     }
 
+    /// <summary>Who only taps on it turns it bit by bit.</summary>
+    void Push()
+    {
+        Attention.Instance.Acknowledge();
+        Wind(Math.Min(Far, Turned + Far * ForSmallHands.Push), PushSeconds);
+    }
+
     /// <summary>Goes the rest of its way by itself.</summary>
     public Tween GoOn(float seconds) => Wind(Far, seconds);
+
+    private protected override void Begin(Vector2 finger)
+    {
+        base.Begin(finger);
+        taken = Turned;
+    }
 
     private protected override void Release()
     {
         if (Share >= ForSmallHands.NearlyDone) Turn(Far);
+        else if (Turned == taken && !TurnsBack) Push();
         else if (SpringsBack > 0) WindBack(Turned / SpringsBack).Ease(OutBack);
     }
 }

@@ -1,11 +1,17 @@
 namespace PlayKit;
 
 /// <summary>What all pieces forgive a small hand.</summary>
-static class ForSmallHands
+public static class ForSmallHands
 {
     /// <summary>Let go with so much of the work done, the rest is done by itself.</summary>
     public const float NearlyDone = 0.92f;
 
     /// <summary>A finger so near to a spot means it.</summary>
     public const float Beside = 0.3f;
+
+    /// <summary>Whoever only taps on a thing, so many times in a row, sees it go by itself.</summary>
+    public const int TapsToGo = 3;
+
+    /// <summary>What wants to be turned or pushed goes so much of its way at a mere tap.</summary>
+    public const float Push = 0.34f;
 }

@@ -38,7 +38,7 @@ public sealed class Rub : Work
     public override Vector2? Next => Enabled ? Left.MinBy(s => Vector2.DistanceSquared(s.Area.Center, Point))?.Area.Center : null;
 
     /// <summary>What has to be held is shown at length, what takes a while to rub is rubbed to and fro, the rest is shown in passing.</summary>
-    internal override (IReadOnlyList<Vector2> Places, float Stay) Further
+    protected internal override (IReadOnlyList<Vector2> Places, float Stay) Further
     {
         get
         {
@@ -64,7 +64,7 @@ public sealed class Rub : Work
     IEnumerable<RubSpot> Left => Spots.Where(s => s.IsOn && !s.IsFinished);
 
     public override Vector2 Point => Tip?.Center ?? base.Point;
-    internal override bool IsNeededAt(Vector2 place) => Enabled && Spots.Any(s => s.IsOn && !s.IsFinished && s.Area.Distance(place) <= ForSmallHands.Beside);
+    protected internal override bool IsNeededAt(Vector2 place) => Enabled && Spots.Any(s => s.IsOn && !s.IsFinished && s.Area.Distance(place) <= ForSmallHands.Beside);
 
     /// <summary>Each frame in which there was progress.</summary>
     public event Action? Progressed;
@@ -87,12 +87,12 @@ public sealed class Rub : Work
         var (place, hand) = (Node.WorldPosition, Pointer.Position);
         var way = place - last;
         // The hand counts: at the edge of its room the tool stands still under it.
-        bool moves = Vector2.DistanceSquared(hand, lastHand) > 1e-6f;
+        bool moves = (Tool.WorksAlone ? way.LengthSquared() : Vector2.DistanceSquared(hand, lastHand)) > 1e-6f;
         (last, lastHand) = (place, hand);
         float seconds = Clock.Step + (moves && still < Gap ? still : 0);
         still = moves ? 0 : still + Clock.Step;
-        running = Tool.IsHeld ? RunsOn : running - Clock.Step;
-        Working = (Tool.IsHeld || running > 0) && (WorksWhileStill || still < RestAfter) ? Touched(way) : null;
+        running = IsAtWork ? RunsOn : running - Clock.Step;
+        Working = (IsAtWork || running > 0) && (WorksWhileStill || still < RestAfter) ? Touched(way) : null;
         Bustle.Show(Working is not null);
         if (Working is null || !moves && !WorksWhileStill) return;
         for (int i = 0; i < Spots.Count; i++) if (!Spots[i].IsFinished && Touches(Spots[i], way)) Spots[i].Work(WorksWhileStill ? Clock.Step : seconds);

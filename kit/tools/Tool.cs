@@ -9,8 +9,10 @@ public class Tool : Component
     const float SnapSeconds = 0.15f, GuideSeconds = 4, Finger = 0.6f;
     IdleHint? hint;
     Tween? growing, drift;
+    Flow? alone;
     Vector2? home;
     Vector2 takenAt;
+    DropTarget? takenFrom;
     bool isReady, isComingHome;
     int taps;
 
@@ -26,7 +28,7 @@ public class Tool : Component
     public bool StaysWhereDropped { get; init; }
 
     /// <summary>Whoever only taps on it, so many times in a row, sees it go by itself where it is wanted.</summary>
-    public int TapsToGo { get; set; } = 3;
+    public int TapsToGo { get; set; } = ForSmallHands.TapsToGo;
 
     /// <summary>Let go in the air it hovers there, gently up and down.</summary>
     public bool isFloating { get; set; }
@@ -52,6 +54,9 @@ public class Tool : Component
     public UserInput Input { get; private set; } = null!;
     public bool IsHeld => Input.IsClicked;
 
+    /// <summary>It works by itself, for a hand that only taps.</summary>
+    internal bool WorksAlone => alone is { IsEnded: false };
+
     public event Action? Taken;
     public event Action? Moved;
     /// <summary>Let go, wherever it was.</summary>
@@ -70,7 +75,7 @@ public class Tool : Component
         {
             isReady = value;
             isComingHome = false;
-            drift?.Kill();
+            Rest();
             if (hint is null) return;           // not shown yet
             Input.Interactable = value;
             hint.Enabled = value && !IsHeld;
@@ -154,12 +159,18 @@ public class Tool : Component
         await GoHome();
     }
 
-    /// <summary>Goes by itself to whoever wants it, for a hand that only taps.</summary>
+    /// <summary>Goes by itself to whoever wants it, or works a little where that is needed, for a hand that only taps.</summary>
     public async Flow GoThere()
     {
-        if (!isReady || Goal is not { } target) return;
-        (IsReady, taps) = (false, 0);
+        if (!isReady) return;
         Attention.Instance.Acknowledge();
+        if (Node.Get<Work>() is { Next: { } spot } work)
+        {
+            await (alone = Run(WorkAt(spot, work)));
+            return;
+        }
+        if (Goal is not { } target) return;
+        (IsReady, taps) = (false, 0);
         await Node.JumpToWorld(target.Place, 1, 0.7f);
         await Land(target);
     }
@@ -170,6 +181,30 @@ public class Tool : Component
         if (!isReady) return;
         if (++taps >= TapsToGo) Run(GoThere());
         else Node.JumpTo(returnPos, 0.25f, 0.4f);
+    }
+
+    /// <summary>Goes the same way as the little hand shows it.</summary>
+    async Flow WorkAt(Vector2 spot, Work work)
+    {
+        const float Way = 0.4f, Each = 0.25f, Beside = 0.4f;
+        var grip = Node.WorldPosition - work.Point;
+        var (places, stay) = work.Further;
+        if (places.Count == 0) places = [spot + new Vector2(Beside, 0), spot - new Vector2(Beside, 0), spot];
+        await (drift = Node.MoveToWorld(spot + grip, Way).Ease(InOutQuad));
+        await Seconds(stay);
+        foreach (var place in places)
+        {
+            await (drift = Node.MoveToWorld(place + grip, Each).Ease(InOutQuad));
+            await Seconds(stay);
+        }
+        if (!StaysWhereDropped) Run(ReturnToPosition());
+    }
+
+    /// <summary>Stays where it is.</summary>
+    void Rest()
+    {
+        alone?.Stop();
+        drift?.Kill();
     }
 
     /// <summary>Nobody wants it here: whoever lies there may say so, and it shakes wildly before it goes home.</summary>
@@ -202,8 +237,8 @@ public class Tool : Component
 
     void Take()
     {
-        (LiesOn, takenAt) = (null, Node.WorldPosition);
-        drift?.Kill();
+        (takenFrom, LiesOn, takenAt) = (LiesOn, null, Pointer.Position);
+        Rest();
         Node.ToFront();
         hint!.Enabled = false;
         Sounds.Play(Sound.Select);
@@ -224,15 +259,16 @@ public class Tool : Component
         Dropped?.Invoke();
         if (!isReady) return;               // it goes its own way already
         taps = WasCarried ? 0 : taps + 1;
-        if (DropTarget.For(this) is { } target) Run(Land(target));
-        else if (taps >= TapsToGo && Node.Get<Work>() is null && Goal is not null) Run(GoThere());
+        bool hasWork = Node.Get<Work>()?.Next is not null;
+        if (DropTarget.For(this) is { } target && (WasCarried || !hasWork || target != takenFrom)) Run(Land(target));
+        else if (taps >= TapsToGo && (hasWork || Goal is not null)) Run(GoThere());
         else if (!StaysWhereDropped) Run(WasCarried && DropTarget.Refusing(this) is { } other ? BeRefused(other) : ReturnToPosition());
         else if (!IsInReach) ComeOut();
         else if (isFloating) drift = Node.Bob();
     }
 
     /// <summary>Otherwise it was only tapped, where it waits.</summary>
-    protected bool WasCarried => Vector2.Distance(takenAt, Node.WorldPosition) > ForSmallHands.Beside;
+    protected bool WasCarried => Vector2.Distance(takenAt, Pointer.Position) > ForSmallHands.Beside;
 
     /// <summary>A small finger finds its middle, and nothing else beside it.</summary>
     bool IsInReach => InputManager.Instance.CanTouch(Input) && Game.Current.View.Area.Grow(-Finger).Contains(Game.Current.Camera.ToLocal(Input.touchCollider!.Center));

@@ -10,13 +10,16 @@ public abstract class Work : Component
     /// <summary>A bare finger gets the tool wherever it is, not only where there is something to do.</summary>
     public bool ComesAnywhere { get; init; }
 
+    /// <summary>In the hand, or by itself for a hand that only taps.</summary>
+    protected bool IsAtWork => Tool.IsHeld || Tool.WorksAlone;
+
     public abstract bool IsFinished { get; }
 
     /// <summary>A place where there is still something to do.</summary>
     public abstract Vector2? Next { get; }
 
     /// <summary>Where the work goes on after that, as far as a hand shows it in one go, and how long it stays at each place.</summary>
-    internal virtual (IReadOnlyList<Vector2> Places, float Stay) Further => ([], 0);
+    protected internal virtual (IReadOnlyList<Vector2> Places, float Stay) Further => ([], 0);
 
     /// <summary>The point of the tool that has to get there.</summary>
     public virtual Vector2 Point => Node.WorldPosition;
@@ -34,7 +37,7 @@ public abstract class Work : Component
     protected override void OnDestroy() { if (hand is not null) hand.OnTouchStartEvent -= ComeToFinger; }
 
     /// <summary>There is something to do at this place.</summary>
-    internal abstract bool IsNeededAt(Vector2 place);
+    protected internal abstract bool IsNeededAt(Vector2 place);
 
     /// <summary>Whoever rubs with a bare finger gets the tool into it.</summary>
     void ComeToFinger(ETouchType touched, Vector2 place)

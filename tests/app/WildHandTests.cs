@@ -57,4 +57,27 @@ public class WildEndTests
         int seed = 0;
         play.Again(() => play.Rage(20, seed++), () => Scenes.Name != scene, "all is done", tries: 80);
     }
+
+    /// <summary>Many small children only tap, and never drag anything.</summary>
+    [Theory]
+    [InlineData("104.Cookie")]
+    [InlineData("99.Cure")]
+    [InlineData("98.Hospitalize")]
+    [InlineData("_skin")]
+    [InlineData("Haymoor_game03_egg")]
+    [InlineData("Haymoor_game04_milk")]
+    [InlineData("Haymoor_game051_honey")]
+    [InlineData("Haymoor_game062_haircut")]
+    [InlineData("Haymoor_game063_crewel")]
+    [InlineData("_teeth")]
+    [InlineData("_eye")]
+    [InlineData("_cold")]
+    [InlineData("_ear")]
+    [InlineData("_hot")]
+    [InlineData("100.Ending")]
+    public void Who_only_taps_where_the_little_hand_begins_comes_to_the_end(string scene)
+    {
+        using var play = Play.Start();
+        PlayThroughs.Run("taps:" + scene, play);
+    }
 }

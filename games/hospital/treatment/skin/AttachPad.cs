@@ -1,6 +1,6 @@
 namespace Lumipa.Hospital;
 
-/// <summary>Where the pad belongs. Once it lies there, strokes to the right smooth its creases away.</summary>
+/// <summary>Where the pad belongs. Once it lies there, strokes to the right smooth its creases away, and pats do, too.</summary>
 public sealed class AttachPad : Component
 {
     const float Way = 3, Width = 4.5f, Size = 1.5f, HintAfter = 3;
@@ -9,7 +9,7 @@ public sealed class AttachPad : Component
     readonly Mask smooth = Mask.Box(Width, 4);
     readonly DropTarget target = new() { Reach = 1, HoldsOne = true };
     readonly UserInput input = new() { useClick = true, Interactable = false };
-    float rightmost, done;
+    float rightmost, done, before;
 
     protected override void OnCreate()
     {
@@ -19,9 +19,9 @@ public sealed class AttachPad : Component
         foreach (var part in new[] { guide, cover, left, right, hand.Hidden() }) Node.Add(part);
         guide.Glimmer();
         target.Got += _ => StartAttachPad();
-        input.onPress += _ => { rightmost = Pointer.Position.X; hand.Active = false; Sounds.Play("skin_8_gauze_select_02"); };
+        input.onPress += _ => { (rightmost, before) = (Pointer.Position.X, done); hand.Active = false; Sounds.Play("skin_8_gauze_select_02"); };
         input.onDrag += _ => Stroke();
-        input.Ended += _ => hand.Active = done < Way;
+        input.Ended += _ => { if (done == before) Smooth(Way / 3); hand.Active = done < Way; };
     }
 
     void StartAttachPad()
@@ -41,6 +41,11 @@ public sealed class AttachPad : Component
         float way = Pointer.Position.X - rightmost;
         if (way <= 0) return;
         rightmost += way;
+        Smooth(way);
+    }
+
+    void Smooth(float way)
+    {
         done += way;
         cover.Position.X = -Width * (1 - Math.Min(1, done / Way));
         Sounds.Play("skin_8_gauze");

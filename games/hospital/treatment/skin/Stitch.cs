@@ -11,6 +11,7 @@ public sealed class Stitch : Component
     readonly UserInput[] ends = [new() { useClick = true }, new() { useClick = true }];
     UserInput? from;
     Vector2 tip;
+    int taps;
     Tween? slipping;
 
     public Stitch(Vector2 one, Vector2 other, Picture end, Color color, float width = 0.12f)
@@ -71,11 +72,16 @@ public sealed class Stitch : Component
         }
         var finger = Node.ToLocal(Pointer.Position);
         Hang(finger);
-        var goal = start == ends[0] ? ends[1] : ends[0];
-        if (Vector2.Distance(finger, goal.Position) > Reach) return;
+        if (Vector2.Distance(finger, OtherEnd(start).Position) <= Reach) Finish(start);
+    }
+
+    UserInput OtherEnd(UserInput end) => end == ends[0] ? ends[1] : ends[0];
+
+    void Finish(UserInput start)
+    {
         from = null;
         IsDone = true;
-        Run(Tighten(start.Position, goal.Position));
+        Run(Tighten(start.Position, OtherEnd(start).Position));
     }
 
     void Hang(Vector2 to)
@@ -105,6 +111,8 @@ public sealed class Stitch : Component
     void Drop()
     {
         if (from is not { } start) return;
+        taps = Vector2.Distance(start.Position, tip) <= ForSmallHands.Beside ? taps + 1 : 0;
+        if (taps >= ForSmallHands.TapsToGo) { Finish(start); return; }          // whoever only taps on it
         from = null;
         hand.Active = true;
         Sounds.Play(PutSound);
