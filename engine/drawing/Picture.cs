@@ -37,6 +37,22 @@ public sealed record Picture : IRasterSource
     public static Picture Of(Vector2 size, Action<Painter> draw) => new("drawn by code", new Drawn(size, draw));
     Picture(string name, Drawn drawn) => (this.name, this.drawn) = (name, drawn);
 
+    /// <summary>A picture from a file's bytes, as large as its pixels; null if that is no picture, not whole, or larger than 4096 pixels.</summary>
+    public static Picture? Read(byte[] bytes)
+    {
+        const int LongestSide = 4096;
+        using var codec = SKCodec.Create(new MemoryStream(bytes));
+        if (codec is null || codec.Info.Width > LongestSide || codec.Info.Height > LongestSide || codec.GetPixels(out _) != SKCodecResult.Success) return null;
+        var image = SKImage.FromEncodedData(bytes);         // small in memory: it becomes pixels only for the size it is shown at
+        var size = new Vector2(image.Width, image.Height) / View.PixelsPerUnit;
+        return Of(size, painter =>
+        {
+            var canvas = painter.Canvas;
+            canvas.Scale(1, -1);
+            canvas.DrawImage(image, new SKRect(-size.X / 2, -size.Y / 2, size.X / 2, size.Y / 2), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        });
+    }
+
     public static implicit operator Picture(string name) => new(name);
 
     public string Name => name + (part is null ? "" : "#" + part) + (Skin is null ? "" : ":" + Skin);
