@@ -20,6 +20,9 @@ public sealed class BarSlot : Component
     internal ItemBar Bar { get; }
     public int Item { get; }
 
+    /// <summary>How far it still has to go, since another one has left.</summary>
+    internal float Gap { get; set; }
+
     /// <summary>How much smaller the item stands here than outside.</summary>
     internal float Fit { get; }
 

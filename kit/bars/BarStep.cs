@@ -10,6 +10,9 @@ public abstract class BarStep : Step
     public ToolSounds Sound { get; init; } = ToolSounds.OfBar();
     public Picture Frame { get; init; } = "cast/ui/bar:pink";
 
+    /// <summary>Each thing is there for one use: then it leaves the bar, and the others close up.</summary>
+    public bool IsUsedUp { get; init; }
+
     /// <summary>Something was chosen, by its number.</summary>
     public event Action<int>? Picked;
 
@@ -18,7 +21,7 @@ public abstract class BarStep : Step
 
     protected ItemBar Bar { get; private set; } = null!;
 
-    private protected virtual ItemBar Make() => new() { Goods = Goods, Sound = Sound, Frame = Frame };
+    private protected virtual ItemBar Make() => new() { Goods = Goods, Sound = Sound, Frame = Frame, IsUsedUp = IsUsedUp };
 
     protected override void OnCreate()
     {

@@ -19,7 +19,7 @@ public sealed class DecoBar : PlaceBar
     public Anchor Yes { get; init; } = new(Edge.BottomRight, -2.9f, 0.85f);
 
     private protected override bool TakesOne => false;
-    private protected override ItemBar Make() => new() { Goods = Goods, Sound = Sound, Frame = Frame, Check = check };
+    private protected override ItemBar Make() => new() { Goods = Goods, Sound = Sound, Frame = Frame, IsUsedUp = IsUsedUp, Check = check };
 
     protected override void OnCreate()
     {

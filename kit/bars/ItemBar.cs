@@ -17,7 +17,7 @@ public class ItemBar : Component
     Vector2 pressedAt, last;
     WayHint way = null!;
     IdleHint hint = null!;
-    float scroll, favourite, pressTime;
+    float scroll, favourite, closing, pressTime;
     int hinted, taps;
     bool isShown, hasScrolled;
 
@@ -31,6 +31,8 @@ public class ItemBar : Component
     public bool IsHorizontal { get; init; }
     /// <summary>How often each item stands on it, so that few items fill a long bar.</summary>
     public int Copies { get; init; } = 1;
+    /// <summary>Each item is there for one use: then it leaves the bar, and the others close up.</summary>
+    public bool IsUsedUp { get; init; }
     /// <summary>Items only want to be tapped; none can be taken out.</summary>
     public bool IsForTapping { get; init; }
     public Picture Frame { get; init; } = "cast/ui/bar:pink";
@@ -55,6 +57,9 @@ public class ItemBar : Component
 
     /// <summary>The choice is made; the bar only has to leave.</summary>
     public event Action? Chosen;
+
+    /// <summary>The item in the hand, or the one that the little hand would take: not every place wants every item.</summary>
+    public int Offered { get; private set; }
 
     /// <summary>What its items are seen through.</summary>
     internal Mask Window { get; private set; } = null!;
@@ -207,7 +212,7 @@ public class ItemBar : Component
             float way = i * Step;
             if (IsEndless) way = ((way - scroll + Step) % Round + Round) % Round - Step;
             else way += (Length - Round) / 2;
-            slots[i].Node.Position = Along * (way - (Length - Step) / 2);
+            slots[i].Node.Position = Along * (way - (Length - Step) / 2 + slots[i].Gap * closing);
         }
     }
 
@@ -227,6 +232,7 @@ public class ItemBar : Component
     {
         var item = slots.Where(s => s.Tag.Price == 0 ? !IsForTapping : IsForTapping && Goods.CanPay(s.Tag.Price)).MinBy(s => Vector2.Distance(s.Position, Along * favourite));
         if (IsForTapping || item is null) return item is null ? null : (item.Node.WorldPosition, item.Node.WorldPosition);
+        Offered = item.Item;
         var anything = new Tool();
         _ = new Node("anything") { anything };
         return (Goal?.WorldPosition ?? DropTarget.Wanting(anything).FirstOrDefault()?.Place) is { } place ? (item.Node.WorldPosition, place) : null;
@@ -317,7 +323,7 @@ public class ItemBar : Component
 
     Tool TakeOut(BarSlot slot)
     {
-        taps = 0;
+        (taps, Offered) = (0, slot.Item);
         Free(slot);
         slot.IsFull = false;
         var tool = new Tool { StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Sound = InHand ?? new() { Put = Sound.Put } };
@@ -346,8 +352,27 @@ public class ItemBar : Component
     void Use(BarSlot slot, Pick pick)
     {
         taken = null;
-        slot.Refill();
+        if (IsUsedUp) TakeAway(slot);
+        else slot.Refill();
         picks.Enqueue(pick);
+    }
+
+    /// <summary>The others close up, each from where it stands.</summary>
+    void TakeAway(BarSlot used)
+    {
+        const float Seconds = 0.4f;
+        var before = slots.ToDictionary(s => s, s => Vector2.Dot(s.Node.Position, Along));
+        slots.Remove(used);
+        used.Node.PopOut(0.2f).OnDone(used.Node.Destroy);
+        if (slots.Count == 0) return;
+        float start = (Length - Step) / 2;
+        var (first, stays) = slots.Index().MinBy(s => Math.Abs(before[s.Item] + start));       // at the upper end
+        (scroll, closing) = (first * Step - before[stays] - start, 0);
+        Place();
+        foreach (var one in slots) one.Gap = before[one] - Vector2.Dot(one.Node.Position, Along) is var gap && Math.Abs(gap) < 2 * Step ? gap : 0;
+        Node.Value(1, 0, Seconds, share => closing = share);
+        closing = 1;
+        Place();
     }
 
     async Flow PutBack(BarSlot slot, Tool tool)

@@ -5,13 +5,19 @@ public sealed record BarPlace(Node Thing, Shape Area)
 {
     /// <summary>The thing glides to the middle before it is handed out; otherwise it stays where it was let go.</summary>
     public bool Snaps { get; init; } = true;
+
+    /// <summary>Which things belong there, by their numbers; by itself all.</summary>
+    public Func<int, bool> Wants { get; init; } = _ => true;
+
+    /// <summary>Takes a thing that is still held over it, after so many seconds; by itself only what is let go.</summary>
+    public float? TakesHeldAfter { get; init; }
 }
 
 /// <summary>The things of a bar are brought to places, which take them only in its turn.</summary>
 public abstract class PlaceBar : BarStep
 {
     const float Beside = 0.3f;
-    readonly List<DropTarget> targets = [];
+    readonly List<(BarPlace Place, DropTarget Target)> open = [];
     readonly List<Node> previews = [];
 
     /// <summary>Asked when the bar comes: by then it may be known what the child has chosen before.</summary>
@@ -35,37 +41,42 @@ public abstract class PlaceBar : BarStep
 
     private protected int Open()
     {
-        foreach (var (thing, area) in Places().Select(p => (p, p.Area)))
+        foreach (var place in Places())
         {
-            var target = new DropTarget { ByFinger = true, Reach = Beside, HoldsOne = TakesOne, Snaps = thing.Snaps, Also = area.HasNode ? [area] : [] };
-            var place = new Node("place") { target };
-            if (!area.HasNode) place.Add(area);
-            thing.Thing.Add(place);
-            targets.Add(target);
+            bool lies = place.Area.HasNode;
+            var target = new DropTarget
+            {
+                ByFinger = true, Reach = Beside, HoldsOne = TakesOne, Snaps = place.Snaps, Wants = _ => place.Wants(Bar.Offered), TakesHeldAfter = place.TakesHeldAfter, Also = lies ? [place.Area] : [],
+            };
+            var node = new Node("place") { target };
+            if (!lies) node.Add(place.Area);
+            place.Thing.Add(node);
+            open.Add((place, target));
         }
-        return targets.Count;
+        return open.Count;
     }
 
     private protected void Close()
     {
-        foreach (var target in targets) target.Node.Destroy();
-        targets.Clear();
+        foreach (var (_, target) in open) target.Node.Destroy();
+        open.Clear();
     }
 
     private protected Pick Take(Pick pick)
     {
+        HidePreview();
         Sounds.Play(StickSound);
         if (TakesOne) pick.Place.Enabled = false;
         Tell(pick.Item);
-        return pick with { At = targets.IndexOf(pick.Place) };
+        return pick with { At = open.FindIndex(o => o.Target == pick.Place) };
     }
 
     void ShowPreview(int item)
     {
         if (Preview is null) return;
-        foreach (var target in targets)
+        foreach (var (place, target) in open)
         {
-            if (!target.Enabled || target.Held is not null) continue;
+            if (!target.Enabled || target.Held is not null || !place.Wants(item)) continue;
             previews.Add(Preview(item));
             target.Node.Add(previews[^1]);
         }

@@ -18,6 +18,9 @@ public sealed class DropTarget : Component
     /// <summary>Any part of the tool may come near it, not only its tip.</summary>
     public bool TakesAnyPart { get; init; }
 
+    /// <summary>Takes a thing that is still held over it, after so many seconds; by itself only what is let go.</summary>
+    public float? TakesHeldAfter { get; init; }
+
     /// <summary>Takes one thing only.</summary>
     public bool HoldsOne { get; init; }
 
@@ -38,6 +41,7 @@ public sealed class DropTarget : Component
     readonly Queue<Tool> landed = [];
     Tool? last;
     int taken;
+    float over;
 
     /// <summary>Waits for the next thing that is brought; none is lost, however quickly they come.</summary>
     public async Flow<Tool> Next()
@@ -47,6 +51,14 @@ public sealed class DropTarget : Component
     }
 
     public Vector2 Place => Node.ToWorld(Spot);
+
+    protected override void OnUpdate()
+    {
+        if (TakesHeldAfter is not { } patience) return;
+        var tool = InputManager.Instance.inputTarget?.Node.Get<Tool>();
+        if (tool is not { IsReady: true } || For(tool) != this) over = 0;
+        else if ((over += Clock.Step) > patience) tool.Run(tool.Land(this));
+    }
 
     internal void Get(Tool tool)
     {

@@ -285,7 +285,7 @@ public class Tool : Component
         drift = Node.JumpToWorld(Node.WorldPosition + inside - middle, 0.35f, 0.3f);
     }
 
-    async Flow Land(DropTarget target)
+    internal async Flow Land(DropTarget target)
     {
         IsReady = false;
         if (target.Snaps) await Node.MoveToWorld(target.Place, SnapSeconds);

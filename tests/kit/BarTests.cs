@@ -278,4 +278,29 @@ public class BarTests
         Assert.Equal(3, berry.Item);
         Assert.True(Vector2.Distance(berry.Place, new(goalX, goalY)) < 0.15f, berry.ToString());
     }
+
+    [Fact]
+    public void Bones_leave_the_bar_one_by_one_and_each_finds_its_own_place()
+    {
+        var places = Enumerable.Range(0, 7).Select(i => new Node($"place {i}", i - 4, i % 2 * 2 - 1)).ToArray();
+        var found = new List<(int, int)>();
+        async Flow Fit(Pick bone)
+        {
+            found.Add((bone.At, bone.Item));
+            await bone.Thing.PopOut(0.2f);
+        }
+        var bones = new FillBar
+        {
+            Goods = stars with { Count = 7 }, IsUsedUp = true, Fill = Fit,
+            Places = () => places.Select((p, i) => new BarPlace(p, new Circle(0.3f)) { Wants = bone => bone == i, TakesHeldAfter = 0.1f }),
+        };
+        using var play = Play.With([.. places, new Node("bar") { bones }]);
+        play.AllowsMissing = true;
+        var puzzle = bones.Run(bones.Play());
+        play.TakeFromBar(0, places[1].Position);            // not there
+        play.Wait(1);
+        Assert.Empty(found);
+        play.CopyTheHand(() => puzzle.IsEnded);
+        Assert.Equal(Enumerable.Range(0, 7).Select(i => (i, i)), found.Order());
+    }
 }

@@ -96,6 +96,20 @@ public class ToolTests
     }
 
     [Fact]
+    public void A_place_may_take_what_is_still_held_over_it_but_not_what_only_passes()
+    {
+        var bowl = new Tool();
+        DropTarget one = new() { TakesHeldAfter = 0.4f }, other = new() { TakesHeldAfter = 0.4f };
+        using var play = Play.With(Thing("one", -2, 0, one), Thing("other", 2, 0, other), Thing("bowl", -5, 0, bowl));
+        bowl.IsReady = true;
+        play.Press(bowl);
+        play.Move(new(2, 0), 1);
+        Assert.Null(bowl.LiesOn);
+        play.Wait(0.7f);
+        Assert.Equal((other, false), (bowl.LiesOn, bowl.IsHeld));
+    }
+
+    [Fact]
     public void A_place_for_one_thing_is_free_again_when_that_is_taken_away()
     {
         Tool one = new(), other = new();
