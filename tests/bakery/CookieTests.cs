@@ -37,9 +37,9 @@ public class CookieTests
         using var play = Play.Start();
         play.Go(GameData.CookieScene);
         var bowl = play.The<MixingBowl>();
-        play.Drag(play.The<Tool>("jar"), bowl.Inside);
-        TakesWith(play.The<Tool>("whisk"), bowl.Inside + new Vector2(1.4f, -0.2f));
-        play.Rub(play.The<Tool>("whisk"), 5);
+        play.Drag(play.The<Tool>("jar"), bowl.Inside.WorldPosition);
+        TakesWith(play.The<Tool>("tool"), bowl.Inside.WorldPosition + new Vector2(1.4f, -0.2f));
+        play.Rub(play.The<Tool>("tool"), 5);
         TakesWith(play.The<Tool>("pin"), play.The<CookieDough>().Node.WorldPosition + new Vector2(0, 0.5f));
 
         void TakesWith(Tool tool, Vector2 place)

@@ -1,27 +1,18 @@
 namespace Lumipa.Bakery;
 
 /// <summary>A thing to do with items from a bar at the right edge, such as cutters or hats. They cost gold, except the first ones.</summary>
-/// <param name="session">What the statistics call it.</param>
-/// <param name="click">What they call a choice; nothing if they do not ask.</param>
-public abstract class DLoopScrollBarUser(string session, string click = "") : DObjectBase(session)
+/// <param name="click">What the statistics call a choice; nothing if they do not ask.</param>
+public abstract class DLoopScrollBarUser(string session, string click = "") : DPieceBase(session)
 {
     /// <summary>What there is to choose, and what becomes of it.</summary>
     protected abstract BarStep Bar { get; }
-
-    /// <summary>Spoken when the bar comes.</summary>
-    protected virtual string Narration => "";
+    protected sealed override Step Piece => Bar;
 
     protected override void OnCreate()
     {
-        Add(Bar);
+        base.OnCreate();
         Bar.Picked += Note;
         Bar.Chosen += Decide;
-    }
-
-    public override async Flow Play()
-    {
-        Sounds.Play(Narration);
-        await Bar.Play();
     }
 
     void Note(int item)

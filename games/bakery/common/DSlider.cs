@@ -4,7 +4,4 @@ namespace Lumipa.Bakery;
 public sealed class DSlider : Gauge
 {
     public DSlider() => (Order, Marker, gaugeMax) = (Shelf.Menu, "bakery/common/marker", 1);
-
-    /// <summary>From 0 to 1.</summary>
-    public void SetValue(float value) => FillTimeGauge(value - gaugeCount);
 }

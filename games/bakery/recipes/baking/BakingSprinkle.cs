@@ -21,11 +21,11 @@ public sealed class BakingSprinkle(MixingBowl bowl) : DObjectBase("_sprinkles_ad
         await jar.Node.TurnTo(150, 0.4f);
         Sounds.Play("cookie_1_sprinkle");
         stream.IsOpen = true;
-        bowl.Sprinkle();
+        bowl.Put("sprinkles");
         var shaking = jar.Node.Animate().MoveBy(0, 0.15f, 0.1f).MoveBy(0, -0.15f, 0.1f).Loop(7);
         await Seconds(0.5f);
         bowl.Node.Squash();
-        Effects.Play(Effects.Puff(size: 0.8f), bowl.Inside);
+        Effects.Play(Effects.Puff(size: 0.8f), bowl.Inside.WorldPosition);
         await shaking;
         stream.IsOpen = false;
         await jar.Node.TurnTo(0, 0.3f);

@@ -12,13 +12,13 @@ public sealed class CookieScene : DContentBase
 
     protected override void Build()
     {
-        var bowl = new MixingBowl();
+        var bowl = new MixingBowl { Holds = ["flour", "egg", "butter"] };
         var dough = new CookieDough();
         Add(new Node("CookieCake") { tray }.Hidden());           // until there is something to lie on it
         AddSteps(
             new Baking(bowl, new BakingSprinkle(bowl), new BakingWhipping(bowl)),
             new DContentStepBase(new CookieKneadStick(dough), new CookieKneadCutter(dough, tray)) { Table = new Node("dough", -0.7f, -0.55f) { dough } },
-            new Oven(new OvenCookie(tray)),
+            new OvenStep(new OvenCookie(tray)),
             new CookieDeco(tray));
     }
 }

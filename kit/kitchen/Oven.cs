@@ -1,4 +1,4 @@
-namespace Lumipa.Bakery;
+namespace PlayKit;
 
 /// <summary>What is baked: it comes, is put into the oven by the child, and turns brown.</summary>
 public interface IOvenRoast
@@ -13,28 +13,32 @@ public interface IOvenRoast
     void Roast();
 }
 
-/// <summary>The oven of all recipes: the door opens, the dough goes in, the dial is turned, and out comes something that smells good.</summary>
-public sealed class Oven(IOvenRoast loader) : DContentStepBase
+/// <summary>An oven with a face: the door opens, the dough goes in, it is switched on, and out comes something that smells good.</summary>
+/// <param name="panel">What switches it on; by itself a dial. It lies on the oven's own ground.</param>
+public sealed class Oven(IOvenRoast loader, IOvenSwitch? panel = null) : Step
 {
-    const float BakingSeconds = 4, DoorSeconds = 0.8f, Flat = 0.34f, Size = 0.85f, OutSize = 0.76f, Warm = 0.55f;
+    const float BakingSeconds = 4, DoorSeconds = 0.8f, Flat = 0.34f, Size = 0.85f, OutSize = 0.76f, Warm = 0.55f, LowerRack = 1.7f, UpperRack = 3.2f;
 
-    static Picture Face(string mood) => "bakery/recipes/oven/face:" + mood;
-    static readonly Picture closed = "bakery/recipes/oven/door:closed", open = "bakery/recipes/oven/door:open";
+    static Picture Face(string mood) => "cast/kitchen/oven/face:" + mood;
+    static readonly Picture closed = "cast/kitchen/oven/door:closed", open = "cast/kitchen/oven/door:open";
 
     readonly Node body = new("oven", -2.05f, -3.4f), door = new("door", -0.64f, 1.06f), heat = new("heat", -0.64f, 2.7f);
     readonly Sprite face = new(Face("open"));
     readonly Sprite doorPicture = new(closed) { Order = Shelf.Near };
-    readonly OvenDial dial = new();
+    readonly IOvenSwitch panel = panel ?? new OvenDial();
+
+    /// <summary>It is baked and comes out.</summary>
+    public event Action? Baked;
 
     protected override void OnCreate()
     {
         Add(body.Sized(Size));
-        body.Add(new Sprite("bakery/recipes/oven/oven"));
+        body.Add(new Sprite("cast/kitchen/oven/oven"));
         body.Add(new Node("face", 0, 5.34f) { face });
         body.Add(new Node("mouth", -0.64f, 2.7f) { HitCollider, new Box(5, 3) });
-        heat.Add(new Sprite("bakery/recipes/oven/heat") { Order = Shelf.Near - 1 });
+        heat.Add(new Sprite("cast/kitchen/oven/heat") { Order = Shelf.Near - 1 });
         door.Add(doorPicture);
-        body.Add(heat.Faded(0), door, new Node("panel") { dial });
+        body.Add(heat.Faded(0), door, new Node("panel") { (Component)panel });
     }
 
     /// <summary>Takes what is to be baked.</summary>
@@ -43,15 +47,16 @@ public sealed class Oven(IOvenRoast loader) : DContentStepBase
     /// <summary>Where it lies in the oven.</summary>
     public Vector2 Inside => body.ToWorld(new(-0.64f, 2.35f));
 
+    /// <summary>A place on one of its two racks, 0 the lower one.</summary>
+    public Vector2 OnRack(int rack, float x) => body.ToWorld(new(-0.64f + x, rack == 0 ? LowerRack : UpperRack));
+
     public override async Flow Play()
     {
-        FirebaseManager.Instance.SessionStart(DContentBase.ContentName + "_dough_heating");
-        Sounds.Play("narr_bakery_50_" + DContentBase.ContentName);
         await Seconds(0.5f);                        // the screen is still being uncovered
         await OpenDoor();
         await loader.Load(this);
         await OnCoverClose();
-        await dial.UntilTurned();
+        await panel.UntilOn();
         await OnRoast();
         await OpenDoor();
         await End();
@@ -83,7 +88,7 @@ public sealed class Oven(IOvenRoast loader) : DContentStepBase
         face.Picture = Face("glad");
         heat.FadeTo(1, BakingSeconds / 8).Swings(8);
         body.Animate().MoveBy(0.05f, 0, 0.1f).MoveBy(-0.05f, 0, 0.1f).Loop((int)(BakingSeconds / 0.2f));
-        var baking = Run(dial.WindBack(BakingSeconds));
+        var baking = Run(panel.Bake(BakingSeconds));
         await Seconds(BakingSeconds / 2);
         loader.Roast();
         await baking;
@@ -100,7 +105,7 @@ public sealed class Oven(IOvenRoast loader) : DContentStepBase
         baked.ScaleTo(OutSize, 1);
         await baked.MoveBy(-0.25f, -0.75f, 1);
         Sounds.Play("common_oven_particle");
-        Praise();
+        Baked?.Invoke();
         Effects.Play(Effects.Sparkle(rim: new(4, 1)), baked.WorldPosition);
         await Seconds(1);
     }

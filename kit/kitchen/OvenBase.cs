@@ -1,4 +1,4 @@
-namespace Lumipa.Bakery;
+namespace PlayKit;
 
 /// <summary>One thing that the child drags into the oven: a tray, a bowl or a tin.</summary>
 public abstract class OvenBase(Node thing, Vector2 size, string sounds) : IOvenRoast

@@ -1,0 +1,118 @@
+namespace PlayKit;
+
+/// <summary>
+/// A bowl in which things come together and are mixed to a dough. They are named as their drawings in <c>cast/kitchen/inside</c>: flour, egg,
+/// butter … Tools that work in it are drawn between its back and its front.
+/// </summary>
+public sealed class MixingBowl : Component
+{
+    const float Turns = 3.5f, Width = 4, Depth = 0.7f, Lowest = 0.55f;
+    static readonly Vector2 middle = new(0, 2.42f), fromTheSide = new(0.92f, 0.29f);
+
+    readonly Node batter = new("batter", middle.X, middle.Y), flat = new("swirl seen from the side", middle.X, middle.Y), things = new("things", middle.X, middle.Y);
+    readonly Node swirl = new("swirl"), dip = new("dip"), stirred = new("stirred", middle.X, middle.Y - 0.1f);
+    float turned;
+
+    /// <summary>The colour of its dough: a name of the palette or "#FFE6B4".</summary>
+    public string Dough
+    {
+        get;
+        set
+        {
+            field = value;
+            Dye();
+        }
+    } = "#FFE6B4";
+
+    /// <summary>What lies in it from the start, the lowest first.</summary>
+    public IReadOnlyList<string> Holds { get; init; } = [];
+
+    /// <summary>All of it is dough.</summary>
+    public bool IsMixed { get; init; }
+
+    /// <summary>How full it still is while it is emptied, 0 to 1.</summary>
+    public float Level
+    {
+        set
+        {
+            float size = Lowest + (1 - Lowest) * value;
+            (batter.Scale, flat.Scale) = (new(size), fromTheSide * size);
+        }
+    }
+
+    /// <summary>The middle of what it holds: tools work there.</summary>
+    public Node Inside { get; } = new("inside", middle.X, middle.Y);
+
+    /// <summary>Takes ingredients, which are emptied from above.</summary>
+    public DropTarget Mouth { get; } = new() { Reach = 1, Spot = new(0.3f, 2.1f) };
+
+    protected override void OnCreate()
+    {
+        Node.Add(new Sprite("cast/kitchen/bowl_back"));
+        Node.Add(new Sprite("cast/kitchen/bowl_front") { Order = Shelf.Near });
+        flat.Add(swirl);
+        Node.Add(batter, flat, things, dip.Faded(0), Inside, stirred);
+        Node.Add(new Node("opening", middle.X, middle.Y) { Mouth, new Box(4, 3.4f) { Offset = new(0, 1) } });
+        Dye();
+        foreach (string thing in Holds) Put(thing, 0);
+        (flat.Scale, batter.Alpha, swirl.Alpha) = (fromTheSide, IsMixed ? 1 : 0, IsMixed ? 1 : 0);
+    }
+
+    void Dye()
+    {
+        Picture Dyed(string name) => new Picture("cast/kitchen/" + name).With("dough", Dough);
+        Show(batter, Dyed("batter"));
+        Show(swirl, things.Find("sprinkles") is null ? Dyed("swirl") : Dyed("swirl").With("bits", "sprinkles"));
+        Show(dip, Dyed("dip"), Shelf.Near - 2);
+    }
+
+    static void Show(Node part, Picture picture, int order = 0)
+    {
+        if (part.Get<Sprite>() is { } sprite) sprite.Picture = picture;
+        else part.Add(new Sprite(picture) { Order = order });
+    }
+
+    /// <summary>Something more lies in it; it comes softly.</summary>
+    public Node Put(string thing, float seconds = 0.8f)
+    {
+        var piece = new Node(thing) { new Sprite("cast/kitchen/inside/" + thing) };
+        things.Add(piece);
+        if (thing == "sprinkles") Dye();
+        if (seconds == 0) return piece;
+        piece.Alpha = 0;
+        piece.FadeTo(1, seconds);
+        return piece;
+    }
+
+    /// <summary>Something to be stirred for so long; each tool that mixes asks for its own. The first one turns all that lies here into dough.</summary>
+    public RubSpot Mix(float seconds = 4)
+    {
+        var spot = new RubSpot { Seconds = seconds };
+        float before = 0;
+        stirred.Add(new Node("dough") { spot, new Box(3.2f, 0.9f) });
+        spot.Progressed += share =>
+        {
+            if (share < before) before = 0;
+            Stir(share, share - before);
+            before = share;
+        };
+        return spot;
+    }
+
+    void Stir(float share, float more)
+    {
+        swirl.Turn = -360 * Turns * (turned += more);
+        if (batter.Alpha == 1 && swirl.Alpha == 1) return;
+        things.Alpha = Math.Clamp(1 - share * 2.4f, 0, 1);
+        batter.Alpha = Math.Clamp(share * 25, 0, 1);          // there at once, or the bowl would show through the flour
+        swirl.Alpha = Math.Clamp(share * 2.5f - 0.3f, 0, 1);
+    }
+
+    /// <summary>The dough closes round the lower end of a tool that works in it.</summary>
+    public void Dip(Vector2 tip)
+    {
+        dip.WorldPosition = tip;
+        var place = dip.Position - middle;
+        dip.Alpha = Math.Abs(place.X) < Width / 2 ? batter.Alpha * Math.Clamp((Depth - place.Y) * 5, 0, 1) : 0;
+    }
+}
