@@ -18,7 +18,7 @@ public class ItemBar : Component
     WayHint way = null!;
     IdleHint hint = null!;
     float scroll, favourite, closing, pressTime;
-    int hinted, taps;
+    int hinted, taps, lastUsed = -1;
     bool isShown, hasScrolled;
 
     public required BarGoods Goods { get; init; }
@@ -227,10 +227,10 @@ public class ItemBar : Component
         return Node.Animate();
     }
 
-    /// <summary>From an item near the middle, or on a bar that stands still from any, to a place that takes it. One that only wants a tap is new.</summary>
+    /// <summary>From an item near the middle, or on a bar that stands still from any, to a place that takes it; not the same twice. One that only wants a tap is new.</summary>
     (Vector2, Vector2)? WayOut()
     {
-        var item = slots.Where(s => s.Tag.Price == 0 ? !IsForTapping : IsForTapping && Goods.CanPay(s.Tag.Price)).MinBy(s => Vector2.Distance(s.Position, Along * favourite));
+        var item = slots.Where(s => s.Tag.Price == 0 ? !IsForTapping : IsForTapping && Goods.CanPay(s.Tag.Price)).MinBy(s => (s.Item == lastUsed, Vector2.Distance(s.Position, Along * favourite)));
         if (IsForTapping || item is null) return item is null ? null : (item.Node.WorldPosition, item.Node.WorldPosition);
         Offered = item.Item;
         var anything = new Tool();
@@ -351,7 +351,7 @@ public class ItemBar : Component
 
     void Use(BarSlot slot, Pick pick)
     {
-        taken = null;
+        (taken, lastUsed) = (null, slot.Item);
         if (IsUsedUp) TakeAway(slot);
         else slot.Refill();
         picks.Enqueue(pick);

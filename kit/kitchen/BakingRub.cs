@@ -18,12 +18,16 @@ public sealed class BakingRub : Step
     /// <summary>Where the part of it that works begins, as <c>bowl.Inside</c>.</summary>
     public required Node Over { get; init; }
 
-    /// <summary>What it looks like; while it works, its pictures follow each other.</summary>
+    /// <summary>What it looks like; while it works, its pictures follow each other, or they follow the work from its beginning to its end.</summary>
     public required IReadOnlyList<Picture> Looks { get; init; }
+    public bool LooksFollowWork { get; init; }
 
     /// <summary>The part that works, seen from the hand, and how large it is.</summary>
     public Vector2 Tip { get; init; } = new(0, -1.5f);
     public float TipSize { get; init; } = 0.7f;
+
+    /// <summary>Where a hand can take it; by itself from its tip to its upper end.</summary>
+    public Shape? Grip { get; init; }
 
     /// <summary>Its dough closes round the tool.</summary>
     public MixingBowl? Bowl { get; init; }
@@ -45,6 +49,7 @@ public sealed class BakingRub : Step
     /// <summary>Heard and seen while it works.</summary>
     public string Noise { get; init; } = "";
     public Emitter? Splash { get; init; }
+    public Vector2? SplashAt { get; init; }
     /// <summary>Heard when all is done.</summary>
     public string DoneSound { get; init; } = "";
 
@@ -54,9 +59,10 @@ public sealed class BakingRub : Step
         guide.Add(left, right);
         guide.Add(IsShaken ? new HandsGuideDragTwoSide { startSpot = left, endSpot = right, startDelay = 0, loopInterval = 0 } : new HandsGuideAllSide { radius = 0.7f });
         tool = new() { Sound = Sound, Room = new Box(Room.X, Room.Y), StaysWhereDropped = true, Guide = guide };
-        var splash = Splash is null ? null : new Node("splash", Tip.X, Tip.Y) { new Particles(Splash) { Order = Shelf.Near - 1 } };
+        var from = SplashAt ?? Tip;
+        var splash = Splash is null ? null : new Node("splash", from.X, from.Y) { new Particles(Splash) { Order = Shelf.Near - 1 } };
         rub = new() { Spots = [Spot], Noise = Noise, Splash = splash, Tip = new Circle(TipSize) { Offset = Tip } };
-        body.Add(tool, rub, new Capsule(Tip, new(0, 1.6f), 0.5f), rub.Tip!);
+        body.Add(tool, rub, Grip ?? new Capsule(Tip, new(0, 1.6f), 0.5f), rub.Tip!);
         body.Add(picture = new(Looks[0]));
         if (splash is not null) body.Add(splash);
         room.Add(tool.Room!);
@@ -86,6 +92,6 @@ public sealed class BakingRub : Step
     protected override void OnUpdate()
     {
         Bowl?.Dip(rub.Tip!.Center);
-        if (Looks.Count > 1) picture.Picture = Looks[rub.Working is null ? 0 : (int)(Clock.Time * PicturesASecond) % Looks.Count];
+        if (Looks.Count > 1) picture.Picture = Looks[LooksFollowWork ? (int)(Spot.Share * (Looks.Count - 0.01f)) : rub.Working is null ? 0 : (int)(Clock.Time * PicturesASecond) % Looks.Count];
     }
 }

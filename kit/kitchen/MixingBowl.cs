@@ -84,15 +84,21 @@ public sealed class MixingBowl : Component
         return piece;
     }
 
-    /// <summary>Something to be stirred for so long; each tool that mixes asks for its own. The first one turns all that lies here into dough.</summary>
-    public RubSpot Mix(float seconds = 4)
+    /// <summary>Something that takes so long to do here.</summary>
+    public RubSpot Work(float seconds = 4)
     {
         var spot = new RubSpot { Seconds = seconds };
-        float before = 0;
         stirred.Add(new Node("dough") { spot, new Box(3.2f, 0.9f) });
+        return spot;
+    }
+
+    /// <summary>Something to be stirred; each tool that mixes asks for its own. The first one turns all that lies here into dough.</summary>
+    public RubSpot Mix(float seconds = 4)
+    {
+        var spot = Work(seconds);
+        float before = 0;
         spot.Progressed += share =>
         {
-            if (share < before) before = 0;
             Stir(share, share - before);
             before = share;
         };

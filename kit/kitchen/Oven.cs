@@ -17,7 +17,7 @@ public interface IOvenRoast
 /// <param name="panel">What switches it on; by itself a dial. It lies on the oven's own ground.</param>
 public sealed class Oven(IOvenRoast loader, IOvenSwitch? panel = null) : Step
 {
-    const float BakingSeconds = 4, DoorSeconds = 0.8f, Flat = 0.34f, Size = 0.85f, OutSize = 0.76f, Warm = 0.55f, LowerRack = 1.7f, UpperRack = 3.2f;
+    const float BakingSeconds = 4, DoorSeconds = 0.8f, Flat = 0.34f, Size = 0.85f, Grows = 1.2f, Warm = 0.55f, LowerRack = 1.7f, UpperRack = 3.2f;
 
     static Picture Face(string mood) => "cast/kitchen/oven/face:" + mood;
     static readonly Picture closed = "cast/kitchen/oven/door:closed", open = "cast/kitchen/oven/door:open";
@@ -26,6 +26,9 @@ public sealed class Oven(IOvenRoast loader, IOvenSwitch? panel = null) : Step
     readonly Sprite face = new(Face("open"));
     readonly Sprite doorPicture = new(closed) { Order = Shelf.Near };
     readonly IOvenSwitch panel = panel ?? new OvenDial();
+
+    /// <summary>There is a second rack, for many small things.</summary>
+    public bool HasTwoRacks { get; init; }
 
     /// <summary>It is baked and comes out.</summary>
     public event Action? Baked;
@@ -36,6 +39,7 @@ public sealed class Oven(IOvenRoast loader, IOvenSwitch? panel = null) : Step
         body.Add(new Sprite("cast/kitchen/oven/oven"));
         body.Add(new Node("face", 0, 5.34f) { face });
         body.Add(new Node("mouth", -0.64f, 2.7f) { HitCollider, new Box(5, 3) });
+        if (HasTwoRacks) body.Add(new Node("rack", -0.64f, UpperRack) { new Line(0.09f, Paint.White, new(-2.45f, 0), new(2.45f, 0)) });
         heat.Add(new Sprite("cast/kitchen/oven/heat") { Order = Shelf.Near - 1 });
         door.Add(doorPicture);
         body.Add(heat.Faded(0), door, new Node("panel") { (Component)panel });
@@ -102,7 +106,7 @@ public sealed class Oven(IOvenRoast loader, IOvenSwitch? panel = null) : Step
         face.Picture = Face("happy");
         var baked = loader.Node;
         baked.Add(new Node("steam", 0, 0.5f) { new Particles(Effects.Steam(size: 1.4f) with { Duration = 3, Spread = new(4, 0.2f) }) });
-        baked.ScaleTo(OutSize, 1);
+        baked.ScaleTo(baked.Scale * Grows, 1);
         await baked.MoveBy(-0.25f, -0.75f, 1);
         Sounds.Play("common_oven_particle");
         Baked?.Invoke();

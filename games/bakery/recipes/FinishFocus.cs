@@ -3,7 +3,7 @@ namespace Lumipa.Bakery;
 /// <summary>The end of every recipe: the scene darkens, the finished item leaps into the light, and whoever has wished for it comes, tastes it and cheers.</summary>
 public sealed class FinishFocus : Component
 {
-    const float ItemSize = 0.88f, Dim = 0.5f, CheerSeconds = 3.4f, BiteSize = 0.45f, PieceSize = 0.8f;
+    const float ItemSize = 0.88f, Highest = 5, Dim = 0.5f, CheerSeconds = 3.4f, BiteSize = 0.45f, PieceSize = 0.8f;
     static readonly Vector2 place = new(-1.75f, 0.1f), beside = new(4.3f, -3.25f);
 
     readonly Node blind = new("blind") { new Veil { Order = Shelf.Guide } };
@@ -31,11 +31,12 @@ public sealed class FinishFocus : Component
         await Seconds(2);
         item.Node.MoveInto(pivot);
         Sounds.Play("common_complete");
-        pivot.ScaleTo(ItemSize, 1);
+        float size = Math.Min(ItemSize, Highest / item.Area.Height);
+        pivot.ScaleTo(size, 1);
         blind.FadeTo(Dim, 1);
         visitor.Active = true;
         visitor.SlideIn(new(5, 0));
-        await item.Node.JumpTo(place / ItemSize, 1, 1);
+        await item.Node.JumpTo(place / size - item.Area.Center, 1, 1);
         halo.Come(place, 1.7f);
         item.Rejoice();
         var line = Sounds.Play(narrKey);

@@ -19,6 +19,9 @@ public interface ISlotObject
     Node Node { get; }
     string GetJSON();
 
+    /// <summary>What it fills, seen from its node.</summary>
+    Rect Area => Rect.Around(Vector2.Zero, new(7, 3.4f));
+
     /// <summary>Is admired, and shows that it likes it.</summary>
     void Rejoice() { }
 

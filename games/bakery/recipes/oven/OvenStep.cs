@@ -1,13 +1,14 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The stage of a recipe in which it is baked.</summary>
-public sealed class OvenStep(IOvenRoast loader) : DContentStepBase
+public sealed class OvenStep(IOvenRoast loader, bool hasTwoRacks = false) : DContentStepBase
 {
-    readonly Oven oven = new(loader);
+    readonly Oven oven = new(loader) { HasTwoRacks = hasTwoRacks };
 
     protected override void OnCreate()
     {
         Add(oven);
+        if (loader is Component { HasNode: false } tins) oven.Node.Add(new Node("in the oven") { tins });
         oven.Baked += Praise;
     }
 

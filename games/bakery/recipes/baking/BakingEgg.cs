@@ -1,0 +1,65 @@
+namespace Lumipa.Bakery;
+
+/// <summary>Three eggs are knocked on the edge of the separator, one after the other, and opened over it.</summary>
+public sealed class BakingEgg : DObjectBase
+{
+    static readonly Vector2 aside = new(10, 0);
+    readonly EggGlass glass;
+    readonly Node tray = new("eggs", 4, -2.5f);
+    readonly Tool[] eggs = [.. Enumerable.Range(0, EggGlass.Eggs).Select(_ => new Tool { Sound = ToolSounds.Of("baking_egg") with { Appear = "" }, ShowsWay = true })];
+    readonly Batch batch;
+
+    public BakingEgg(EggGlass glass) : base("_egg_break")
+    {
+        this.glass = glass;
+        batch = new() { Tools = eggs, Use = (egg, _) => Crack(egg.Node), TakesTurns = true };
+    }
+
+    protected override void OnCreate()
+    {
+        tray.Add(new Node("back") { new Sprite("cast/kitchen/egg_tray#back") });
+        foreach (var (i, egg) in eggs.Index()) tray.Add(new Node($"egg {i}", (i - 1) * 1.2f, 0.52f) { egg, new Box(1.2f, 1.7f), new Sprite("cast/kitchen/egg:whole") });
+        tray.Add(new Node("front") { new Sprite("cast/kitchen/egg_tray#front") { Order = 1 } });
+        Add(tray.Hidden());
+        Add(batch);
+    }
+
+    public override async Flow Play()
+    {
+        Sounds.Play("narr_bakery_46_baking");
+        Sounds.Play("baking_egg_appear");
+        tray.Active = true;
+        await tray.SlideIn(aside);
+        await batch.UntilAllAreUsed();
+        await tray.SlideOut(aside);
+    }
+
+    async Flow Crack(Node egg)
+    {
+        int number = batch.Brought - 1;
+        egg.MoveInto(Node);
+        egg.Add(new SortGroup { Order = Shelf.Held });
+        egg.TurnTo(30, 0.3f);
+        await egg.JumpToWorld(glass.Edge, 0.7f, 0.45f);
+        Sounds.Play("baking_egg_break");
+        Effects.Play(Effects.Burst(Paint.Cream, 0.6f), glass.Edge);
+        glass.Node.Squash(0.05f);
+        egg.Get<Sprite>()!.Picture = "cast/kitchen/egg:cracked";
+        await egg.Squash(0.12f);
+        egg.TurnTo(0, 0.3f);
+        await egg.MoveToWorld(glass.Separator.WorldPosition + new Vector2(0, 1.75f), 0.4f).Ease(InOutQuad);
+        egg.Get<Sprite>()!.Enabled = false;
+        Node top = new("top") { new Sprite("cast/kitchen/shell#top") }, bottom = new("bottom") { new Sprite("cast/kitchen/shell#bottom") };
+        egg.Add(bottom, top);
+        top.TurnTo(70, 0.3f).Ease(OutBack);
+        top.MoveBy(-0.55f, 0.1f, 0.3f);
+        bottom.TurnTo(-60, 0.3f).Ease(OutBack);
+        bottom.MoveBy(0.5f, 0, 0.3f);
+        await Seconds(0.15f);
+        glass.Hold(number);
+        await Seconds(0.5f);
+        Sounds.Play("baking_egg_disappear");
+        egg.SlideOut(new(-13, 0)).OnDone(egg.Destroy);
+        await Seconds(0.3f);
+    }
+}

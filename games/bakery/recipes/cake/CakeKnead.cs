@@ -1,0 +1,100 @@
+namespace Lumipa.Bakery;
+
+/// <summary>The dough goes into four tins, each gets a taste and is stirred.</summary>
+public sealed class CakeKnead : DContentStepBase
+{
+    const float Left = -4.7f, Apart = 2.45f, Ground = -3.15f;
+
+    public CakeKnead(CakeKneadBowl[] tins) : base(new CakeKneadBakingBowl(tins), new CakeKneadSyrupNew(tins), new CakeKneadSpoon(tins))
+    {
+        Table = new("tins");
+        foreach (var (i, tin) in tins.Index()) Table.Add(new Node($"tin {i}", Left + i * Apart, Ground) { tin });
+    }
+}
+
+/// <summary>The bowl is carried over each tin and fills it.</summary>
+public sealed class CakeKneadBakingBowl(CakeKneadBowl[] tins) : DObjectBase("_dough_add")
+{
+    const float Size = 0.52f;
+    static readonly Vector2 aside = new(10, 0);
+    readonly MixingBowl bowl = new() { IsMixed = true };
+    readonly Tool tool = new() { Sound = ToolSounds.Of("cake_6_dough"), ShowsWay = true, HeldSize = 1.08f };
+    readonly Pouring pouring = new() { Lip = new(-2.3f, 2.45f), Tilt = 62, Height = 0.75f, Width = 0.8f, Color = Color.FromHex("#FFE6B4"), Sound = "cake_6_dough_pour", Lasts = 1.3f };
+    readonly DropTarget[] mouths = [.. tins.Select(_ => new DropTarget { ByFinger = true, Reach = 0.4f, Snaps = false, TakesHeldAfter = 0.5f })];
+
+    protected override void OnCreate()
+    {
+        bowl.Mouth.Enabled = false;
+        Add(new Node("bowl", -0.6f, -1) { tool, pouring, new Box(4.6f, 3.4f) { Offset = new(0, 1.7f) }, new SortGroup { Order = Shelf.Held }, bowl }.Sized(Size).Hidden());
+    }
+
+    public override async Flow Play()
+    {
+        foreach (var (i, tin) in tins.Index()) tin.Node.Add(new Node("mouth", 0, 1) { mouths[i], new Box(2.2f, 2) });
+        await tool.Come(aside);
+        for (int filled = 0; filled < tins.Length; filled++)
+        {
+            var place = await tool.UntilLanded();
+            place.Enabled = false;
+            var tin = place.Node.Parent!.Need<CakeKneadBowl>();
+            int left = tins.Length - filled;
+            await pouring.Into(tin.Node, tin.Inside, share =>
+            {
+                tin.Fill(share);
+                bowl.Level = (left - share) / tins.Length;
+            });
+            Effects.Play(Effects.Sparkle(size: 0.8f), tin.Inside);
+            if (filled < tins.Length - 1) await tool.ReturnToPosition();
+        }
+        await tool.Leave(aside);
+    }
+}
+
+/// <summary>One taste for each tin.</summary>
+public sealed class CakeKneadSyrupNew(CakeKneadBowl[] tins) : DLoopScrollBarUser("_flavor_select", "cake_syrup")
+{
+    protected override string Narration => "narr_bakery_49_cake";
+
+    protected override BarStep Bar { get; } = new FillBar
+    {
+        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.CAKE_SYRUP, name => new Picture("cast/kitchen/bottle").With("taste", Flavours.Of(name))), Sound = ToolSounds.OfBar("cake_7") with { Disappear = "" },
+        Places = () => tins.Select(tin => new BarPlace(tin.Node, new Box(2.2f, 2.4f) { Offset = new(0, 0.9f) }) { Snaps = false }), Fill = pick => Pour(pick, tins[pick.At]),
+    };
+
+    static async Flow Pour(Pick pick, CakeKneadBowl tin)
+    {
+        var bottle = pick.Thing;
+        var pouring = new Pouring { Lip = new(0, 1.1f), Tilt = 140, Height = 0.9f, Color = Color.FromHex(Flavours.Of(BAKERY_CONTENT.CAKE_SYRUP, pick.Item)), Sound = "cake_7_syrup" };
+        bottle.Add(pouring);
+        await pouring.Into(tin.Node, tin.Inside, share => tin.Flavour(pick.Item, share));
+        Sounds.Play("cake_7_syrup_disappear");
+        bottle.SlideOut(new(-12, 0)).OnDone(bottle.Destroy);
+    }
+}
+
+/// <summary>The spoon stirs the taste into each dough.</summary>
+public sealed class CakeKneadSpoon(CakeKneadBowl[] tins) : DObjectBase("_flavor_mix")
+{
+    static readonly Vector2 aside = new(12, 0);
+    readonly Tool spoon = new() { Sound = ToolSounds.Of("cake_8_spoon"), StaysWhereDropped = true, ShowsWay = true };
+    readonly Rub rub = new() { Spots = [.. tins.Select(t => t.Stirring)], Noise = "cake_8_spoon_mix", Tip = new Circle(0.45f) { Offset = new(0, -1.7f) }, Splash = new Node("splash", 0, -1.5f) { new Particles(Effects.Splash(Paint.Cream, 0.6f)) } };
+
+    protected override void OnCreate()
+    {
+        Add(new Node("spoon", 0.5f, 0.3f) { spoon, rub, new Capsule(new(0, 1), new(0, -1.7f), 0.5f), new SortGroup { Order = Shelf.Held }, new Sprite("cast/kitchen/spoon") }.Hidden());
+        foreach (var tin in tins) tin.Stirring.Finished += () =>
+        {
+            Sounds.Play("cake_8_particle");
+            Effects.Play(Effects.Sparkle(size: 0.9f), tin.Inside);
+            tin.Node.Squash();
+        };
+    }
+
+    public override async Flow Play()
+    {
+        await spoon.Come(aside);
+        await rub.UntilFinished();
+        await Seconds(0.3f);
+        await spoon.Leave(aside);
+    }
+}

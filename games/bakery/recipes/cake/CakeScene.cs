@@ -1,0 +1,25 @@
+namespace Lumipa.Bakery;
+
+/// <summary>The cake: eggs are parted, everything is mixed, four tins get a taste each and are baked.</summary>
+[Scene(GameData.CakeScene)]
+public sealed class CakeScene : DContentBase
+{
+    readonly Cake cake = new();
+
+    protected override CAKE_CONTENT Content => CAKE_CONTENT.CAKE;
+    protected override string Music => "bgm_cake_01";
+    protected override ISlotObject Result => cake;
+
+    protected override void Build()
+    {
+        var (glass, bowl) = (new EggGlass(), new MixingBowl());
+        CakeKneadBowl[] tins = [.. Enumerable.Range(0, CakeKneadBowl.Count).Select(_ => new CakeKneadBowl())];
+        var inOven = new OvenCake(tins);
+        Add(new Node("cake") { cake }.Hidden());
+        AddSteps(
+            new Baking(glass, bowl, new BakingEgg(glass), new BakingSeparator(glass, bowl), new BakingFlour(bowl), new BakingTray(bowl), new BakingBlender(bowl)),
+            new CakeKnead(tins),
+            new OvenStep(inOven, hasTwoRacks: true),
+            new CakeDeco(tins, cake));
+    }
+}
