@@ -42,6 +42,7 @@ public class WildEndTests
 {
     [Theory]
     [InlineData("104.Cookie")]
+    [InlineData("101.Cake")]
     [InlineData("99.Cure")]
     [InlineData("98.Hospitalize")]
     [InlineData("_skin")]
@@ -61,6 +62,7 @@ public class WildEndTests
     /// <summary>Many small children only tap, and never drag anything.</summary>
     [Theory]
     [InlineData("104.Cookie")]
+    [InlineData("101.Cake")]
     [InlineData("99.Cure")]
     [InlineData("98.Hospitalize")]
     [InlineData("_skin")]

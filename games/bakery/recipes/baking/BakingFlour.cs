@@ -5,7 +5,7 @@ public sealed class BakingFlour(MixingBowl bowl) : DPieceBase("_flour_sifting")
 {
     static readonly Emitter falling = new()
     {
-        Pictures = [new("cast/things/fx/puff")], Rate = 60, Life = (0.5f, 0.6f), Spread = new(2.2f, 0.1f), Angle = (268, 272), Speed = (2, 2.8f), Pull = new(0, -3), Size = (0.14f, 0.3f), Growth = (0.7f, 1, 0.8f), FadeFrom = 0.7f,
+        Pictures = [new("cast/things/fx/puff")], Rate = 90, Life = (0.5f, 0.6f), Spread = new(2.2f, 0.1f), Angle = (268, 272), Speed = (2, 2.8f), Pull = new(0, -3), Size = (0.22f, 0.5f), Growth = (0.7f, 1, 0.8f), FadeFrom = 0.7f,
     };
     readonly RubSpot sifting = bowl.Work();
 

@@ -18,7 +18,7 @@ public sealed class BakingSeparator : DObjectBase
         Node left = new("left", -0.7f), right = new("right", 0.7f);
         guide.Add(left, right);
         guide.Add(new HandsGuideDragTwoSide { startSpot = left, endSpot = right, startDelay = 0, loopInterval = 0 });
-        tool = new() { Sound = new() { Select = "baking_egg_sieve_select", Put = "baking_sieve_put" }, Room = new Box(5.6f, 3.2f), Guide = guide, HeldSize = 1.08f };
+        tool = new() { Sound = new() { Select = "baking_egg_sieve_select", Put = "baking_sieve_put" }, Room = new Box(5, 2.4f), Guide = guide, HeldSize = 1.08f };
         rub = new() { Spots = [white], Noise = "baking_sieve", Tip = new Circle(0.8f) { Offset = new(0, -0.6f) }, Splash = new Node("drops", 0, -0.75f) { new Particles(Effects.Drops(Paint.Cream, 1.3f)) { Order = -3 } } };
     }
 

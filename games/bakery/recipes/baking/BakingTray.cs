@@ -4,7 +4,7 @@ namespace Lumipa.Bakery;
 public sealed class BakingTray : DObjectBase
 {
     static readonly Vector2 aside = new(10, 0);
-    static readonly (string Name, float X, float Y, Vector2 Lip)[] things = [("milk", 3.1f, -0.5f, new(0, 1.1f)), ("sugar", 4.9f, -0.55f, new(0, 0.9f)), ("butter", 3.35f, -2.65f, default), ("salt", 5.1f, -2.5f, new(0, 0.85f))];
+    static readonly (string Name, float X, float Y, Vector2 Lip)[] things = [("milk", 2.9f, -0.5f, new(0, 1.1f)), ("sugar", 4.8f, -0.55f, new(0, 0.9f)), ("butter", 3.1f, -2.65f, default), ("salt", 5.1f, -2.5f, new(0, 0.85f))];
     readonly MixingBowl bowl;
     readonly Node tray = new("ingredients");
     readonly Batch batch;
@@ -39,9 +39,11 @@ public sealed class BakingTray : DObjectBase
         Sounds.Play("narr_bakery_48_baking");
         Sounds.Play("baking_ingredient_appear");
         tray.Active = true;
+        float place = bowl.Node.Position.X;
+        bowl.Node.MoveX(place - 1.3f, 0.7f).Ease(InOutQuad);            // makes room
         await tray.SlideIn(aside);
         await batch.UntilAllAreUsed();
-        await Seconds(0.4f);
+        await bowl.Node.MoveX(place, 0.6f).Ease(InOutQuad);
     }
 
     async Flow Empty(Node thing)

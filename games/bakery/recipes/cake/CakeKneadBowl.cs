@@ -25,7 +25,7 @@ public sealed class CakeKneadBowl : Component
     public Vector2 Inside => Node.ToWorld(rim);
 
     string Color => Taste < 0 ? "#FFE6B4" : Flavours.Of(BAKERY_CONTENT.CAKE_SYRUP, Taste);
-    Picture Part(string name, string color) => new Picture($"{Art}filling#{name}").With("taste", Color).With("dough", color);
+    Picture Part(string name, string color) => new Picture(Art + "filling" + name).With("taste", Color).With("dough", color);
 
     static void Show(Node part, Picture picture)
     {
@@ -37,7 +37,7 @@ public sealed class CakeKneadBowl : Component
     /// <summary>Dough rises in it.</summary>
     public void Fill(float share)
     {
-        if (!dough.Active) Show(dough, Part("raw", "#FFE6B4"));
+        if (!dough.Active) Show(dough, Part("#raw", "#FFE6B4"));
         (dough.Position.Y, dough.Scale) = (-0.5f * (1 - share), new(0.8f + 0.2f * share));
     }
 
@@ -47,7 +47,7 @@ public sealed class CakeKneadBowl : Component
         if (Taste != taste)
         {
             Taste = taste;
-            Show(blob, Part("blob", "#FFE6B4"));
+            Show(blob, Part("#blob", "#FFE6B4"));
         }
         blob.Scale = new(share);
         blob.Position = rim * (1 - share);
@@ -55,8 +55,8 @@ public sealed class CakeKneadBowl : Component
 
     void Stir(float share)
     {
-        if (!swirl.Active) Show(swirl, Part("swirl", Color));
-        if (share > 0.5f && swirl.Alpha == 1) Show(dough, Part("raw", Color));
+        if (!swirl.Active) Show(swirl, Part("#swirl", Color));
+        if (share > 0.5f && swirl.Alpha == 1) Show(dough, Part("#raw", Color));
         blob.Alpha = 1 - share;
         swirl.Scale.X = MathF.Cos(share * 12) > 0 ? 1 : -1;
     }
@@ -64,7 +64,7 @@ public sealed class CakeKneadBowl : Component
     /// <summary>Risen over its rim, and alive.</summary>
     public void Bake(int number)
     {
-        Show(baked, Part("baked", Color));
+        Show(baked, Part("#baked", Color));
         dough.Active = blob.Active = swirl.Active = false;
         face.Wear("bakery/recipes/cookie/face:" + faces[number % faces.Length]);
         face.Scale = new(0.8f);
