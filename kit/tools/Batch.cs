@@ -4,6 +4,7 @@ namespace PlayKit;
 public sealed class Batch : Component
 {
     int left;
+    bool isBusy;
 
     public required IReadOnlyList<Tool> Tools { get; init; }
 
@@ -31,11 +32,14 @@ public sealed class Batch : Component
     async Flow Bring(Tool tool)
     {
         var place = await tool.UntilLanded();
+        await Until(() => !TakesTurns || !isBusy);
+        isBusy = true;
         Brought++;
-        var others = TakesTurns ? Tools.Where(t => t.IsReady).ToArray() : [];
+        var others = TakesTurns ? Tools.Where(t => t.IsReady && !t.IsHeld).ToArray() : [];         // what is in the hand stays there
         foreach (var other in others) other.IsReady = false;
         await Use(tool, place);
         foreach (var other in others) other.IsReady = true;
+        isBusy = false;
         left--;
     }
 }

@@ -344,6 +344,60 @@ public class ToolTests
         }
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_knife_cuts_by_itself_where_it_is_brought_and_goes_back_into_the_hand(bool isInOrder)
+    {
+        Node[] cuts = [new("cut", -2, 0), new("cut", 0, 0), new("cut", 2, 0)];
+        var cut = new List<int>();
+        async Flow Cut(int number)
+        {
+            cut.Add(number);
+            await Seconds(0.5f);
+        }
+        var knife = new Tool { StaysWhereDropped = true };
+        using var play = Play.With([.. cuts, Thing("knife", 0, 3, knife, new SpotTool { Spots = cuts, Do = Cut, IsInOrder = isInOrder, Tip = new(0, -0.5f) })]);
+        knife.IsReady = true;
+        play.Press(knife);
+        play.Move(new(2, 0.5f));
+        play.Wait(1.5f);
+        Assert.Equal(isInOrder ? [] : [2], cut);
+        Assert.True(knife.IsHeld);
+        play.Move(new(-2, 0.5f));
+        play.Wait(3);
+        Assert.Equal(isInOrder ? [0] : [2, 1, 0], cut);         // the one in the middle on the way
+        Assert.Equal(isInOrder, knife.IsHeld);                  // its work is done
+        play.Release();
+        for (int i = 0; i < 12 && cut.Count < 3; i++)           // who only taps gets on, too
+        {
+            play.Tap(knife);
+            play.Wait(2);
+        }
+        Assert.Equal([0, 1, 2], cut.Order());
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Things_are_brought_in_any_order_at_once_or_in_turns(bool inTurns)
+    {
+        Tool[] eggs = [new(), new(), new()];
+        var used = new List<int>();
+        async Flow Crack(Tool egg, DropTarget bowl)
+        {
+            await Seconds(1);
+            used.Add(Array.IndexOf(eggs, egg));
+            egg.Node.Destroy();
+        }
+        var batch = new Batch { Tools = eggs, Use = Crack, TakesTurns = inTurns };
+        using var play = Play.With([Thing("bowl", 0, 2, new DropTarget()), .. eggs.Select((e, i) => Thing("egg", i * 2 - 2, -2, e)), new Node("batch") { batch }]);
+        var all = batch.Run(batch.UntilAllAreUsed());
+        play.Drag(eggs[2], new Vector2(0, 2));
+        play.Wait(0.5f);
+        Assert.Equal(!inTurns, eggs[0].IsReady);
+        play.Drag(eggs[0], new Vector2(0, 2));
+        play.Drag(eggs[1], new Vector2(0, 2));
+        play.Until(() => all.IsEnded);
+        Assert.Equal([2, 0, 1], used);
+    }
+
     sealed class Count(string name, List<string> diary) : Step
     {
         protected override void OnDisable() => diary.Add(name + " leaves");
