@@ -10,6 +10,9 @@ public sealed class ScrollBarCoinBar : Component
     (int Price, bool CanPay)? shown;
     bool isRefusing;
 
+    /// <summary>Coins, hearts or gems: what the counter counts.</summary>
+    static Picture Coin => RewardCounter.Instance?.Picture ?? "cast/ui/coin";
+
     /// <summary>The price, and whether there is enough for it.</summary>
     public Func<(int Price, bool CanPay)> Read { get; set; } = () => (0, false);
 
@@ -43,8 +46,7 @@ public sealed class ScrollBarCoinBar : Component
         var (price, canPay) = (shown = Read()).Value;
         (tag.Active, tag.Scale) = (price > 0, Vector2.One);
         text.Text = price.ToString();
-        var look = RewardCounter.Instance?.Picture ?? "cast/ui/coin";          // it is paid with what is counted
-        coin.Picture = canPay ? look : look.Grey();
+        coin.Picture = canPay ? Coin : Coin.Grey();
     }
 
     /// <summary>The coins fly in from the counter, and the tag bursts.</summary>

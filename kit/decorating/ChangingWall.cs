@@ -1,7 +1,7 @@
-namespace Lumipa.Bakery;
+namespace PlayKit;
 
 /// <summary>A wall or a floor. A new one is drawn across the old one like a curtain.</summary>
-public sealed class ContentCustomizeWall(Picture picture) : Component
+public sealed class ChangingWall(Picture picture) : Component
 {
     const float Seconds = 0.39f;
     readonly Sprite main = new(picture), sub = new(picture);
@@ -17,10 +17,11 @@ public sealed class ContentCustomizeWall(Picture picture) : Component
     /// <summary>What is seen of it.</summary>
     public Sprite Picture => main;
 
-    public async Flow SetSprite(Toybox.Picture sprite, bool effect)
+    /// <summary>Changes at once, or before the child's eyes.</summary>
+    public async Flow Change(Toybox.Picture to, bool isSeen = true)
     {
-        (sub.Picture, main.Picture) = (main.Picture, sprite);
-        if (!effect) return;
+        (sub.Picture, main.Picture) = (main.Picture, to);
+        if (!isSeen) return;
         sub.Node.Active = true;
         main.ShowIn(mask);
         window.Scale.X = 0;

@@ -1,0 +1,149 @@
+namespace PlayKit;
+
+/// <summary>
+/// The child decorates a room: a sign hovers beside each part; tapped, the part glows, and a bar offers what it can look like. The room steps back
+/// for that, and a button ends it. What the parts are is told as data.
+/// </summary>
+public sealed class Decorating : Component
+{
+    const float SignDelay = 0.15f, Way = 0.5f, ZoomSeconds = 0.6f, Smaller = 0.8f, Higher = 0.691f;
+    const int Nothing = -1;
+
+    readonly Node signs = new("icons");
+    readonly List<UserInput> touches = [], parts = [];
+    readonly LooksBar looks = new();
+    readonly Glow glow = new();
+    Node closeButton = null!;
+    IdleHint choose = null!, finish = null!;
+    bool isOpen, isClosing;
+
+    public required IReadOnlyList<RoomPart> Parts { get; init; }
+
+    /// <summary>The room itself.</summary>
+    public required Node Room { get; init; }
+
+    /// <summary>Something can be bought: only then that is shown.</summary>
+    public required Func<bool> CanBuy { get; init; }
+
+    /// <summary>The part whose sign a hand taps first.</summary>
+    public int First { get; init; }
+
+    /// <summary>The first time ever, remembered by this key, the way out comes only once a part was chosen.</summary>
+    public string FirstTimeKey { get; init; } = "";
+
+    /// <summary>The part that is being changed, -1 while none is chosen.</summary>
+    public int Part { get; private set; } = Nothing;
+
+    /// <summary>Something was put on.</summary>
+    public bool HasChanged { get; private set; }
+
+    /// <summary>A part was chosen.</summary>
+    public event Action<int>? Chosen;
+
+    protected override void OnCreate()
+    {
+        foreach (var (i, part) in Parts.Index())
+        {
+            var sign = new UserInput { useClick = true };
+            sign.onPress += _ => Select(i);
+            touches.Add(sign);
+            signs.Add(new Node(part.Name) { sign, new Circle(0.6f), new Sprite(part.Sign) { Order = Shelf.Menu } });
+        }
+        foreach (var (i, part) in Parts.Index().OrderByDescending(p => p.Item.Area.Width * p.Item.Area.Height))
+        {
+            var touch = new UserInput { useClick = true, Interactable = false };
+            touch.onPress += _ => Select(i);
+            parts.Add(touch);
+            Room.Add(new Node(part.Name + " touched", part.Area.Center.X, part.Area.Center.Y) { touch, new Box(part.Area.Width, part.Area.Height) });
+        }
+        looks.Tapped += PutOn;
+        closeButton = Buttons.Round("yes", Edge.BottomRight, -1, 1, () => isClosing = true);
+        touches[First].Node.Add(choose = new IdleHint { First = 1, TapsAt = Vector2.Zero, Enabled = false });
+        closeButton.Add(finish = new IdleHint { TapsAt = Vector2.Zero, Enabled = false });
+        Node.Add(signs, new Node("stickers") { looks }, closeButton, new Node("glow") { glow });
+    }
+
+    bool IsTouchable { set { foreach (var touch in parts) touch.Interactable = value; } }
+
+    /// <summary>Lets the child decorate; over when it has finished.</summary>
+    public async Flow Play()
+    {
+        (Part, isClosing, HasChanged) = (Nothing, false, false);
+        Node.Active = IsTouchable = true;
+        await ShowSigns();
+        await Until(() => isClosing && !looks.IsPaying);
+        await Close();
+        Node.Active = false;
+    }
+
+    async Flow ShowSigns()
+    {
+        (closeButton.Position, closeButton.Scale) = (Game.Current.View.At(Edge.BottomRight, -1, 1), Vector2.Zero);
+        foreach (var (i, touch) in touches.Index())
+        {
+            touch.Node.Scale = Vector2.Zero;
+            touch.Node.Animate().Wait(i * SignDelay).ScaleTo(1, Way).Ease(OutBack);
+        }
+        await Seconds(touches.Count * SignDelay + Way);
+        isOpen = true;
+        if (FirstTimeKey != "" && Part == Nothing && CanBuy() && !Saved.Has(FirstTimeKey))       // without coins all would be refused
+        {
+            await Until(() => Part != Nothing);
+            Saved.Set(FirstTimeKey, 1);
+        }
+        Sounds.Play("reward_x_appear");
+        closeButton.PopIn(1, Way);
+    }
+
+    async Flow Close()
+    {
+        isOpen = false;
+        Sounds.Play("reward_x_select");
+        Sounds.Play("reward_x_disappear");
+        IsTouchable = false;
+        glow.Show(null);
+        foreach (var (i, touch) in touches.Index()) touch.Node.Animate().Wait((touches.Count - 1 - i) * SignDelay).ScaleTo(0, Way).Ease(InBack);
+        closeButton.ScaleTo(0, Way).Ease(InBack);
+        await looks.Hide();
+        Zoom(1, 0);
+        await Seconds((touches.Count - 1) * SignDelay);
+    }
+
+    /// <summary>The signs hover beside their parts, wherever the room moves. One thing after another is shown: a part, something new, the way out.</summary>
+    protected override void OnUpdate()
+    {
+        bool isDone = HasChanged || !CanBuy();
+        choose.Enabled = isOpen && !isDone && Part == Nothing;
+        looks.Beckons = !isDone;
+        finish.Enabled = isOpen && isDone && !isClosing;
+        foreach (var (i, touch) in touches.Index()) touch.Node.WorldPosition = Room.ToWorld(Parts[i].SignPlace) + new Vector2(0, 0.06f * MathF.Sin(Clock.Time * 3 + i));
+    }
+
+    public void Select(int part)
+    {
+        if (part == Part || isClosing || looks.IsPaying) return;
+        Sounds.Play("reward_pictogram_select");
+        Part = part;
+        glow.Show(Parts[part].Light());
+        Chosen?.Invoke(part);
+        foreach (var (i, touch) in touches.Index()) touch.Node.ScaleTo(i == part ? 0 : 1, Way).Ease(i == part ? InBack : OutBack);
+        if (!looks.IsShown) Zoom(Smaller, Higher);
+        looks.Show(Parts[part]);
+        closeButton.MoveY(Game.Current.View.At(Edge.Bottom, 0, 2.75f).Y, Way).Ease(OutBack);
+    }
+
+    void PutOn(int look)
+    {
+        Sounds.Play("reward_sticker_select");
+        HasChanged |= look != Parts[Part].Chosen();
+        looks.Mark(look);
+        Parts[Part].Change(look);
+        glow.Show(Parts[Part].Light());
+    }
+
+    void Zoom(float size, float y)
+    {
+        Room.ScaleTo(size, ZoomSeconds);
+        Room.MoveY(y, ZoomSeconds);
+    }
+}
