@@ -16,6 +16,10 @@ public sealed class Body : Component
     public bool IsStill { get; init; }
     public float Bounce { get; init; } = 0.3f;
     public float Friction { get; init; } = 0.5f;
+    /// <summary>How strongly it is pulled down; 0 floats.</summary>
+    public float Weight { get; set; } = 1;
+    /// <summary>The share of its speed that it loses each second.</summary>
+    public float Drag { get; set; }
 
     /// <summary>How it flies; set before it is shown, it is thrown like this.</summary>
     public Vector2 Velocity
@@ -89,13 +93,15 @@ public sealed class Body : Component
         if (MathF.Abs(place.X - body.Position.X) + MathF.Abs(place.Y - body.Position.Y) > 0.0001f) body.Position = new Point(place.X, place.Y);
         if (MathF.Abs(turn - body.Rotation) > 0.0001f) body.Rotation = turn;
         if (Node.WorldScale != size) Resize();
+        (body.LinearDamping, body.AngularDamping) = (Drag, Drag);
+        if (!IsStill && Weight != 1) body.ApplyForce(new Point(0, -Bodies.Gravity * (1 - Weight) * body.Mass));
     }
 }
 
 /// <summary>The small world in which bodies fall.</summary>
 sealed class Bodies
 {
-    const float Gravity = -12;
+    public const float Gravity = -12;
     public Physics.World World { get; } = new(new Point(0, Gravity));
     public List<Body> All { get; } = [];
 

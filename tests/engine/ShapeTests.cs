@@ -89,4 +89,14 @@ public class ShapeTests
         play.Wait(3);
         Assert.Equal(-1, gift.Position.Y, 0.05);
     }
+
+    [Fact]
+    public void What_weighs_nothing_floats_and_comes_to_rest_where_it_was_pushed()
+    {
+        var chip = new Body { Weight = 0, Drag = 3, Velocity = new(2, 0) };
+        using var play = Play.With(new Node("chip") { new Circle(0.2f), chip });
+        play.Wait(4);
+        Assert.True(chip.Position.X is > 0.4f and < 1 && Math.Abs(chip.Position.Y) < 0.01f, chip.Position.ToString());
+        Assert.True(chip.Velocity.Length() < 0.01f);
+    }
 }
