@@ -69,7 +69,7 @@ public sealed class Attention : PersistentSingleton<Attention>
         isTouching = IsBusy = false;
     }
 
-    /// <summary>The touch did something, though it moved nothing: it was not in vain.</summary>
+    /// <summary>The touch did something, though it moved nothing, or what it began is over only now: it was not in vain, and all who wait begin anew.</summary>
     public void Acknowledge() => DoneAt = Clock.Time;
 
     /// <summary>While somebody teaches, only what lies on or below his node hints.</summary>
