@@ -6,7 +6,7 @@ public sealed class SandboxScene : Scene
 {
     const int Columns = 3;
     const float ButtonSize = 0.4f;
-    static readonly Vector2 cell = new(3.7f, 0.55f), first = new(-3.7f, 1.5f);
+    static readonly Vector2 cell = new(3.7f, 0.5f), first = new(-3.7f, 1.5f);
 
     readonly Node place = new("place");
     readonly Label title = new("", 0.34f) { Color = Paint.Ink, Width = 5.9f, Height = 0.45f };
