@@ -13,7 +13,7 @@ public sealed class Gaze(Puppet face) : Component
     {
         if (At() is { } place)
         {
-            var way = place - Node.WorldPosition;
+            var way = Node.ToLocal(place);            // also on a face that is mirrored
             face.Pose("gaze", MathF.Atan2(-way.Y, way.X) / MathF.Tau + 0.5f, Layer);
             isWatching = true;
         }

@@ -7,6 +7,7 @@ public abstract class Turnable : Component
     readonly UserInput input = new() { useClick = true, Interactable = false };
     IdleHint? hint;
     HandsGuideCircle hand = null!;
+    Node guide = null!;
     Tween? winding;
     Vector2 size;
     float first, quiet = Echo;
@@ -70,7 +71,7 @@ public abstract class Turnable : Component
         Node.Add(input);
         hand = MakeHand();
         // Beside it, not below it: the hand does not turn with it.
-        var guide = new Node("hand", Position.X, Position.Y) { hand }.Hidden();
+        guide = new Node("hand", Position.X, Position.Y) { hand }.Hidden();
         Node.Parent!.Add(guide);
         Node.Add(hint = new IdleHint { First = 1, Show = () => (Hint?.Invoke(Node) ?? Node.Wiggle(clockwise: Way > 0)).Wait(HandSeconds), Guide = guide, Sound = HintSound, Enabled = false });
         input.onPress += _ => Take();
@@ -86,9 +87,11 @@ public abstract class Turnable : Component
     {
         if (Node.Get<Shape>() is not { } shape) return;
         var grip = Node.Parent!.ToLocal(shape.Center) - Position;
+        var size = Vector2.Abs(Node.Parent.WorldScale);
         bool isLever = grip.Length() > Lever;
+        guide.Scale = Vector2.One / size;           // the hand is as large as everywhere
         hand.startAngle = isLever ? MathF.Atan2(grip.Y, grip.X) * 180 / MathF.PI - 90 : 0;
-        hand.radius = isLever ? grip.Length() : 0.4f * Math.Min(shape.Bounds.Width, shape.Bounds.Height) / Math.Abs(Node.Parent.WorldScale.X);
+        hand.radius = isLever ? grip.Length() * size.X : 0.4f * Math.Min(shape.Bounds.Width, shape.Bounds.Height);
     }
 
     void Take()

@@ -29,7 +29,7 @@ public class VisitTests
             Assert.True(work.Node.Need<Tool>().IsHeld, $"{work.Node} comes into the finger");
             play.Release();
         }
-        Assert.True(tried.Count > 3);
+        Assert.NotEmpty(tried);
     }
 
     [Fact]

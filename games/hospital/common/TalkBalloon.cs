@@ -1,16 +1,16 @@
 namespace Lumipa.Hospital;
 
-/// <summary>A balloon beside the patient, in which diro says what comes next.</summary>
-public sealed class TalkBalloon(string appears) : Component
+/// <summary>A balloon beside the patient, in which a friend says what comes next.</summary>
+public sealed class TalkBalloon(string appears, string friend = "diro") : Component
 {
     static readonly Vector2 window = new(1.18f, 1.2f);
-    readonly Puppet diro = new("diro") { Skin = "doctor" };
+    readonly Puppet speaker = new(friend) { Skin = "doctor" };
     readonly Mask paper = Mask.Oval(2.5f, 1.9f);
 
     protected override void OnCreate()
     {
         Node.Add(new Node("paper") { new Sprite("cast/ui/balloon") });
-        Node.Add(new Node("window", window.X, window.Y) { paper }, new Node("diro", window.X, -0.95f) { diro.ShowIn(paper) }.Sized(0.42f));
+        Node.Add(new Node("window", window.X, window.Y) { paper }, new Node("speaker", window.X, -0.95f) { speaker.ShowIn(paper) }.Sized(0.42f));
     }
 
     /// <summary>Pops up, is heard to its end, and is gone.</summary>
@@ -19,7 +19,7 @@ public sealed class TalkBalloon(string appears) : Component
         Sounds.Play(appears);
         Node.Active = true;
         await Node.PopIn(1, 0.5f);
-        await diro.Say(line);
+        await speaker.Say(line);
         await Node.PopOut(0.3f);
         Node.Active = false;
     }

@@ -17,12 +17,15 @@ public sealed class GuideLine(Tool belongs, Picture outline) : Component
     }
 
     /// <summary>The hand brings the tool; over when it is here.</summary>
-    public async Flow Fill(SupportHand hand)
+    public async Flow Fill(SupportHand hand) => await Fill(hand.In(belongs));
+
+    /// <summary>The tool comes its own way.</summary>
+    public async Flow Fill(Flow coming)
     {
         line.Active = true;
         using (line.Glimmer())
         {
-            await hand.In(belongs);
+            await coming;
             await belongs.UntilLanded();
         }
         line.Active = false;

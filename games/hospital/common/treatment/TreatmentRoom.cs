@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>The room in which a patient sits on the table, and the hand that brings the tools. It can be looked at more closely.</summary>
-public sealed class TreatmentRoom(Puppet patient) : Component
+public class TreatmentRoom(Puppet patient) : Component
 {
     const float TableTop = -2.2f, ZoomSeconds = 0.5f;
 
@@ -19,6 +19,9 @@ public sealed class TreatmentRoom(Puppet patient) : Component
     public SupportHand supportHand { get; } = Aids.Hand();
 
     readonly Node place = new("place"), table = new("table", 0, TableTop - 1.2f);
+
+    /// <summary>What stands in the room behind the patient.</summary>
+    protected void Furnish(params ReadOnlySpan<Node> things) => place.Add(things);
 
     /// <summary>Something fills the whole screen: room and patient need not be drawn behind it.</summary>
     public bool IsCovered { set => place.Active = Patient.Node.Active = !value; }

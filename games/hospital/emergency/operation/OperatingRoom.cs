@@ -1,0 +1,114 @@
+namespace Lumipa.Hospital;
+
+/// <summary>
+/// Where all operations are done. The patient leans against a shell, nuva stays with it, a monitor shows how its heart beats, two lamps
+/// sleep until light is needed, and the X-ray fish looks on from its stand.
+/// </summary>
+public sealed class OperatingRoom : TreatmentRoom
+{
+    internal const string Art = "hospital/emergency/operation/";
+    const float Dusk = 0.5f, Dawn = 0.6f, LampAfterLamp = 0.25f;
+    static readonly Vector2 besidePatient = new(-2.95f, -2.75f);
+    readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 3.7f };
+    readonly SurgeryLighting[] lights = [new(), new()];
+    readonly Node dusk = new("dusk") { new Veil() };
+
+    /// <param name="isLit">The lamps are on already.</param>
+    public OperatingRoom(Puppet patient, bool isLit = true) : base(patient)
+    {
+        (Place, Table) = (Art + "room", null);
+        dusk.Alpha = isLit ? 0 : Dusk;
+        foreach (var light in lights) light.IsLit = isLit;
+    }
+
+    public HeartMonitor Monitor { get; } = new();
+    public XrayFish Fish { get; } = new();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        var friend = new Node("nuva", besidePatient.X, besidePatient.Y) { nuva, new Node("head", 0, 2.6f) { new Gaze(nuva) { At = Watched } } };
+        friend.Scale = new(-1, 1);          // turned to the patient
+        Furnish(
+            new Node("monitor", -5.15f, -0.42f) { Monitor },
+            new Node("shell") { new Sprite(Art + "chair#back") },
+            dusk,
+            friend,
+            new Node("seat") { new Sprite(Art + "chair#seat") },
+            new Node("light", -2.95f, 3.45f) { lights[0] }.Turned(12),
+            new Node("light", 2.95f, 3.45f) { lights[1] }.Turned(-12));
+        Aids.Tickle(nuva, "nuva");
+        Node.Add(new Node("fish") { Fish });
+    }
+
+    /// <summary>nuva looks after the fish, or at what the child does.</summary>
+    Vector2? Watched() => Fish.IsOut ? Fish.Place : Pointer.IsDown ? Pointer.Position : null;
+
+    /// <summary>Hangs something from the ceiling, before the patient and behind the fish.</summary>
+    public void HangUp(Node thing)
+    {
+        Node.Add(thing);
+        thing.Index = Fish.Node.Index;
+    }
+
+    /// <summary>nuva says something to the child.</summary>
+    public async Flow Say(string line) => await nuva.Say(line);
+
+    /// <summary>One lamp after the other wakes up, and it is day.</summary>
+    public async Flow LightOn(string sound)
+    {
+        dusk.FadeTo(0, Dawn);
+        foreach (var light in lights)
+        {
+            Sounds.Play(sound);
+            light.LightOn();
+            await Seconds(LampAfterLamp);
+        }
+    }
+
+    /// <summary>All who are here are glad, and nuva says why.</summary>
+    public async Flow Rejoice(string line)
+    {
+        Fish.Live("glad");
+        foreach (var light in lights) light.Live("glad");
+        nuva.Play("clap", loop: true);
+        nuva.Play("speak", loop: true, layer: 1);
+        await Sounds.Play(line);
+        nuva.Stop(layer: 1);
+    }
+}
+
+/// <summary>A lamp that hangs asleep from the ceiling until somebody needs light.</summary>
+public sealed class SurgeryLighting : Component
+{
+    const float Size = 0.72f;
+    readonly Puppet lamp = new(OperatingRoom.Art + "lamp");
+    readonly Node beam = new("beam", 0, -1.1f) { new Sprite(OperatingRoom.Art + "beam") };
+
+    protected override void OnCreate()
+    {
+        Node.Scale = new(Size);
+        Node.Add(beam, new Node("lamp") { lamp, new Circle(1) { Offset = new(0, -0.9f) }, new Ticklish(lamp, "touch_lamp") });
+    }
+
+    public bool IsLit
+    {
+        set
+        {
+            (lamp.Slot("bulb").Look, lamp.Slot("glow").Look, beam.Alpha) = value ? ("on", "on", 1) : ("off", "off", 0);
+            Live(value ? "shine" : "idle");
+        }
+    }
+
+    public void LightOn()
+    {
+        IsLit = true;
+        beam.Alpha = 0;
+        beam.FadeTo(1, 0.3f);
+        lamp.Play("wake");
+        lamp.Queue("shine", loop: true);
+    }
+
+    /// <summary>Lives on like this.</summary>
+    public void Live(string clip) => lamp.Play(clip, loop: true);
+}
