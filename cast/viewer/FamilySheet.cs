@@ -10,7 +10,7 @@ public static class FamilySheet
     const int Rate = 10, LongestStrip = 40;
 
     /// <summary>How high they stand in most scenes; what is not listed is as large as it is drawn.</summary>
-    static readonly (string Folder, float Height)[] heights = [("cast/people/", 4), ("cast/patients/", 3.1f), ("cast/farm/", 2.7f)];
+    static readonly (string Folder, float Height)[] heights = [("cast/people/", 4), ("cast/patients/", 3.1f), ("cast/farm/", 2.7f), ("cast/dinosaurs/", 2.6f)];
 
     /// <summary>The calm middle tone that lies behind the play.</summary>
     static readonly Color ground = Color.FromHex("#BFDAD8");

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 namespace Toybox;
@@ -90,7 +91,7 @@ sealed partial class ArtSheet
 
     // ---- putting it together
 
-    /// <summary>Groups of another drawing, with all that hangs on them: a face in its close-up. The other's skins come along.</summary>
+    /// <summary>Groups of another drawing, with all that hangs on them: a face in its close-up. The other's skins come along; of those that both have, it keeps what is its own.</summary>
     void Borrow()
     {
         foreach (var group in root.Descendants().Where(e => e.Attribute("data-from") is not null).ToList())
@@ -98,9 +99,17 @@ sealed partial class ArtSheet
             var (lender, part) = FindPart(group.Attribute("data-from")!.Value);
             foreach (var a in part.Attributes()) if (group.Attribute(a.Name) is null) group.Add(a);
             group.Add(part.Elements());
-            if (root.Element(Svg + "skins") is null) root.AddFirst(lender.Element(Svg + "skins"));
+            AddSkins(lender);
             AddDefs(lender);
         }
+    }
+
+    void AddSkins(XElement lender)
+    {
+        if (root.Element(Svg + "skins") is not { } ours) { root.AddFirst(lender.Element(Svg + "skins")); return; }
+        foreach (var theirs in lender.Element(Svg + "skins")?.Elements() ?? [])
+            if (ours.Elements().FirstOrDefault(s => (string?)s.Attribute("id") == (string?)theirs.Attribute("id")) is { } same)
+                same.Add(theirs.Attributes().Where(a => same.Attribute(a.Name) is null));
     }
 
     (XElement Drawing, XElement Part) FindPart(string way)
@@ -206,8 +215,9 @@ sealed partial class ArtSheet
     void HoldStill(XElement group, string? skin)
     {
         ChooseLooks(group, skin);
-        PlaceParts(group);
-        StillRibbon.DrawAll(group);
+        var standing = new Standing(this);
+        PlaceParts(group, standing);
+        StillRibbon.DrawAll(group, standing);
         if (group != root) group.Descendants().Attributes().Where(a => a.Name.LocalName is "data-pivot" or "data-slot" or "data-look" or "data-follow").Remove();
     }
 
@@ -233,17 +243,20 @@ sealed partial class ArtSheet
     /// <summary>How a part is moved, turned or sized at rest, by the skin or by the drawing.</summary>
     public string? Rest(XElement part, string what) => shapes.TryGetValue($"{(string?)part.Attribute("id")}.{what}", out var own) ? own : (string?)part.Attribute("data-" + what);
 
-    /// <summary>Parts that are shifted, turned or sized at rest.</summary>
-    void PlaceParts(XElement within)
+    /// <summary>How a part stands within the one around it while nothing moves it.</summary>
+    public Matrix3x2 Stance(XElement part, Vector2 pivot)
     {
-        foreach (var part in within.Descendants().Where(e => e.Attribute("data-pivot") is not null).ToList())
-        {
-            if ((Rest(part, "move"), Rest(part, "turn"), Rest(part, "size")) is (null, null, null)) continue;
-            var pivot = Numbers(part.Attribute("data-pivot")!.Value);
-            var move = Numbers(Rest(part, "move") ?? "0 0");
-            var size = Numbers(Rest(part, "size") ?? "1");
-            part.SetAttributeValue("transform", Text($"translate({pivot[0] + move[0]} {pivot[1] + move[^1]}) rotate({Rest(part, "turn") ?? "0"}) scale({size[0]} {size[^1]}) translate({-pivot[0]} {-pivot[1]})"));
-        }
+        if ((Rest(part, "move"), Rest(part, "turn"), Rest(part, "size")) is (null, null, null)) return Matrix3x2.Identity;
+        float[] move = Numbers(Rest(part, "move") ?? "0 0"), size = Numbers(Rest(part, "size") ?? "1");
+        return Matrix3x2.CreateTranslation(-pivot) * Matrix3x2.CreateScale(size[0], size[^1]) * Matrix3x2.CreateRotation(Number(Rest(part, "turn") ?? "0") * MathF.PI / 180)
+            * Matrix3x2.CreateTranslation(pivot + new Vector2(move[0], move[^1]));
+    }
+
+    /// <summary>Parts that are shifted, turned or sized at rest, and those that move with them.</summary>
+    void PlaceParts(XElement within, Standing standing)
+    {
+        foreach (var part in within.Descendants().Where(IsBone))
+            if (standing.Within(part, part.Parent!) is { IsIdentity: false } m) part.SetAttributeValue("transform", Text($"matrix({m.M11} {m.M12} {m.M21} {m.M22} {m.M31} {m.M32})"));
     }
 
     /// <summary>Other drawings shown inside this one, as a face on a sign. Their names get a mark of their own, so that no two gradients meet.</summary>

@@ -155,7 +155,7 @@ sealed class RigReader
             string? follows = (string?)e?.Attribute("data-follow");
             int leader = e is null ? -1 : Place(follows is null || !named.ContainsKey(follows) ? parent : Find(follows), depth + 1);
             var pivot = PivotOf(i);
-            bones.Add(new((string?)e?.Attribute("id") ?? $"#{i}", pivot, leader, ArtSheet.Number((string?)e?.Attribute("data-gain") ?? "1"), follows is null && e is not null ? Rest(e, pivot) : Matrix3x2.Identity));
+            bones.Add(new((string?)e?.Attribute("id") ?? $"#{i}", pivot, leader, ArtSheet.Number((string?)e?.Attribute("data-gain") ?? "1"), follows is null && e is not null ? sheet.Stance(e, pivot) : Matrix3x2.Identity));
             return order[i] = bones.Count - 1;
         }
     }
@@ -189,12 +189,4 @@ sealed class RigReader
 
     Vector2 PivotOf(int i) => i <= 0 ? Vector2.Zero
         : (groups[i].Element!.Attribute("data-pivot") ?? groups[i].Element!.Attribute("data-at")) is { } p && ArtSheet.Numbers(p.Value) is var xy ? new(xy[0], xy[^1]) : PivotOf(groups[i].Parent);
-
-    Matrix3x2 Rest(XElement e, Vector2 pivot)
-    {
-        if ((sheet.Rest(e, "move"), sheet.Rest(e, "turn"), sheet.Rest(e, "size")) is (null, null, null)) return Matrix3x2.Identity;
-        float[] move = ArtSheet.Numbers(sheet.Rest(e, "move") ?? "0 0"), size = ArtSheet.Numbers(sheet.Rest(e, "size") ?? "1");
-        return Matrix3x2.CreateTranslation(-pivot) * Matrix3x2.CreateScale(size[0], size[^1]) * Matrix3x2.CreateRotation(ArtSheet.Number(sheet.Rest(e, "turn") ?? "0") * MathF.PI / 180)
-            * Matrix3x2.CreateTranslation(pivot + new Vector2(move[0], move[^1]));
-    }
 }

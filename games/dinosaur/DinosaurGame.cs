@@ -5,6 +5,6 @@ public sealed record DinosaurGame() : GamePack(5, "Fossaly", "00.Dinosaur_IntroS
 {
     public override IReadOnlyList<CoverFriend> Friends =>
     [
-        new("dino", "cast/dinos/dino", "happy", 2.9f, -1.3f, 3.6f),
+        new("dino", "cast/dinosaurs/brachio", "happy", 2.9f, -1.3f, 3.6f),
     ];
 }

@@ -28,7 +28,7 @@ public class CastTests
     /// <summary>Games put names together at run time: a number or an illness stands for the star.</summary>
     static IEnumerable<string> Spell(string name) => name.Contains('*') ? (name.Contains("contents_select") ? numbers : illnesses).Select(i => name.Replace("*", i)) : [name];
 
-    [Theory, InlineData("nuva"), InlineData("persian"), InlineData("cow")]
+    [Theory, InlineData("nuva"), InlineData("persian"), InlineData("cow"), InlineData("tyranno"), InlineData("brachio"), InlineData("ptera")]
     public void What_is_repeated_ends_where_it_began(string who)
     {
         string[] watched = ["head", "hand_l", "hand_r", "leg_fr", "foot_l", "tail2"];
@@ -49,6 +49,18 @@ public class CastTests
             play.Wait(0.6f);
             return nodes.ConvertAll(n => n.Position);
         }
+    }
+
+    /// <summary>A baby is a skin that moves and sizes the bones of the grown one.</summary>
+    [Theory, InlineData("tyranno"), InlineData("brachio")]
+    public void A_picture_that_never_moves_stands_as_the_puppet_does(string who)
+    {
+        var puppet = new Puppet($"cast/dinosaurs/{who}") { Skin = "default" };
+        using var play = Play.With(new Node(who) { puppet });
+        puppet.Pose("idle", 0);
+        play.Wait(1);
+        Vector2 face = puppet.Bone("face").Position, head = new Picture($"cast/dinosaurs/{who}#face:default").Trimmed().Area.Center;
+        Assert.True(Vector2.Distance(face, head) < 0.6f, $"the face is at {face}, in the picture at {head}");
     }
 
     [Fact]
