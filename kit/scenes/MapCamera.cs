@@ -35,6 +35,16 @@ public sealed class MapCamera : Component
     /// <summary>Looks at a point of the place; to do so at once, set <see cref="Camera.Position"/>.</summary>
     public Tween GlideTo(Vector2 place, float seconds = 1) => Camera.Node.MoveTo(goal = Inside(place), seconds).Ease(InOutQuad);
 
+    /// <summary>To be called in each frame in which a finger carries something: near the edge the view comes along.</summary>
+    public void Accompany()
+    {
+        const float Margin = 2, Fastest = 6;
+        float beyond = MathF.Abs(Pointer.InView.X) + Margin - Game.Current.View.Size.X / 2;
+        if (beyond <= 0) return;
+        Camera.Node.KillTweens();
+        Camera.Position.X += MathF.CopySign(Math.Min(1, beyond / Margin) * Fastest * Clock.Step, Pointer.InView.X);
+    }
+
     protected override void OnUpdate()
     {
         if (Follows is { } thing) Camera.Node.MoveTo(Inside(thing.WorldPosition), Glide);

@@ -1,7 +1,7 @@
-namespace Lumipa.Farm;
+namespace PlayKit;
 
-/// <summary>What is worth a visit lies out of sight: a hand shows how the town is dragged. It stands in the middle of the view.</summary>
-sealed class TravelHint : Component
+/// <summary>What is worth a visit lies out of sight: a hand shows how a large place is dragged. It stands in the middle of the view.</summary>
+public sealed class TravelHint : Component
 {
     const float Reach = 2.2f, Lasts = 3.3f;
     readonly Node from = new("from"), to = new("to"), hand = new("hand");
@@ -13,7 +13,7 @@ sealed class TravelHint : Component
         hint = new() { Show = () => from.Animate().Wait(Lasts), Guide = hand, Enabled = false };
     }
 
-    /// <summary>Where in the town that is.</summary>
+    /// <summary>Where in the place that is.</summary>
     public Vector2? Goal
     {
         set

@@ -1,0 +1,248 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>A dinosaur on the meadow. It does one thing at a time: it strolls, answers a tap, hangs from the finger or comes down.</summary>
+public sealed class ParkDinosaur(DinosaurData data) : Component
+{
+    const float Pace = 1, Lift = 1, Pull = 0.5f;
+
+    /// <summary>A body in the hand hangs like a bell: it stays behind, swings past and settles.</summary>
+    const float Soft = 0.4f, Lag = 6, Most = 38, Spring = 0.05f, Keep = 0.93f;
+    static readonly string[] answers = ["roar", "attack", "angry"];
+
+    readonly Puppet puppet = data.Puppet();
+    readonly UserInput input = new() { useDrag = true, allowXAxis = false, allowYAxis = false };
+    readonly Node hang = new("hang"), body = new("body"), shadow = new("shadow");
+    int answer = data.id;
+    Flow? doing;
+    Tween? walk;
+    Vector2 pressedAt, held;
+    float before, spin;
+    bool isGazing, isBusy;
+
+    public required ParkScene Park { get; init; }
+
+    /// <summary>Where it stands or is going: others keep their distance.</summary>
+    public Vector2 Goal { get; set; }
+    public float Height => data.Height;
+    public bool IsCarried { get; private set; }
+
+    /// <summary>How often it was tapped and carried.</summary>
+    public int Answers { get; private set; }
+    public int Flights { get; private set; }
+
+    /// <summary>The middle of it, where a finger finds it.</summary>
+    public Vector2 Middle => Node.ToWorld(new(0, 0.45f * Height));
+
+    /// <summary>How much the ground feels it; ptera never quite comes down.</summary>
+    float Weight => data.IsBaby ? 0.1f : data.dinosaur == Define.DINOSAUR.brachio ? 1 : data.dinosaur == Define.DINOSAUR.ptera ? 0 : 0.32f;
+
+    /// <summary>A hand holds it by its back, or by the scruff of its neck.</summary>
+    float GripHeight => (data.dinosaur == Define.DINOSAUR.brachio ? 0.4f : 0.58f) * Height;
+
+    protected override void OnCreate()
+    {
+        body.Add(puppet);
+        hang.Add(body);
+        (hang.Position, body.Position) = (new(0, GripHeight), new(0, -GripHeight));
+        shadow.Add(new Sprite($"cast/dinosaurs/{data.dinosaur}#shadow:{puppet.Skin}"));
+        shadow.Scale = new(Height / puppet.Tall);
+        Node.Add(new SortGroup(), new Capsule(new(0, 0.3f * Height), new(0, 0.62f * Height), 0.3f * Height + 0.1f), input);
+        Node.Add(shadow.Hidden());
+        Node.Add(hang);
+        input.onPress += _ => Press();
+        input.onDrag += _ => { if (!IsCarried) Tug(Pointer.Position - pressedAt); };
+        input.onRelease += _ => { if (!IsCarried) Answer(); };
+        input.Ended += _ => { if (IsCarried) Do(Fall()); else Settle(); };
+        foreach (var (what, then) in new (string, Action)[]
+        {
+            ("voice", () => Say("select")), ("huff", () => Say("huff")), ("thump", () => Thump(0.3f)), ("quake", () => Thump(Math.Max(Weight, 0.3f))), ("scrape", () => Dust(0.5f, -0.3f)), ("skid", () => Dust(0.8f, 0.4f)),
+            ("bump", () => Burst(Effects.Burst(Paint.Yellow, 0.7f), 0.9f)), ("whirl", () => Burst(Effects.Leaves(), 0.8f)), ("snort", () => Burst(Effects.Puff(size: 0.6f), 0.6f)), ("clatter", () => Sounds.Play("park_1_clatter")),
+        }) puppet.On(what, then);
+    }
+
+    protected override void OnStart() => Do(Rest(Dice.Between(0.2f, 3f)));
+
+    /// <summary>It does this now and nothing else.</summary>
+    void Do(Flow flow)
+    {
+        doing?.Stop();
+        walk?.Kill();
+        if (Park.Star == this) Park.Star = null;
+        IsCarried = isBusy = false;
+        doing = Run(flow);
+    }
+
+    // ---- by itself
+
+    async Flow Rest(float seconds)
+    {
+        Goal = Position;
+        puppet.Stop();
+        await Seconds(seconds);
+        await Stroll();
+    }
+
+    async Flow Stroll()
+    {
+        while (true)
+        {
+            Goal = Park.PlaceNear(this);
+            Face(Goal.X - Position.X);
+            puppet.Play("walk", loop: true);
+            await (walk = Node.MoveAtSpeed(Goal, Pace));
+            puppet.Stop();
+            await Seconds(Dice.Between(3f, 4f));
+        }
+    }
+
+    /// <summary>Somebody has come down right beside it.</summary>
+    public void GiveWay() { if (!IsCarried && !isBusy) Do(Stroll()); }
+
+    Vector2 Facing => new(body.Scale.X < 0 ? -1 : 1, 1);
+    void Face(float way) { if (MathF.Abs(way) > 0.05f) body.Scale = new(way < 0 ? -1 : 1, 1); }
+
+    protected override void OnUpdate()
+    {
+        Node.Depth = -Position.Y;
+        Node.Get<SortGroup>()!.Order = IsCarried ? Shelf.Held : Shelf.Scene;
+        Watch(Park.Star);
+        Swing();
+    }
+
+    /// <summary>All faces turn to where something happens.</summary>
+    void Watch(ParkDinosaur? star)
+    {
+        bool gazes = star is not null && star != this && !isBusy;
+        if (gazes)
+        {
+            var way = (star!.hang.WorldPosition - hang.WorldPosition) * Facing;
+            puppet.Pose("gaze", (MathF.Atan2(way.Y, -way.X) / MathF.Tau + 1) % 1, layer: 1);
+        }
+        else if (isGazing) puppet.Stop(1);
+        isGazing = gazes;
+    }
+
+    // ---- a tap
+
+    void Press()
+    {
+        pressedAt = Pointer.Position;
+        Sounds.Play("park_1_dino_select");
+        body.Grow(Facing * 1.08f, 0.1f);
+    }
+
+    /// <summary>It clings to the ground and grows longer, until it comes off.</summary>
+    void Tug(Vector2 way)
+    {
+        if (way.Length() > Pull) { Do(BeCarried()); return; }
+        Calm();
+        body.Scale = Facing * (new Vector2(1.08f) + new Vector2(-0.12f, 0.36f) * way.Y);
+    }
+
+    void Settle()
+    {
+        Calm();
+        body.Squash(0.1f);
+    }
+
+    /// <summary>Whatever it was stretched or thrown up by is over.</summary>
+    void Calm()
+    {
+        body.KillTweens();
+        (body.Scale, body.Position) = (Facing, new(0, -GripHeight));
+    }
+
+    /// <summary>Whoever is still at it goes on.</summary>
+    void Answer()
+    {
+        Answers++;
+        Park.Sight.GlideTo(Position, 0.5f);
+        if (!isBusy) Do(Show(answers[answer++ % answers.Length]));
+    }
+
+    async Flow Show(string what)
+    {
+        isBusy = true;
+        Goal = Position;
+        Park.Star = this;
+        await puppet.Play(what);
+        Park.Star = null;
+        isBusy = false;
+        await Rest(1.5f);
+    }
+
+    void Say(string what) => Sounds.Play($"park_1_{data.dinosaur}_0{(data.IsBaby ? 1 : 2)}_{what}");
+
+    // ---- in the hand
+
+    async Flow BeCarried()
+    {
+        IsCarried = true;
+        Flights++;
+        Park.Star = this;
+        Say("up");
+        puppet.Play("up", loop: true);
+        hang.KillTweens();
+        (held, before, spin) = (hang.WorldPosition, Position.X, 0);
+        shadow.Active = true;
+        Effects.Play(Effects.Dust(size: 0.6f), Node.WorldPosition);
+        body.Grow(Facing, 0.25f).Ease(OutBack);
+        float lift = hang.Position.Y - GripHeight;
+        while (true)
+        {
+            lift += (Lift - lift) * 0.2f;
+            held += (Pointer.Position - held) * Soft;
+            Goal = Position = ParkScene.Inside(held - new Vector2(0, GripHeight + lift), 0);
+            hang.Position = new(held.X - Position.X, Math.Max(GripHeight, held.Y - Position.Y));
+            Park.Sight.Accompany();
+            await NextFrame;
+        }
+    }
+
+    void Swing()
+    {
+        float speed = (Position.X - before) / Clock.Step;
+        before = Position.X;
+        if (!IsCarried) return;
+        spin = (spin + (Math.Clamp(-Lag * speed, -Most, Most) - hang.Turn) * Spring) * Keep;
+        hang.Turn += spin;
+    }
+
+    async Flow Fall()
+    {
+        (isBusy, Park.Star) = (true, this);
+        var place = ParkScene.Inside(Position, Height);
+        hang.Position += Position - place;
+        Goal = Position = place;
+        float height = hang.Position.Y - GripHeight, seconds = Weight == 0 ? 0.5f : 0.1f + 0.13f * MathF.Sqrt(height);
+        hang.TurnTo(0, seconds);
+        await hang.MoveTo(new(0, GripHeight), seconds).Ease(Weight == 0 ? OutQuad : InQuad);
+        shadow.Active = isBusy = false;
+        Park.Star = null;
+        Thump(Weight);
+        Park.MakeRoom(this);
+        await puppet.Play("land");
+        await Rest(1);
+    }
+
+    // ---- what others notice
+
+    void Thump(float force)
+    {
+        Sounds.Play(force > 0.9f ? "park_1_dino_drop" : "park_1_land");
+        body.Squash(0.08f + 0.1f * force);
+        Dust(0.5f + force, 0);
+        if (force > 0) Park.Quake(this, force);
+    }
+
+    /// <summary>The ground shakes: the lighter and the nearer, the higher it hops.</summary>
+    public void Bounce(float force, float far)
+    {
+        float height = 0.9f * force * (1.1f - Weight) / (1 + far / 3);
+        if (IsCarried || height < 0.04f || data.dinosaur == Define.DINOSAUR.ptera) return;
+        body.Animate().Wait(0.03f * far).MoveTo(new(0, height - GripHeight), 0.06f + 0.12f * height).Ease(OutQuad).MoveTo(new(0, -GripHeight), 0.06f + 0.14f * height).Ease(InQuad);
+    }
+
+    void Dust(float size, float ahead) => Effects.Play(Effects.Dust(size: size), Node.ToWorld(new(ahead * Facing.X, 0.1f)));
+    void Burst(Emitter what, float high) => Effects.Play(what, Node.ToWorld(new(0.3f * Facing.X, high * Height)));
+}
