@@ -51,6 +51,7 @@ public class WildEndTests
     [InlineData("Haymoor_game051_honey")]
     [InlineData("Haymoor_game062_haircut")]
     [InlineData("Haymoor_game063_crewel")]
+    [InlineData("_excavation")]
     public void Even_a_hand_without_a_plan_bakes_heals_and_harvests_in_the_end(string scene)
     {
         using var play = Play.Open(scene);

@@ -1,0 +1,35 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>The gems that the child owns. They are kept before they fly, so nobody loses any by leaving early.</summary>
+public static class Gems
+{
+    const string Key = "dinosaur_diamond";
+    public const int Most = 9999;
+
+    public static int Count => Math.Clamp(Saved.Get(Key, 0), 0, Most);
+
+    public static void Add(int count) => Saved.Set(Key, Math.Clamp(Count + count, 0, Most));
+}
+
+/// <summary>Shows them in the corner, but only while they change.</summary>
+public sealed class GemUI : Component
+{
+    static readonly Vector2 away = new(0, 1.6f);
+    readonly Node slide = new("slide", away.X, away.Y);
+
+    protected override void OnCreate()
+    {
+        slide.Add(new Node("counter") { new RewardCounter { Total = () => Gems.Count, Picture = "cast/ui/gem:blue" } });
+        Node.Add(slide);
+    }
+
+    /// <summary>So many leap out of a place and fly there; then it goes away again.</summary>
+    public async Flow Drop(int count, Vector2 from)
+    {
+        Gems.Add(count);
+        await slide.MoveTo(Vector2.Zero, 0.4f).Ease(OutBack);
+        await FlyingReward.Earn(count, from, spread: 0.9f);
+        await Seconds(0.8f);
+        await slide.MoveTo(away, 0.4f).Ease(InBack);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>How a child digs.</summary>
+static class DigPlays
+{
+    /// <summary>The finger stays down and leads the car from hill to hill.</summary>
+    [PlayThrough("drive")]
+    static void Drive(Play play)
+    {
+        play.Go(DigScene.Name);
+        play.Until(() => play.Every<DigPlayerController>().Any(c => c.IsFree), "the car can be steered");
+        var car = play.The<DigPlayerController>();
+        while (Scenes.Current is DigScene && !play.Every<DigMound>().All(m => !m.IsClosed))
+        {
+            if (!car.IsFree) { play.Release(); play.Wait(0.1f); continue; }
+            var hill = play.Every<DigMound>().Where(m => m.IsClosed).MinBy(m => Vector2.Distance(m.Node.Position, car.Node.Position))!.Node.Position;
+            var to = car.Node.Position + Vector2.Normalize(hill - car.Node.Position) * 2.6f;
+            if (Pointer.IsDown) play.Move(to, 0.1f);
+            else play.Press(to);
+        }
+    }
+
+    /// <summary>Does what the little hand shows, from the meadow to the last bone.</summary>
+    [PlayThrough("dig")]
+    static void Dig(Play play) => Dig(play, 0);
+
+    internal static void Dig(Play play, float clumsy)
+    {
+        play.Go(DigScene.Name);
+        var scene = Scenes.Current;
+        play.CopyTheHand(until: () => Scenes.Current != scene, clumsy, patience: 12);
+    }
+
+    /// <summary>Drives into everything that lies in the way, one after the other.</summary>
+    [PlayThrough("drive_troubles")]
+    internal static void Troubles(Play play)
+    {
+        Saved.Set("search_tutorial", 1);
+        play.Go(DigScene.Name);
+        play.Until(() => play.Every<DigPlayerController>().Any(c => c.IsFree), "the car can be steered");
+        var car = play.The<DigPlayerController>();
+        Meet<DigObstacle>(5);
+        Meet<DigEnemy>(6);
+        Meet<DigTunnel>(5);
+        Meet<DigStone>(2);
+
+        void Meet<T>(float seconds) where T : Buried
+        {
+            var thing = play.Every<T>().MinBy(t => MathF.Abs(t.Node.Position.X))!;
+            play.Until(() => car.IsFree);
+            car.Node.Position = thing.Node.Position - new Vector2(5, 0);
+            play.Wait(0.5f);
+            play.Press(car.Node.Position + new Vector2(3, 0));
+            play.Wait(seconds);
+            play.Release();
+        }
+    }
+}

@@ -1,0 +1,36 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>Where the bones of a dinosaur are found and dug out: first the drive, then the excavation.</summary>
+[Scene(Name)]
+public class DigScene : PlayScene
+{
+    internal new const string Name = "03.Dinosaur_DigScene";
+    Steps steps = null!;
+
+    protected GemUI Gems { get; } = new();
+    protected static Site Site => Site.Volcano;
+
+    protected override string Music => Site.Music(1);
+    protected override void Leave() => SceneChange.To("3.Home");
+
+    protected virtual Step[] Parts => [new DigSearch { Site = Site, Gems = Gems }, new DigDig { Site = Site, Gems = Gems }];
+
+    protected override void Build()
+    {
+        Add(new Node("gems") { new Anchor(Edge.TopRight, -1.2f, -0.5f), Gems });
+        Add(new Node("steps") { (steps = new(Parts)) });
+    }
+
+    protected override async Flow Play()
+    {
+        await steps.Play();
+        Leave();
+    }
+}
+
+/// <summary>The excavation alone.</summary>
+[Scene("_excavation")]
+public sealed class ExcavationScene : DigScene
+{
+    protected override Step[] Parts => [new DigDig { Site = Site, Gems = Gems }];
+}

@@ -1,0 +1,45 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>For a moment a mouth full of rubber teeth fills the whole screen. It leaves a wet print that slides down the pane.</summary>
+public sealed class DigHit : Component
+{
+    const float Size = 7.5f;
+    readonly Node mouth = new Node("mouth").Hidden(), print = new Node("print").Hidden();
+    Puppet puppet = null!;
+
+    public required Site Site { get; init; }
+
+    protected override void OnCreate()
+    {
+        puppet = new("dinosaur/dig/drive/" + Site.Chaser) { Height = Size, Rest = null, Group = Layers.Interface, Order = 5 };
+        mouth.Add(puppet);
+        print.Add(new Sprite("dinosaur/dig/drive/bite") { Group = Layers.Interface, Order = 4 });
+        Node.Add(new Anchor(Edge.Center));
+        Node.Add(print, mouth);
+    }
+
+    public async Flow OnHit()
+    {
+        Sounds.Play("volcano_2_camera_bite");
+        float height = Game.Current.View.Height;
+        (mouth.Active, mouth.Position, mouth.Scale) = (true, new(0, -height), new(0.7f));
+        mouth.ScaleTo(1.15f, 0.35f).Ease(OutBack);
+        mouth.MoveY(-Size * 0.62f, 0.3f).Ease(OutBack);
+        puppet.Play("attack");
+        await puppet.Event("bite");
+        Camera.Shake(0.25f, 0.4f);
+        Print();
+        await Seconds(0.35f);
+        await mouth.MoveY(-height - Size * 0.4f, 0.35f).Ease(InBack);
+        mouth.Active = false;
+    }
+
+    void Print()
+    {
+        print.KillTweens();
+        (print.Active, print.Position, print.Alpha, print.Scale) = (true, new(0.4f, 0.3f), 1, new(1.15f));
+        print.ScaleTo(1, 0.2f);
+        print.Animate().Wait(0.7f).MoveY(-2.6f, 2.2f).Ease(InQuad);
+        print.Animate().Wait(1.6f).FadeTo(0, 1.2f).OnDone(() => print.Active = false);
+    }
+}

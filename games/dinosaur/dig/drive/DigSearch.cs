@@ -1,0 +1,161 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>The drive: the car comes in through the meadow, all is seen for a moment, then the child drives from hill to hill until the bones are found.</summary>
+public sealed class DigSearch : Step
+{
+    /// <summary>How far the crew sees, how far from the car a hand shows the way, and how long all cheer.</summary>
+    const float Sees = 6.5f, Shows = 2.7f, Cheers = 3, Bar = 0.5f;
+    readonly UserInput finger = new() { useClick = true, Interactable = false };
+    readonly Node hand = new("hand") { new HandsGuideHold() }, spot = new Node("spot") { new Box(6.4f, 3.6f) }, bars = new("bars");
+    readonly Tutorial lesson = new();
+    readonly DigHint arrow = new();
+    readonly List<Buried> buried = [];
+    DigMound[] mounds = [];
+    DigMoundManager manager = null!;
+    DigPlayerController car = null!;
+    DigCamera view = null!;
+    IdleHint hint = null!;
+    DigMound? found;
+    Vector2 start;
+
+    public required Site Site { get; init; }
+    public required GemUI Gems { get; init; }
+
+    protected override void OnCreate()
+    {
+        var field = new Field(Dice.Roll(Field.Count), Dice.Chance(0.5f));
+        var ground = new Ground { Site = Site };
+        var window = new DigHit { Site = Site };
+        start = field.Start;
+        car = new() { Ground = ground, Site = Site };
+        Add(new Node("ground") { ground });
+        foreach (var at in field.All('P')) Bury(new DigObstacle { Car = car, Site = Site }, at);
+        foreach (string way in (string[])["abc", "1234"]) Bury(new DigTunnel(field.Way(way)) { Car = car, Site = Site }, default);
+        foreach (var at in field.All('E')) Bury(new DigEnemy { Car = car, Site = Site, Window = window }, at);
+        BuryHills([.. field.All('H')]);
+        foreach (var at in field.All('o')) Bury(new DigStone { Car = car, Site = Site, IsBig = false }, at + Dice.Inside(0.5f));
+        foreach (var at in field.All('O')) Bury(new DigStone { Car = car, Site = Site, IsBig = true }, at);
+        Add(new Node("worm") { new Worm { Car = car } });
+        Add(new Node("car", start.X, start.Y) { car });
+        Add(new Node("view") { (view = new() { Car = car }) });
+        Add(new Node("window") { window });
+        LayHelp();
+    }
+
+    void BuryHills(Vector2[] places)
+    {
+        manager = new(places.Length);
+        mounds = [.. places.Select((_, i) => new DigMound { Car = car, Site = Site, Manager = manager, Number = i })];
+        foreach (var (i, mound) in mounds.Index())
+        {
+            mound.Found += Find;
+            Bury(mound, places[i]);
+        }
+    }
+
+    void Bury(Buried thing, Vector2 at)
+    {
+        buried.Add(thing);
+        Add(new Node(thing.GetType().Name, at.X, at.Y) { thing });
+    }
+
+    void LayHelp()
+    {
+        Add(new Node("finger") { new Anchor(Edge.Center), new Box(34, 24), finger });
+        Add(new Node("hint") { hand, (hint = new() { Show = ShowWay, Guide = hand, Enabled = false }) });
+        Add(new Node("arrow") { arrow });
+        Add(new Node("lesson") { lesson });
+        Add(spot);
+        bars.Add(new Drawing(80, 60, DrawBars) { Group = Layers.Interface, Order = -1 });
+        Add(bars);
+        finger.onPress += _ => car.Press();
+        finger.onDrag += _ => car.Steer();
+        finger.Ended += _ => car.Release();
+    }
+
+    public override async Flow Play()
+    {
+        await Arrive();
+        (finger.Interactable, car.OnMove) = (true, true);
+        if (Saved.Once("search_tutorial")) await Learn();
+        hint.Enabled = true;
+        await Until(() => found is not null);
+        await Finish(found!.Node.Position);
+    }
+
+    // ---- the first look
+
+    async Flow Arrive()
+    {
+        float way = MathF.Sign(-start.X);
+        Vector2 meadow = new(start.X - way * 7, Field.Surface + 1.1f);
+        car.Node.Position = meadow;
+        Sounds.Play("volcano_2_car_dig");
+        await car.Along(Curve.Through(meadow, meadow + new Vector2(way * 2.6f, 0), start + new Vector2(-way * 3, 3.2f), start + new Vector2(-way * 1.6f, 0.7f), start), 3);
+        Sounds.Play("volcano_2_camera_out");
+        await view.ShowAll();
+        Sounds.Play("volcano_2_particle_01");
+        foreach (var mound in mounds) mound.Wave();
+        await All(Sounds.Play("narr_dino_10_volcano"), Seconds(2.2f));
+        Sounds.Play("volcano_2_camera_zoom");
+        bars.FadeTo(0, 0.8f);
+        await view.Return();
+        bars.Active = false;
+    }
+
+    /// <summary>In the colour of the place they lie above and below the first look.</summary>
+    void DrawBars(Painter painter)
+    {
+        var seen = Camera.Area;
+        float high = Bar * Camera.Node.Scale.X;
+        painter.Box(new(seen.X, seen.Top - high, seen.Width, high), Site.Frame);
+        painter.Box(new(seen.X, seen.Y, seen.Width, high), Site.Frame);
+    }
+
+    /// <summary>The very first time all is dark but the car and the way before it, until it has moved.</summary>
+    async Flow Learn()
+    {
+        var from = car.Node.Position;
+        Sounds.Play("volcano_2_car_guide");
+        spot.Position = from + new Vector2(MathF.Sign(Nearest.X - from.X) * 1.6f, 0.1f);
+        using (lesson.Run(lesson.Hold(spot))) await Until(() => Vector2.Distance(from, car.Node.Position) > 1);
+    }
+
+    // ---- on the way
+
+    /// <summary>Where it pays to drive: to the bones once they are known, else to the nearest hill that is closed.</summary>
+    Vector2 Nearest => arrow.Target?.WorldPosition ?? mounds.Where(m => m.IsClosed).Select(m => m.Node.Position).MinBy(at => Vector2.DistanceSquared(at, car.Node.Position));
+
+    Tween ShowWay()
+    {
+        hand.Position = Camera.Area.Grow(-1.2f).Clamp(car.Node.Position + Vector2.Normalize(Nearest - car.Node.Position) * Shows);
+        return car.Honk().Wait(1.4f);
+    }
+
+    /// <summary>Those in the car look at what comes: the livelier and the nearer, the sooner.</summary>
+    protected override void OnUpdate()
+    {
+        float Draws(Buried thing) => thing.Interest / (2 + Vector2.Distance(thing.Face, car.Node.Position));
+        var seen = buried.Where(b => b.IsOn && b.Interest > 0 && Vector2.Distance(b.Face, car.Node.Position) < Sees).MaxBy(Draws);
+        car.Watches = found?.Node.Position ?? seen?.Face;
+    }
+
+    void Find(int what, DigMound where)
+    {
+        if (what == DigMoundManager.Bones) found = where;
+        else if (what == DigMoundManager.Treasure) Run(Gems.Drop(5, where.Node.Position));
+        if (manager.IsHintOn && manager.Final is { } bones) arrow.Target ??= mounds[bones].Node;
+    }
+
+    // ---- there they are
+
+    async Flow Finish(Vector2 bones)
+    {
+        (finger.Interactable, hint.Enabled, arrow.Node.Active) = (false, false, false);
+        await car.Arrive(() => view.ZoomIn(bones, car.Node.Position));
+        await Seconds(1);
+        Sounds.Play("volcano_2_particle_02");
+        Add(new Node("confetti", Camera.Position.X, Camera.Area.Top + 0.5f) { new Particles(Effects.Confetti()) { Order = Effects.Order } });
+        await Seconds(Cheers - 1);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>The box is hungry for bones. It comes when there is one, and gulps it with pleasure.</summary>
+public sealed class DigBox : Component
+{
+    const float Away = 3.2f, Small = 0.45f;
+    readonly Node box = new("box", 0, -Away), face = new("face"), inside = new("inside");
+    bool isHere;
+
+    static readonly Picture hungry = Look("#face"), glad = Look("#glad");
+
+    static Picture Look(string part) => new Picture("dinosaur/dig/excavation/box" + part).Trimmed();
+    static Sprite Part(string name, int order) => new(Look(name)) { Order = order };
+
+    protected override void OnCreate()
+    {
+        face.Add(Part("#face", 10));
+        box.Add(new Node("back") { Part("#back", 6) }, inside, new Node("front") { Part("#front", 9) }, face);
+        Node.Add(box);
+    }
+
+    public async Flow Come()
+    {
+        if (isHere) return;
+        isHere = true;
+        Sounds.Play("volcano_4_bin_appear");
+        await box.MoveY(0, 0.5f).Ease(OutBack);
+    }
+
+    /// <summary>It shows all that it has got.</summary>
+    public async Flow Show(IReadOnlyList<Picture> bones)
+    {
+        foreach (var (i, bone) in bones.Index())
+        {
+            float side = bones.Count == 1 ? 0 : 2f * i / (bones.Count - 1) - 1;
+            inside.Add(new Node("bone", side * 0.72f, 0.35f) { new Sprite(bone) { Order = 7 } }.Turned(-24 * side).Sized(0));
+        }
+        face.Need<Sprite>().Picture = glad;
+        box.MoveTo(new(0, 1.5f), 0.7f).Ease(OutBack);
+        await box.ScaleTo(1.7f, 0.7f).Ease(OutBack);
+        foreach (var bone in inside.Children)
+        {
+            bone.MoveY(0.95f, 0.4f).Ease(OutBack);
+            await bone.ScaleTo(0.62f, 0.25f).Ease(OutBack);
+        }
+    }
+
+    /// <summary>The bone leaps up and falls into it.</summary>
+    public async Flow InputItem(Node bone)
+    {
+        var mouth = Node.WorldPosition + new Vector2(0, 0.7f);
+        bone.ScaleTo(Small, 0.7f);
+        bone.TurnBy(360, 0.7f);
+        await bone.JumpToWorld(mouth, 2.2f, 0.7f);
+        foreach (var sprite in bone.All<Sprite>()) sprite.Order = 8;
+        await bone.MoveToWorld(mouth - new Vector2(0, 0.9f), 0.16f).Ease(InQuad);
+        bone.Active = false;
+        Sounds.Play("volcano_4_get_fossil_01");
+        face.Need<Sprite>().Picture = glad;
+        Effects.Play(Effects.Sparkle(size: 1.2f), mouth);
+        await box.Animate().ScaleTo(new Vector2(1.22f, 0.74f), 0.1f).ScaleTo(new Vector2(0.9f, 1.16f), 0.14f).ScaleTo(1, 0.3f).Ease(OutElastic);
+        After(0.8f, () => face.Need<Sprite>().Picture = hungry);
+    }
+}

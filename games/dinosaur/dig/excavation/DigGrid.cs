@@ -1,0 +1,83 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>A piece of the skeleton and how many cells it covers.</summary>
+/// <param name="Part">The group of the skeleton's drawing: "#head".</param>
+public sealed record DigBone(string Part, int Rows, int Columns);
+
+/// <summary>Cells that belong together: a bone, turned by so many degrees, or a stone.</summary>
+public sealed record BatchGridData((int Row, int Column)[] Cells, int Angle = 0)
+{
+    public bool IsWide => Cells.Length > 1;
+}
+
+/// <summary>The cells that are dug: where bones lie, where stones lie on them, and which cells are still covered. Row 0 is the lowest.</summary>
+public sealed class DigGrid
+{
+    public const int Rows = 4, Columns = 10, StoneCount = 25;
+    public const float Cell = 1.175f;
+    const int MostFailures = 100, MostTries = 100, WideOnBones = 4, WideBeside = 6;
+    readonly bool[,] covered = new bool[Rows, Columns];
+
+    /// <summary>Each bone somewhere without touching another one, the largest first, turned by quarters.</summary>
+    public BatchGridData[] SetBatchBone(IReadOnlyList<DigBone> bones)
+    {
+        while (true)
+        {
+            Array.Clear(covered);
+            var placed = new List<BatchGridData>();
+            for (int failures = 0; placed.Count < bones.Count && failures <= MostFailures;)
+                if (Place(bones[placed.Count]) is { } found) placed.Add(found);
+                else failures++;
+            if (placed.Count == bones.Count) return [.. placed];
+        }
+    }
+
+    BatchGridData? Place(DigBone bone)
+    {
+        int angle = 90 * Dice.Roll(4);
+        var (high, wide) = angle % 180 == 90 ? (bone.Columns, bone.Rows) : (bone.Rows, bone.Columns);
+        if (high > Rows) return null;
+        int row = Dice.Roll(Math.Max(1, Rows - high)), column = Dice.Roll(Math.Max(1, Columns - wide));
+        (int, int)[] cells = [.. from i in Enumerable.Range(row, high) from j in Enumerable.Range(column, wide) select (i, j)];
+        if (cells.Any(IsCovered)) return null;
+        Cover(cells, true);
+        return new(cells, angle);
+    }
+
+    /// <summary>Stones on all cells of the bones, then on free ones, some of them over two cells.</summary>
+    public List<BatchGridData> SetBatchStone(IEnumerable<BatchGridData> bones)
+    {
+        var stones = new List<BatchGridData>();
+        foreach (var bone in bones)
+            for (int i = 0; i < bone.Cells.Length; i++)
+            {
+                var (cell, next) = (bone.Cells[i], i + 1 < bone.Cells.Length ? bone.Cells[i + 1] : default);
+                bool isWide = stones.Count(s => s.IsWide) < WideOnBones && next == (cell.Row, cell.Column + 1);
+                stones.Add(new(isWide ? [cell, next] : [cell]));
+                if (isWide) i++;
+            }
+        for (int i = 0, wide = 0; i < MostTries && stones.Count < StoneCount; i++)
+        {
+            (int Row, int Column) cell = (Dice.Roll(Rows), Dice.Roll(Columns)), next = (cell.Row, cell.Column + 1);
+            if (IsCovered(cell)) continue;
+            bool isWide = wide < WideBeside && next.Column < Columns && !IsCovered(next);
+            if (isWide) wide++;
+            stones.Add(new(isWide ? [cell, next] : [cell]));
+            Cover(stones[^1].Cells, true);
+        }
+        return stones;
+    }
+
+    bool IsCovered((int Row, int Column) cell) => covered[cell.Row, cell.Column];
+    void Cover((int Row, int Column)[] cells, bool isOn) { foreach (var (row, column) in cells) covered[row, column] = isOn; }
+
+    /// <summary>A stone broke.</summary>
+    public void Uncover(BatchGridData stone) => Cover(stone.Cells, false);
+
+    /// <summary>Nothing lies on it any more.</summary>
+    public bool IsFree(BatchGridData bone) => !bone.Cells.Any(IsCovered);
+
+    /// <summary>The middle of its cells, with the grid's middle at the origin.</summary>
+    public static Vector2 Middle(BatchGridData data) => (PlaceOf(data.Cells[0]) + PlaceOf(data.Cells[^1])) / 2;
+    static Vector2 PlaceOf((int Row, int Column) cell) => new Vector2(cell.Column + 0.5f - Columns / 2f, cell.Row + 0.5f - Rows / 2f) * Cell;
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Lumipa.Dinosaur.Tests;
+
+public class DigTests
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.5f)]
+    public void A_child_that_copies_the_little_hand_drives_to_the_bones_and_digs_them_out(float clumsy)
+    {
+        using var play = Play.Start();
+        DigPlays.Dig(play, clumsy);
+        Assert.Equal("3.Home", Scenes.Name);
+        Assert.True(Gems.Count is 0 or 5 or 10, $"{Gems.Count} gems");
+    }
+
+    [Fact]
+    public void Who_only_taps_on_a_hill_is_driven_there()
+    {
+        using var play = Play.Start();
+        Saved.Set("search_tutorial", 1);
+        play.Go(DigScene.Name);
+        var car = play.The<DigPlayerController>();
+        play.Until(() => car.IsFree, "the car can be steered");
+        var hill = play.Every<DigMound>().MinBy(m => Vector2.Distance(m.Node.Position, car.Node.Position))!;
+        play.Tap(hill.Node.Position);
+        play.Until(() => !hill.IsClosed, "the hill is open", within: 5);
+    }
+
+    [Fact]
+    public void Whatever_lies_in_the_way_lets_the_car_go_again()
+    {
+        using var play = Play.Start();
+        DigPlays.Troubles(play);
+        var car = play.The<DigPlayerController>();
+        play.Until(() => car.IsFree && !car.Slow, "the car is free again");
+    }
+
+    [Fact]
+    public void The_bones_are_never_under_the_first_two_hills_and_bones_and_gems_are_found_once()
+    {
+        using var play = Play.Start();
+        for (int drive = 0; drive < 1000; drive++)
+        {
+            var hills = new DigMoundManager(8);
+            int[] order = [.. Enumerable.Range(0, 8)];
+            Dice.Shuffle(order);
+            int[] found = [.. order.Select(hill => hills.Open(hill).Find)];
+            Assert.DoesNotContain(found[..2], find => find is DigMoundManager.Bones or DigMoundManager.Treasure);
+            Assert.Equal(8, found.Distinct().Count());
+            Assert.Contains(DigMoundManager.Bones, found);
+            Assert.Contains(DigMoundManager.Treasure, found);
+            Assert.Equal((found[3], false), hills.Open(order[3]));          // who comes back finds the same
+        }
+    }
+
+    [Fact]
+    public void In_every_field_the_hills_lie_apart_and_the_first_one_is_seen_from_the_entrance()
+    {
+        using var play = Play.Start();
+        for (int i = 0; i < Field.Count; i++)
+        {
+            var field = new Field(i, isMirrored: i % 2 == 1);
+            Vector2[] hills = [.. field.All('H')];
+            Assert.InRange(hills.Length, 4, 11);
+            foreach (var hill in hills)
+            {
+                Assert.DoesNotContain(hills, other => other != hill && Vector2.Distance(hill, other) < 6);
+                Assert.DoesNotContain("PEO".SelectMany(field.All), other => Vector2.Distance(hill, other) < 3.2f);
+            }
+            Assert.InRange(hills.Min(hill => Vector2.Distance(hill, field.Start)), 5, 8);
+            Assert.True(field.Way("abc").Length > 3 && field.Way("123").Length > 3);
+        }
+    }
+
+    [Fact]
+    public void From_every_grid_all_bones_come_out()
+    {
+        using var play = Play.Start();
+        DigBone[] bones = [new("#back", 2, 4), new("#head", 2, 2), new("#tail", 1, 3), new("#thigh", 2, 1), new("#foot", 1, 1), new("#arm", 1, 1)];
+        for (int dig = 0; dig < 1000; dig++)
+        {
+            var grid = new DigGrid();
+            var places = grid.SetBatchBone(bones);
+            var stones = grid.SetBatchStone(places);
+            Assert.All(places, bone => Assert.False(grid.IsFree(bone)));
+            Assert.Equal(stones.Sum(s => s.Cells.Length), stones.SelectMany(s => s.Cells).Distinct().Count());
+            foreach (var stone in stones) grid.Uncover(stone);
+            Assert.All(places, bone => Assert.True(grid.IsFree(bone)));
+        }
+    }
+}
