@@ -8,7 +8,7 @@ sealed class ArtHead
 {
     static readonly ReadOnce<string, ArtHead> known = new(name => new(name), StringComparer.OrdinalIgnoreCase);
     readonly string name;
-    readonly Lazy<((string, float)[] Layers, LivePart[] Life)> place;
+    readonly Lazy<(string[] Parts, (string, float)[] Layers, LivePart[] Life)> place;
 
     ArtHead(string name)
     {
@@ -41,14 +41,18 @@ sealed class ArtHead
     /// <summary>How it is turned in a hand, with the clock, and whether it stays level whatever the hand does.</summary>
     public (float Turn, bool IsLevel) Hold { get; }
 
+    /// <summary>Its outermost groups by name, from back to front.</summary>
+    public string[] Parts => place.Value.Parts;
+
     /// <summary>The layers of a place from back to front; empty for everything else.</summary>
     public (string Name, float Depth)[] Layers => place.Value.Layers;
 
     /// <summary>What moves by itself in them, in the order it is drawn.</summary>
     public LivePart[] Life => place.Value.Life;
 
-    ((string, float)[], LivePart[]) ReadPlace()
+    (string[], (string, float)[], LivePart[]) ReadPlace()
     {
+        var parts = new List<string>();
         var layers = new List<(string, float)>();
         var life = new List<LivePart>();
         var around = new Stack<(int Depth, LivePart Part)>();
@@ -58,6 +62,7 @@ sealed class ArtHead
             if (reader.NodeType != XmlNodeType.Element) continue;
             while (around.TryPeek(out var outer) && outer.Depth >= reader.Depth) around.Pop();
             string id = reader.GetAttribute("id") ?? "";
+            if (reader is { Depth: 1, Name: "g" } && id != "") parts.Add(id);
             if (reader.Depth == 1 && reader.GetAttribute("data-depth") is { } depth) layers.Add((id, ArtSheet.Numbers(depth)[0]));
             if (reader.GetAttribute("data-life") is not { } how) continue;
             float[] pivot = ArtSheet.Numbers(reader.GetAttribute("data-pivot") ?? "0 0");
@@ -65,7 +70,7 @@ sealed class ArtHead
             life.Add(new($"{name}#{id}", Math.Max(layers.Count - 1, 0), life.Count, how, new Vector2(pivot[0] - Grip[0], Grip[1] - pivot[1]) / View.PixelsPerUnit, mount));
             around.Push((reader.Depth, life[^1]));
         }
-        return ([.. layers], [.. life]);
+        return ([.. parts], [.. layers], [.. life]);
     }
 
     /// <summary>Stands on the outermost element.</summary>

@@ -86,6 +86,9 @@ public sealed record Picture : IRasterSource
     /// <summary>Some layers of a place, by their bits, also beyond its frame; without the empty rest if asked for.</summary>
     internal Picture OnlyLayers(int bits, bool trim = false) => this with { Layers = bits, IsTrimmed = trim };
 
+    /// <summary>The named groups it is made of, from back to front: <c>skeleton#head</c> is one of them.</summary>
+    public IReadOnlyList<string> Parts => ArtHead.Of(name).Parts;
+
     /// <summary>Its drawing as SVG, to be put into another one.</summary>
     internal ArtSheet Sheet => part is null ? new(name, Skin, Changes) : new ArtSheet(name, Skin, Changes).Only(part);
 

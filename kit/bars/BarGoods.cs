@@ -8,6 +8,9 @@ public record BarGoods
     /// <summary>Makes the picture of an item, at the size it has once it is placed.</summary>
     public required Func<int, Node> Look { get; init; }
 
+    /// <summary>The tint of their cards: what is pale itself lies on dark ones.</summary>
+    public Color Cards { get; init; } = Color.White;
+
     /// <summary>What an item costs; 0 once it belongs to the child.</summary>
     public Func<int, int> Price { get; init; } = _ => 0;
 

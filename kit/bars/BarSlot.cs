@@ -10,6 +10,7 @@ public sealed class BarSlot : Component
     internal BarSlot(ItemBar bar, int item)
     {
         (Bar, Item, Tag) = (bar, item, new() { CoinsComeInArc = bar.IsForTapping });
+        card.Color = bar.Goods.Cards;
         look = bar.Goods.Look(item);
         var bounds = look.All<Renderer>().Aggregate(Rect.Empty, (all, r) => all.Join(r.Bounds));
         Fit = Math.Min(1, LookSize / Math.Max(bounds.Width, bounds.Height));

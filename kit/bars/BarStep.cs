@@ -19,6 +19,9 @@ public abstract class BarStep : Step
     /// <summary>The child has done its part; only the bar or the tool has to leave.</summary>
     public event Action? Chosen;
 
+    /// <summary>What was taken out, until it is put down or back.</summary>
+    public Node? Thing => Bar.Thing;
+
     protected ItemBar Bar { get; private set; } = null!;
 
     private protected virtual ItemBar Make() => new() { Goods = Goods, Sound = Sound, Frame = Frame, IsUsedUp = IsUsedUp };

@@ -61,6 +61,9 @@ public class ItemBar : Component
     /// <summary>The item in the hand, or the one that the little hand would take: not every place wants every item.</summary>
     public int Offered { get; private set; }
 
+    /// <summary>What was taken out, until it is put down or back.</summary>
+    public Node? Thing => taken;
+
     /// <summary>What its items are seen through.</summary>
     internal Mask Window { get; private set; } = null!;
 
@@ -336,10 +339,18 @@ public class ItemBar : Component
         else
         {
             tool.Landed += place => Use(slot, new(slot.Item, place, tool.Node));
-            tool.Dropped += () => { Dropped?.Invoke(); if (DropTarget.For(tool) is null) Run(PutBack(slot, tool)); };
+            tool.Dropped += () => Drop(slot, tool);
         }
         tool.IsReady = true;
         return tool;
+    }
+
+    void Drop(BarSlot slot, Tool tool)
+    {
+        Dropped?.Invoke();
+        if (DropTarget.For(tool) is not null) return;
+        DropTarget.Refusing(tool)?.Refuse(tool);
+        Run(PutBack(slot, tool));
     }
 
     void Keep(BarSlot slot, Tool tool)

@@ -29,6 +29,9 @@ public abstract class PlaceBar : BarStep
     /// <summary>What every free place shows while a thing is in the hand: where it fits, or what it will look like.</summary>
     public Func<int, Node>? Preview { get; init; }
 
+    /// <summary>A thing was let go at a place that does not want it.</summary>
+    public event Action? Refused;
+
     /// <summary>Each place takes one thing, and that for good.</summary>
     private protected abstract bool TakesOne { get; }
 
@@ -48,6 +51,7 @@ public abstract class PlaceBar : BarStep
             {
                 ByFinger = true, Reach = Beside, HoldsOne = TakesOne, Snaps = place.Snaps, Spot = lies ? place.Thing.ToLocal(place.Area.Center) : place.Area.Offset, Wants = _ => place.Wants(Bar.Offered), TakesHeldAfter = place.TakesHeldAfter, Also = lies ? [place.Area] : [],
             };
+            target.Refused += _ => Refused?.Invoke();
             var node = new Node("place") { target };
             if (!lies) node.Add(place.Area);
             place.Thing.Add(node);

@@ -1,0 +1,58 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>The skeleton becomes an egg, the egg is warmed, and the baby comes.</summary>
+public sealed class ScienceEgg(ScienceScene lab) : Step
+{
+    readonly Egg egg = new(lab.Dinosaur);
+    readonly Vessel nest = new("dinosaur/lab/egg/nest");
+    ScienceSwitchButton button = null!;
+    ScienceLever lever = null!;
+
+    public required ScienceBoneBody Body { get; init; }
+    public required Flask Flask { get; init; }
+
+    protected override void OnCreate()
+    {
+        Add(new Node("button", 5.02f, -1.78f) { (button = new(lab) { Body = Body, Flask = Flask }), new SortGroup { Order = ScienceScene.Desk } }.Sized(0.86f));
+        Add(new Node("lever", 4.86f, -1.72f) { (lever = new(lab) { Egg = egg }), new SortGroup { Order = ScienceScene.Desk } }.Sized(0.92f));
+    }
+
+    public override async Flow Play()
+    {
+        await button.Play();
+        await BeLaid();
+        await lever.Play();
+        FirebaseManager.Instance.SessionStart($"{lab.Dinosaur}_Hatching");
+        UserControl.userData.ADDDinosaur(lab.Dinosaur);         // now, whatever happens next
+        Run(lever.Leave());
+        var hatching = new Hatching(lab) { Egg = egg };
+        lab.Brooder.Stage.Add(new Node("hatching") { hatching, new SortGroup { Order = ScienceScene.OnStage + 1 } });
+        await hatching.Play();
+    }
+
+    /// <summary>The bones whirl up and are an egg, which drops into the straw.</summary>
+    async Flow BeLaid()
+    {
+        const float High = 1.4f;
+        lab.Brooder.Effort = 1;
+        await Body.Node.ScaleTo(1.08f, 0.2f);
+        Body.Node.MoveTo(new(0, High + 1), 0.5f).Ease(InBack);
+        Body.Node.TurnBy(-540, 0.5f).Ease(InQuad);
+        await Body.Node.ScaleTo(0.12f, 0.5f).Ease(InBack);
+        Body.Node.Active = false;
+        lab.Brooder.Stage.Add(new Node("nest", 0, 0.08f) { nest, new SortGroup { Order = ScienceScene.OnStage } });
+        Sounds.Play("lab_5_egg_appear");
+        var place = new Node("egg") { egg };
+        nest.Hold(place, new(0, High));
+        Effects.Play(Splotch.Of(lab.Dinosaur.Coat()), place.WorldPosition);
+        await place.PopIn(1, 0.35f);
+        await place.MoveTo(new(0, 0.05f), 0.28f).Ease(InQuad);
+        Sounds.Play("lab_5_egg_drop");
+        Camera.Shake(0.06f, 0.25f);
+        place.Squash(0.14f);
+        lab.Brooder.Face.Feel("happy", "laugh", 2);
+        lab.Brooder.Bends = 0.3f;
+        lab.Crew.Diro.Play("joy");
+        await lab.Crew.Nuva.Say("narr_dino_22");
+    }
+}

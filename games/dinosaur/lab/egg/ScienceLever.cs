@@ -1,0 +1,73 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>The lever that warms the egg: the farther it goes, the wilder the egg rocks. Let go too early it falls back, but cracks stay.</summary>
+public sealed class ScienceLever(ScienceScene lab) : Component
+{
+    const float Way = 160, First = 0.34f, Second = 0.7f, Tapped = 8;
+    const int TapsToGo = 3;
+    static readonly Vector2 below = new(0, -4);
+    readonly Node desk = new("desk");
+    readonly Dial dial = new() { Goal = Way, TurnsBack = true, SpringsBack = 260, HeldSize = 1.06f, SelectSound = "lab_6_lever_select", HintSound = "lab_6_lever_guide" };
+
+    int taps;
+    bool isOver;
+
+    public required Egg Egg { get; init; }
+
+    protected override void OnCreate()
+    {
+        desk.Add(new Sprite("dinosaur/lab/egg/console"));
+        desk.Add(new Node("lever", 0, 0.12f) { dial, new Circle(0.62f) { Offset = new(0, 1.6f) }, new Sprite("dinosaur/lab/egg/lever") }.Turned(Way / 2).Sized(0.84f));
+        Node.Add(desk.Hidden());
+        dial.Moved += Warm;
+        dial.Notched += _ => Sounds.Play("lab_6_lever_crank");
+        dial.Taken += () => lab.Watch(Egg.Node);
+        dial.Dropped += LetGo;
+    }
+
+    /// <summary>Whoever only taps on it sees it go by itself the third time.</summary>
+    void LetGo()
+    {
+        Sounds.Play("lab_6_lever_put");
+        taps = dial.Turned < Tapped ? taps + 1 : 0;
+        if (taps < TapsToGo) return;
+        dial.IsReady = false;           // a fourth tap would hold it up
+        dial.GoOn(1.4f);
+    }
+
+    void Warm(float degrees)
+    {
+        float share = Math.Clamp(degrees / Way, 0, 1);
+        Egg.Warmth = share;
+        lab.Brooder.Bends = 0.3f + 0.4f * share;
+        Egg.Rocking = share < 0.02f ? default : (1.5f + 4.5f * share, 2.5f + 7 * share);
+        if (share > First && Egg.Cracks == "none") { Egg.Cracks = "one"; lab.Gasp(); }
+        if (share > Second && Egg.Cracks == "one") { Egg.Cracks = "two"; lab.Gasp(); }
+    }
+
+    protected override void OnUpdate()
+    {
+        bool isWarm = !isOver && Egg.Warmth > 0.05f;
+        Sounds.Loop("lab_6_egg_guide", isWarm || Egg.Rocking.Degrees > 0);
+        Sounds.Loop("lab_6_egg_warm", isWarm);
+    }
+
+    /// <summary>Over as soon as it has come all the way.</summary>
+    public async Flow Play()
+    {
+        desk.Active = true;
+        Sounds.Play("lab_6_lever_appear");
+        await desk.SlideIn(below, 0.8f);
+        await dial.UntilTurned();
+        isOver = true;
+        Sounds.Play("lab_6_lever_particle");
+        Effects.Play(Effects.Burst(), dial.Node.ToWorld(new(0, 1.6f)));
+    }
+
+    public async Flow Leave()
+    {
+        Sounds.Play("lab_6_lever_disappear");
+        await desk.SlideOut(below, 0.8f);
+        desk.Active = false;
+    }
+}

@@ -1,0 +1,89 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>The potion is mixed at the workbench, with the valves on one visit and with the test tubes on the next.</summary>
+public sealed class SciencePopup : Step
+{
+    const string Last = "sciencepopup";
+    readonly ScienceScene lab;
+    readonly IngamePopUp popup = new() { Back = "dinosaur/lab/experiments/bench", AppearSound = "lab_3_popup_open", DisappearSound = "lab_3_popup_close" };
+    readonly Experiment[] experiments;
+
+    public SciencePopup(ScienceScene lab)
+    {
+        this.lab = lab;
+        experiments = [new SciencePopupExperimentA(lab), new SciencePopupExperimentB(lab)];
+    }
+
+    /// <summary>The bottle with the potion, once it is mixed.</summary>
+    public Flask Flask { get; } = new();
+
+    protected override void OnCreate()
+    {
+        foreach (var experiment in experiments) popup.Inside.Add(new Node("experiment") { experiment }.Hidden());
+        Add(popup);
+    }
+
+    /// <summary>Somebody has mixed it already.</summary>
+    public async Flow Skip()
+    {
+        Flask.Potion.Mix(lab.Dinosaur.Coat());
+        (Flask.Potion.Level, Flask.Potion.Glitters) = (Experiment.Full, true);
+        Node.Add(new Node("flask") { Flask, new SortGroup() });
+        lab.StandAround();
+        await lab.Shelve(Flask);
+    }
+
+    public override async Flow Play()
+    {
+        FirebaseManager.Instance.SessionStart($"{lab.Dinosaur}_Experiment");
+        var experiment = experiments[Saved.Has(Last) ? Math.Abs(Saved.Get(Last, 0) + 1) % 2 : 0];
+        Saved.Set(Last, Array.IndexOf(experiments, experiment));
+        experiment.Node.Active = true;
+        experiment.Place(Flask);
+        lab.StandBeside();
+        await popup.Come();
+        Sounds.Play("narr_dino_21");
+        await experiment.Play();
+        await Flask.Hiccup();
+        await Seconds(0.5f);
+        Flask.Node.MoveInto(Node);
+        Flask.Node.Get<SortGroup>()!.Order = Shelf.Held;
+        Run(popup.Leave());
+        lab.StandAround();
+        await lab.Shelve(Flask);
+    }
+}
+
+/// <summary>One way to mix a potion.</summary>
+public abstract class Experiment(ScienceScene lab) : Component
+{
+    public const float Full = 0.78f;
+    int colours;
+
+    protected ScienceScene Lab => lab;
+    protected Flask Flask { get; private set; } = null!;
+
+    /// <summary>Where the bottle stands, and how large.</summary>
+    protected abstract (Vector2 Place, float Size) Stand { get; }
+
+    public void Place(Flask flask)
+    {
+        Flask = flask;
+        Node.Add(new Node("flask", Stand.Place.X, Stand.Place.Y) { flask, new SortGroup() }.Sized(Stand.Size));
+    }
+
+    public abstract Flow Play();
+
+    /// <summary>One colour more: of two becomes a third one, and the last one makes it the dinosaur's own.</summary>
+    protected async Flow Pour(Color color, float seconds = 1.1f)
+    {
+        colours++;
+        Sounds.Loop("lab_4_valve_manufacture", true);
+        await Flask.Drink(color, colours switch { 1 => color, 2 => Color.Mix(Flask.Potion.Tone, color, 0.5f), _ => lab.Dinosaur.Coat() }, Full * colours / 3, seconds);
+        Sounds.Loop("lab_4_valve_manufacture", false);
+        if (colours < 3) return;
+        Flask.Potion.Glitters = true;
+        Sounds.Play("lab_4_examiner_particle");
+        Effects.Play(Effects.Sparkle(size: 1.5f), Flask.Node.WorldPosition, order: Shelf.Effects);
+    }
+}

@@ -1,0 +1,47 @@
+using PlayKit;
+using Purlo.Module;
+namespace Lumipa.Dinosaur.Tests;
+
+public class LabTests
+{
+    /// <summary>The first visit mixes the potion with the valves, the second one with the test tubes.</summary>
+    [Theory, InlineData(0), InlineData(0.4f)]
+    public void A_child_that_copies_the_hand_puts_bones_together_and_hatches_a_baby_twice(float clumsy)
+    {
+        using var play = Play.Start();
+        for (int visit = 1; visit <= 2; visit++)
+        {
+            LabPlays.Hatch(play, clumsy);
+            Assert.Equal(visit, UserControl.userData.DinosaurDataList.Count);
+            Assert.Equal(visit - 1, Saved.Get("sciencepopup", -1));
+        }
+    }
+
+    [Fact]
+    public void All_ten_hatch()
+    {
+        using var play = Play.Start();
+        LabPlays.HatchAll(play);
+    }
+
+    [Fact]
+    public void A_child_that_only_taps_hatches_a_baby_too()
+    {
+        using var play = Play.Open("04.Dinosaur_ScienceScene");
+        for (int i = 0; i < 600 && UserControl.userData.DinosaurDataList.Count == 0; i++)
+        {
+            if (play.Every<UserInput>().FirstOrDefault(t => t.Node.Get<Ticklish>() is null && InputManager.Instance.CanTouch(t)) is { } thing) play.Tap(thing);
+            play.Wait(0.4f);
+        }
+        Assert.Single(UserControl.userData.DinosaurDataList);
+    }
+
+    [Fact]
+    public void The_baby_is_kept_before_the_egg_bursts()
+    {
+        using var play = Play.Open("_hatching");
+        play.CopyTheHand(until: () => UserControl.userData.DinosaurDataList.Count > 0);
+        Assert.Equal(GameData.Instance.Dinosaur, UserControl.userData.DinosaurDataList[0].dinosaur);
+        Assert.Equal("_hatching", Scenes.Name);
+    }
+}
