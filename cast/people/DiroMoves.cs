@@ -1,7 +1,7 @@
 using static Cast.Timing;
 namespace Cast;
 
-/// <summary>An elephant takes hold with his trunk, and eats and drinks with it.</summary>
+/// <summary>An elephant takes hold with his trunk, and eats, drinks and dances with it. Diro is gentle: where others shout, he lifts it and waits.</summary>
 sealed class DiroMoves : Moves
 {
     public DiroMoves() : base("cast/people/diro")
@@ -19,7 +19,21 @@ sealed class DiroMoves : Moves
             Trunk(p.Live(t, 2, 0.2f, false).Face(0.3f, 0.3f).Turn("head", 4).Both("ear", 5 * gulp).Hands("body", 9, -25), 1 - 0.08f * gulp, 0);
             p.Mood("happy", gulp > 0.5f ? "chew" : "smile");
         }).Event("mouth", 0.25f);
+        Loop("solo", 2, (p, t) =>
+        {
+            float way = Sin(t, 1), up = Hop(t, 0.5f);
+            Wave(p.Hips(2 * way, 1.4f * (1 - up)).Live(t, 2, 0, false).Lean(5 * way).Turn("head", 5 * way).Both("ear", 22 * up - 6), 1, way).Arms(34 + 8 * up, 40).Mood("happy", "laugh");
+        });
+        Once("fight", 2.7f, (p, t) =>
+        {
+            float up = Stay(0.1f, 0.5f, 2.2f, 2.7f, t);
+            Wave(p.Hips(0, -0.5f * up).Live(t, 4, 0.3f, false).Turn("head", 5 * up).Both("ear", up * (14 + 8 * Sin(t, 0.6f))).Brows(1.5f * up), up, 0.5f * Sin(t, 0.6f)).Hands("body", 2, -26, up).Mood(t % 1.2f < 0.6f ? "open" : "happy", "smile");
+        });
+        Loop("photo", 4, (p, t) => Wave(p.Hips(-1.2f, 0.3f * Hop(t, 2)).Live(t, 4, 0.4f).Turn("head", -5).Both("ear", 8), 1, 0.3f * Sin(t, 2)).Hands("body", 3, -25).Mood("happy", "laugh"));
     }
+
+    /// <summary>The trunk stretched out and up, as others lift a hand; it stays below the eye.</summary>
+    static Pose Wave(Pose p, float up, float way) => p.Turn("trunk", 2, -12 * up).Turn("trunk", 3, up * (-20 + 12 * way)).Turn("trunk", 4, up * (8 + 16 * way)).Size("trunk3", 1 + 0.34f * up, 1 + 0.34f * up);
 
     /// <summary>Down to what the hand holds, and with it to the mouth.</summary>
     static Pose Trunk(Pose p, float down, float mouth) =>

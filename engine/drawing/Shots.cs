@@ -6,30 +6,38 @@ namespace Toybox;
 public static class Shots
 {
     /// <summary>Leaves what is seen at this moment in a PNG file; the view takes the shape asked for.</summary>
-    public static void Shot(this Game game, string file, int width = 1280, int height = 720)
+    public static void Shot(this Game game, string file, int width = 1280, int height = 720) => Save(file, game.Shot(width, height));
+
+    /// <summary>What is seen at this moment as the bytes of a PNG file.</summary>
+    public static byte[] Shot(this Game game, int width, int height)
     {
         var before = game.View.Window;
         game.View.Resize(width, height);
-        Save(file, width, height, canvas => game.Service<Stage>().Draw(canvas, game.View.Shown));
+        byte[] shot = Png(width, height, canvas => game.Service<Stage>().Draw(canvas, game.View.Shown));
         game.View.Resize(before.X, before.Y);
+        return shot;
     }
 
     /// <summary>Leaves a drawing by code in a PNG file, 100 pixels a unit, with the origin at its lower left.</summary>
-    public static void Draw(string file, Vector2 size, Action<Painter> draw) => Save(file, (int)(size.X * View.PixelsPerUnit), (int)(size.Y * View.PixelsPerUnit), canvas =>
+    public static void Draw(string file, Vector2 size, Action<Painter> draw) => Save(file, Png((int)(size.X * View.PixelsPerUnit), (int)(size.Y * View.PixelsPerUnit), canvas =>
     {
         canvas.SetMatrix(new SKMatrix(View.PixelsPerUnit, 0, 0, 0, -View.PixelsPerUnit, size.Y * View.PixelsPerUnit, 0, 0, 1));
         using var painter = new Painter(canvas);
         draw(painter);
-    });
+    }));
 
-    static void Save(string file, int width, int height, Action<SKCanvas> draw)
+    static void Save(string file, byte[] png)
+    {
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+        File.WriteAllBytes(file, png);
+    }
+
+    static byte[] Png(int width, int height, Action<SKCanvas> draw)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         draw(surface.Canvas);
         using var image = surface.Snapshot();
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);
-        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
-        using var stream = File.Create(file);
-        data.SaveTo(stream);
+        return data.ToArray();
     }
 }

@@ -50,11 +50,16 @@ public sealed partial class Puppet
 
     public override Rect Area => new Rect(0, 0, Rig.Size.X, Rig.Size.Y).Through(ToNode);
 
+    /// <summary>How wide the whole of it is seen while it whirls round; all that hangs on it whirls along.</summary>
+    float whirl = 1;
+
     void PlaceNodes()
     {
         if (nodes.Count == 0) return;
         var all = Places();
         var toNode = ToNode;
+        float before = whirl;
+        whirl = Rig.BoneAt("root") is >= 0 and var root && all[root] is { M22: > 0 } whole ? whole.M11 / whole.M22 : 1;
         foreach (var (bone, node) in nodes)
         {
             if (node.Parent is null && HasNode && !node.IsDestroyed) Node.Add(node);
@@ -62,7 +67,8 @@ public sealed partial class Puppet
             if (i < 0) continue;
             var place = all[i];
             node.Position = Vector2.Transform(Rig.Bones[i].Pivot, place * toNode);
-            node.Turn = -MathF.Atan2(place.M12, place.M11) * 180 / MathF.PI;
+            node.Turn = -MathF.Atan2(-place.M21, place.M22) * 180 / MathF.PI;
+            if (whirl != before && whirl != 0) node.Scale.X *= whirl / before;
         }
     }
 }
