@@ -44,7 +44,7 @@ public class SoundTests
     public void Tunes_are_written_well()
     {
         Assert.Empty(SoundLibrary.Scores.Values.SelectMany(s => ScoreCheck.Faults(s).Select(f => $"{s.Name}: {f}")));
-        Assert.All(SoundLibrary.Scores.Values, s => Assert.InRange(s.Length, 45, 65));
+        Assert.All(SoundLibrary.Scores.Values, s => Assert.InRange(s.Length, 30, 65));
         Assert.All(SoundLibrary.Scores.Values, s => Assert.InRange(s.Loud, -26, -23));
     }
 

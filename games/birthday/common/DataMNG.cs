@@ -1,0 +1,104 @@
+namespace Lumipa.Birthday;
+
+/// <summary>The record of all birthdays, the one that is on now, and what its scenes tell each other while the game runs.</summary>
+public sealed class DataMNG
+{
+    const string Key = "BirthdaySaveData";
+    const int Guests = 4;
+
+    public static DataMNG Instance => Game.Current.Service<DataMNG>();
+
+    public SaveData saveData { get; } = SavedJson.Load(Key, () => new SaveData()).Mended();
+
+    /// <summary>Writes the whole record. Whoever changes it saves at once.</summary>
+    public static void SaveData() => SavedJson.Save(Key, Instance.saveData);
+
+    // ---- for as long as the game runs
+
+    /// <summary>The present that has just been finished, and the side of the friend who wished for it; -1 for none.</summary>
+    public int CLEAR_STAGE = -1, CLEAR_POSITION = -1;
+
+    /// <summary>The party photo is being decorated: its birthday is not over yet.</summary>
+    public bool FROM_DECO;
+
+    /// <summary>The party room has not been opened since the program was started.</summary>
+    public bool IS_FIRST_PLAY = true;
+
+    // ---- the birthday that is on
+
+    /// <summary>Who has a birthday.</summary>
+    public int Host => saveData.characterBirthday % Friend.Hosts;
+
+    /// <summary>Every present of it is done.</summary>
+    public bool IsClear => saveData.worksState.TrueForAll(state => state == 0);
+
+    public bool IsDone(Present present) => saveData.works.IndexOf(present.Number) is >= 0 and var i && saveData.worksState[i] == 0;
+
+    /// <summary>Each start of the program has its own birthday, and so has the time after a party.</summary>
+    public void CheckReset()
+    {
+        if ((saveData.resetPlayed || IS_FIRST_PLAY) && !FROM_DECO) ResetData();
+        IS_FIRST_PLAY = false;
+        CheckCharacterData();
+    }
+
+    /// <summary>The next one has a birthday. What was made stays in the record until it is made again.</summary>
+    public void ResetData()
+    {
+        FROM_DECO = saveData.resetPlayed = saveData.calendarShow = false;
+        saveData.characterBirthday++;
+        foreach (var list in (List<int>[])[saveData.characterFriends, saveData.works, saveData.worksState]) list.Clear();
+    }
+
+    /// <summary>Invites friends and thinks of presents, unless that has happened already. What belongs on the birthday child comes last.</summary>
+    public void CheckCharacterData()
+    {
+        SetCharacterBirthdayLeft();
+        if (saveData.works.Count > 0) return;
+        var presents = Presents.For(saveData.characterBirthday).Where(p => p.CanCome).ToList();
+        Dice.Shuffle(presents);
+        saveData.works = [.. presents.OrderBy(p => p == Presents.Clothes).Select(p => p.Number)];
+        saveData.worksState = [.. saveData.works.Select(_ => -1)];
+        SaveData();
+    }
+
+    /// <summary>Two who have birthdays themselves, then two of all; the last two of them only know nuva and diro.</summary>
+    public void SetCharacterBirthdayLeft()
+    {
+        var friends = saveData.characterFriends;
+        while (friends.Count < Guests)
+        {
+            int friend = Dice.Roll(friends.Count < 2 ? Friend.Hosts : Friend.Count);
+            bool isStranger = friend is Friend.Pella or Friend.Vimmo && Host is not (0 or 4);
+            if (friend != Host && !isStranger && !friends.Contains(friend)) friends.Add(friend);
+        }
+    }
+
+    /// <summary>What the friend on this side would like to give: what he has in mind already, else the next that nobody thought of.</summary>
+    public Present? WishOf(int side)
+    {
+        int i = saveData.worksState.IndexOf(side);
+        if (i < 0 && (i = saveData.worksState.IndexOf(-1)) >= 0)
+        {
+            saveData.worksState[i] = side;
+            SaveData();
+        }
+        return i < 0 ? null : Presents.All[saveData.works[i]];
+    }
+
+    /// <summary>A present is done; the party room shows how it arrives.</summary>
+    public void Finish(Present present)
+    {
+        CLEAR_STAGE = present.Number;
+        if (saveData.works.IndexOf(present.Number) is >= 0 and var i) (CLEAR_POSITION, saveData.worksState[i]) = (saveData.worksState[i], 0);
+        SaveData();
+    }
+
+    /// <summary>A photo has been taken; the album holds no more than its last ones.</summary>
+    public void AddNewPictureData()
+    {
+        saveData.albumDatas.Add(new());
+        if (saveData.albumDatas.Count > Birthday.SaveData.MostPhotos) saveData.albumDatas.RemoveAt(0);
+        SaveData();
+    }
+}

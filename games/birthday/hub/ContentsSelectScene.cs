@@ -1,0 +1,262 @@
+namespace Lumipa.Birthday;
+
+/// <summary>
+/// The party room: somebody has a birthday, two friends have ideas for presents, and when all stand on the table there is a party.
+/// One flow tells it from the calendar to the next birthday.
+/// </summary>
+[Scene("Birthday_ContentsSelect")]
+[Scene(Party)]
+public sealed class ContentsSelectScene : PlayScene
+{
+    /// <summary>For developers: all presents are done.</summary>
+    internal const string Party = "birthday party";
+    const float HostHeight = 3.4f, FriendHeight = 3.3f, Beside = 3.95f, Below = 4;
+    static readonly Vector2 hostPlace = new(0, -1.72f), wishPlace = new(3.1f, 0.75f);
+
+    readonly PartyRoom room = new();
+    readonly Calendar calendar = new();
+    readonly Tutorial lesson = new();
+    readonly Arrival arrival;
+    readonly PartyFlow party;
+    readonly BirthdayCamera camera = new();
+    readonly People people = new();
+    readonly Node clouds = new("wishes");
+    readonly List<Wish> wishes = [];
+    Wish? chosen;
+
+    public ContentsSelectScene()
+    {
+        arrival = new() { Room = room };
+        party = new() { Room = room };
+    }
+
+    protected override string Music => "bgm_contents";
+    protected override string BackSign => "home";
+    protected override void Leave() => new SceneChange { Scene = "3.Home", Covered = FirebaseManager.Instance.GamePlaytime }.Start();
+
+    static DataMNG Birthday => DataMNG.Instance;
+    static SaveData Made => Birthday.saveData;
+
+    Friend Host => people.Host;
+
+    protected override void Prepare()
+    {
+        if (Name != Party) return;
+        Birthday.CheckReset();
+        foreach (int work in Made.works) Presents.All[work].Draw?.Invoke().Invent();
+        for (int i = 0; i < Made.worksState.Count; i++) Made.worksState[i] = 0;
+        Made.firstTutorialShow = Made.calendarShow = true;
+    }
+
+    protected override void Build()
+    {
+        Birthday.CheckReset();
+        Add(new Node("room") { room });
+        Add(new Node("people") { people });
+        Add(clouds);
+        Add(new Node("arrival") { arrival });
+        Add(new Node("party") { party });
+        Add(new Node("calendar", 0, 2.25f) { calendar });
+        Add(new Node("lesson") { lesson });
+        Add(new Node("camera") { camera });
+        Invite();
+        foreach (int work in Made.works)
+            if (Presents.All[work] is var present && Birthday.IsDone(present) && present.Number != Birthday.CLEAR_STAGE) arrival.Place(present, Host);
+    }
+
+    void Invite()
+    {
+        people.Stand(Birthday.Host, hostPlace, HostHeight, PartyRoom.Host);
+        foreach (int side in new[] { 1, 2 })
+        {
+            float way = side == 1 ? -1 : 1;
+            var wish = new Wish { Friend = people.Stand(Made.characterFriends[side - 1], new(way * Beside, -2.95f), FriendHeight, PartyRoom.Before, isMirrored: side == 2) };
+            wish.Chosen += made => chosen = made;
+            wishes.Add(wish);
+            clouds.Add(new Node("wish", way * wishPlace.X, wishPlace.Y) { wish });
+        }
+    }
+
+    // ---- the course of events
+
+    protected override async Flow Play()
+    {
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        if (!Made.firstTutorialShow) await Introduce();
+        while (true)
+        {
+            if (!Made.calendarShow) await Announce();
+            if (Birthday.CLEAR_STAGE >= 0) await arrival.Show(people);
+            while (!Birthday.IsClear) await GetPresent();
+            await party.Play(people);
+            Exit.PopOut(0.3f);
+            await camera.Play(people);
+            await BeginNext();
+            Exit.PopIn(1, 0.4f);
+        }
+    }
+
+    /// <summary>The very first time Nuva tells what this is about; what she speaks of is lit.</summary>
+    async Flow Introduce()
+    {
+        Made.firstTutorialShow = true;
+        DataMNG.SaveData();
+        await Tell("narr_birthday_02", Host.Node);
+        await Tell("narr_birthday_03", people.All[1].Node, people.All[2].Node);
+        await Tell("narr_birthday_04", Host.Node);
+    }
+
+    async Flow Tell(string line, params Node[] lit)
+    {
+        Sounds.Play("contents_1_particle_01");
+        using (lesson.Run(lesson.Light(lit))) await Host.Body.Say(line, "talk_2");
+        await Seconds(0.3f);
+    }
+
+    /// <summary>All wave; then the calendar finds out who has a birthday, and the other two have ideas at once.</summary>
+    async Flow Announce()
+    {
+        Made.calendarShow = true;
+        DataMNG.SaveData();
+        foreach (var friend in people.All)
+        {
+            Sounds.Play($"contents_1_{friend.Name}_{(friend == Host ? "main" : "side")}");
+            friend.Body.Play("wave", loop: true);
+            await Seconds(0.35f);
+        }
+        await Seconds(1);
+        foreach (var friend in people.All) friend.Body.Play(friend == Host ? "nervous" : "curious", loop: true);
+        people.LookAt(() => calendar.Node.WorldPosition - new Vector2(0, 1.5f));
+        await calendar.Find(Birthday.Host);
+        await Cheer();
+        Sounds.Play("narr_birthday_10");
+        await Compete();
+    }
+
+    async Flow Cheer()
+    {
+        Sounds.Play("contents_1_calendar_particle");
+        Sounds.Play($"contents_1_{Host.Name}_yeh");
+        Effects.Play(Effects.Sparkle(size: 3.2f), calendar.Node.WorldPosition - new Vector2(0, 2), Shelf.Guide + 1);
+        await All(Sounds.Play(lines[Birthday.Host]), Seconds(1.6f));
+        await calendar.Leave();
+        people.LookAt(() => Host.Face);
+        Host.LooksAt = null;
+        Effects.Celebrate();
+        Host.Do("joy");
+        foreach (var friend in people.Others) friend.Do("clap");
+        await Seconds(1.4f);
+    }
+    static readonly string[] lines = ["narr_birthday_05", "narr_birthday_08", "narr_birthday_09", "narr_birthday_07", "narr_birthday_06"];
+
+    /// <summary>Me! No, me! The birthday child looks from one to the other.</summary>
+    async Flow Compete()
+    {
+        const float Near = 1.05f, Floor = -3.05f;
+        var (left, right) = (people.All[1], people.All[2]);
+        var (leftHome, rightHome) = (left.Node.Position, right.Node.Position);
+        people.LookAt(null);
+        await Call(left);
+        left.Node.JumpTo(new(-Near - 1, Floor), 0.4f, 0.4f);
+        await Call(right);
+        right.Node.JumpTo(new(Near, Floor), 0.5f, 0.5f, times: 2);
+        await Seconds(0.55f);
+        await Call(left);
+        await left.Node.JumpTo(new(-Near, Floor), 0.35f, 0.35f);
+        // Shoulder to shoulder; then one push too many, and both sail back to where they came from.
+        for (int i = 0; i < 3; i++)
+        {
+            Sounds.Play("contents_2_push");
+            left.Node.PunchPlace(new(0.16f, 0), 0.3f, 1);
+            right.Node.PunchPlace(new(-0.16f, 0), 0.3f, 1);
+            await Seconds(0.3f);
+        }
+        Sounds.Play("contents_2_bump");
+        Effects.Play(Effects.Burst(Paint.Yellow), new(0, -1.6f), PartyRoom.Before + 2);
+        foreach (var (friend, home) in new[] { (left, leftHome), (right, rightHome) })
+        {
+            friend.Do("surprise");
+            friend.Node.JumpTo(home, 1, 0.6f).OnDone(() =>
+            {
+                Effects.Play(Effects.Dust(), home, PartyRoom.Before + 2);
+                friend.Do("laugh");
+            });
+        }
+        await Seconds(0.7f);
+        Sounds.Play("move_land");
+        room.Shake();
+        Host.LooksAt = null;
+        Host.Do("laugh");
+        Sounds.Play($"contents_2_{Host.Name}_joy_02");
+        await Seconds(0.9f);
+    }
+
+    async Flow Call(Friend friend)
+    {
+        Sounds.Play($"contents_2_{friend.Name}_me");
+        Host.LooksAt = () => friend.Face;
+        friend.Do("fight");
+        await Seconds(0.8f);
+    }
+
+    // ---- presents
+
+    /// <summary>Whoever has no idea yet gets the next one. The child chooses whom it helps.</summary>
+    async Flow GetPresent()
+    {
+        foreach (var (i, wish) in wishes.Index())
+            if (wish.Present is null && Birthday.WishOf(i + 1) is { } idea)
+            {
+                wish.Friend.Do("think");
+                await wish.Show(idea);
+            }
+        chosen = null;
+        foreach (var wish in wishes) wish.IsOpen = wish.Present is not null;
+        await Until(() => chosen is not null);
+        foreach (var wish in wishes) wish.IsOpen = false;
+        var (friend, present) = (chosen!.Friend, chosen.Present!);
+        FirebaseManager.Instance.ContentsClick(present.Name);
+        if (present.HasScene)
+        {
+            new SceneChange { Scene = present.Scene, Cover = ScreenEffectType.Focus, Focus = friend.Face, Joy = () => friend.Body.Play("joy") }.Start();
+            await Until(() => false);           // the workroom opens
+        }
+        await chosen.Hide();
+        await arrival.Make(present, friend, people);
+        Birthday.Finish(present);
+        await arrival.Show(people);
+    }
+
+    // ---- the next birthday
+
+    /// <summary>Behind a curtain the room is tidied up; the next friends rise into it.</summary>
+    async Flow BeginNext()
+    {
+        Sounds.Play("narr_birth");
+        people.Play("bye");
+        await Seconds(2);
+        await SceneChange.Within(() =>
+        {
+            Birthday.ResetData();
+            Birthday.CheckCharacterData();
+            people.Leave();
+            room.Clear();
+            foreach (var wish in wishes) wish.Node.Destroy();
+            wishes.Clear();
+            Invite();
+            foreach (var friend in people.All) friend.Node.Position.Y -= Below;
+        }, ScreenEffectType.LoadingSpine);
+        await Rise();
+    }
+
+    async Flow Rise()
+    {
+        foreach (var friend in people.All)
+        {
+            Sounds.Play("contents_1_nuva_appear");
+            friend.Node.MoveBy(0, Below, 0.7f).Ease(OutBack);
+            await Seconds(0.3f);
+        }
+        await Seconds(0.6f);
+    }
+}

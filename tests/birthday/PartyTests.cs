@@ -1,0 +1,89 @@
+namespace Lumipa.Birthday.Tests;
+
+public class PartyTests
+{
+    static DataMNG Birthday => DataMNG.Instance;
+
+    [Fact]
+    public void A_child_that_only_copies_the_hand_gives_a_whole_birthday_and_meets_the_next_child()
+    {
+        using var play = Play.Start();
+        HubPlays.Birthday(play);
+        Assert.Equal((11, 1), (Birthday.saveData.characterBirthday, Birthday.Host));
+        Assert.Single(Birthday.saveData.albumDatas);
+        Assert.All(Birthday.saveData.worksState, state => Assert.Equal(-1, state));
+    }
+
+    [Fact]
+    public void A_clumsy_one_gets_through_the_party_too()
+    {
+        using var play = Play.Open(ContentsSelectScene.Party);
+        int now = Birthday.saveData.characterBirthday;
+        play.CopyTheHand(until: () => Birthday.saveData.characterBirthday != now, clumsy: 0.4f);
+    }
+
+    [Fact]
+    public void A_tap_on_a_friend_chooses_his_idea_and_no_other()
+    {
+        using var play = Play.Start();
+        Birthday.CheckReset();
+        Birthday.saveData.firstTutorialShow = Birthday.saveData.calendarShow = true;
+        play.Game.Scenes.Open("Birthday_ContentsSelect");
+        play.Until(() => play.Every<Wish>().Count() == 2 && play.Every<Wish>().All(w => w.IsOpen));
+        var wishes = play.Every<Wish>().ToArray();
+        var (first, second) = (wishes[0].Present!, wishes[1].Present!);
+        play.Tap(wishes[0].Friend);
+        play.Tap(wishes[1].Friend);
+        play.Until(() => Birthday.IsDone(first));
+        Assert.False(Birthday.IsDone(second));
+    }
+
+    /// <summary>What every workroom ends with.</summary>
+    [Fact]
+    public void A_finished_present_arrives_once_and_stands_on_the_table_from_then_on()
+    {
+        using var play = Play.Start();
+        Birthday.CheckReset();
+        Birthday.saveData.firstTutorialShow = Birthday.saveData.calendarShow = true;
+        var present = Birthday.WishOf(1)!;
+        Birthday.Finish(present);
+        play.Game.Scenes.Open("Birthday_ContentsSelect");
+        play.Until(() => Birthday.CLEAR_STAGE < 0);
+        play.Until(() => play.The<Wish>().Present is not null);
+        Assert.NotSame(present, play.The<Wish>().Present);
+        play.Game.Scenes.Open("Birthday_ContentsSelect");
+        play.Wait(1);
+        Assert.IsType(present.Draw!().GetType(), Assert.Single(play.Every<DoneItem>()));
+    }
+
+    [Fact]
+    public void A_disc_that_takes_no_photo_costs_the_photo_and_nothing_else()
+    {
+        string folder = Directory.CreateTempSubdirectory("birthday").FullName;
+        try
+        {
+            File.WriteAllText(Path.Combine(folder, "sketchbook"), "no folder can be made here");
+            using var play = Play.Open(ContentsSelectScene.Party, new() { DataFolder = folder });
+            int now = Birthday.saveData.characterBirthday;
+            play.CopyTheHand(until: () => PopupManager.Instance.ActiveCount > 0);
+            play.Wait(1);
+            play.Tap(play.The<WideButton>());
+            play.CopyTheHand(until: () => Birthday.saveData.characterBirthday != now);
+            Assert.Empty(Birthday.saveData.albumDatas);
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+
+    [Fact]
+    public void Whoever_goes_home_in_the_middle_of_the_dance_finds_the_party_again()
+    {
+        using var play = Play.Open(ContentsSelectScene.Party);
+        int now = Birthday.saveData.characterBirthday;
+        play.The<Balloon>();
+        play.Tap(play.The<CustomUIButton>("home"));
+        play.UntilOpen("3.Home");
+        play.Game.Scenes.Open("Birthday_ContentsSelect");
+        play.The<Balloon>();
+        Assert.Equal(now, Birthday.saveData.characterBirthday);
+    }
+}
