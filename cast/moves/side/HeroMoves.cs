@@ -9,7 +9,7 @@ sealed class HeroMoves : Moves
         Loop("idle", 4, (p, t) =>
         {
             float breath = Sin(t, 2);
-            p.Size("body", 1 + 0.012f * breath, 1 + 0.012f * breath).Turn("head", 1.5f * breath).ArmL(4, -30).ArmR(42 + 2 * breath, -88).Wind(t, 0.25f, 4);
+            p.Size("body", 1 + 0.012f * breath, 1 + 0.012f * breath).Turn("head", 1.5f * breath).ArmL(4, -30).ArmR(42 + 2 * breath, -88).LegL(-10, 4).LegR(7, 2).Wind(t, 0.25f, 4);
             if (t is > 1.4f and < 1.55f or > 3.1f and < 3.25f) p.Look("eyes", "closed");
         });
         Loop("walk", 1, (p, t) => Run(p, t, 1, 0.5f, 0.3f).Look("mouth", "smile")).Steps(0.25f, 0.75f);

@@ -70,7 +70,7 @@ sealed class SheetSection(string name, KeyPattern pattern)
         string first = sounds.FirstOrDefault() ?? throw new FormatException("there is no sound.");
         bool isTune = SoundLibrary.IsTune(first), isSpoken = !isTune && !SoundLibrary.IsEffect(first);
         if (step > 0 && !isSpoken) sounds = Array.ConvertAll(sounds, s => SoundLibrary.Raise(s, KeyPattern.Scale[step % 7] + 12 * (step / 7)));
-        if (words.Contains("climbs")) sounds = [string.Join(SoundSource.Climb, KeyPattern.Scale.Append(12).Select(higher => SoundLibrary.Raise(first, higher)))];
+        if (words.Contains("climbs")) sounds = [string.Join(SoundSource.Climb, sounds.Length > 1 ? sounds : KeyPattern.Scale.Append(12).Select(higher => SoundLibrary.Raise(first, higher)))];
         float pause = Option(words, "every", 0);
         bool loops = pause > 0 || SoundLibrary.Loops(first) && !words.Contains("once");
         return new()

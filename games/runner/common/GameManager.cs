@@ -1,0 +1,27 @@
+namespace Lumipa.Runner;
+
+/// <summary>The heroes, in the order in which they join.</summary>
+public enum EHeroKind { Nuva, Diro, Bimo, Wumwum }
+
+/// <summary>The present play, from scene to scene: where it leads, who runs, and what has been gathered.</summary>
+public sealed class GameManager
+{
+    public static GameManager Instance => Game.Current.Service<GameManager>();
+
+    public HeroWorld World { get; set; } = HeroWorld.All[0];
+    public EHeroKind heroKind { get; set; }
+    public int jellyPoint { get; set; }
+
+    /// <summary>The running hero's own voice.</summary>
+    public void Call(string what) => Sounds.Play($"run_{heroKind.ToString().ToLowerInvariant()}_{what}");
+
+    // ---- what is kept for good
+
+    const int Suits = 3;
+
+    /// <summary>The suit a hero wears; each one gives a heart more.</summary>
+    public static int GetHeroCurrTypeNum(EHeroKind hero) => Math.Clamp(Saved.Get("Zoomkin_heroCurrTypeNum" + hero, 0), 0, Suits - 1);
+
+    /// <summary>True only before the very first run.</summary>
+    public static bool CanTutoRunGame() => Saved.Once("Zoomkin_rungame_tuto");
+}

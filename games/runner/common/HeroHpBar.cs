@@ -1,0 +1,59 @@
+namespace Lumipa.Runner;
+
+/// <summary>The hero's hearts fly along behind it like balloons, each after the one before; the last one bursts when something has hurt.</summary>
+public sealed class HeroHpBar : Component
+{
+    const float Size = 0.36f, Apart = 0.4f, Pull = 0.22f, Sway = 0.05f;
+    static readonly Vector2 behind = new(-0.95f, 1.5f);
+
+    readonly List<Node> hearts = [];
+
+    public required Node Hero { get; init; }
+
+    /// <summary>How many times its usual size the hero has.</summary>
+    public float Grown { get; set; } = 1;
+
+    /// <summary>The most there can be, whatever the hero wears.</summary>
+    public int maxHp { get; init; } = 3;
+    public int currHp => hearts.Count;
+
+    /// <summary>With so many the hero sets out.</summary>
+    public void InitHp(int value) { while (currHp < value) SpawnHeart(Hero.Position + behind); }
+
+    /// <summary>One more comes from where it lay; none if there are enough.</summary>
+    public void IncreaseHp(Vector2 from)
+    {
+        if (currHp < maxHp) SpawnHeart(from).PopIn(Size, 0.4f);
+    }
+
+    /// <summary>The last one bursts. False if it was the only one.</summary>
+    public bool DecreaseHp()
+    {
+        if (currHp == 0) return false;
+        var heart = hearts[^1];
+        hearts.Remove(heart);
+        Sounds.Play("run_character_heart");
+        Effects.Play(Effects.Hearts(size: 0.35f) with { Rate = 0, Burst = 5 }, heart.Position);
+        heart.Animate().ScaleTo(Size * 1.5f, 0.08f).ScaleTo(0, 0.08f).OnDone(heart.Destroy);
+        return currHp > 0;
+    }
+
+    Node SpawnHeart(Vector2 place)
+    {
+        var heart = new Node("heart", place.X, place.Y) { new Sprite("cast/ui/heart") { Order = PlayerBody.Order + 1 } }.Sized(Size);
+        hearts.Add(heart);
+        Node.Add(heart);
+        return heart;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var leader = Hero.Position + behind * new Vector2(MathF.Sqrt(Grown), Grown);
+        foreach (var (i, heart) in hearts.Index())
+        {
+            var goal = leader + new Vector2(0, Sway * MathF.Sin(Clock.Time * 5 - i));
+            heart.Position += (goal - heart.Position) * Pull;
+            leader = heart.Position - new Vector2(Apart, 0);
+        }
+    }
+}

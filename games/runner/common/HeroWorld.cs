@@ -1,0 +1,28 @@
+namespace Lumipa.Runner;
+
+/// <summary>The worlds, in the order in which they call for help.</summary>
+public enum EMapKind { City = 1, Ocean, ThemePark, SnowLand, Desert, Space }
+
+/// <summary>All that the game knows of a world. Each has one of these in its own folder, and is there as soon as that is.</summary>
+/// <param name="Speed">How many units of the way pass in a second.</param>
+/// <param name="Length">Its stages are a little longer than so many bundles of the map.</param>
+/// <param name="Stages">Three looks of one world, each with its own things in the way.</param>
+public abstract record HeroWorld(EMapKind Kind, float Speed, int Length, params Stage[] Stages)
+{
+    public static IReadOnlyList<HeroWorld> All { get; } =
+        [.. Content.Types.Where(t => t.IsSubclassOf(typeof(HeroWorld))).Select(t => (HeroWorld)Activator.CreateInstance(t)!).OrderBy(w => w.Kind)];
+
+    public string Name => Kind.ToString().ToLowerInvariant();
+
+    /// <summary>A drawing of this world, in the look of one of its stages.</summary>
+    public Picture Art(string name, Stage stage) => $"runner/worlds/{Name}/{name}:{stage.Name}";
+}
+
+/// <summary>One stage of a world.</summary>
+/// <param name="Name">The skin that its drawings wear, and its place in the maps.</param>
+/// <param name="Things">What stands in the way there: a drawing for each sign of the maps.</param>
+public sealed record Stage(string Name, IReadOnlyDictionary<TileType, string> Things)
+{
+    /// <summary>Who stands behind the hedge and cheers.</summary>
+    public IReadOnlyList<string> Fans { get; init; } = [];
+}

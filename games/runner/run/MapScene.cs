@@ -1,0 +1,237 @@
+namespace Lumipa.Runner;
+
+/// <summary>The run through a world: three stages, after each a tunnel of jelly. A swipe changes the floor, all else comes by itself.</summary>
+[Scene("ZoomkinMap")]
+public sealed class MapScene : PlayScene
+{
+    const string Hub = "ZoomkinContentSelect", Fight = "ZoomkinBoss", Home = "3.Home";
+    const float HeroX = -4.2f;
+
+    readonly GameManager game = GameManager.Instance;
+    readonly Node heroNode = new("hero", HeroX, MapBuilder.FloorAt(Maps.Rows - 1));
+    readonly GamePause pause = new();
+    readonly SwipeGuide guide = new() { IsLed = true, startDelay = 0.4f, loopInterval = 0.7f };
+    readonly Node lesson = new Node("lesson").Hidden();
+    MapBuilder way = null!;
+    PlayerController hero = null!;
+    PlayerPowers powers = null!;
+    RunGameGauge gauge = null!;
+    RunGameEndBoss boss = null!;
+    RewardCounter jelly = null!;
+    SwipeHint hint = null!;
+    Node scenery = null!;
+    Column now = null!;
+
+    protected override string Music => $"bgm_{game.World.Name}_{game.World.Stages[0].Name}";
+
+    protected override void Leave()
+    {
+        FirebaseManager.Instance.ContentsPlaytime(EPlayState.Quit);
+        SceneChange.To(Scenes.Has(Hub) ? Hub : Home);
+    }
+
+    public PlayerController Hero => hero;
+    public PlayerPowers Powers => powers;
+    public MapBuilder Way => way;
+
+    /// <summary>The hero has come to the end of the way.</summary>
+    public bool IsOver { get; private set; }
+
+    /// <summary>The look of the world at this moment.</summary>
+    public Stage Stage => scenery.Need<Scenery>().Stage;
+
+    protected override void Build()
+    {
+        var world = game.World;
+        var maps = Maps.Read(Content.Text("runner/run/maps.txt")!);
+        game.jellyPoint = 0;
+        way = new() { World = world, Maps = maps, Plan = new(world, maps, GameManager.CanTutoRunGame()), Hero = heroNode };
+        hero = new() { Way = way };
+        var hearts = new HeroHpBar { Hero = heroNode };
+        powers = new() { Hero = hero, Hearts = hearts };
+        scenery = MakeScenery(world.Stages[0]);
+        Add(scenery);
+        Add(new Node("way") { way });
+        heroNode.Add(hero, powers);
+        Add(heroNode);
+        Add(new Node("hearts") { hearts });
+        Add(new Node("hint") { (hint = new() { Hero = hero }) });
+        Add(new Node("boss") { (boss = new() { World = world }) });
+        lesson.Add(guide);
+        Add(lesson);
+        Add(new Node("gauge") { new Anchor(Edge.Top, -0.5f, -0.5f), (gauge = new() { World = world }) });
+        Add(new Node("jelly") { new Anchor(Edge.TopRight, -2.4f, -0.52f), (jelly = new() { Total = () => game.jellyPoint, Most = 9999, Picture = "runner/common/jelly:big" }) }.Sized(0.85f));
+        Add(Buttons.Round("pause", Edge.TopRight, -0.75f, -0.75f, pause.Pause));
+        Add(new Node("pause") { pause });
+        hearts.InitHp(GameManager.GetHeroCurrTypeNum(game.heroKind) + 1);
+        way.Reached += Reach;
+        powers.Taken += Count;
+        powers.Hurt += () =>
+        {
+            scenery.Need<Scenery>().Cheer(1);
+            hint.Comfort();
+        };
+    }
+
+    Node MakeScenery(Stage stage) => new("scenery") { new Scenery { World = game.World, Stage = stage, Way = () => way.Way, Height = () => heroNode.Position.Y - MapBuilder.FloorAt(Maps.Rows - 1) } };
+
+    void Count(ItemBase item)
+    {
+        if (!item.IsJelly)
+        {
+            scenery.Need<Scenery>().Cheer(3);
+            return;
+        }
+        game.jellyPoint += item.Worth;
+        jelly.Run(jelly.Count(0.03f));
+        jelly.Node.Squash(0.06f);
+    }
+
+    // ---- the way from left to right
+
+    protected override async Flow Play()
+    {
+        FirebaseManager.Instance.SessionCheckTimeStart($"{game.World.Name}_easy_Run_{Stage.Name}");
+        await Appear();
+        await Until(() => IsOver || powers.IsOut);
+        if (powers.IsOut) await Lose(); else await FlyOff();
+    }
+
+    /// <summary>Notes in the statistics which part of the way begins.</summary>
+    void Tell(string part, string end = "") => FirebaseManager.Instance.SessionNoneCheckTimeStart($"{game.World.Name}_easy_{part}_{Stage.Name}{end}");
+
+    /// <summary>Out of the sky, with a stamp that is felt. Then off it goes.</summary>
+    async Flow Appear()
+    {
+        using (way.Hold())
+        {
+            hero.IsCarried = true;
+            float ground = heroNode.Position.Y;
+            heroNode.Position = new(HeroX - 3, ground + 6);
+            hero.Body.Figure.Play("down", loop: true);
+            game.Call("appear");
+            await heroNode.Along(Curve.Through(heroNode.Position, new(HeroX - 0.8f, ground + 2.6f), new(HeroX, ground)), 0.55f).Ease(InQuad);
+            hero.IsCarried = false;
+            hero.Land(ground);
+            Sounds.Play("run_character_appear");
+            Camera.Shake(0.2f, 0.4f);
+            hero.Body.Press(7);
+            Effects.Play(Effects.Dust(size: 1.3f), heroNode.Position);
+            await hero.Body.Figure.Play("land");
+            hero.Body.Run();
+        }
+        hero.CanMove = true;
+    }
+
+    void Reach(Column column)
+    {
+        (gauge.Place, now) = ((column.Part, column.Share), column);
+        switch (column.Sign)
+        {
+            case Sign.LearnUp: Run(Learn(up: true)); break;
+            case Sign.LearnDown: Run(Learn(up: false)); break;
+            case Sign.Door: Run(PassTunnel()); break;
+            case Sign.End: IsOver = true; break;
+        }
+    }
+
+    /// <summary>All waits until the child has slid the right way; who only taps gets on with the third tap.</summary>
+    async Flow Learn(bool up)
+    {
+        int taps = 0;
+        bool isDone = false;
+        void Slide(bool wasUp)
+        {
+            if (wasUp == up) Done(); else hero.Body.Press(1);
+        }
+        void Tap() { if (++taps >= 3) Done(); }
+        void Done()
+        {
+            if (isDone) return;
+            isDone = hero.CanMove = true;
+            hero.Go(up);
+        }
+        await Until(() => hero.Stands);
+        (hero.CanMove, hint.Enabled) = (false, false);
+        using (way.Hold())
+        {
+            hero.Body.Figure.Play("ready", loop: true);
+            Sounds.Play(up ? "narr_brisko_34" : "narr_brisko_89");
+            guide.IsUp = up;
+            lesson.Position = heroNode.Position + new Vector2(2.9f, 1.5f);
+            lesson.Active = true;
+            hero.Swiped += Slide;
+            hero.Tapped += Tap;
+            try { await Until(() => isDone); }
+            finally
+            {
+                hero.Swiped -= Slide;
+                hero.Tapped -= Tap;
+                (lesson.Active, hint.Enabled) = (false, true);
+            }
+        }
+    }
+
+    /// <summary>While nothing but jelly is seen, the next part of the world takes its place behind it; until then its pictures are made.</summary>
+    async Flow PassTunnel()
+    {
+        powers.IsInTunnel = true;
+        Tell("Bonus");
+        Sounds.Play("run_tunnel");
+        var before = scenery;
+        if (game.World.Stages.SkipWhile(s => s != now.Stage).Skip(1).FirstOrDefault() is { } next)
+        {
+            Add(scenery = MakeScenery(next));
+            scenery.Index = 0;
+            scenery.Alpha = 0;
+        }
+        await Until(() => way.HidesAll);
+        before.Alpha = 0;
+        if (before != scenery) before.Destroy();
+        await Until(() => !way.HidesAll);
+        scenery.Alpha = 1;
+        await Until(() => now.Sign == Sign.Exit);
+        powers.IsInTunnel = false;
+        Tell("Run");
+    }
+
+    // ---- the end
+
+    /// <summary>There it runs! She looks after it, and is off into the sky behind it.</summary>
+    async Flow FlyOff()
+    {
+        (hero.CanMove, hint.Enabled, Exit.Active) = (false, false, false);
+        await Until(() => hero.Stands);
+        hero.IsCarried = hero.Body.IsBusy = true;
+        using (way.Hold())
+        {
+            hero.Body.Figure.Play("ready", loop: true);
+            await boss.StartMapEndBossMoveSeq(heroNode.Position.Y, passes: () =>
+            {
+                game.Call("scream");
+                hero.Body.Figure.Play("surprise");
+                hero.Body.Figure.Queue("ready", loop: true);
+            });
+        }
+        game.Call("stop");
+        await hero.Body.Figure.Play("land");
+        Sounds.Play("run_character_zet");
+        hero.Body.Figure.Play("fly", loop: true);
+        heroNode.Add(new Node("trail", -0.4f, 0.6f) { new Particles(Effects.Trail(size: 1.6f)) { Order = PlayerBody.Order - 1 } });
+        var from = heroNode.Position;
+        await heroNode.Along(Curve.Through(from, from + new Vector2(3, 0.8f), from + new Vector2(7, 4), from + new Vector2(12, 9)), 1.4f).Ease(InQuad);
+        SceneChange.To(Scenes.Has(Fight) ? Fight : Home);
+    }
+
+    /// <summary>A lost run is short and friendly, and the next one is only a moment away.</summary>
+    async Flow Lose()
+    {
+        (hint.Enabled, Exit.Active) = (false, false);
+        Tell("Run", end: "_Lose");
+        FirebaseManager.Instance.ContentsPlaytime(EPlayState.Lose);
+        Sounds.Play("run_fail");
+        await boss.PlayLaughBoss();
+        await Sounds.Play("narr_retry");
+        SceneChange.To(Scenes.Has(Hub) ? Hub : Name);
+    }
+}

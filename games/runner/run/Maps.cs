@@ -1,0 +1,91 @@
+using System.Text.RegularExpressions;
+namespace Lumipa.Runner;
+
+/// <summary>What a tile holds. <see cref="Maps.Signs"/> are their signs in the maps.</summary>
+public enum TileType { Ground, Ground_Item, Empty, FixJump, ObjectMove, LiveMove, Big, Top, Bottom, Cover }
+
+/// <summary>What can be taken on the way.</summary>
+public enum EItemType { JellyBig, JellyMiddle, JellySmall, Magnet, Giants, Bike, Hearts, Skill, Power }
+
+/// <summary>One tile of a map, and the letter of the jelly that lies over it.</summary>
+public readonly record struct Cell(TileType Tile, char Jelly)
+{
+    public bool HasJelly => Jelly != Maps.NoJelly;
+    public bool HasFloor => Tile is not (TileType.Empty or TileType.Top);
+}
+
+/// <summary>
+/// All maps, as they stand in maps.txt: bundles of three columns and four rows, a table of them for each difficulty, and for each
+/// stage how many of each table it takes.
+/// </summary>
+public sealed class Maps
+{
+    public const int Columns = 3, Rows = 4;
+    public const char NoJelly = ' ';
+    public const string Signs = "=*.^mvBtb#";
+
+    readonly List<Cell[,]>[] tables = [[], [], [], [], [], [], []];
+    readonly Dictionary<string, (int[] Shares, Dictionary<int, EItemType> Items)> stages = [];
+    readonly Dictionary<string, List<string>> pictures = [];
+    readonly Dictionary<char, string[]> jelly = [];
+
+    public static Maps Read(string text)
+    {
+        var maps = new Maps();
+        foreach (Match section in Regex.Matches(text, @"^\[(\w+)\][^\n]*\n([^\[]*)", RegexOptions.Multiline))
+        {
+            string name = section.Groups[1].Value;
+            var lines = section.Groups[2].Value.Split('\n').Select(l => l.Split("//")[0].TrimEnd()).Where(l => l != "").ToArray();
+            if (name.StartsWith("tilediff_", StringComparison.Ordinal)) maps.tables[int.Parse(name[9..])] = [.. lines.Chunk(Rows).SelectMany(Bundles)];
+            else if (name == "stages") foreach (string line in lines) maps.AddStage(line);
+            else if (name == "jelly") foreach (string line in lines) maps.jelly[line[0]] = Words(line[1..]);
+            else maps.pictures[name] = [.. lines];
+        }
+        return maps;
+    }
+
+    static string[] Words(string line) => line.Split([' ', '|'], StringSplitOptions.RemoveEmptyEntries);
+
+    static IEnumerable<Cell[,]> Bundles(string[] rows)
+    {
+        var words = Array.ConvertAll(rows, Words);
+        for (int first = 0; first < words[0].Length; first += Columns)
+        {
+            var bundle = new Cell[Columns, Rows];
+            for (int c = 0; c < Columns; c++)
+                for (int r = 0; r < Rows; r++)
+                    bundle[c, r] = words[r][first + c] is var word ? new((TileType)Signs.IndexOf(word[0]), word.Length > 1 ? word[1] : NoJelly) : default;
+            yield return bundle;
+        }
+    }
+
+    /// <summary>"city_park_0  100 0 0 0 0 0 0  1 H, 3 B": the share of each table in a hundred, then which bundle has which item.</summary>
+    void AddStage(string line)
+    {
+        var words = line.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+        int tables = 1 + this.tables.Length;
+        stages[words[0]] = (Array.ConvertAll(words[1..tables], int.Parse), words[tables..].Chunk(2).ToDictionary(pair => int.Parse(pair[0]), pair => ItemOf(pair[1])));
+    }
+
+    static EItemType ItemOf(string letter) => letter switch
+    {
+        "H" => EItemType.Hearts, "B" => EItemType.Bike, "M" => EItemType.Magnet, "S" => EItemType.Skill, "G" => EItemType.Giants, _ => EItemType.JellySmall,
+    };
+
+    /// <summary>A bundle of a stage, drawn by its shares.</summary>
+    public Cell[,] Draw(string stage)
+    {
+        int roll = Dice.Roll(100), table = 0;
+        for (int sum = stages[stage].Shares[0]; sum <= roll; sum += stages[stage].Shares[++table]) { }
+        return Dice.Pick<Cell[,]>(tables[table]);
+    }
+
+    /// <summary>The item that is planned for a bundle, counted from 1.</summary>
+    public EItemType? ItemFor(string stage, int bundle) => stages[stage].Items.TryGetValue(bundle, out var item) ? item : null;
+
+    /// <summary>How jelly lies over a tile: rows from above, three across. o is small, O in the middle, @ big.</summary>
+    public string[] JellyOf(Cell cell) => jelly[cell.Jelly];
+
+    /// <summary>A picture made of jelly, to be run through.</summary>
+    public IReadOnlyList<string> Picture(string name) => pictures[name];
+}

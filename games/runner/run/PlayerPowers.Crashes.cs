@@ -1,0 +1,125 @@
+namespace Lumipa.Runner;
+
+/// <summary>What goes wrong. It is over after a moment, and was funny.</summary>
+public sealed partial class PlayerPowers
+{
+    /// <summary>Two beats of the music: after a crash the jelly goes on in time.</summary>
+    const float Stunned = 0.9f;
+
+    Flow? doing;
+
+    /// <summary>Something has just hurt.</summary>
+    public bool IsHit { get; private set; }
+
+    /// <summary>No heart is left.</summary>
+    public bool IsOut { get; private set; }
+
+    public event Action? Hurt;
+
+    /// <summary>One thing at a time: what was going on ends.</summary>
+    void Do(Flow act)
+    {
+        doing?.Stop();
+        doing = Run(act);
+    }
+
+    void Meet(AttachToTileBase thing)
+    {
+        if (thing.IsGone || IsOut) return;
+        if (giantLeft > 0) thing.PlayDie();
+        else if (reactState is EPlayerReactState.Biker or EPlayerReactState.Skill) thing.FlyAway();
+        else if (reactState == EPlayerReactState.Normal) Do(Hit(thing));
+    }
+
+    /// <summary>All stands still, and everybody sees what has happened. Then it is forgiven.</summary>
+    async Flow Hit(AttachToTileBase thing)
+    {
+        (IsHit, Hero.CanMove, Body.IsBusy) = (true, false, true);
+        try
+        {
+            using (Way.Hold(bumps: true))
+            {
+                Sounds.Play("run_obstacle_crash");
+                GameManager.Instance.Call("scream");
+                Camera.Shake(0.15f, 0.3f);
+                Effects.Play(Effects.Burst(Paint.Yellow, 0.6f), Node.Position + new Vector2(0.5f, Chest));
+                Body.Figure.Play("crash");
+                Body.Feel("ouch", "oh", Stunned);
+                Body.Press(3);
+                IsOut = !Hearts.DecreaseHp();
+                Hurt?.Invoke();
+                Scenes.Current!.Run(thing.Bonk(Node, PlayerBody.Height, Bonk));
+                await Seconds(Stunned);
+                if (IsOut) await FloatAway();
+            }
+        }
+        finally { Recover(); }
+    }
+
+    void Bonk()
+    {
+        Sounds.Play("run_obstacle_bonk");
+        Body.Press(5);
+        Effects.Play(Effects.Sparkle(Paint.Yellow, 0.5f), Node.Position + new Vector2(0, PlayerBody.Height));
+    }
+
+    void Recover()
+    {
+        (IsHit, Hero.CanMove, Body.IsBusy, safeLeft) = (false, !IsOut, false, Peace);
+        if (!IsOut) Body.Run();
+    }
+
+    /// <summary>Off the edge: it runs on in the air, until it looks down. The pool throws it up again.</summary>
+    async Flow Fall()
+    {
+        if (Hero.IsCarried) return;
+        bool hurts = safeLeft <= 0;
+        (IsHit, Hero.CanMove, Hero.IsCarried, Body.IsBusy) = (true, false, true, true);
+        float ground = MapBuilder.FloorAt(Maps.Rows - 1);
+        try
+        {
+            using (Way.Hold())
+            {
+                Node.Position.Y = ground;
+                Body.Figure.Play("hang", loop: true);
+                await Seconds(0.45f);
+                GameManager.Instance.Call("scream");
+                await Node.MoveY(ground - 1.2f, 0.25f).Ease(InQuad);
+                Sounds.Play("run_splash");
+                Effects.Play(Effects.Splash(size: 1.8f) with { Burst = 24, Rate = 0 }, new(Node.Position.X, ground - 0.3f));
+                Body.Stand.Active = false;
+                IsOut = hurts && !Hearts.DecreaseHp();
+                Hurt?.Invoke();
+                await Seconds(0.4f);
+                Body.Stand.Active = true;
+                (safeLeft, fallsSafely) = (Peace + 1, true);
+                Sounds.Play("run_splash_up");
+                Effects.Play(Effects.Splash(size: 2.2f) with { Burst = 30, Rate = 0 }, new(Node.Position.X, ground - 0.2f));
+                Body.Figure.Play("up", loop: true);
+                await Node.MoveY(ground + 1.5f, 0.35f).Ease(OutQuad);
+                if (IsOut) await FloatAway();
+                await Node.MoveY(ground, 0.3f).Ease(InQuad);
+            }
+        }
+        finally
+        {
+            Body.Stand.Active = true;
+            Recover();
+            (Hero.IsCarried, safeLeft) = (IsOut, Peace + 1);
+            if (!IsOut) Hero.Land(ground);
+        }
+    }
+
+    /// <summary>Who has no heart left sits down in a soap bubble and floats away, waving.</summary>
+    async Flow FloatAway()
+    {
+        Hero.IsCarried = true;
+        Sounds.Play("run_character_die");
+        GameManager.Instance.Call("die");
+        Body.Figure.Play("ko", loop: true);
+        var bubble = new Node("bubble", 0, 0.85f) { new Sprite("runner/run/bubble") { Order = PlayerBody.Order + 3 } };
+        Node.Add(bubble);
+        await bubble.PopIn(1, 0.5f);
+        await Node.Animate().Along(Curve.Through(Node.Position, Node.Position + new Vector2(1.6f, 1.6f), Node.Position + new Vector2(0.6f, 3.6f), Node.Position + new Vector2(2, 8)), 3.4f).Ease(InOutQuad);
+    }
+}

@@ -1,0 +1,113 @@
+namespace Lumipa.Runner;
+
+/// <summary>What happens when the hero comes to a column.</summary>
+public enum Sign { None, LearnUp, LearnDown, Door, Exit, End }
+
+/// <summary>One column of the way, as it is planned: four tiles, and what belongs to them.</summary>
+public sealed class Column
+{
+    public required Cell[] Cells { get; init; }
+    public required Stage Stage { get; init; }
+    public Sign Sign { get; init; }
+
+    /// <summary>Which of the four parts of the way it belongs to, and how much of that lies before it.</summary>
+    public int Part { get; init; }
+    public float Share { get; init; }
+
+    /// <summary>A power lies on this floor, in place of the jelly there.</summary>
+    public (EItemType Type, int Floor)? Item { get; set; }
+
+    /// <summary>It lies in a tunnel.</summary>
+    public bool IsInside { get; init; }
+
+    /// <summary>A part of a picture made of jelly, as wide as the column: its rows from above.</summary>
+    public IReadOnlyList<string>? Picture { get; init; }
+}
+
+/// <summary>The whole way from the first step to the last, told from left to right.</summary>
+public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
+{
+    /// <summary>So many jellies of a picture lie side by side in a column.</summary>
+    const int Across = 5;
+    public const float Grain = MapBuilder.Column / Across;
+    const int Plain = 3;
+    static readonly Cell floor = new(TileType.Ground, Maps.NoJelly), none = new(TileType.Empty, Maps.NoJelly), thing = new(TileType.FixJump, Maps.NoJelly), jelly = new(TileType.Ground, 'a');
+
+    /// <summary>Powers that wait for a bundle with room for them.</summary>
+    readonly Queue<EItemType> waiting = [];
+
+    Stage stage = world.Stages[0];
+    int lastFloor = Maps.Rows - 1, part, length;
+
+    public IEnumerable<Column> Columns()
+    {
+        foreach (var column in learns ? Lessons() : Even(2 * Plain)) yield return column;
+        foreach (var column in Even(Plain)) yield return column;
+        foreach (var next in world.Stages)
+        {
+            stage = next;
+            length = world.Length + (next == world.Stages[0] ? 2 : 1);
+            for (int n = 1; n <= length; n++) foreach (var column in Bundle(n)) yield return column;
+            foreach (var column in Tunnel()) yield return column;
+            part++;
+        }
+        for (int i = 0; i < 2 * Plain; i++) yield return Make(Sign.None, none, floor, i / (2f * Plain));
+        yield return Make(Sign.End, none, floor, 1);
+        while (true) yield return Make(Sign.None, none, floor);
+    }
+
+    Column Make(Sign sign, Cell upper, Cell lowest, float share = 0) => new() { Stage = stage, Sign = sign, Part = part, Share = share, Cells = [none, upper, upper, lowest] };
+
+    IEnumerable<Column> Even(int count) => Enumerable.Range(0, count).Select(_ => Make(Sign.None, floor, floor));
+
+    /// <summary>Something stands in the way below: up! Something stands above: down!</summary>
+    IEnumerable<Column> Lessons() =>
+    [
+        .. Even(Plain),
+        new() { Stage = stage, Sign = Sign.LearnUp, Cells = [none, floor, jelly, thing] },
+        new() { Stage = stage, Cells = [none, floor, jelly, floor] },
+        new() { Stage = stage, Cells = [none, none, floor, floor] },
+        new() { Stage = stage, Sign = Sign.LearnDown, Cells = [none, none, thing, jelly] },
+        Make(Sign.None, none, jelly),
+    ];
+
+    /// <summary>One bundle of the tables. The way never leads over two floors at once, if the dice allow.</summary>
+    IEnumerable<Column> Bundle(int number)
+    {
+        string key = $"{world.Name}_{stage.Name}_0";
+        var cells = maps.Draw(key);
+        if (Math.Abs(FloorOf(cells) - lastFloor) > 1) cells = maps.Draw(key);
+        lastFloor = FloorOf(cells);
+        var columns = Enumerable.Range(0, Maps.Columns).Select(c => new Column { Stage = stage, Part = part, Share = (number - 1 + c / (float)Maps.Columns) / length, Cells = [.. Enumerable.Range(0, Maps.Rows).Select(r => cells[c, r])] }).ToArray();
+        if (maps.ItemFor(key, number) is { } item) waiting.Enqueue(item);
+        var places = (from column in columns from row in Enumerable.Range(0, Maps.Rows) where column.Cells[row].Tile == TileType.Ground_Item select (column, row)).ToArray();
+        if (places.Length == 0 || !waiting.TryDequeue(out var first)) return columns;
+        var (where, on) = Dice.Pick(places);
+        where.Item = (first, on);
+        return columns;
+    }
+
+    static int FloorOf(Cell[,] cells)
+    {
+        for (int r = 1; r < Maps.Rows; r++) if (cells[0, r].HasJelly) return r;
+        return Maps.Rows - 1;
+    }
+
+    /// <summary>A few steps of rest, a tunnel full of jelly, and out again into the next part of the world.</summary>
+    IEnumerable<Column> Tunnel()
+    {
+        foreach (var _ in Enumerable.Range(0, Plain)) yield return Make(Sign.None, none, floor, 1);
+        yield return Inside(Sign.Door);
+        yield return Inside(Sign.None);
+        foreach (string name in new[] { "bonus_0", "bonus_1", stage.Name })
+        {
+            var picture = maps.Picture(name);
+            for (int x = 0; x < picture[0].Length; x += Across)
+                yield return Inside(Sign.None, [.. picture.Select(row => row.PadRight(x + Across, '.').Substring(x, Across))]);
+        }
+        yield return Inside(Sign.None);
+        yield return Inside(Sign.Exit);
+    }
+
+    Column Inside(Sign sign, IReadOnlyList<string>? picture = null) => new() { Stage = stage, Sign = sign, Part = part, Share = 1, IsInside = true, Picture = picture, Cells = [none, none, none, floor] };
+}

@@ -1,0 +1,16 @@
+namespace Lumipa.Runner;
+
+/// <summary>The first world: the park in the morning, the market at noon, the centre in the evening.</summary>
+public sealed record CityWorld() : HeroWorld(EMapKind.City, 3.8f, 5,
+    new Stage("park", new Dictionary<TileType, string>
+    {
+        [TileType.FixJump] = "sprinkler", [TileType.ObjectMove] = "ball", [TileType.LiveMove] = "pigeon", [TileType.Top] = "swing",
+    }) { Fans = ["marro", "qern", "piru"] },
+    new Stage("market", new Dictionary<TileType, string>
+    {
+        [TileType.FixJump] = "melon", [TileType.ObjectMove] = "barrel", [TileType.LiveMove] = "monkey", [TileType.Top] = "lantern",
+    }) { Fans = ["pella", "tovu", "brunk"] },
+    new Stage("center", new Dictionary<TileType, string>
+    {
+        [TileType.FixJump] = "cone", [TileType.ObjectMove] = "suitcase", [TileType.LiveMove] = "robot", [TileType.Top] = "sign",
+    }) { Fans = ["hoska", "grib", "zibo"] });

@@ -1,0 +1,88 @@
+namespace Lumipa.Runner.Tests;
+
+public class RunTests
+{
+    static MapScene Open(Play play, bool learns = false)
+    {
+        if (!learns) GameManager.CanTutoRunGame();
+        play.Go("ZoomkinMap");
+        return (MapScene)Scenes.Current!;
+    }
+
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.4f)]
+    [InlineData(0.7f)]
+    public void Who_follows_the_jelly_is_never_hit_however_late_the_hand_is(float late)
+    {
+        for (int seed = 1; seed <= 6; seed++)
+        {
+            using var play = Play.Start(new() { Seed = seed });
+            GameManager.CanTutoRunGame();
+            Assert.Equal((seed, 0), (seed, RunPlays.Follow(play, late)));
+            Assert.True(GameManager.Instance.jellyPoint > 150);
+        }
+    }
+
+    [Fact]
+    public void A_child_that_copies_the_little_hand_learns_both_ways_and_gets_into_the_jelly()
+    {
+        using var play = Play.Start();
+        var scene = Open(play, learns: true);
+        play.CopyTheHand(until: () => scene.Powers.IsInTunnel || scene.Powers.IsOut);
+        Assert.True(scene.Powers.IsInTunnel);
+    }
+
+    [Fact]
+    public void Who_only_taps_gets_on_too()
+    {
+        using var play = Play.Start();
+        var scene = Open(play, learns: true);
+        play.Again(() => { play.Tap(new Vector2(1, 0)); play.Wait(0.5f); }, () => scene.Powers.IsInTunnel, "the tunnel", tries: 200);
+    }
+
+    [Fact]
+    public void Powers_in_any_order_leave_the_hero_as_it_was()
+    {
+        EItemType[] powers = [EItemType.Bike, EItemType.Skill, EItemType.Giants, EItemType.Magnet];
+        for (int seed = 1; seed <= 12; seed++)
+        {
+            using var play = Play.Start(new() { Seed = seed });
+            var scene = Open(play);
+            play.Wait(2);
+            for (int i = 0; i < 6; i++)
+            {
+                scene.Powers.Begin(Dice.Pick(powers), default);
+                play.Wait(Dice.Between(0f, 3f));
+                if (Dice.Chance(0.5f)) scene.Hero.Up();
+            }
+            play.Until(() => scene.Powers.reactState == EPlayerReactState.Normal && !scene.Way.FillUpBottom && scene.Hero.Stands, "all powers are over");
+            using (scene.Way.Hold()) play.Wait(1);
+            Assert.Equal((1f, false, "run", 1f, 1f), (scene.Way.Haste, scene.Way.FillUpBottom, scene.Hero.Body.Gait, scene.Hero.Body.Stand.Scale.X, scene.Hero.Body.Stand.Alpha));
+            Assert.Contains(scene.Hero.Node.Position.Y, Enumerable.Range(1, 3).Select(MapBuilder.FloorAt));
+        }
+    }
+
+    [Fact]
+    public void Things_side_by_side_cost_one_heart_and_the_last_heart_ends_the_run_in_a_bubble()
+    {
+        using var play = Play.Start();
+        var scene = Open(play);
+        var hearts = play.The<HeroHpBar>();
+        play.Wait(2);
+        scene.Powers.Begin(EItemType.Hearts, default);
+        void Put(float ahead)
+        {
+            var thing = AttachToTileBase.Make("runner/worlds/city/cone", TileType.FixJump, scene.Way);
+            thing.Position = new(scene.Hero.Node.Position.X + ahead + scene.Way.Way, MapBuilder.FloorAt(scene.Hero.Row));
+            scene.Way.Node.Add(thing);
+        }
+        Put(2);
+        Put(2.3f);
+        play.Wait(4);
+        Assert.Equal((1, false), (hearts.currHp, scene.Powers.IsOut));
+        Put(2);
+        play.Until(() => scene.Powers.IsOut);
+        play.Until(() => Scenes.Current != scene, "the next run begins");
+    }
+}
