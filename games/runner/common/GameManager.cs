@@ -24,4 +24,19 @@ public sealed class GameManager
 
     /// <summary>True only before the very first run.</summary>
     public static bool CanTutoRunGame() => Saved.Once("Zoomkin_rungame_tuto");
+
+    /// <summary>True only before the very first fight.</summary>
+    public static bool CanTutoBossGame() => Saved.Once("Zoomkin_bossgame_tuto");
+
+    /// <summary>True only the first time that a world's boss surprises from behind.</summary>
+    public static bool CanPlayBossNarr(HeroWorld world) => Saved.Once("Zoomkin_bossTutorialNarr" + world.Name);
+
+    const int Prize = 15;
+
+    /// <summary>A world is won. That counts in this very moment, whatever becomes of the show that follows.</summary>
+    public static void KeepWin()
+    {
+        Saved.Set("Zoomkin_clearMap", Math.Clamp(Saved.Get("Zoomkin_clearMap", 0) + 1, 1, HeroWorld.All.Count));
+        Saved.Set("Zoomkin_coinQuantity", Math.Max(0, Saved.Get("Zoomkin_coinQuantity", 0)) + Prize);
+    }
 }

@@ -22,12 +22,15 @@ public sealed class Scenery : Component
     /// <summary>How high above the ground whoever we look at is.</summary>
     public required Func<float> Height { get; init; }
 
+    /// <summary>So many of the strips are seen, counted from afar: from high above, the nearest ones are not.</summary>
+    public int Strips { get; init; } = strips.Length;
+
     float lift;
 
     protected override void OnCreate()
     {
         Node.Add(new Node("sky") { new Backdrop($"runner/worlds/{World.Name}/sky:{Stage.Name}") { Order = -10 } });
-        foreach (var (name, share, sinks, order) in strips)
+        foreach (var (name, share, sinks, order) in strips.Take(Strips))
         {
             var strip = new Strip(World.Art(name, Stage)) { Share = share, Sinks = sinks, Order = order };
             shown.Add(strip);
