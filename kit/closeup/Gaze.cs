@@ -4,17 +4,23 @@ namespace PlayKit;
 public sealed class Gaze(Puppet face) : Component
 {
     const int Layer = 2;
+    const float Soft = 0.14f;
+    float gaze;
     bool isWatching;
 
     /// <summary>What they look at, if there is anything.</summary>
     public Func<Vector2?> At { get; init; } = () => Pointer.IsDown ? Pointer.Position : null;
 
+    /// <summary>The movement "gaze" leads the eyes once round in a second: each of its moments is a direction.</summary>
     protected override void OnUpdate()
     {
         if (At() is { } place)
         {
             var way = Node.ToLocal(place);            // also on a face that is mirrored
-            face.Pose("gaze", MathF.Atan2(-way.Y, way.X) / MathF.Tau + 0.5f, Layer);
+            float goal = MathF.Atan2(-way.Y, way.X) / MathF.Tau + 0.5f;
+            gaze += MathF.IEEERemainder(goal - gaze, 1) * (isWatching ? Soft : 1);
+            gaze -= MathF.Floor(gaze);
+            face.Pose("gaze", gaze, Layer);
             isWatching = true;
         }
         else if (isWatching) Rest();

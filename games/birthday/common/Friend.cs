@@ -4,12 +4,10 @@ namespace Lumipa.Birthday;
 public sealed class Friend : Component
 {
     public const int Hosts = 5, Pella = 7, Vimmo = 8;
-    const int Gaze = 2;
-    const float Attention = 0.14f, HatOverBone = 0.2f, GuestHat = 0.22f;
+    const float FaceHeight = 0.7f, HatOverBone = 0.2f, GuestHat = 0.22f;
     static readonly string[] names = ["nuva", "bimo", "tovu", "wumwum", "diro", "ivko", "zett", "pella", "vimmo"];
 
-    float gaze = 0.5f;
-    bool isLooking, laughedLast;
+    bool laughedLast;
 
     public Friend(int number, float height)
     {
@@ -29,7 +27,7 @@ public sealed class Friend : Component
     public Func<Vector2>? LooksAt { get; set; }
 
     /// <summary>The middle of his face in the scene.</summary>
-    public Vector2 Face => Node.ToWorld(new(0, Body.Height!.Value * 0.7f));
+    public Vector2 Face => Node.ToWorld(new(0, Body.Height!.Value * FaceHeight));
 
     /// <summary>He stands at the right and turns to the left.</summary>
     public bool IsMirrored { get; init; }
@@ -38,6 +36,7 @@ public sealed class Friend : Component
     {
         if (IsMirrored) Node.Scale.X *= -1;
         Node.Add(Body);
+        Node.Add(new Node("eyes", 0, Body.Height!.Value * FaceHeight) { new Gaze(Body) { At = () => LooksAt?.Invoke() } });
         Node.Add(new Box(1.5f, Body.Height!.Value) { Offset = new(0, Body.Height!.Value / 2) });
         var touch = new Ticklish("");
         touch.Tickled += Laugh;
@@ -82,22 +81,5 @@ public sealed class Friend : Component
         var place = new Node("hat", 0, HatOverBone) { hat }.Sized(size * Body.Height!.Value / 3.4f).Turned(-5);
         Body.Bone("hat").Add(place);
         return place;
-    }
-
-    /// <summary>The movement "gaze" leads the face once round in a second: each of its moments is a direction.</summary>
-    protected override void OnUpdate()
-    {
-        if (LooksAt is not { } place)
-        {
-            if (isLooking) Body.Stop(Gaze);
-            isLooking = false;
-            return;
-        }
-        var way = Node.ToLocal(place()) - Node.ToLocal(Face);
-        float goal = MathF.Atan2(-way.Y, way.X) / MathF.Tau + 0.5f;
-        gaze += MathF.IEEERemainder(goal - gaze, 1) * (isLooking ? Attention : 1);
-        gaze -= MathF.Floor(gaze);
-        Body.Pose("gaze", gaze, Gaze);
-        isLooking = true;
     }
 }

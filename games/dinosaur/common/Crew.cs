@@ -3,9 +3,9 @@ namespace Lumipa.Dinosaur;
 /// <summary>Nuva and Diro, always together: each feels the same in a way of his own, and both look at what happens.</summary>
 public sealed class Crew(string skin, float height)
 {
-    const int Gaze = 2;
-    const float Nothing = 0.4f;
-    bool isLooking;
+    const float Face = 0.7f;
+    Vector2? watched;
+    bool hasEyes;
 
     public Puppet Nuva { get; } = new("nuva") { Skin = skin, Height = height };
     public Puppet Diro { get; } = new("diro") { Skin = skin, Height = height };
@@ -34,9 +34,7 @@ public sealed class Crew(string skin, float height)
     /// <summary>Both look that way; at nothing in particular they look about.</summary>
     public void LookAt(Vector2? place)
     {
-        foreach (var friend in (Puppet[])[Nuva, Diro])
-            if (place is { } there && there - friend.Node.WorldPosition is var way && way.Length() > Nothing) friend.Pose("gaze", MathF.Atan2(-way.Y, way.X) / MathF.Tau + 0.5f, Gaze);
-            else if (isLooking) friend.Stop(Gaze);
-        isLooking = place is not null;
+        if (!hasEyes) foreach (var friend in (Puppet[])[Nuva, Diro]) friend.Node.Add(new Node("eyes", 0, Face * height) { new Gaze(friend) { At = () => watched } });
+        (watched, hasEyes) = (place, true);
     }
 }

@@ -17,7 +17,7 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
     Tween? walk;
     Vector2 pressedAt, held;
     float before, spin;
-    bool isGazing, isBusy;
+    bool isBusy;
 
     public required ParkScene Park { get; init; }
 
@@ -42,6 +42,7 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
     protected override void OnCreate()
     {
         body.Add(puppet);
+        body.Add(new Node("eyes", 0, GripHeight) { new Gaze(puppet) { At = () => Watched } });
         hang.Add(body);
         (hang.Position, body.Position) = (new(0, GripHeight), new(0, -GripHeight));
         shadow.Add(new Sprite($"cast/dinosaurs/{data.dinosaur}#shadow:{puppet.Skin}"));
@@ -59,6 +60,9 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
             ("bump", () => Burst(Effects.Burst(Paint.Yellow, 0.7f), 0.9f)), ("whirl", () => Burst(Effects.Leaves(), 0.8f)), ("snort", () => Burst(Effects.Puff(size: 0.6f), 0.6f)), ("clatter", () => Sounds.Play("park_1_clatter")),
         }) puppet.On(what, then);
     }
+
+    /// <summary>All faces turn to where something happens.</summary>
+    Vector2? Watched => isBusy || Park.Star is not { } star || star == this ? null : star.hang.WorldPosition;
 
     protected override void OnStart() => Do(Rest(Dice.Between(0.2f, 3f)));
 
@@ -105,21 +109,7 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
     {
         Node.Depth = -Position.Y;
         Node.Get<SortGroup>()!.Order = IsCarried ? Shelf.Held : Shelf.Scene;
-        Watch(Park.Star);
         Swing();
-    }
-
-    /// <summary>All faces turn to where something happens.</summary>
-    void Watch(ParkDinosaur? star)
-    {
-        bool gazes = star is not null && star != this && !isBusy;
-        if (gazes)
-        {
-            var way = (star!.hang.WorldPosition - hang.WorldPosition) * Facing;
-            puppet.Pose("gaze", (MathF.Atan2(way.Y, -way.X) / MathF.Tau + 1) % 1, layer: 1);
-        }
-        else if (isGazing) puppet.Stop(1);
-        isGazing = gazes;
     }
 
     // ---- a tap
