@@ -7,6 +7,8 @@ namespace Toybox;
 sealed partial class Mesh
 {
     const int CapSides = 10;
+    /// <summary>Points of a band that lie nearer to each other than this, in widths of its soft edge, are not told apart.</summary>
+    const float Near = 2.5f;
     SKPoint[] points = [], pixels = [];
     SKColor[] colors = [];
     ushort[] corners = [];
@@ -61,9 +63,12 @@ sealed partial class Mesh
         var full = (color * Tint).ToSkia();
         var none = full.WithAlpha(0);
         int before = -1;
+        var last = line[0].At;
         for (int i = 0; i < line.Length; i++)
         {
             var (at, width, across) = line[i];
+            if (i > 0 && i < line.Length - 1 && Vector2.DistanceSquared(at, last) < Near * Near * Softness * Softness) continue;
+            last = at;
             float inner = MathF.Max(0, width - Softness / 2), outer = width + Softness / 2;
             int first = Point(at - across * outer, Page.White, none);
             Point(at - across * inner, Page.White, full);

@@ -6,6 +6,7 @@ public sealed partial class Puppet
 {
     readonly Mesh mesh = new();
     readonly Ribbon.Spot[] line = new Ribbon.Spot[Ribbon.MostSpots];
+    readonly Ribbon.Course course = new();
     readonly Dictionary<Page, (SKImage Image, float Scale, SKSamplingOptions Sampling, SKPaint Paint)> inks = [];
     SKPaint? paint;
     SKImage? image;
@@ -29,6 +30,7 @@ public sealed partial class Puppet
     void DrawParts(Painter painter)
     {
         var bones = Places();
+        course.Forget();
         FindLooks();
         var toNode = ToNode;
         float scale = painter.Scale * Unit;
@@ -53,7 +55,7 @@ public sealed partial class Puppet
             mesh.Tint = shades[item.Bone] > 0 ? painter.Color * Color.Mix(Color.White, dusk, shades[item.Bone]) : painter.Color;
             if (painter.IsOnPixels) DrawAlone(painter, page, item, bones, toNode);
             else if (item is Rig.Piece piece) mesh.Add(page.Cuts[piece.Index], bones[piece.Bone]);
-            else if (item is Ribbon ribbon) mesh.Add(ribbon.Trace(bones, Rig, line), ribbon.Color, ribbon.HasFlatEnds || ribbon.HasThinEnds);
+            else if (item is Ribbon ribbon) mesh.Add(ribbon.Trace(course, bones, Rig, line), ribbon.Color, ribbon.HasFlatEnds || ribbon.HasThinEnds);
         }
         Flush(painter, toNode);
     }
@@ -71,7 +73,7 @@ public sealed partial class Puppet
         }
         else if (item is Ribbon ribbon)
         {
-            using var outline = ribbon.Outline(ribbon.Trace(bones, Rig, line));
+            using var outline = ribbon.Outline(ribbon.Trace(course, bones, Rig, line));
             var canvas = painter.Canvas;
             canvas.Concat(toNode.ToSkia());
             canvas.DrawPath(outline, painter.Paint(ribbon.Color));

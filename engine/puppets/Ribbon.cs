@@ -57,22 +57,50 @@ sealed record Ribbon(int Bone, int When, int[] Through, float[] Widths, Color Co
         }
     }
 
-    /// <summary>Writes the middle line as the bones stand now; returns the part of it that is seen.</summary>
-    public Span<Spot> Trace(ReadOnlySpan<Matrix3x2> places, Rig rig, Span<Spot> line)
+    /// <summary>The middle line of a whole ribbon as the bones stand now: a body, its belly, its shade and its shine share one.</summary>
+    public sealed class Course
     {
-        Span<Vector3> joints = stackalloc Vector3[Through.Length];
-        for (int i = 0; i < joints.Length; i++)
+        readonly Spot[] spots = new Spot[MostSpots];
+        Ribbon? of;
+        int count;
+
+        /// <summary>The bones stand elsewhere.</summary>
+        public void Forget() => of = null;
+
+        public ReadOnlySpan<Spot> Of(Ribbon ribbon, ReadOnlySpan<Matrix3x2> places, Rig rig)
         {
-            var place = places[Through[i]];
-            joints[i] = new(Vector2.Transform(rig.Bones[Through[i]].Pivot, place), WidthAt(i) * place.Growth());
+            if (of is not null && of.Through.AsSpan().SequenceEqual(ribbon.Through) && of.Widths.AsSpan().SequenceEqual(ribbon.Widths)) return spots.AsSpan(0, count);
+            of = ribbon;
+            Span<Vector3> joints = stackalloc Vector3[ribbon.Through.Length];
+            for (int i = 0; i < joints.Length; i++)
+            {
+                var place = places[ribbon.Through[i]];
+                joints[i] = new(Vector2.Transform(rig.Bones[ribbon.Through[i]].Pivot, place), ribbon.WidthAt(i) * place.Growth());
+            }
+            count = ribbon.Follow(joints, spots);
+            return spots.AsSpan(0, count);
         }
-        return Trace(joints, line);
+    }
+
+    /// <summary>Writes the part of the middle line that is seen.</summary>
+    public Span<Spot> Trace(Course course, ReadOnlySpan<Matrix3x2> places, Rig rig, Span<Spot> line)
+    {
+        var whole = course.Of(this, places, rig);
+        whole.CopyTo(line);
+        return whole.Length == 1 ? line[..1] : Stretch(line[..whole.Length]);
     }
 
     public float WidthAt(int joint) => Widths[Math.Min(joint, Widths.Length - 1)];
 
     /// <summary>The same through given points, each with its half width.</summary>
     public Span<Spot> Trace(scoped ReadOnlySpan<Vector3> joints, Span<Spot> line)
+    {
+        int count = Follow(joints, line);
+        return count == 1 ? line[..1] : Stretch(line[..count]);
+    }
+
+    /// <summary>Writes the whole middle line and returns how many points it has.</summary>
+    int Follow(scoped ReadOnlySpan<Vector3> joints, Span<Spot> line)
     {
         int last = joints.Length - 1, count = 0;
         for (int i = 0; i < last; i++)
@@ -85,17 +113,14 @@ sealed record Ribbon(int Bone, int When, int[] Through, float[] Widths, Color Co
                 line[count++] = new(new(p.X, p.Y), Math.Clamp(p.Z, thin, thick), default);
             }
         }
-        if (count == 0) return One(joints[0], line);
-        line = line[..count];
-        Cross(line);
-        Smooth(line);
-        return Stretch(line);
-    }
-
-    static Span<Spot> One(Vector3 joint, Span<Spot> line)
-    {
-        line[0] = new(new(joint.X, joint.Y), joint.Z, Vector2.UnitX);
-        return line[..1];
+        if (count == 0)
+        {
+            line[0] = new(new(joints[0].X, joints[0].Y), joints[0].Z, Vector2.UnitX);
+            return 1;
+        }
+        Cross(line[..count]);
+        Smooth(line[..count]);
+        return count;
     }
 
     static Vector3 Curve(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
