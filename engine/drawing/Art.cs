@@ -17,8 +17,10 @@ sealed class Art
     readonly Wish wish;
     readonly SKRect region = new(0, 0, 100, 100);
     readonly float[] grip = [50, 50];
+    readonly SKPoint start;
     readonly Lazy<SKPicture> picture;
     readonly Lock reading = new();
+    SKPicture? whole;
     string? text, fault;
     bool isRead;
 
@@ -32,7 +34,9 @@ sealed class Art
             grip = head.Grip;
             region = SKRect.Create(head.Left, head.Top, head.Width, head.Height);
             if (wish.Layers != 0) region.Inflate(Backdrop.Bleed.X, Backdrop.Bleed.Y);
+            start = region.Location;
             if (wish.IsTrimmed) region = Trim(region);
+            if (whole is null) start = region.Location;
         }
         catch (Exception e) when (ArtSheet.IsBroken(e)) { fault = e.Message; }
         Area = new((region.Left - grip[0]) * Unit, (grip[1] - region.Bottom) * Unit, region.Width * Unit, region.Height * Unit);
@@ -69,7 +73,7 @@ sealed class Art
         var shapes = picture.Value;
         bool isStandIn = Fault is not null;
         canvas.Scale(Unit, -Unit);
-        canvas.Translate(isStandIn ? -50 : region.Left - grip[0], isStandIn ? -50 : region.Top - grip[1]);
+        canvas.Translate(isStandIn ? -50 : start.X - grip[0], isStandIn ? -50 : start.Y - grip[1]);
         canvas.DrawPicture(shapes);
     }
 
@@ -86,6 +90,7 @@ sealed class Art
 
     SKPicture Record()
     {
+        if (whole is not null) return whole;
         var shapes = Parse(Read()!) ?? Parse(StandIn)!;
         text = null;
         return shapes;
@@ -125,8 +130,9 @@ sealed class Art
     /// <summary>The part of a region that is not empty.</summary>
     SKRect Trim(SKRect region)
     {
-        using var full = Parse(Sheet().ToSvg(region.Left, region.Top, region.Width, region.Height));
+        var full = Parse(Sheet().ToSvg(region.Left, region.Top, region.Width, region.Height));
         var filled = Extent.Of(full, region.Width, region.Height);
+        if (fault is null) (whole, isRead) = (full, true);      // to read it once more for the smaller region would take as long again
         filled.Offset(region.Left, region.Top);
         return SKRect.Intersect(filled, region);
     }
