@@ -31,6 +31,10 @@ public sealed class SoundClip
     /// <summary>Makes it on another thread, so that it is there when it is played.</summary>
     public void Prepare() => _ = recording.Work;
 
+    /// <summary>Gives back its memory; whoever hears it now hears it to the end, and played again it is made anew.</summary>
+    internal void Release() => recording.Release();
+    internal bool IsSameAs(SoundClip other) => recording == other.recording;
+
     /// <summary>Whether it can be heard at once.</summary>
     public bool IsReady => recording.Work.IsCompleted;
 
@@ -88,5 +92,6 @@ public sealed class SoundClip
         public double Length => length;
         public bool Loops => loops;
         public Task<float[][]> Work => work ??= Task.Run(make);
+        public void Release() => work = null;
     }
 }

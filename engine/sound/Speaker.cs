@@ -26,9 +26,10 @@ sealed class SoundDesk : Component, IDisposable
 {
     /// <summary>What is longer, as music is, may begin when it is ready; a new scene does not wait for it.</summary>
     const float LongestAwaited = 8;
+    const int MostTunes = 4;
 
     readonly List<PlayingSound> playing = [];
-    readonly List<SoundClip> awaited = [];
+    readonly List<SoundClip> awaited = [], tunes = [];
     readonly Mixer mixer = new();
     AudioDevice? device;
 
@@ -37,6 +38,7 @@ sealed class SoundDesk : Component, IDisposable
         Node.IgnoresPause = true;
         FindDevice();
         Node.Game!.Scenes.Loading.Add(IsBusy);
+        Node.Game.Scenes.LeavingGame += tunes.Clear;
     }
 
     public void FindDevice()
@@ -50,8 +52,19 @@ sealed class SoundDesk : Component, IDisposable
 
     public bool IsAsleep { set => mixer.IsAsleep = value; }
 
+    /// <summary>A tune takes 20 MiB: only those heard last are kept, as a child often goes back.</summary>
+    void Keep(SoundClip tune)
+    {
+        tunes.RemoveAll(t => t.IsSameAs(tune));
+        tunes.Add(tune);
+        if (tunes.Count <= MostTunes) return;
+        tunes[0].Release();
+        tunes.RemoveAt(0);
+    }
+
     public PlayingSound Play(PlayingSound sound)
     {
+        if (device is not null && sound.Clip.Length >= LongestAwaited) Keep(sound.Clip);
         playing.Add(sound);
         if (device is not null) mixer.Add(sound);
         return sound;
@@ -64,6 +77,7 @@ sealed class SoundDesk : Component, IDisposable
         {
             clip.Prepare();
             if (clip.Length < LongestAwaited) awaited.Add(clip);
+            else Keep(clip);
         }
     }
 
