@@ -7,6 +7,8 @@ sealed class Contacts(Game game)
     List<Shape> shapes = [];
     int version = -1;
     bool isIdle;
+    readonly List<long> pairs = [];
+    readonly List<Swept> everybody = [], listeners = [];
 
     /// <summary>All that are on. A change makes a new list, so that whoever is going through the old one may change things.</summary>
     public List<Shape> Shapes
@@ -25,16 +27,60 @@ sealed class Contacts(Game game)
         var list = Shapes;
         bool wasIdle = isIdle;
         if (isIdle = !list.Exists(Listening)) return;
-        foreach (var shape in list) if (shape.IsOn) shape.Remember(isNew: wasIdle);
-        foreach (var shape in list)
+        for (int i = 0; i < list.Count; i++) if (list[i].IsOn) list[i].Remember(i, isNew: wasIdle);
+        FindPairs(list);
+        long last = -1;
+        foreach (long pair in pairs)
         {
-            if (!shape.Listens || !shape.IsOn || !Tree.Runs(shape.Node, all, scaled)) continue;
-            var bounds = shape.Around.Grow(Shape.Skin);
-            foreach (var other in list)
-                if (other != shape && other.IsOn && shape.IsOn) Compare(shape, other, bounds);
+            if (pair == last) continue;
+            last = pair;
+            var (shape, other) = (list[(int)(pair >> 32)], list[(int)pair]);
+            if (shape.Listens && shape.IsOn && other.IsOn && Tree.Runs(shape.Node, all, scaled)) Compare(shape, other, shape.Around.Grow(Shape.Skin));
         }
     }
     static readonly Predicate<Shape> Listening = s => s.Listens;
+
+    /// <summary>
+    /// Pairs of places in the list, first whoever listens: those whose ways may have crossed and those that touched before, in the
+    /// order of the tree. From left to right each shape is held only against those that begin before it ends, so that a thousand
+    /// coins may listen for whoever picks them up.
+    /// </summary>
+    void FindPairs(List<Shape> list)
+    {
+        pairs.Clear();
+        everybody.Clear();
+        listeners.Clear();
+        foreach (var shape in list) if (shape.IsOn) everybody.Add(new(shape));
+        everybody.Sort(FromLeft);
+        foreach (var one in everybody) if (one.Listens) listeners.Add(one);
+        int heard = 0;
+        for (int i = 0; i < everybody.Count; i++)
+        {
+            var one = everybody[i];
+            if (one.Listens) heard++;
+            var others = one.Listens ? everybody : listeners;
+            for (int k = one.Listens ? i + 1 : heard; k < others.Count && others[k].Left <= one.Right; k++)
+            {
+                var other = others[k];
+                if (other.Low > one.High || one.Low > other.High) continue;
+                if (one.Listens) pairs.Add(Pair(one.Place, other.Place));
+                if (other.Listens) pairs.Add(Pair(other.Place, one.Place));
+            }
+        }
+        foreach (var one in listeners)
+            foreach (var other in list[one.Place].Touching)
+                if (other.Place < list.Count && list[other.Place] == other) pairs.Add(Pair(one.Place, other.Place));
+        pairs.Sort();
+    }
+    static readonly Comparison<Swept> FromLeft = (a, b) => a.Left.CompareTo(b.Left);
+    static long Pair(int shape, int other) => (long)shape << 32 | (uint)other;
+
+    /// <summary>What a shape has covered since the last frame, with room to spare.</summary>
+    readonly record struct Swept(float Left, float Right, float Low, float High, int Place, bool Listens)
+    {
+        public Swept(Shape shape) : this(shape.Around.Grow(2 * Shape.Skin), shape.Way, shape) { }
+        Swept(Rect now, Vector2 way, Shape shape) : this(now.X - Math.Max(0, way.X), now.Right - Math.Min(0, way.X), now.Y - Math.Max(0, way.Y), now.Top - Math.Min(0, way.Y), shape.Place, shape.Listens) { }
+    }
 
     static void Compare(Shape shape, Shape other, Rect bounds)
     {

@@ -36,8 +36,13 @@ public abstract class Shape : Component
     /// <summary>Where it went since the last frame, and the rectangle around it now; taken once a frame.</summary>
     internal Vector2 Way { get; private set; }
     internal Rect Around { get; private set; }
-    internal void Remember(bool isNew)
+
+    /// <summary>Its place among all shapes.</summary>
+    internal int Place { get; private set; }
+
+    internal void Remember(int index, bool isNew)
     {
+        Place = index;
         var place = Center;
         (Way, lastPlace, Around) = (isNew ? default : place - (lastPlace ?? place), place, Bounds);
     }

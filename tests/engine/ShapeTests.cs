@@ -42,6 +42,29 @@ public class ShapeTests
     }
 
     [Fact]
+    public void In_a_crowd_each_hears_of_all_it_touches_in_the_order_of_the_tree()
+    {
+        var dice = new Random(7);
+        var heard = new List<string>();
+        var crowd = Enumerable.Range(0, 80).Select(i => new Node($"{i}", dice.NextSingle() * 12, dice.NextSingle() * 8) { i % 20 == 0 ? new Box(9, 0.2f) : new Circle(0.5f) }).ToArray();
+        var shapes = crowd.Select(n => n.Need<Shape>()).ToArray();
+        foreach (var shape in shapes.Where((_, i) => i % 3 > 0))
+        {
+            shape.Entered += other => heard.Add($"{shape.Node.Name} {other.Node.Name}");
+            shape.Stayed += other => heard.Add($"{shape.Node.Name} {other.Node.Name}");
+        }
+        using var play = Play.With(crowd);
+        for (int frame = 0; frame < 30; frame++)
+        {
+            foreach (var node in crowd) node.Position += new Vector2(dice.NextSingle() - 0.5f, dice.NextSingle() - 0.5f) / 8;
+            heard.Clear();
+            play.Wait(0);
+            var touched = shapes.Where((_, i) => i % 3 > 0).SelectMany(a => shapes.Where(b => b != a && a.Overlaps(b)).Select(b => $"{a.Node.Name} {b.Node.Name}"));
+            Assert.Equal(touched, heard);
+        }
+    }
+
+    [Fact]
     public void Shapes_follow_size_and_turn_and_may_have_dents()
     {
         var box = new Box(2, 1) { Offset = new(1, 0) };
