@@ -17,10 +17,9 @@ sealed class Art
     readonly Wish wish;
     readonly SKRect region = new(0, 0, 100, 100);
     readonly float[] grip = [50, 50];
-    readonly SKPoint start;
     readonly Lazy<SKPicture> picture;
+    readonly Lazy<Rect> area;
     readonly Lock reading = new();
-    SKPicture? whole;
     string? text, fault;
     bool isRead;
 
@@ -28,18 +27,15 @@ sealed class Art
     {
         this.wish = wish;
         picture = new(Record);
+        area = new(Measure);
         try
         {
             var head = ArtHead.Of(wish.Name);
             grip = head.Grip;
             region = SKRect.Create(head.Left, head.Top, head.Width, head.Height);
             if (wish.Layers != 0) region.Inflate(Backdrop.Bleed.X, Backdrop.Bleed.Y);
-            start = region.Location;
-            if (wish.IsTrimmed) region = Trim(region);
-            if (whole is null) start = region.Location;
         }
         catch (Exception e) when (ArtSheet.IsBroken(e)) { fault = e.Message; }
-        Area = new((region.Left - grip[0]) * Unit, (grip[1] - region.Bottom) * Unit, region.Width * Unit, region.Height * Unit);
     }
 
     public static Art Of(Wish wish) => known[wish];
@@ -52,8 +48,8 @@ sealed class Art
         catch (Exception e) when (ArtSheet.IsBroken(e)) { return ([], []); }
     }
 
-    /// <summary>What it fills around its grip, in units.</summary>
-    public Rect Area { get; }
+    /// <summary>What it fills around its grip, in units. Without its empty rest it must be drawn to know that, which takes time.</summary>
+    public Rect Area => area.Value;
 
     /// <summary>Why it cannot be shown as asked, or null; reads the whole drawing.</summary>
     public string? Fault
@@ -73,7 +69,7 @@ sealed class Art
         var shapes = picture.Value;
         bool isStandIn = Fault is not null;
         canvas.Scale(Unit, -Unit);
-        canvas.Translate(isStandIn ? -50 : start.X - grip[0], isStandIn ? -50 : start.Y - grip[1]);
+        canvas.Translate(isStandIn ? -50 : region.Left - grip[0], isStandIn ? -50 : region.Top - grip[1]);
         canvas.DrawPicture(shapes);
     }
 
@@ -90,7 +86,6 @@ sealed class Art
 
     SKPicture Record()
     {
-        if (whole is not null) return whole;
         var shapes = Parse(Read()!) ?? Parse(StandIn)!;
         text = null;
         return shapes;
@@ -127,13 +122,16 @@ sealed class Art
         return parsed.Picture;
     }
 
-    /// <summary>The part of a region that is not empty.</summary>
-    SKRect Trim(SKRect region)
+    Rect Measure()
     {
-        var full = Parse(Sheet().ToSvg(region.Left, region.Top, region.Width, region.Height));
-        var filled = Extent.Of(full, region.Width, region.Height);
-        if (fault is null) (whole, isRead) = (full, true);      // to read it once more for the smaller region would take as long again
-        filled.Offset(region.Left, region.Top);
-        return SKRect.Intersect(filled, region);
+        var filled = region;
+        var shapes = wish.IsTrimmed ? picture.Value : null;
+        if (shapes is not null && fault is null)
+        {
+            filled = Extent.Of(shapes, region.Width, region.Height);
+            filled.Offset(region.Left, region.Top);
+            filled.Intersect(region);
+        }
+        return new((filled.Left - grip[0]) * Unit, (grip[1] - filled.Bottom) * Unit, filled.Width * Unit, filled.Height * Unit);
     }
 }

@@ -62,7 +62,6 @@ public sealed class Backdrop(string name) : Renderer
     {
         Whole.Picture.Report();
         if (FrontFrom is not null && FirstFront == layers.Length) Log.Missing("picture", $"{name}#{FrontFrom}");
-        Parallel.ForEach(life, part => _ = part.Picture.Area);      // each is a drawing that must be read to know how large it is
         foreach (var part in life) part.Report();
         foreach (var (i, layer) in layers.Index().Skip(FirstFront))
             Node.Add(new Node(layer.Name) { new Front(() => One(i)) { Group = Group, Order = FrontOrder } });
