@@ -13,7 +13,7 @@ sealed class MixerVoice(PlayingSound sound)
     bool HasNoEdges => sound.Loops || sound.Clip.Loops;
 
     /// <summary>Held here, so that it lasts as long as it is heard.</summary>
-    readonly Task<float[][]> making = sound.Clip.Making;
+    readonly Task<short[][]> making = sound.Clip.Making;
 
     double place;
     double? loud;
@@ -33,11 +33,11 @@ sealed class MixerVoice(PlayingSound sound)
         if (HasNoEdges && !sound.Loops) want *= Math.Clamp(((samples[0].Length - place) / speed / rate - seconds) / FadeSeconds, 0, 1);
         double now = loud ?? (HasNoEdges && sound.Group == SoundGroup.Effect ? 0 : want), reach = seconds / FadeSeconds;
         want = Math.Clamp(want, now - reach, now + reach);
-        double step = (want - now) * 2 / stereo.Length;
+        double gain = now / SoundClip.Loudest, step = (want - now) / SoundClip.Loudest * 2 / stereo.Length;
         loud = want;
         if (sound.IsPaused && now == 0) return;
         var (left, right) = (samples[0], samples[^1]);
-        for (int i = 0; i < stereo.Length; i += 2, now += step, place += speed)
+        for (int i = 0; i < stereo.Length; i += 2, gain += step, place += speed)
         {
             if (place >= left.Length)
             {
@@ -45,8 +45,8 @@ sealed class MixerVoice(PlayingSound sound)
                 place %= left.Length;
             }
             float l = Between(left);
-            stereo[i] += (float)(l * now);
-            stereo[i + 1] += (float)((left == right ? l : Between(right)) * now);
+            stereo[i] += (float)(l * gain);
+            stereo[i + 1] += (float)((left == right ? l : Between(right)) * gain);
         }
         if (sound.IsEnded && want == 0) IsOver = true;
     }
@@ -55,7 +55,7 @@ sealed class MixerVoice(PlayingSound sound)
     bool Rings => sound.WasPlayedOut && place < making.Result[0].Length;
 
     /// <summary>A curve through four neighbours, for any speed.</summary>
-    float Between(float[] x)
+    float Between(short[] x)
     {
         int i = (int)place;
         float f = (float)(place - i);
@@ -66,5 +66,5 @@ sealed class MixerVoice(PlayingSound sound)
         return (((s + e + 2 * v) * f - (2 * s + e + 3 * v)) * f + s) * f + b;
     }
 
-    float At(float[] x, int i) => i >= 0 && i < x.Length ? x[i] : sound.Loops ? x[(i + x.Length) % x.Length] : 0;
+    float At(short[] x, int i) => i >= 0 && i < x.Length ? x[i] : sound.Loops ? x[(i + x.Length) % x.Length] : 0;
 }

@@ -10,7 +10,7 @@ public sealed class SoundClip
     SoundClip(string name, Recording recording, double speed = 1) => (Name, this.recording, this.speed) = (name, recording, speed);
 
     public SoundClip(Recipe recipe, int take = 0)
-        : this(recipe.Name, new Recording(recipe.Length, recipe.Loops, () => [recipe.Render(take)])) { }
+        : this(recipe.Name, new Recording(recipe.Length, recipe.Loops, () => [Pack(recipe.Render(take))])) { }
 
     public SoundClip(Score score) : this(score.Name, new Recording(score.Length, true, () => Band.Play(score))) { }
 
@@ -39,14 +39,16 @@ public sealed class SoundClip
     public bool IsReady => recording.Work.IsCompleted;
 
     /// <summary>Its samples, channel by channel, at the pitch at which it was recorded; waits until they are made.</summary>
-    public float[][] Samples => recording.Work.Result;
+    public float[][] Samples => Array.ConvertAll(recording.Work.Result, channel => Array.ConvertAll(channel, s => s / Loudest));
 
-    internal Task<float[][]> Making => recording.Work;
+    /// <summary>The same as they are kept, up to this loudest one.</summary>
+    internal Task<short[][]> Making => recording.Work;
+    internal const float Loudest = short.MaxValue;
     internal double Speed => speed;
 
     static Recording Read(string name, Func<Stream> open)
     {
-        try { return new(LengthOf(open), false, () => Decode(open)); }
+        try { return new(LengthOf(open), false, () => Array.ConvertAll(Decode(open), c => Pack(c))); }
         catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException or InvalidOperationException)
         {
             Log.Missing("sound", name, e.Message);
@@ -85,13 +87,21 @@ public sealed class SoundClip
         return channels;
     }
 
-    /// <summary>What all pitches of one sound share.</summary>
-    sealed class Recording(double length, bool loops, Func<float[][]> make)
+    /// <summary>Nobody hears the difference, and it takes half the memory.</summary>
+    internal static short[] Pack(ReadOnlySpan<float> made)
     {
-        Task<float[][]>? work;
+        var packed = new short[made.Length];
+        for (int i = 0; i < packed.Length; i++) packed[i] = (short)MathF.Round(Math.Clamp(made[i], -1, 1) * Loudest);
+        return packed;
+    }
+
+    /// <summary>What all pitches of one sound share.</summary>
+    sealed class Recording(double length, bool loops, Func<short[][]> make)
+    {
+        Task<short[][]>? work;
         public double Length => length;
         public bool Loops => loops;
-        public Task<float[][]> Work => work ??= Task.Run(make);
+        public Task<short[][]> Work => work ??= Task.Run(make);
         public void Release() => work = null;
     }
 }

@@ -52,7 +52,7 @@ sealed class SoundDesk : Component, IDisposable
 
     public bool IsAsleep { set => mixer.IsAsleep = value; }
 
-    /// <summary>A tune takes 20 MiB: only those heard last are kept, as a child often goes back.</summary>
+    /// <summary>A tune takes 10 MiB: only those heard last are kept, as a child often goes back.</summary>
     void Keep(SoundClip tune)
     {
         tunes.RemoveAll(t => t.IsSameAs(tune));

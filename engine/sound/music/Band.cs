@@ -9,11 +9,11 @@ public static class Band
     const double Boom = 160, LessBoom = 0.35, Air = 1600, MoreAir = 0.8;
 
     /// <summary>Left and right of one round; what rings on at the end is heard at the beginning.</summary>
-    public static float[][] Play(Score score)
+    public static short[][] Play(Score score)
     {
         double beat = 60 / score.Tempo;
         int count = (int)Math.Round(score.Length * Pitch.Rate);
-        float[] left = new float[count], right = new float[count], inRoom = new float[count];
+        using Tape<float> left = new(count), right = new(count), inRoom = new(count);
         var random = new Random(7);
         var struck = score.Notes.ConvertAll(note => (Note: note, Level: note.Level * (0.94 + 0.12 * random.NextDouble()), At: (int)((note.At * beat + Looseness * random.NextDouble()) * Pitch.Rate)));
         // The same note is made once, and only a few are kept at a time.
@@ -26,24 +26,25 @@ public static class Band
                 sound.Dispose();
             }
         }
-        AddRoom(score.Room * 0.4, left, right, inRoom);
+        AddRoom(score.Room * 0.4, left.Samples, right.Samples, inRoom.Samples);
         return Finish(score.Loud, left, right);
 
-        void Add(Instrument.Note sound, double level, double pan, int at)
+        void Add(Tape<float> note, double level, double pan, int at)
         {
+            Span<float> sound = note.Samples, toTheLeft = left.Samples, toTheRight = right.Samples, echo = inRoom.Samples;
             var (toRight, toLeft) = Math.SinCos((pan + 1) * Math.PI / 4);
             for (int i = 0, place = at % count; i < sound.Length; i++)
             {
-                double s = sound.Samples[i] * level;
-                left[place] += (float)(s * toLeft);
-                right[place] += (float)(s * toRight);
-                inRoom[place] += (float)s;
+                double s = sound[i] * level;
+                toTheLeft[place] += (float)(s * toLeft);
+                toTheRight[place] += (float)(s * toRight);
+                echo[place] += (float)s;
                 if (++place == count) place = 0;
             }
         }
     }
 
-    static void AddRoom(double share, float[] left, float[] right, float[] inRoom)
+    static void AddRoom(double share, Span<float> left, Span<float> right, ReadOnlySpan<float> inRoom)
     {
         var room = new Reverb(RoomSeconds);
         for (int i = Math.Max(0, inRoom.Length - 3 * Pitch.Rate); i < inRoom.Length; i++) room.Run(inRoom[i]);
@@ -55,20 +56,20 @@ public static class Band
         }
     }
 
-    static float[][] Finish(double loud, params float[][] sides)
+    static short[][] Finish(double loud, params Tape<float>[] sides)
     {
-        Array.ForEach(sides, ForSmallSpeakers);
+        foreach (var side in sides) ForSmallSpeakers(side.Samples);
         double gain = Pitch.FromDecibel(loud - Loudness.Average(sides)), top = Pitch.FromDecibel(Top);
         foreach (var side in sides)
-            for (int i = 0; i < side.Length; i++) side[i] = (float)Pitch.Soften(side[i] * gain, top);
-        return sides;
+            foreach (ref float s in side.Samples) s = (float)Pitch.Soften(s * gain, top);
+        return Array.ConvertAll(sides, side => SoundClip.Pack(side.Samples));
     }
 
-    static void ForSmallSpeakers(float[] side)
+    static void ForSmallSpeakers(Span<float> side)
     {
         ToneFilter low = new(), high = new();
         float Clear(double s) => (float)(s - LessBoom * low.Run(s, Boom, 0.7).Low + MoreAir * high.Run(s, Air, 0.7).High);
-        foreach (float s in side.AsSpan(Math.Max(0, side.Length - Pitch.Rate / 10))) Clear(s);    // a round begins where the last one ended
-        foreach (ref float s in side.AsSpan()) s = Clear(s);
+        foreach (float s in side[Math.Max(0, side.Length - Pitch.Rate / 10)..]) Clear(s);    // a round begins where the last one ended
+        foreach (ref float s in side) s = Clear(s);
     }
 }

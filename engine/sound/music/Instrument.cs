@@ -1,4 +1,4 @@
-using System.Buffers;
+using Note = Toybox.Tape<float>;
 namespace Toybox;
 
 /// <summary>How each instrument sounds; a note may ring on after its length.</summary>
@@ -8,14 +8,6 @@ static class Instrument
         Drums = ["shaker", "clap", "kick", "wood", "brush"];
 
     public static bool IsDrum(string name) => Drums.Contains(name);
-
-    /// <summary>What one note sounds like; its samples are lent, as a tune has hundreds of them.</summary>
-    public readonly struct Note(int length) : IDisposable
-    {
-        public int Length => length;
-        public float[] Samples { get; } = ArrayPool<float>.Shared.Rent(length);
-        public void Dispose() => ArrayPool<float>.Shared.Return(Samples);
-    }
 
     public static Note Play(string name, double hertz, double seconds)
     {
@@ -50,7 +42,8 @@ static class Instrument
         Note Make(double length, Func<double, double> at)
         {
             var made = new Note((int)(length * Pitch.Rate));
-            for (int i = 0; i < made.Length; i++) made.Samples[i] = (float)(at((double)i / Pitch.Rate) * Math.Min(1, (made.Length - i) / (EndFade * Pitch.Rate)));
+            var samples = made.Samples;
+            for (int i = 0; i < samples.Length; i++) samples[i] = (float)(at((double)i / Pitch.Rate) * Math.Min(1, (samples.Length - i) / (EndFade * Pitch.Rate)));
             return made;
         }
 

@@ -6,12 +6,15 @@ public static class Loudness
     const double Silence = -70;
 
     /// <summary>For effects: the loudest 400 ms.</summary>
-    public static double Loudest(params float[][] channels) => Lufs(Blocks(channels).Max());
+    public static double Loudest(params float[][] channels) => Lufs(Blocks(Array.ConvertAll(channels, c => Hops(c)), channels[0].Length).Max());
 
     /// <summary>For music and speech: the average without the pauses.</summary>
-    public static double Average(params float[][] channels)
+    public static double Average(params float[][] channels) => Average(Array.ConvertAll(channels, c => Hops(c)), channels[0].Length);
+    internal static double Average(params Tape<float>[] channels) => Average(Array.ConvertAll(channels, c => Hops(c.Samples)), channels[0].Samples.Length);
+
+    static double Average(double[][] hops, int count)
     {
-        var heard = Blocks(channels).Where(p => Lufs(p) > Silence).ToList();
+        var heard = Blocks(hops, count).Where(p => Lufs(p) > Silence).ToList();
         if (heard.Count == 0) return -99;
         double gate = Lufs(heard.Average()) - 10;
         return Lufs(heard.Where(p => Lufs(p) > gate).Average());
@@ -19,23 +22,26 @@ public static class Loudness
 
     static double Lufs(double power) => -0.691 + 10 * Math.Log10(Math.Max(power, 1e-12));
 
-    /// <summary>Powers of 400 ms every 100 ms, channels summed; a shorter sound counts as one block.</summary>
-    static List<double> Blocks(float[][] channels)
+    const int Hop = Pitch.Rate / 10, Block = 4;
+
+    /// <summary>The power of each 100 ms of a channel.</summary>
+    static double[] Hops(ReadOnlySpan<float> channel)
     {
-        const int Hop = Pitch.Rate / 10, Hops = 4;
-        int count = channels[0].Length;
-        var hops = new double[count / Hop + 1];
-        foreach (var channel in channels)
+        var hops = new double[channel.Length / Hop + 1];
+        Biquad shelf = Shelf, high = HighPass;
+        for (int i = 0; i < channel.Length; i++)
         {
-            Biquad shelf = Shelf, high = HighPass;
-            for (int i = 0; i < count; i++)
-            {
-                double heard = high.Run(shelf.Run(channel[i]));
-                hops[i / Hop] += heard * heard;
-            }
+            double heard = high.Run(shelf.Run(channel[i]));
+            hops[i / Hop] += heard * heard;
         }
+        return hops;
+    }
+
+    /// <summary>Powers of 400 ms every 100 ms, channels summed; a shorter sound counts as one block.</summary>
+    static List<double> Blocks(double[][] channels, int count)
+    {
         var powers = new List<double>();
-        for (int i = 0; i == 0 || (i + Hops) * Hop <= count; i++) powers.Add(hops.Skip(i).Take(Hops).Sum() / (Hops * Hop));
+        for (int i = 0; i == 0 || (i + Block) * Hop <= count; i++) powers.Add(channels.Sum(hops => hops.Skip(i).Take(Block).Sum()) / (Block * Hop));
         return powers;
     }
 

@@ -1,4 +1,3 @@
-using System.Buffers;
 namespace Toybox;
 
 /// <summary>One effect as text, "name option=… : layer | layer", and the sound that it makes. The same text always sounds the same.</summary>
@@ -65,15 +64,12 @@ public sealed class Recipe
         var random = new Random(Name.Aggregate(17 + take, (h, c) => h * 31 + c));
         double shift = take == 0 ? 0 : 1.5 * (random.NextDouble() * 2 - 1);
         int count = (int)(Length * Pitch.Rate);
-        var lent = ArrayPool<double>.Shared.Rent(count);
-        var mix = lent.AsSpan(0, count);
-        mix.Clear();
+        using var tape = new Tape<double>(count);
+        var mix = tape.Samples;
         foreach (var layer in layers) layer.AddTo(mix, Loops, shift, random);
         if (echo > 0) AddEcho(mix);
         Level(mix);
-        var made = Finish(mix);
-        ArrayPool<double>.Shared.Return(lent);
-        return made;
+        return Finish(mix);
     }
 
     void AddEcho(Span<double> mix)

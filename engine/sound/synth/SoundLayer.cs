@@ -1,4 +1,3 @@
-using System.Buffers;
 namespace Toybox;
 
 /// <summary>One sound inside an effect, struck once or many times: a source, its pitch, tone and level.</summary>
@@ -51,24 +50,23 @@ sealed class SoundLayer
             double loud = Math.Pow(fade, i) * (1 - Math.Min(scatter, 1) * 0.6 * random.NextDouble());
             bool endless = loops && IsEndless;
             int count = endless ? mix.Length : (int)(Heard * Pitch.Rate), first = (int)(start * Pitch.Rate);
-            var lent = ArrayPool<double>.Shared.Rent(count + count / 4);
-            var struck = lent.AsSpan(0, count);
-            if (endless) Endless(lent, count, higher, random);
+            using var tape = new Tape<double>(count + count / 4);
+            var struck = tape.Samples[..count];
+            if (endless) Endless(tape.Samples, count, higher, random);
             else Strike(struck, pitches[i], length, higher, random);
             for (int k = 0; k < struck.Length; k++)
             {
                 int place = loops ? ((first + k) % mix.Length + mix.Length) % mix.Length : Math.Max(0, first) + k;
                 if (place < mix.Length) mix[place] += struck[k] * loud;
             }
-            ArrayPool<double>.Shared.Return(lent);
         }
     }
 
     /// <summary>The end runs into the beginning: with equal power for noise, straight for tones, whose cycles fit the loop.</summary>
-    void Endless(double[] all, int count, double higher, Random random)
+    void Endless(Span<double> all, int count, double higher, Random random)
     {
         int overlap = count / 4;
-        Strike(all.AsSpan(0, count + overlap), pitches[0], count / (double)Pitch.Rate, higher, random, endless: true);
+        Strike(all[..(count + overlap)], pitches[0], count / (double)Pitch.Rate, higher, random, endless: true);
         bool hisses = source is "noise" or "rumble";
         for (int i = 0; i < overlap; i++)
         {
