@@ -86,7 +86,7 @@ public sealed class RollBand : Component
     const float Round = 0.78f, Thinner = 0.075f;
     readonly Node house = new("house");
     readonly Puppet snail = new(Leg.Art + "snail");
-    readonly DelayStraightMove way = new() { Goal = Vector2.UnitX, Pace = 4.5f, SelectSound = "bone_6_band_select", GuideSound = "bone_6_band_guide", Enabled = false };
+    readonly DelayStraightMove way = new() { Goal = Vector2.UnitX, Pace = 9, SelectSound = "bone_6_band_select", GuideSound = "bone_6_band_guide", Enabled = false };
     float last;
 
     protected override void OnCreate()
