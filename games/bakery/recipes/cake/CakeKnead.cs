@@ -3,7 +3,7 @@ namespace Lumipa.Bakery;
 /// <summary>The dough goes into four tins, each gets a taste and is stirred.</summary>
 public sealed class CakeKnead : DContentStepBase
 {
-    const float Left = -4.7f, Apart = 2.45f, Ground = -3.15f;
+    const float Left = -4.7f, Apart = 2.45f, Ground = -2.75f;
 
     public CakeKnead(CakeKneadBowl[] tins) : base(new CakeKneadBakingBowl(tins), new CakeKneadSyrupNew(tins), new CakeKneadSpoon(tins))
     {
@@ -81,7 +81,7 @@ public sealed class CakeKneadSpoon(CakeKneadBowl[] tins) : DObjectBase("_flavor_
 
     protected override void OnCreate()
     {
-        Add(new Node("spoon", 0.5f, 0.3f) { spoon, rub, new Capsule(new(0, 1), new(0, -1.7f), 0.5f), new SortGroup { Order = Shelf.Held }, new Sprite("cast/kitchen/spoon") }.Hidden());
+        Add(new Node("spoon", 0.5f, 0.7f) { spoon, rub, new Capsule(new(0, 1), new(0, -1.7f), 0.5f), new SortGroup { Order = Shelf.Held }, new Sprite("cast/kitchen/spoon") }.Hidden());
         foreach (var tin in tins) tin.Stirring.Finished += () =>
         {
             Sounds.Play("cake_8_particle");
