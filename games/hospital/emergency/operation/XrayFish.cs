@@ -8,7 +8,7 @@ public sealed class XrayFish : Component
 {
     const float Window = 1.28f, Touch = 1.6f, Resting = 0.74f, Working = 0.78f, Larger = 1.55f, Rounds = 3.4f, Speed = 5, Stroke = 2;
     const float Lean = 3.2f, MostLean = 16, Swift = 0.14f, Quick = 2.5f;
-    static readonly Vector2 home = new(4.64f, -0.3f), stand = new(4.64f, -1.5f), middle = new(0, 0.2f), round = new(3.2f, 1.7f);
+    static readonly Vector2 home = new(4.64f, -0.3f), stand = new(4.64f, -1.5f), middle = new(0, 0.2f), round = new(3.2f, 1.7f), aside = new(-3.05f, 1.68f);
     readonly Puppet fish = new(OperatingRoom.Art + "xray_fish");
     readonly Node body = new Node("body", home.X, home.Y).Sized(Resting), swims = new("swims"), chin = new("chin", 0, -1.35f), tickle = new("tickle"), seen = new("seen");
     readonly Particles bubbles = new(Effects.Bubbles(size: 0.8f) with { Rate = 20, StaysBehind = true }) { IsOpen = false };
@@ -60,11 +60,12 @@ public sealed class XrayFish : Component
         body.ScaleTo(Working, 1);
         await body.MoveTo(OnRound(0), 1).Ease(InOutQuad);
         using (Run(Aids.Murmur("xray_rotate"))) await body.Value(0, 2, Rounds, turns => body.Position = OnRound(turns)).Ease(InOutSine);
+        await body.MoveTo(aside, 0.5f).Ease(InOutQuad);
         (handle.Size, handle.IsReady) = (new(Working), true);
         return inside;
     }
 
-    /// <summary>Clockwise, beginning at the upper left: from there the child's way leads across the whole patient.</summary>
+    /// <summary>Clockwise, beginning at the upper left: from there the child's way leads across the whole patient. While it waits, it covers no face.</summary>
     static Vector2 OnRound(float turns)
     {
         var (sin, cos) = MathF.SinCos(turns * MathF.Tau + 0.6f);
