@@ -20,6 +20,9 @@ public sealed class Balloon : Component
     /// <summary>Units a second.</summary>
     public float Speed { get; set; } = 2;
 
+    /// <summary>The column it rises in, if there are any.</summary>
+    public int Lane { get; init; } = -1;
+
     public event Action<Balloon>? Popped;
 
     public Vector2 Middle => Node.ToWorld(middle);

@@ -13,7 +13,6 @@ public sealed class PartyFlow : Component
     readonly Node dark = new("dark") { new Veil { Order = Shelf.Near } };
     readonly Node candles = new("candles", cakeMiddle.X, cakeMiddle.Y);
     readonly Node pointer = new("pointer"), glow = new Node("glow", 0, 0.2f) { new Sprite("birthday/common/glow") { Order = Shelf.Near + 1 } }.Sized(2.4f);
-    readonly Queue<int> lastLanes = [];
     People people = null!;
     Balloon? pointedAt;
     int popped;
@@ -130,15 +129,13 @@ public sealed class PartyFlow : Component
 
     void LetGo()
     {
-        int lane = Dice.Pick([.. Enumerable.Range(0, Lanes).Except(lastLanes)]);
-        lastLanes.Enqueue(lane);
-        if (lastLanes.Count > 4) lastLanes.Dequeue();
-        LetGo(Lane * lane - Lane * (Lanes - 1) / 2, Speed);
+        int lane = Dice.Pick([.. Enumerable.Range(0, Lanes).Except(balloons.All<Balloon>().TakeLast(4).Select(b => b.Lane))]);
+        LetGo(Lane * lane - Lane * (Lanes - 1) / 2, Speed, lane);
     }
 
-    void LetGo(float x, float speed)
+    void LetGo(float x, float speed, int lane = -1)
     {
-        var balloon = new Balloon { Speed = speed };
+        var balloon = new Balloon { Speed = speed, Lane = lane };
         balloon.Popped += Pop;
         balloons.Add(new Node("balloon", x, Camera.Area.Y - Below) { balloon }.Sized(Dice.Pick(1, 0.8f, 0.75f)));
     }
