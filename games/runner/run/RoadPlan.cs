@@ -71,12 +71,12 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
         Make(Sign.None, none, jelly),
     ];
 
-    /// <summary>One bundle of the tables. The way never leads over two floors at once, if the dice allow.</summary>
+    /// <summary>One bundle of the tables. The way never leads over two floors at once.</summary>
     IEnumerable<Column> Bundle(int number)
     {
         string key = $"{world.Name}_{stage.Name}_0";
         var cells = maps.Draw(key);
-        if (Math.Abs(FloorOf(cells) - lastFloor) > 1) cells = maps.Draw(key);
+        for (int tries = 0; tries < 50 && Math.Abs(FloorOf(cells) - lastFloor) > 1; tries++) cells = maps.Draw(key);
         lastFloor = FloorOf(cells);
         var columns = Enumerable.Range(0, Maps.Columns).Select(c => new Column { Stage = stage, Part = part, Share = (number - 1 + c / (float)Maps.Columns) / length, Cells = [.. Enumerable.Range(0, Maps.Rows).Select(r => cells[c, r])] }).ToArray();
         if (maps.ItemFor(key, number) is { } item) waiting.Enqueue(item);
@@ -107,6 +107,7 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
         }
         yield return Inside(Sign.None);
         yield return Inside(Sign.Exit);
+        lastFloor = Maps.Rows - 1;
     }
 
     Column Inside(Sign sign, IReadOnlyList<string>? picture = null) => new() { Stage = stage, Sign = sign, Part = part, Share = 1, IsInside = true, Picture = picture, Cells = [none, none, none, floor] };
