@@ -38,7 +38,7 @@ public class RunTests
     {
         using var play = Play.Start();
         var scene = Open(play, learns: true);
-        play.Again(() => { play.Tap(new Vector2(1, 0)); play.Wait(0.5f); }, () => scene.Powers.IsInTunnel, "the tunnel", tries: 200);
+        play.Again(() => { play.Tap(new Vector2(1, 0)); play.Wait(0.5f); }, () => scene.IsOver, "the end of the way", tries: 400);
     }
 
     [Fact]

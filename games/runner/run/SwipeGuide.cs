@@ -23,15 +23,15 @@ public sealed class SwipeGuide : HandsGuide
 
 /// <summary>
 /// Helps while the run goes on: the hand shows the way to the floor of the jelly. At first, after a crash and for whoever taps in vain it
-/// comes early; later only as a last call, so that who has found out never sees it.
+/// comes early; later only as a last call, so that who has found out never sees it. Who only taps asks her with each tap to go there.
 /// </summary>
 public sealed class SwipeHint : Component
 {
-    const float Early = 7, LastCall = 4.4f, TooLate = 2.2f, Apart = 1.6f;
-    const int First = 4, AfterCrash = 3;
+    const float Early = 7, LastCall = 4.4f, InReach = 3.4f, TooLate = 2.2f, Apart = 1.6f, Asked = 2.4f;
+    const int First = 4, AfterCrash = 3, Vain = 3;
 
     readonly SwipeGuide guide = new() { playOnWake = false, loop = false, startDelay = 0, IsLed = true };
-    float shownAt = -Apart;
+    float shownAt = -Apart, askedUntil;
     int early = First, taps;
 
     public required PlayerController Hero { get; init; }
@@ -39,7 +39,11 @@ public sealed class SwipeHint : Component
     protected override void OnCreate()
     {
         Node.Add(new Node("hand") { guide });
-        Hero.Tapped += () => taps++;
+        Hero.Tapped += () =>
+        {
+            if (++taps >= Vain) askedUntil = Clock.Time + Asked;
+            if (Hero.CanMove) Hero.Body.Press(1);
+        };
         Hero.Swiped += _ =>
         {
             taps = 0;
@@ -54,10 +58,20 @@ public sealed class SwipeHint : Component
     {
         Node.Position = Hero.Node.Position + new Vector2(2.5f, 1.2f);
         if (!Hero.CanMove) guide.StopHandGuide();
-        if (!Hero.CanMove || !Hero.Stands || Clock.Time - shownAt < Apart || Hero.Way.Wanted(Hero.Node.Position.X) is not var (row, far) || row == Hero.Row) return;
+        if (!Hero.CanMove || !Hero.Stands || Hero.Way.Wanted(Hero.Node.Position.X) is not var (row, far) || row == Hero.Row) return;
         bool isUp = row < Hero.Row;
-        if (far < TooLate || far > (early > 0 || taps > 1 ? Early : LastCall) || !Hero.Way.LeadsOn(Hero.Node.Position.X, Hero.Row, isUp)) return;
-        (guide.IsUp, shownAt, taps, early) = (isUp, Clock.Time, 0, early - 1);
+        if (!Hero.Way.LeadsOn(Hero.Node.Position.X, Hero.Row, isUp)) return;
+        if (Clock.Time < askedUntil && far < InReach)
+        {
+            askedUntil = 0;
+            Hero.Go(isUp);
+        }
+        else if (Clock.Time - shownAt > Apart && far > TooLate && far < (early > 0 || taps > 1 ? Early : LastCall)) Show(isUp);
+    }
+
+    void Show(bool isUp)
+    {
+        (guide.IsUp, shownAt, early) = (isUp, Clock.Time, early - 1);
         guide.StartHandGuide();
     }
 }
