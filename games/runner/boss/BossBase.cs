@@ -27,7 +27,7 @@ public abstract class BossBase : Component
 
     public HeroWorld World { get; private set; } = null!;
 
-    /// <summary>The whole of it; all that it does moves this node.</summary>
+    /// <summary>All that is seen of it, and all that it does moves this node. It can also be shown alone: then it only plays its clips.</summary>
     public Node Body { get; } = new("boss");
     public WarningGrid Grid { get; } = new();
 

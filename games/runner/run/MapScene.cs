@@ -10,13 +10,13 @@ public sealed class MapScene : PlayScene
     readonly GameManager game = GameManager.Instance;
     readonly Node heroNode = new("hero", HeroX, MapBuilder.FloorAt(Maps.Rows - 1));
     readonly GamePause pause = new();
+    readonly RunGameEndBoss boss = new() { Boss = BossBase.Of(GameManager.Instance.World) };
     readonly SwipeGuide guide = new() { IsLed = true, startDelay = 0.4f, loopInterval = 0.7f };
     readonly Node lesson = new Node("lesson").Hidden();
     MapBuilder way = null!;
     PlayerController hero = null!;
     PlayerPowers powers = null!;
     RunGameGauge gauge = null!;
-    RunGameEndBoss boss = null!;
     RewardCounter jelly = null!;
     SwipeHint hint = null!;
     Node scenery = null!;
@@ -56,10 +56,10 @@ public sealed class MapScene : PlayScene
         Add(heroNode);
         Add(new Node("hearts") { hearts });
         Add(new Node("hint") { (hint = new() { Hero = hero }) });
-        Add(new Node("boss") { (boss = new() { World = world }) });
+        Add(new Node("boss") { boss });
         lesson.Add(guide);
         Add(lesson);
-        Add(new Node("gauge") { new Anchor(Edge.Top, -0.5f, -0.5f), (gauge = new() { World = world }) });
+        Add(new Node("gauge") { new Anchor(Edge.Top, -0.5f, -0.5f), (gauge = new() { Goal = boss.Boss.Head }) });
         Add(new Node("jelly") { new Anchor(Edge.TopRight, -2.4f, -0.52f), (jelly = new() { Total = () => game.jellyPoint, Most = 9999, Picture = "runner/common/jelly:big" }) }.Sized(0.85f));
         Add(Buttons.Round("pause", Edge.TopRight, -0.75f, -0.75f, pause.Pause));
         Add(new Node("pause") { pause });

@@ -3,7 +3,7 @@ namespace Lumipa.Runner;
 /// <summary>Shows how far the way still is: the hero's head runs along a line, past the tunnels, to whoever waits at its end.</summary>
 public sealed class RunGameGauge : Component
 {
-    const float Long = 4.1f, Quarter = 0.25f;
+    const float Long = 4.1f, Quarter = 0.25f, Wide = 0.85f;
 
     readonly Node head = new("head", -Long / 2, 0.12f), bar = new("bar");
     readonly Sprite[] marks = new Sprite[3];
@@ -12,14 +12,15 @@ public sealed class RunGameGauge : Component
     /// <summary>Which of the four parts of the way the hero is in, and how much of it lies behind it.</summary>
     public (int Part, float Share) Place { get; set; }
 
-    public required HeroWorld World { get; init; }
+    /// <summary>The head of whoever waits at the end.</summary>
+    public required Picture Goal { get; init; }
 
     protected override void OnCreate()
     {
         Node.Add(new Node("line") { new Drawing(Rect.Around(Vector2.Zero, new(Long + 0.4f, 0.4f)), Draw) { Group = Layers.Interface } });
         for (int i = 0; i < marks.Length; i++)
             Node.Add(new Node("mark", Long * ((i + 1) * Quarter - 0.5f), 0) { (marks[i] = new Sprite("runner/common/jelly:red") { Group = Layers.Interface, Color = Color.White.Fade(0.55f) }) }.Sized(0.75f));
-        Node.Add(new Node("end", Long / 2 + 0.1f, 0.06f) { new Sprite(new Picture($"runner/worlds/{World.Name}/boss#head").Trimmed()) { Group = Layers.Interface, Pivot = new(0.5f) } }.Sized(0.48f));
+        Node.Add(new Node("end", Long / 2 + 0.45f, 0.06f) { new Sprite(Goal) { Group = Layers.Interface, Pivot = new(0.5f) } }.Sized(Wide / Goal.Size.X));
         head.Add(new Sprite(new Picture("cast/heroes/hero#head").Trimmed()) { Group = Layers.Interface, Pivot = new(0.5f) });
         head.Scale = new(0.19f);
         Node.Add(head);

@@ -23,15 +23,20 @@ public sealed class CityBoss : BossBase
     public override Puppet Figure => figure;
     public override Picture Head { get; } = new Picture("runner/boss/city/cityboss#head").Trimmed();
 
+    public CityBoss()
+    {
+        figure.Bone("belly").Add(jelly, glass);
+        soft.Add(figure);
+        Body.Add(new SortGroup { Order = Order });
+        Body.Add(soft);
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
-        Body.Add(new SortGroup { Order = Order });
-        figure.Bone("belly").Add(jelly, glass);
-        soft.Add(figure);
         // What it will look like later is made ready with the rest.
         Body.Add(new Node("later") { new Puppet("runner/boss/city/cityboss") { Height = Height, Skin = "angry" }, new Sprite("runner/boss/city/glass:burst") }.Hidden());
-        Body.Add(soft, tackle, new Node("steam", 0, 2) { steam }, new Node("smoke", 0.8f, -1) { smoke });
+        Body.Add(tackle, new Node("steam", 0, 2) { steam }, new Node("smoke", 0.8f, -1) { smoke });
     }
 
     public override void Bump(Vector2 place, float force = 1)
