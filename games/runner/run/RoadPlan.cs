@@ -51,9 +51,9 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
             foreach (var column in Tunnel()) yield return column;
             part++;
         }
-        for (int i = 0; i < 2 * Plain; i++) yield return Make(Sign.None, none, floor, i / (2f * Plain));
+        for (int i = 0; i < 2 * Plain; i++) yield return Make(Sign.None, none, jelly, i / (2f * Plain));        // whoever runs there ahead has lost it
         yield return Make(Sign.End, none, floor, 1);
-        while (true) yield return Make(Sign.None, none, floor);
+        while (true) yield return Make(Sign.None, none, floor, 1);
     }
 
     Column Make(Sign sign, Cell upper, Cell lowest, float share = 0) => new() { Stage = stage, Sign = sign, Part = part, Share = share, Cells = [none, upper, upper, lowest] };
