@@ -1,9 +1,9 @@
 namespace Lumipa.Runner;
 
-/// <summary>The hero's hearts fly along behind it like balloons, each after the one before; the last one bursts when something has hurt.</summary>
+/// <summary>The hero's hearts fly along behind it like balloons, each after the one before; where there is no room, they rise over its head. The last one bursts when something has hurt.</summary>
 public sealed class HeroHpBar : Component
 {
-    const float Size = 0.36f, Apart = 0.4f, Pull = 0.22f, Sway = 0.05f;
+    const float Size = 0.36f, Apart = 0.4f, Pull = 0.22f, Sway = 0.05f, Rim = 0.28f, Highest = 1.2f;
     static readonly Vector2 behind = new(-0.95f, 1.5f);
 
     readonly List<Node> hearts = [];
@@ -51,7 +51,8 @@ public sealed class HeroHpBar : Component
         var leader = Hero.Position + behind * new Vector2(MathF.Sqrt(Grown), Grown);
         foreach (var (i, heart) in hearts.Index())
         {
-            var goal = leader + new Vector2(0, Sway * MathF.Sin(Clock.Time * 5 - i));
+            float hidden = Math.Max(0, Camera.Area.X + Rim + Apart * (currHp - 1 - i) - leader.X);
+            var goal = leader + new Vector2(hidden, Math.Min(hidden, Highest) + Sway * MathF.Sin(Clock.Time * 5 - i));
             heart.Position += (goal - heart.Position) * Pull;
             leader = heart.Position - new Vector2(Apart, 0);
         }
