@@ -20,7 +20,7 @@ public sealed class RunGameGauge : Component
         Node.Add(new Node("line") { new Drawing(Rect.Around(Vector2.Zero, new(Long + 0.4f, 0.4f)), Draw) { Group = Layers.Interface } });
         for (int i = 0; i < marks.Length; i++)
             Node.Add(new Node("mark", Long * ((i + 1) * Quarter - 0.5f), 0) { (marks[i] = new Sprite("runner/common/jelly:red") { Group = Layers.Interface, Color = Color.White.Fade(0.55f) }) }.Sized(0.75f));
-        Node.Add(new Node("end", Long / 2 + 0.45f, 0.06f) { new Sprite(Goal) { Group = Layers.Interface, Pivot = new(0.5f) } }.Sized(Wide / Goal.Size.X));
+        Node.Add(new Node("end", Long / 2 + 0.6f, 0.06f) { new Sprite(Goal) { Group = Layers.Interface, Pivot = new(0.5f) } }.Sized(Wide / Goal.Size.X));
         head.Add(new Sprite(new Picture("cast/heroes/hero#head").Trimmed()) { Group = Layers.Interface, Pivot = new(0.5f) });
         head.Scale = new(0.19f);
         Node.Add(head);
