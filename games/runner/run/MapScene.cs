@@ -19,8 +19,11 @@ public sealed class MapScene : PlayScene
     RunGameGauge gauge = null!;
     RewardCounter jelly = null!;
     SwipeHint hint = null!;
-    Node scenery = null!;
+    Node scenery = null!, rest = null!;
     Column now = null!;
+
+    /// <summary>Until both lessons are over, only what they ask for can be done.</summary>
+    bool learns;
 
     protected override string Music => $"bgm_{game.World.Name}_{game.World.Stages[0].Name}";
 
@@ -45,7 +48,8 @@ public sealed class MapScene : PlayScene
         var world = game.World;
         var maps = Maps.Read(Content.Text("runner/run/maps.txt")!);
         game.jellyPoint = 0;
-        way = new() { World = world, Maps = maps, Plan = new(world, maps, GameManager.CanTutoRunGame()), Hero = heroNode };
+        learns = GameManager.CanTutoRunGame();
+        way = new() { World = world, Maps = maps, Plan = new(world, maps, learns), Hero = heroNode };
         hero = new() { Way = way };
         var hearts = new HeroHpBar { Hero = heroNode };
         powers = new() { Hero = hero, Hearts = hearts };
@@ -61,7 +65,7 @@ public sealed class MapScene : PlayScene
         Add(lesson);
         Add(new Node("gauge") { new Anchor(Edge.Top, -0.5f, -0.5f), (gauge = new() { Goal = boss.Boss.Head }) });
         Add(new Node("jelly") { new Anchor(Edge.TopRight, -2.4f, -0.52f), (jelly = new() { Total = () => game.jellyPoint, Most = 9999, Picture = "runner/common/jelly:big" }) }.Sized(0.85f));
-        Add(Buttons.Round("pause", Edge.TopRight, -0.75f, -0.75f, pause.Pause));
+        Add(rest = Buttons.Round("pause", Edge.TopRight, -0.75f, -0.75f, pause.Pause));
         Add(new Node("pause") { pause });
         hearts.InitHp(GameManager.GetHeroCurrTypeNum(game.heroKind) + 1);
         way.Reached += Reach;
@@ -120,7 +124,7 @@ public sealed class MapScene : PlayScene
             await hero.Body.Figure.Play("land");
             hero.Body.Run();
         }
-        hero.CanMove = true;
+        hero.CanMove = !learns;
     }
 
     void Reach(Column column)
@@ -148,7 +152,7 @@ public sealed class MapScene : PlayScene
         void Done()
         {
             if (isDone) return;
-            isDone = hero.CanMove = true;
+            (isDone, learns, hero.CanMove) = (true, up, !up);         // down comes next
             hero.Go(up);
         }
         await Until(() => hero.Stands);
@@ -200,7 +204,7 @@ public sealed class MapScene : PlayScene
     /// <summary>There it runs! She looks after it, and is off into the sky behind it.</summary>
     async Flow FlyOff()
     {
-        (hero.CanMove, hint.Enabled, Exit.Active) = (false, false, false);
+        hero.CanMove = hint.Enabled = Exit.Active = rest.Active = false;
         await Until(() => hero.Stands);
         hero.IsCarried = hero.Body.IsBusy = true;
         using (way.Hold())
@@ -226,7 +230,7 @@ public sealed class MapScene : PlayScene
     /// <summary>A lost run is short and friendly, and the next one is only a moment away.</summary>
     async Flow Lose()
     {
-        (hint.Enabled, Exit.Active) = (false, false);
+        hint.Enabled = Exit.Active = rest.Active = false;
         Tell("Run", end: "_Lose");
         FirebaseManager.Instance.ContentsPlaytime(EPlayState.Lose);
         Sounds.Play("run_fail");
