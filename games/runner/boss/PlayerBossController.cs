@@ -8,7 +8,7 @@ public sealed class PlayerBossController : Component
 {
     public const float Chest = 0.35f;
     const float MoveSpeed = 8.5f, Brakes = 12, Answers = 0.5f, Still = 0.5f;
-    const float BulletRate = 0.325f, Peace = 2, Stunned = 0.55f, ArmsReach = 0.75f, SkillDamage = 20;
+    const float BulletRate = 0.325f, Peace = 2, Stunned = 0.55f, ArmsReach = 0.75f, HeartReach = 3, SkillDamage = 20;
     const float Soft = 1.75f, Thrown = 9, Tumbles = 0.22f;
     static readonly Vector2 basePos = new(-4.1f, 0.1f), skillPos = new(-2.7f, 0.5f), fist = new(0.7f, 0.1f);
 
@@ -58,7 +58,7 @@ public sealed class PlayerBossController : Component
         chest.Need<Circle>().On<Harm>(Meet);
         arms.Need<Circle>().On<ItemBase>(Take);
         Node.Position = new(Camera.Area.X - 2, -1.5f);
-        Boss.Grid.Spares = band => Hearts.currHp < 2 && !isHeld && band.Reaches(Node.Position, Chest);
+        Boss.Grid.Spares = band => Hearts.currHp < 2 && band.Reaches(Node.Position, Chest);
         Node.Add(new Node("trail", -0.5f, 0) { trail }, chest, arms);
         Node.Add(body);
     }
@@ -106,7 +106,14 @@ public sealed class PlayerBossController : Component
         else speed *= 0.8f;
         (body.Speed, trail.IsOpen) = (speed, speed.Length() > 4);
         Tail.Position = Node.Position + new Vector2(body.IsRight ? 0 : 0.6f, -1.35f);
-        Boss.Items.IsNeeded = Hearts.currHp < 2;
+        Boss.Items.IsNeeded = Hearts.currHp < Hearts.maxHp;
+        if (Boss.Items.IsNeeded && CanMove) CallHearts();
+    }
+
+    /// <summary>Whoever lacks a heart need not catch it: from near enough it comes.</summary>
+    void CallHearts()
+    {
+        foreach (var item in World.AllAt<ItemBase>(Node.Position, HeartReach)) if (item.myItemType == EItemType.Hearts) item.OnDragging(Node);
     }
 
     /// <summary>Whoever hovers in the red is seen to be worried.</summary>

@@ -14,7 +14,7 @@ public sealed class WarningGrid : Component
 
     readonly List<Band> shown = [];
 
-    /// <summary>Bands that are taken only if there is no other: so a hero with one heart, and nobody's finger to help, is left in peace.</summary>
+    /// <summary>Bands that are taken only if there is no other: so a hero with one heart is left in peace.</summary>
     public Func<Band, bool> Spares { get; set; } = _ => false;
 
     /// <summary>The bands that blink at this moment.</summary>
