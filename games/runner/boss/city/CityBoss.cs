@@ -16,7 +16,7 @@ public sealed class CityBoss : BossBase
     readonly Particles steam = new(Effects.Steam(size: 1.2f) with { Rate = 9, Spread = new(2, 0.1f), Angle = (60, 120), Speed = (1.2f, 2.2f) }) { Order = 3, IsOpen = false };
     Vector2 knock, swing;
 
-    protected override BossTable Table { get; } = new(100, new(1, 2, 4.5f), new(1, 2, 6), new(2, 2, 0), new(1, 2, 8));
+    protected override BossTable Table { get; } = new(100, new(1, 2, 4.5f), new(1, 2, 6), new(2, 2, 0), new(1, 0.6f, 8));
     protected override Vector2 Home => new(3.84f, -0.05f);
     protected override Shape Outline => new Capsule(new(0, -0.7f), new(0, 1.5f), 1.05f);
 
