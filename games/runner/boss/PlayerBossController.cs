@@ -105,7 +105,7 @@ public sealed class PlayerBossController : Component
         }
         else speed *= 0.8f;
         (body.Speed, trail.IsOpen) = (speed, speed.Length() > 4);
-        Tail.Position = Node.Position + new Vector2(body.IsRight ? 0 : 0.6f, -1.35f);
+        (Tail.Position, Hearts.IsRight) = (Node.Position - new Vector2(0, 1.35f), body.IsRight);
         Boss.Items.IsNeeded = Hearts.currHp < Hearts.maxHp;
         if (Boss.Items.IsNeeded && CanMove) CallHearts();
     }

@@ -13,6 +13,9 @@ public sealed class HeroHpBar : Component
     /// <summary>How many times its usual size the hero has.</summary>
     public float Grown { get; set; } = 1;
 
+    /// <summary>The way it looks; they fly on the other side.</summary>
+    public bool IsRight { get; set; } = true;
+
     /// <summary>The most there can be, whatever the hero wears.</summary>
     public int maxHp { get; init; } = 3;
     public int currHp => hearts.Count;
@@ -48,13 +51,14 @@ public sealed class HeroHpBar : Component
 
     protected override void OnLateUpdate()
     {
-        var leader = Hero.Position + behind * new Vector2(MathF.Sqrt(Grown), Grown);
+        float side = IsRight ? 1 : -1, rim = Camera.Area.Width / 2 - Rim;
+        var leader = Hero.Position + behind * new Vector2(side * MathF.Sqrt(Grown), Grown);
         foreach (var (i, heart) in hearts.Index())
         {
-            float hidden = Math.Max(0, Camera.Area.X + Rim + Apart * (currHp - 1 - i) - leader.X);
-            var goal = leader + new Vector2(hidden, Math.Min(hidden, Highest) + Sway * MathF.Sin(Clock.Time * 5 - i));
+            float hidden = Math.Max(0, side * (Camera.Area.Center.X - leader.X) - rim + Apart * (currHp - 1 - i));
+            var goal = leader + new Vector2(side * hidden, Math.Min(hidden, Highest) + Sway * MathF.Sin(Clock.Time * 5 - i));
             heart.Position += (goal - heart.Position) * Pull;
-            leader = heart.Position - new Vector2(Apart, 0);
+            leader = heart.Position - new Vector2(side * Apart, 0);
         }
     }
 }
