@@ -204,7 +204,11 @@ public sealed class MapScene : PlayScene
     /// <summary>There it runs! She looks after it, and is off into the sky behind it.</summary>
     async Flow FlyOff()
     {
-        hero.CanMove = hint.Enabled = Exit.Active = rest.Active = false;
+        hint.Enabled = Exit.Active = rest.Active = false;
+        Sounds.Play("bgm_boss_intro");
+        hero.Body.Feel("wide", "oh", 1.6f);
+        await boss.Warn();
+        hero.CanMove = false;
         await Until(() => hero.Stands);
         hero.IsCarried = hero.Body.IsBusy = true;
         using (way.Hold())

@@ -17,16 +17,27 @@ public sealed class RunGameEndBoss : Component
         Node.Add(new SortGroup { Order = Shelf.Near + 1 });
         Node.Add(Boss.Body);
         Node.Position = new(Aside, below.Y);
+        Node.Parent!.Add(new Node("warnings") { Boss.Grid });
+    }
+
+    /// <summary>Red shows where something will come along, as later in the fight, and a balloon says who.</summary>
+    public async Flow Warn()
+    {
+        Sounds.Play("run_warn_01");
+        var balloon = new Node("balloon", Camera.Area.Right - 1.9f, 1.3f) { new Sprite("cast/ui/balloon") { Order = Shelf.Near + 1, FlipX = true, Pivot = new(0.5f) } };
+        balloon.Add(new Node("head", 0, 0.18f) { new Sprite(Boss.Head) { Order = Shelf.Near + 2, Pivot = new(0.5f) } }.Sized(1.5f / Boss.Head.Size.X));
+        Node.Parent!.Add(balloon);
+        balloon.PopIn(1, 0.4f);
+        await Boss.Grid.Warn(new Band(Side.Right, 0, Wide: 2), 1.6f);
+        balloon.PopOut(0.3f).OnDone(balloon.Destroy);
     }
 
     /// <summary>Past the hero, back again farther away, and off into the sky. Over while it still flies.</summary>
     /// <param name="passes">Called as it runs past the hero.</param>
     public async Flow StartMapEndBossMoveSeq(float ground, Action passes)
     {
-        Sounds.Play("run_warn_01");
         Node.Position = new(Aside, ground + Legs);
         Boss.Figure.Play("move", loop: true);
-        await Seconds(0.5f);
         Sounds.Play($"run_{World.Name}_boss_01");
         Node.Animate().Wait(1).Then(passes);
         await Node.MoveX(-Aside, 1.5f).Ease(Linear);
