@@ -58,6 +58,7 @@ public sealed class BossScene : PlayScene
 
     protected override async Flow Play()
     {
+        Exit.IgnoresPause = rest.IgnoresPause = true;           // they answer while the count-down runs, too
         hero.Hearts.InitHp(GameManager.GetHeroCurrTypeNum(game.heroKind) + 1);
         using (Run(boss.Items.SendHearts(HeartsFirst, 0.4f))) await All(hero.Appear(), boss.Appear());
         hero.SetCanMove(true);

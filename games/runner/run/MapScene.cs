@@ -95,6 +95,7 @@ public sealed class MapScene : PlayScene
 
     protected override async Flow Play()
     {
+        Exit.IgnoresPause = rest.IgnoresPause = true;           // they answer while the count-down runs, too
         FirebaseManager.Instance.SessionCheckTimeStart($"{game.World.Name}_easy_Run_{Stage.Name}");
         await Appear();
         await Until(() => IsOver || powers.IsOut);
