@@ -42,6 +42,20 @@ public class RunTests
     }
 
     [Fact]
+    public void One_slide_is_one_floor_however_long_it_takes_and_a_finger_that_has_rested_steers_on()
+    {
+        using var play = Play.Start();
+        var hero = Open(play).Hero;
+        play.Until(() => hero.CanMove);
+        play.Press(new Vector2(0, -2));
+        play.Move(Vector2.Zero, 1);
+        Assert.Equal(2, hero.Row);
+        play.Wait(0.3f);
+        play.Move(new Vector2(0, 0.6f), 0.2f);
+        play.Until(() => hero.Stands && hero.Row == 1, "the upper floor");
+    }
+
+    [Fact]
     public void Powers_in_any_order_leave_the_hero_as_it_was()
     {
         EItemType[] powers = [EItemType.Bike, EItemType.Skill, EItemType.Giants, EItemType.Magnet];

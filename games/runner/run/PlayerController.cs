@@ -6,10 +6,10 @@ namespace Lumipa.Runner;
 /// </summary>
 public sealed class PlayerController : Component
 {
-    const float Swipe = 0.4f, Leap = 12.5f, LeapOnTop = 10.9f, Gravity = 31.25f, Foot = 0.55f, Clear = 0.55f;
+    const float Swipe = 0.4f, Leap = 12.5f, LeapOnTop = 10.9f, Gravity = 31.25f, Foot = 0.55f, Clear = 0.55f, Rests = 0.12f;
 
     readonly PlayerBody body = new();
-    float speed, grip;
+    float speed, grip, last, movedAt, stroke;
     bool isHeld, hasSlid, stands = true;
     float? through;
     int leaps;
@@ -53,15 +53,25 @@ public sealed class PlayerController : Component
 
     // ---- the finger
 
-    void Press(ETouchType on, Vector2 place) => (isHeld, grip, hasSlid) = (on != ETouchType.UI && !Node.IsPaused, Pointer.InView.Y, false);
+    void Press(ETouchType on, Vector2 place) => (isHeld, grip, hasSlid, stroke) = (on != ETouchType.UI && !Node.IsPaused, Pointer.InView.Y, false, 0);
 
     void Slide()
     {
-        float way = Pointer.InView.Y - grip;
+        float place = Pointer.InView.Y;
+        if (GoesOn(place)) grip = place;
+        float way = place - grip;
         if (!isHeld || MathF.Abs(way) <= Swipe || Node.IsPaused) return;
-        (grip, hasSlid) = (Pointer.InView.Y, true);
+        (grip, hasSlid, stroke) = (place, true, CanMove && stands ? way : 0);
         Swiped?.Invoke(way > 0);
         if (CanMove) Go(way > 0);
+    }
+
+    /// <summary>A long, slow slide is only one: the finger has to rest or turn before the next.</summary>
+    bool GoesOn(float place)
+    {
+        if ((place - last) * stroke < 0 || Clock.Time - movedAt > Rests) stroke = 0;
+        (last, movedAt) = (place, Clock.Time);
+        return stroke != 0;
     }
 
     void Lift(bool wasTaken)
