@@ -41,8 +41,9 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
 
     public IEnumerable<Column> Columns()
     {
-        foreach (var column in learns ? Lessons() : Even(2 * Plain)) yield return column;
-        foreach (var column in Even(Plain)) yield return column;
+        foreach (var column in Even(Plain, floor)) yield return column;
+        foreach (var column in learns ? Lessons() : Even(Plain, jelly)) yield return column;
+        foreach (var column in Even(Plain, jelly)) yield return column;
         foreach (var next in world.Stages)
         {
             stage = next;
@@ -58,12 +59,11 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
 
     Column Make(Sign sign, Cell upper, Cell lowest, float share = 0) => new() { Stage = stage, Sign = sign, Part = part, Share = share, Cells = [none, upper, upper, lowest] };
 
-    IEnumerable<Column> Even(int count) => Enumerable.Range(0, count).Select(_ => Make(Sign.None, floor, floor));
+    IEnumerable<Column> Even(int count, Cell lowest) => Enumerable.Range(0, count).Select(_ => Make(Sign.None, floor, lowest));
 
     /// <summary>Something stands in the way below: up! Something stands above: down!</summary>
     IEnumerable<Column> Lessons() =>
     [
-        .. Even(Plain),
         new() { Stage = stage, Sign = Sign.LearnUp, Cells = [none, floor, jelly, thing] },
         new() { Stage = stage, Cells = [none, floor, jelly, floor] },
         new() { Stage = stage, Cells = [none, none, floor, floor] },
