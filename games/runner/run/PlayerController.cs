@@ -6,7 +6,7 @@ namespace Lumipa.Runner;
 /// </summary>
 public sealed class PlayerController : Component
 {
-    const float Swipe = 0.4f, Leap = 12.5f, LeapOnTop = 10.9f, Gravity = 31.25f, Foot = 0.55f, Clear = 0.55f, Rests = 0.12f;
+    const float Swipe = 0.4f, Leap = 12.5f, LeapOnTop = 7.8f, Gravity = 31.25f, Foot = 0.55f, Clear = 0.55f, Rests = 0.12f;
 
     readonly PlayerBody body = new();
     float speed, grip, last, movedAt, stroke;
