@@ -11,7 +11,7 @@ public class DigTests
     {
         using var play = Play.Start();
         DigPlays.Dig(play, clumsy);
-        Assert.Equal("3.Home", Scenes.Name);
+        Assert.Equal("04.Dinosaur_ScienceScene", Scenes.Name);
         Assert.True(Gems.Count is 0 or 5 or 10, $"{Gems.Count} gems");
     }
 
@@ -78,9 +78,10 @@ public class DigTests
     public void From_every_grid_all_bones_come_out()
     {
         using var play = Play.Start();
-        DigBone[] bones = [new("#back", 2, 4), new("#head", 2, 2), new("#tail", 1, 3), new("#thigh", 2, 1), new("#foot", 1, 1), new("#arm", 1, 1)];
+        var skeletons = Enum.GetValues<Define.DINOSAUR>().Select(DigBone.Of).ToArray();
         for (int dig = 0; dig < 1000; dig++)
         {
+            var bones = skeletons[dig % skeletons.Length];
             var grid = new DigGrid();
             var places = grid.SetBatchBone(bones);
             var stones = grid.SetBatchStone(places);

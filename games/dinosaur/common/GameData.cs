@@ -5,6 +5,6 @@ public sealed class GameData
 {
     public static GameData Instance => Game.Current.Service<GameData>();
 
-    /// <summary>Whose bones were dug out last; none when a place is opened alone.</summary>
-    public Define.DINOSAUR? Dinosaur { get; set; }
+    /// <summary>Whose bones are dug out, put together and hatched; anybody's until one was chosen.</summary>
+    public Define.DINOSAUR Dinosaur { get; set; } = Dice.Pick(Enum.GetValues<Define.DINOSAUR>());
 }

@@ -24,7 +24,7 @@ public class DigScene : PlayScene
     protected override async Flow Play()
     {
         await steps.Play();
-        Leave();
+        SceneChange.To("04.Dinosaur_ScienceScene");
     }
 }
 

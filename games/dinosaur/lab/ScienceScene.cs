@@ -10,7 +10,7 @@ public class ScienceScene : PlayScene
     internal const int Dark = 20, OnStage = 25, Head = 28, Friends = 30, Desk = 35;
 
     const float Tall = 2.95f, Touch = 0.8f, ShelvedSize = 0.82f;
-    static readonly Vector2 beside = new(5.36f, -3.25f), around = new(3.5f, -2.85f), shelf = new(4.8f, 0.92f);
+    static readonly Vector2 beside = new(5.36f, -3.25f), around = new(3.2f, -2.85f), shelf = new(4.8f, 0.92f);
 
     readonly Backdrop room = new("dinosaur/lab/lab");
     readonly Node dark = new("dark");
@@ -18,13 +18,10 @@ public class ScienceScene : PlayScene
     int nods;
 
     protected override string Music => "bgm_lab";
-
-    /// <summary>No button leads back: nobody loses what was dug out by a touch in the corner. The back key does.</summary>
-    protected override string? BackSign => null;
-    protected override void Leave() => SceneChange.To("05.Dinosaur_ParkScene");
+    protected override void Leave() => SceneChange.To("3.Home");
 
     /// <summary>Whose bones they are.</summary>
-    public Define.DINOSAUR Dinosaur => GameData.Instance.Dinosaur ?? Define.DINOSAUR.tyranno;
+    public Define.DINOSAUR Dinosaur => GameData.Instance.Dinosaur;
     public Brooder Brooder { get; } = new();
     public Crew Crew { get; } = new("lab", Tall) { Pastime = "idle" };
 
@@ -33,8 +30,6 @@ public class ScienceScene : PlayScene
 
     /// <summary>What it begins with.</summary>
     protected virtual Part First => Part.Greeting;
-
-    protected override void Prepare() => GameData.Instance.Dinosaur ??= Dice.Pick(Enum.GetValues<Define.DINOSAUR>());
 
     protected override void Build()
     {
@@ -72,14 +67,10 @@ public class ScienceScene : PlayScene
         if (First == Part.Egg) await potion.Skip();
         else await potion.Play();
         await egg.Play();
-        Leave();
+        SceneChange.To("05.Dinosaur_ParkScene");
     }
 
-    protected override void OnUpdate()
-    {
-        Crew.LookAt(Watched);
-        if (Game.Current.Keys.WasPressed(Key.Escape)) Leave();
-    }
+    protected override void OnUpdate() => Crew.LookAt(Watched);
 
     // ---- what the friends do meanwhile
 

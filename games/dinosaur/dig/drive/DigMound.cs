@@ -17,6 +17,8 @@ public sealed class DigMound : Buried
     /// <summary>Nobody has looked into it yet.</summary>
     public bool IsClosed => !isDark;
 
+    static Picture Skull => GameData.Instance.Dinosaur.Bone("head");
+
     public override float Interest => isOpen ? 1 : isDark ? 0 : 0.6f;
 
     protected override void OnCreate()
@@ -68,7 +70,8 @@ public sealed class DigMound : Buried
         Sounds.Play("volcano_2_rock");
         Sounds.Play(Site.SoundOf(what));
         Burst();
-        picture.Picture = Site.Art("finds#" + Site.Finds[what]);
+        if (isFinal) find.Add(Skull.In(new(1.8f), new Sprite(Skull)));
+        else picture.Picture = Site.Art("finds#" + Site.Finds[what]);
         find.KillTweens();
         find.Position.Y = -0.3f;
         find.PopIn(isFinal ? 1.45f : 1.25f, 0.5f).OnDone(() => find.Bob(0.1f, 2.4f));

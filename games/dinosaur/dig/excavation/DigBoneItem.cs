@@ -1,33 +1,50 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>A bone in the ground, over its own hole. Once nothing lies on it, it shines and leaps into the box.</summary>
-public sealed class DigBoneItem(DigBone bone, BatchGridData place) : Component
+/// <summary>A bone in the ground, over its own hole. Once nothing lies on it, it shines and leaps into the box; one that is full of earth is brushed before.</summary>
+public sealed class DigBoneItem(Define.DINOSAUR dinosaur, DigBone bone, BatchGridData place, bool isDirty) : Component
 {
-    const float Shines = 0.7f;
-    readonly Node body = new("bone"), halo = new("halo", 0, 0);
+    const float Shines = 0.5f;
+    readonly Node body = new("bone"), halo = new("halo");
+    readonly Sprite picture = new(dinosaur.Bone(bone.Name, isDirty ? "dirty" : "clean"));
 
     public BatchGridData Place => place;
 
-    public Picture Look => new Picture("dinosaur/dig/excavation/bones" + bone.Part).Trimmed();
+    /// <summary>As it looks in the end.</summary>
+    public Picture Look { get; } = dinosaur.Bone(bone.Name);
 
     protected override void OnCreate()
     {
         Node.Turn = place.Angle;
-        Node.Add(new Node("hole", 0.03f, -0.03f) { new Sprite(Look.Silhouette(Color.FromHex("#33203C"))) { Order = -2 } });
-        halo.Add(new Sprite(Look.Outline(0.08f, Paint.Yellow)) { Order = -1 });
-        body.Add(halo.Hidden(), new Node("picture") { new Sprite(Look) { Order = -1 } });
+        Node.Add(new Node("hole", 0.03f, -0.03f) { Look.In(bone.Room, new Sprite(Look.Silhouette(Color.FromHex("#33203C"))) { Order = -2 }) });
+        halo.Add(Look.In(bone.Room, new Sprite(Look.Outline(0.14f, Paint.Yellow)) { Order = -1 }));
+        body.Add(halo.Hidden(), Look.In(bone.Room, picture));
+        picture.Order = -1;
         Node.Add(body);
     }
 
     /// <summary>Over when it lies in the box.</summary>
-    public async Flow OnGetItem(DigBox box)
+    public async Flow OnGetItem(DigBox box, DigPopupBone closeup)
     {
         Sounds.Play("volcano_4_particle_01");
         halo.Active = true;
-        foreach (var sprite in body.All<Sprite>()) sprite.Order = 7;
-        Effects.Play(Effects.Sparkle(size: 2), Node.WorldPosition);
+        Raise(7);
+        Effects.Play(Effects.Sparkle(size: 1.6f), Node.WorldPosition);
         await body.ScaleTo(1.15f, 0.3f).Ease(OutBack);
         await Seconds(Shines);
+        if (isDirty) await BeBrushed(closeup);
         await box.InputItem(body);
     }
+
+    /// <summary>Clean, it goes on from there.</summary>
+    async Flow BeBrushed(DigPopupBone closeup)
+    {
+        body.Active = false;
+        await closeup.Brush(picture.Picture, Look);
+        picture.Picture = Look;
+        (body.Active, body.WorldPosition, body.Turn) = (true, closeup.Node.WorldPosition, -Node.Turn);
+        body.Scale = new(Look.SizeIn(DigPopupBone.Room) / Look.SizeIn(bone.Room));
+        Raise(Shelf.Held);
+    }
+
+    void Raise(int order) { foreach (var sprite in body.All<Sprite>()) sprite.Order = order; }
 }

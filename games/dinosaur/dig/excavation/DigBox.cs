@@ -27,21 +27,27 @@ public sealed class DigBox : Component
         await box.MoveY(0, 0.5f).Ease(OutBack);
     }
 
-    /// <summary>It shows all that it has got.</summary>
+    public async Flow Leave()
+    {
+        isHere = false;
+        await box.MoveY(-Away, 0.5f).Ease(InBack);
+    }
+
+    /// <summary>It shows all that it has got, the first one in the middle before all others.</summary>
     public async Flow Show(IReadOnlyList<Picture> bones)
     {
-        foreach (var (i, bone) in bones.Index())
+        for (int i = bones.Count - 1; i >= 0; i--)
         {
-            float side = bones.Count == 1 ? 0 : 2f * i / (bones.Count - 1) - 1;
-            inside.Add(new Node("bone", side * 0.72f, 0.35f) { new Sprite(bone) { Order = 7 } }.Turned(-24 * side).Sized(0));
+            float side = (i + 1) / 2 * (i % 2 == 0 ? 1 : -1) / (bones.Count / 2f);
+            inside.Add(new Node("bone", side * 0.9f, 0.35f) { bones[i].In(new(i == 0 ? 1.5f : 1.05f), new Sprite(bones[i]) { Order = 7 }) }.Turned(-30 * side).Sized(0));
         }
         face.Need<Sprite>().Picture = glad;
         box.MoveTo(new(0, 1.5f), 0.7f).Ease(OutBack);
         await box.ScaleTo(1.7f, 0.7f).Ease(OutBack);
         foreach (var bone in inside.Children)
         {
-            bone.MoveY(0.95f, 0.4f).Ease(OutBack);
-            await bone.ScaleTo(0.62f, 0.25f).Ease(OutBack);
+            bone.MoveY(bone == inside.Children[^1] ? 1.02f : 1.8f - MathF.Abs(bone.Position.X), 0.4f).Ease(OutBack);
+            await bone.ScaleTo(1, 0.22f).Ease(OutBack);
         }
     }
 

@@ -4,14 +4,14 @@ namespace Lumipa.Dinosaur;
 public sealed class DigDig : Step
 {
     static readonly Vector2 away = new(9, 0), waits = new(4.3f, -2.7f);
-    static readonly DigBone[] bones = [new("#spine", 2, 3), new("#head", 2, 2), new("#thigh", 2, 1)];
-    const int Hard = 4;
+    const int Hard = 4, Dirty = 2;
 
     readonly DigGrid grid = new();
     readonly Node ground = new("stones", 0, -0.08f);
     readonly List<DigBoneItem> buried = [];
     readonly List<DigStoneItem> stones = [];
     readonly DigBox box = new();
+    DigPopupBone closeup = null!;
     DigEnemyInStone enemy = null!;
     readonly Crew crew = new("explorer", 2.35f);
     bool hasEnemy = true, hasGems = true;
@@ -28,16 +28,19 @@ public sealed class DigDig : Step
         Add(new Node("friends") { new Anchor(Edge.Bottom, -4.3f, 0), new Node("nuva", -0.75f, -1.15f) { crew.Nuva }, new Node("diro", 0.75f, -1.25f) { crew.Diro } });
         Add(new Node("animal") { (enemy = new() { Site = Site }) });
         Add(new Node("box") { new Anchor(Edge.Bottom, 0.2f, 0.75f), box });
+        Add(new Node("closeup") { (closeup = new() { Site = Site }) });
         crew.Pastime = "idle";
     }
 
-    /// <summary>The bones, then stones on them and beside them; four are hard.</summary>
+    /// <summary>The bones, of which the largest two are full of earth, then stones on them and beside them; four are hard.</summary>
     void Lay()
     {
+        var dinosaur = GameData.Instance.Dinosaur;
+        var bones = DigBone.Of(dinosaur);
         var places = grid.SetBatchBone(bones);
         foreach (var (i, place) in places.Index())
         {
-            var item = new DigBoneItem(bones[i], place);
+            var item = new DigBoneItem(dinosaur, bones[i], place, isDirty: i < Dirty);
             buried.Add(item);
             Put(item, place);
         }
@@ -67,6 +70,7 @@ public sealed class DigDig : Step
         await CoolDown();
         Picture[] all = [.. buried.Select(b => b.Look)];
         await Break();
+        await box.Come();
         await box.Show(all);
         Sounds.Play("volcano_4_particle_03");
         Effects.Celebrate();
@@ -81,7 +85,7 @@ public sealed class DigDig : Step
     {
         var wind = new Node("wind", -0.85f, 0.62f) { new Particles(new() { Pictures = ["cast/things/fx/puff", "cast/things/fx/flake"], Rate = 34, Angle = (118, 158), Speed = (3, 5), Life = (0.3f, 0.55f), Size = (0.25f, 0.6f), Spin = (-90, 90), Spread = new(0.3f), Colors = [Paint.White.Fade(0.85f), Paint.Sky] }) };
         var blower = new Tool { Sound = ToolSounds.Of("volcano_3_cooler"), StaysWhereDropped = true, ShowsWay = true };
-        var blow = new Rub { Spots = [.. stones.Select(s => s.Heat)], WorksWhileStill = true, Tip = new Circle(0.75f) { Offset = new(-1.35f, 1) }, Noise = "volcano_3_cooler", Splash = wind };
+        var blow = new Rub { Spots = [.. stones.Select(s => s.Heat)], WorksWhileStill = true, Tip = new Circle(0.9f) { Offset = new(-0.95f, 0.75f) }, Noise = "volcano_3_cooler", Splash = wind };
         var node = new Node("blower", waits.X, waits.Y) { blower, blow, new Circle(0.9f), new Sprite("dinosaur/dig/excavation/blower") { Order = Shelf.Held } };
         Add(node.Hidden());
         Sounds.Play("narr_dion_13");
@@ -108,7 +112,7 @@ public sealed class DigDig : Step
         {
             await Until(() => enemyAt is not null || buried.Exists(IsFree));
             pickaxe.IsReady = false;                            // it steps back meanwhile
-            pickaxe.Node.FadeTo(0.3f, 0.2f);
+            pickaxe.Node.FadeTo(0, 0.2f);
             if (enemyAt is { } stone) await enemy.Come(stone);
             else await Take(buried.First(IsFree));
             enemyAt = null;
@@ -123,8 +127,9 @@ public sealed class DigDig : Step
         buried.Remove(bone);
         crew.LookAt(bone.Node.WorldPosition);
         await box.Come();
-        await bone.OnGetItem(box);
+        await bone.OnGetItem(box, closeup);
         Run(crew.Feel("joy_2", "clap"));
+        Run(box.Leave());                                       // stones may lie behind it
     }
 
     bool IsFree(DigBoneItem bone) => grid.IsFree(bone.Place);

@@ -1,8 +1,20 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>A piece of the skeleton and how many cells it covers.</summary>
-/// <param name="Part">The group of the skeleton's drawing: "#head".</param>
-public sealed record DigBone(string Part, int Rows, int Columns);
+/// <summary>A bone of the skeleton, by its name, and how many cells it covers.</summary>
+public sealed record DigBone(string Name, int Rows, int Columns)
+{
+    const float CellsPerUnit = 0.6f;
+    const int Longest = 3;
+
+    /// <summary>How large it is drawn, before it is turned.</summary>
+    public Vector2 Room => new Vector2(Columns, Rows) * DigGrid.Cell * 0.96f;
+
+    /// <summary>All bones of a dinosaur, the largest first.</summary>
+    public static DigBone[] Of(Define.DINOSAUR dinosaur) => [.. dinosaur.Bones().Select(b => Measure(b, dinosaur.Bone(b).Area)).OrderByDescending(b => b.Room.Length())];
+
+    static DigBone Measure(string name, Rect area) => new(name, Cells(area.Height), Cells(area.Width));
+    static int Cells(float length) => Math.Clamp((int)MathF.Round(length * CellsPerUnit), 1, Longest);
+}
 
 /// <summary>Cells that belong together: a bone, turned by so many degrees, or a stone.</summary>
 public sealed record BatchGridData((int Row, int Column)[] Cells, int Angle = 0)

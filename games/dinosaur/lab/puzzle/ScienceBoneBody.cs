@@ -3,7 +3,6 @@ namespace Lumipa.Dinosaur;
 /// <summary>A dinosaur's shadow with the places of its bones. The far limbs are there from the beginning; once all bones are, it can fill with colour.</summary>
 public sealed class ScienceBoneBody(Define.DINOSAUR dinosaur) : Component
 {
-    const string Far = "far";
     static readonly Vector2 room = new(4.6f, 3.9f);
     static readonly Color shade = Color.FromHex("#747FD6"), gap = Color.FromHex("#D2DCFF");
 
@@ -11,7 +10,7 @@ public sealed class ScienceBoneBody(Define.DINOSAUR dinosaur) : Component
     readonly Sprite shadow = new(new Picture($"cast/dinosaurs/{dinosaur}:basic").Silhouette(shade)), colour = new(new Picture($"cast/dinosaurs/{dinosaur}:basic").Silhouette(dinosaur.Coat()));
 
     /// <summary>One place for each bone, from back to front.</summary>
-    public IReadOnlyList<ScienceBone> Bones { get; } = [.. new Picture($"cast/dinosaurs/{dinosaur}_bones").Parts.Where(p => p != Far).Select(p => new ScienceBone(Part(dinosaur, p)) { Gap = gap })];
+    public IReadOnlyList<ScienceBone> Bones { get; } = [.. dinosaur.Bones().Select(b => new ScienceBone(dinosaur.Bone(b)) { Gap = gap })];
 
     /// <summary>How large everything is drawn.</summary>
     public float Size => Math.Min(room.X / Area.Width, room.Y / Area.Height);
@@ -30,8 +29,6 @@ public sealed class ScienceBoneBody(Define.DINOSAUR dinosaur) : Component
     /// <summary>How much it trembles, 0 to 1.</summary>
     public float Trembling { get; set; }
 
-    static Picture Part(Define.DINOSAUR dinosaur, string bone) => new Picture($"cast/dinosaurs/{dinosaur}_bones#{bone}:clean").Trimmed();
-
     protected override void OnCreate()
     {
         body.Scale = new(Size);
@@ -44,7 +41,7 @@ public sealed class ScienceBoneBody(Define.DINOSAUR dinosaur) : Component
         body.Add(new Node("shadow") { shadow });
         body.Add(tide);
         body.Add(new Node("colour") { colour.ShowIn(mask) });
-        body.Add(new Node(Far) { new Sprite(Part(dinosaur, Far)) });
+        body.Add(new Node(Skeleton.Far) { new Sprite(dinosaur.Bone(Skeleton.Far)) });
         foreach (var bone in Bones) body.Add(new Node("bone") { bone });
         Filled = 0;
         Node.Add(body);
