@@ -39,7 +39,7 @@ public sealed class DigPlayerMovement : Component
     public Vector2 Velocity { get; set; }
 
     /// <summary>1 to the right, -1 to the left; and how steep it climbs, in degrees.</summary>
-    public float Side { get; private set; } = 1;
+    public float Side { get; set; } = 1;
     public float Pitch { get; private set; }
 
     /// <summary>How fast the drill turns, and how hard it works: 0 where the way is open, 1 in solid ground.</summary>

@@ -1,6 +1,6 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>The drive: the car comes in through the meadow, all is seen for a moment, then the child drives from hill to hill until the bones are found.</summary>
+/// <summary>The drive: the car leaps out of the ring of light onto the meadow, all is seen for a moment, then the child drives from hill to hill until the bones are found.</summary>
 public sealed class DigSearch : Step
 {
     /// <summary>How far the crew sees, how far from the car a hand shows the way, and how long all cheer.</summary>
@@ -88,10 +88,12 @@ public sealed class DigSearch : Step
     async Flow Arrive()
     {
         float way = MathF.Sign(-start.X);
-        Vector2 meadow = new(start.X - way * 7, Field.Surface + 1.1f);
-        car.Node.Position = meadow;
+        Vector2 meadow = new(start.X - way * 2.6f, Field.Surface + 1.1f);
+        var ring = new LightRing();
+        Add(new Node("ring", meadow.X, Field.Surface - 0.1f) { ring }.Sized(1.2f));
+        await car.LeapOut(ring, meadow);
         Sounds.Play("volcano_2_car_dig");
-        await car.Along(Curve.Through(meadow, meadow + new Vector2(way * 2.6f, 0), start + new Vector2(-way * 3, 3.2f), start + new Vector2(-way * 1.6f, 0.7f), start), 3);
+        await car.Along(Curve.Through(meadow, start + new Vector2(-way * 2.2f, 3.2f), start + new Vector2(-way * 1.6f, 0.7f), start), 2.2f);
         Sounds.Play("volcano_2_camera_out");
         await view.ShowAll();
         Sounds.Play("volcano_2_particle_01");
