@@ -13,8 +13,8 @@ public sealed class ScienceEgg(ScienceScene lab) : Step
 
     protected override void OnCreate()
     {
-        Add(new Node("button", 5.02f, -1.78f) { (button = new(lab) { Body = Body, Flask = Flask }), new SortGroup { Order = ScienceScene.Desk } }.Sized(0.86f));
-        Add(new Node("lever", 4.86f, -1.72f) { (lever = new(lab) { Egg = egg }), new SortGroup { Order = ScienceScene.Desk } }.Sized(0.92f));
+        Add(new Node("button", 5.18f, -1.85f) { (button = new(lab) { Body = Body, Flask = Flask }), new SortGroup { Order = ScienceScene.Desk } }.Sized(0.86f));
+        Add(new Node("lever", 5.14f, -1.95f) { (lever = new(lab) { Egg = egg }), new SortGroup { Order = ScienceScene.Desk } }.Sized(0.92f));
     }
 
     public override async Flow Play()
