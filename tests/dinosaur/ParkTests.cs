@@ -12,6 +12,19 @@ public class ParkTests
     }
 
     [Fact]
+    public void Who_was_hatched_comes_out_of_the_ring_of_light_once()
+    {
+        using var play = Play.Start();
+        UserControl.userData.ADDDinosaur(Define.DINOSAUR.spino);
+        play.Go("05.Dinosaur_ParkScene");
+        Assert.False(Park.Dinosaurs.Single().Node.IsShown);
+        play.Until(() => Park.Dinosaurs.Single().Node.IsShown, "the baby is here", within: 4);
+        play.Wait(4);
+        play.Go("05.Dinosaur_ParkScene");
+        Assert.True(Park.Dinosaurs.Single().Node.IsShown);
+    }
+
+    [Fact]
     public void Whoever_is_carried_comes_along_to_the_end_of_the_meadow_and_stands_there()
     {
         using var play = Play.Open("05.Dinosaur_ParkScene");

@@ -10,12 +10,18 @@ public sealed class ParkScene : PlayScene
     /// <summary>Where feet may stand.</summary>
     static readonly Rect ground = new(-14, -2.75f, 28, 2.5f);
 
+    /// <summary>Before the child that comes in: there the ring of light opens for whoever is new.</summary>
+    static readonly Rect entrance = new(-2.5f, -2.2f, 5, 1.2f);
+
     /// <summary>They are longer than they are deep.</summary>
     static readonly Vector2 spread = new(0.8f, 1.4f);
 
     readonly MapCamera view = new() { Place = Rect.Around(Vector2.Zero, new(30, View.BaseHeight)) };
     readonly Node meadow = new("meadow");
     readonly List<ParkDinosaur> dinosaurs = [];
+    readonly LightRing ring = new();
+    readonly Greeting greeting = new() { Friend = new("nuva") { Skin = "explorer", Height = 4.6f }, IsVeiled = true, AppearSound = "park_1_nuva_appear", DisappearSound = "park_1_nuva_disappear" };
+    Node hints = null!;
 
     protected override string Music => "bgm_park_01";
     protected override string BackSign => "home";
@@ -32,8 +38,8 @@ public sealed class ParkScene : PlayScene
     {
         var all = UserControl.userData.DinosaurDataList;
         if (all.Count > 0) return;
-        foreach (var kind in Enum.GetValues<Define.DINOSAUR>()) all.Add(new() { id = all.Count + 1, dinosaur = kind, level = 1 + all.Count % 3 });
-        foreach (var kind in new[] { Define.DINOSAUR.tyranno, Define.DINOSAUR.tricera, Define.DINOSAUR.brachio, Define.DINOSAUR.ptera }) all.Add(new() { id = all.Count + 1, dinosaur = kind });
+        foreach (var kind in Enum.GetValues<Define.DINOSAUR>()) all.Add(new() { id = all.Count + 1, dinosaur = kind, level = 1 + all.Count % 3, parkAppear = true });
+        foreach (var kind in new[] { Define.DINOSAUR.tyranno, Define.DINOSAUR.tricera, Define.DINOSAUR.brachio, Define.DINOSAUR.ptera }) all.Add(new() { id = all.Count + 1, dinosaur = kind, parkAppear = true });
     }
 
     protected override void Build()
@@ -45,13 +51,41 @@ public sealed class ParkScene : PlayScene
         {
             var dinosaur = new ParkDinosaur(data) { Park = this };
             dinosaurs.Add(dinosaur);
-            dinosaur.Goal = PlaceFor(dinosaur, ground);
-            meadow.Add(new Node($"{data.dinosaur} {data.id}", dinosaur.Goal.X, dinosaur.Goal.Y) { dinosaur });
+            dinosaur.Goal = PlaceFor(dinosaur, data.parkAppear ? ground : entrance);
+            var place = new Node($"{data.dinosaur} {data.id}", dinosaur.Goal.X, dinosaur.Goal.Y) { dinosaur };
+            place.Active = data.parkAppear;
+            meadow.Add(place);
         }
-        Add(new Node("hints") { new ParkHints(this) });
+        meadow.Add(new Node("ring") { ring, new SortGroup() });
+        Add(hints = new Node("hints") { new ParkHints(this) }.Hidden());
+        Add(new Node("greeting", -3.6f, -3.6f) { greeting });
     }
 
-    protected override async Flow Play() => await Until(() => false);
+    protected override async Flow Play()
+    {
+        DinosaurData[] newcomers = [.. UserControl.userData.DinosaurDataList.Where(d => !d.parkAppear)];
+        foreach (var data in newcomers) await Welcome(data);
+        if (newcomers.Length > 0 && Saved.Once("park_greeting")) await greeting.Say("narr_dino_26", "narr_dino_27");
+        hints.Active = true;
+        await Until(() => false);
+    }
+
+    /// <summary>Who was hatched since the last visit leaps out of the ring of light. That is kept at once, so it happens only once.</summary>
+    async Flow Welcome(DinosaurData data)
+    {
+        data.parkAppear = true;
+        UserControl.userData.SaveDinosaurList();
+        var newcomer = dinosaurs.First(d => d.Data == data);
+        (ring.Node.Position, ring.Node.Depth) = (newcomer.Goal, -newcomer.Goal.Y - 0.1f);
+        await Seconds(0.6f);
+        Sounds.Play("park_1_dino_tele");
+        await ring.Open();
+        newcomer.ComesFrom = ring;
+        newcomer.Node.Active = true;
+        await Seconds(1);
+        await ring.Close();
+        await Seconds(1);
+    }
 
     // ---- where they are
 

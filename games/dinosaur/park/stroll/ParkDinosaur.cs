@@ -20,6 +20,10 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
     bool isBusy;
 
     public required ParkScene Park { get; init; }
+    public DinosaurData Data => data;
+
+    /// <summary>The ring of light out of which it leaps, when it is new here.</summary>
+    public LightRing? ComesFrom { get; set; }
 
     /// <summary>Where it stands or is going: others keep their distance.</summary>
     public Vector2 Goal { get; set; }
@@ -64,7 +68,7 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
     /// <summary>All faces turn to where something happens.</summary>
     Vector2? Watched => isBusy || Park.Star is not { } star || star == this ? null : star.hang.WorldPosition;
 
-    protected override void OnStart() => Do(Rest(Dice.Between(0.2f, 3f)));
+    protected override void OnStart() => Do(ComesFrom is { } ring ? Arrive(ring) : Rest(Dice.Between(0.2f, 3f)));
 
     /// <summary>It does this now and nothing else.</summary>
     void Do(Flow flow)
@@ -74,6 +78,20 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
         if (Park.Star == this) Park.Star = null;
         IsCarried = isBusy = false;
         doing = Run(flow);
+    }
+
+    async Flow Arrive(LightRing ring)
+    {
+        (isBusy, Park.Star) = (true, this);
+        ring.Ripple();
+        Say("up");
+        puppet.Play("up", loop: true);
+        Node.Scale = new(0.25f);
+        Node.ScaleTo(1, 0.5f);
+        await Node.JumpTo(Goal, 1.4f, 0.6f);
+        Thump(Weight);
+        await puppet.Play("land");
+        await Show("roar");
     }
 
     // ---- by itself
