@@ -103,7 +103,9 @@ public sealed class DigDig : Step
     {
         var arm = new Node("arm") { new Sprite("cast/things/pickaxe") { Order = Shelf.Held } };
         pickaxe = new() { Sound = ToolSounds.Of("volcano_4_pick"), StaysWhereDropped = true, ShowsWay = true, HeldSize = 1.1f };
-        var node = new Node("pickaxe", waits.X, waits.Y + 0.3f) { pickaxe, new Digger { Stones = stones, IsWanted = LiesOnBone, Arm = arm, Tip = new(-0.55f, 0.85f) }, new Box(1.6f, 1.9f) { Offset = new(0.1f, 0.3f) } };
+        var digger = new Digger { Stones = stones, IsWanted = LiesOnBone, Arm = arm, Tip = new(-0.55f, 0.85f), ComesAnywhere = true };
+        var handle = new Circle(0.65f) { Offset = new(0.05f, 0.1f) };           // all of it would keep the finger from the stones beside
+        var node = new Node("pickaxe", waits.X, waits.Y + 0.3f) { pickaxe, digger, handle };
         node.Add(arm);
         Add(node.Hidden());
         Sounds.Play("narr_dion_14_volcano");

@@ -1,6 +1,6 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>Makes a tool strike by itself, again and again, whatever stone lies below it while it is held.</summary>
+/// <summary>Makes a tool strike by itself, again and again, whatever stone lies below it while it is at work.</summary>
 public sealed class Digger : Work
 {
     /// <summary>It hangs back, comes down, and rests; together half a second.</summary>
@@ -31,7 +31,7 @@ public sealed class Digger : Work
 
     protected override void OnUpdate()
     {
-        if (Tool.IsHeld && !isSwinging && StoneAt(Point) is { } stone) Run(Strike(stone));
+        if (IsAtWork && !isSwinging && StoneAt(Point) is { } stone) Run(Strike(stone));
     }
 
     async Flow Strike(DigStoneItem stone)
