@@ -5,6 +5,7 @@ public static class Skeleton
 {
     /// <summary>Not for the hand: it is there from the beginning.</summary>
     public const string Far = "far";
+    public const string Head = "head";
 
     /// <summary>Their names, from back to front.</summary>
     public static IEnumerable<string> Bones(this Define.DINOSAUR dinosaur) => new Picture($"cast/dinosaurs/{dinosaur}_bones").Parts.Where(p => p != Far);

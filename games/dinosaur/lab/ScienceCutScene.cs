@@ -5,8 +5,13 @@ public sealed class ScienceCutScene(ScienceScene lab) : Step
 {
     static readonly Vector2 nuvaHome = new(-3.5f, -2.85f), diroHome = new(-5.16f, -2.72f);
     readonly LightRing ring = new();
+    readonly DigBox box = new();
 
-    protected override void OnCreate() => Add(new Node("ring", -5.2f, -2.9f) { ring });
+    protected override void OnCreate()
+    {
+        Add(new Node("ring", -5.2f, -2.9f) { ring });
+        Add(new Node("box") { new Anchor(Edge.Bottom, 4.5f, 0.8f), box, new SortGroup { Order = ScienceScene.Desk } });
+    }
 
     public override async Flow Play()
     {
@@ -21,8 +26,17 @@ public sealed class ScienceCutScene(ScienceScene lab) : Step
         await GetStuck(lab.Crew.Diro.Node);
         await Leap(lab.Crew.Diro.Node, diroHome);
         Sounds.Play("lab_1_diro_land");
-        await ring.Close();
-        await Seconds(0.3f);
+        Run(ring.Close());
+        await BringBones();
+    }
+
+    /// <summary>All that was dug out has come along.</summary>
+    async Flow BringBones()
+    {
+        await box.Come();
+        await box.Show(lab.Dinosaur, 1.1f);
+        await Seconds(0.6f);
+        await box.Leave();
     }
 
     void Appear(Node friend, float size)

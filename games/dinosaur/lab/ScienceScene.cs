@@ -10,7 +10,7 @@ public class ScienceScene : PlayScene
     internal const int Dark = 20, OnStage = 25, Head = 28, Friends = 30, Desk = 35;
 
     const float Tall = 2.95f, Touch = 0.8f, ShelvedSize = 0.82f;
-    static readonly Vector2 beside = new(5.36f, -3.25f), around = new(3.2f, -2.85f), shelf = new(4.8f, 0.92f);
+    static readonly Vector2 beside = new(5.36f, -3.25f), around = new(3.3f, -2.85f), shelf = new(4.8f, 0.92f);
 
     readonly Backdrop room = new("dinosaur/lab/lab");
     readonly Node dark = new("dark");

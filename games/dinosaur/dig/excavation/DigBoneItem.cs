@@ -7,17 +7,17 @@ public sealed class DigBoneItem(Define.DINOSAUR dinosaur, DigBone bone, BatchGri
     readonly Node body = new("bone"), halo = new("halo");
     readonly Sprite picture = new(dinosaur.Bone(bone.Name, isDirty ? "dirty" : "clean"));
 
-    public BatchGridData Place => place;
-
     /// <summary>As it looks in the end.</summary>
-    public Picture Look { get; } = dinosaur.Bone(bone.Name);
+    readonly Picture clean = dinosaur.Bone(bone.Name);
+
+    public BatchGridData Place => place;
 
     protected override void OnCreate()
     {
         Node.Turn = place.Angle;
-        Node.Add(new Node("hole", 0.03f, -0.03f) { Look.In(bone.Room, new Sprite(Look.Silhouette(Color.FromHex("#33203C"))) { Order = -2 }) });
-        halo.Add(Look.In(bone.Room, new Sprite(Look.Outline(0.14f, Paint.Yellow)) { Order = -1 }));
-        body.Add(halo.Hidden(), Look.In(bone.Room, picture));
+        Node.Add(new Node("hole", 0.03f, -0.03f) { clean.In(bone.Room, new Sprite(clean.Silhouette(Color.FromHex("#33203C"))) { Order = -2 }) });
+        halo.Add(clean.In(bone.Room, new Sprite(clean.Outline(0.14f, Paint.Yellow)) { Order = -1 }));
+        body.Add(halo.Hidden(), clean.In(bone.Room, picture));
         picture.Order = -1;
         Node.Add(body);
     }
@@ -39,10 +39,10 @@ public sealed class DigBoneItem(Define.DINOSAUR dinosaur, DigBone bone, BatchGri
     async Flow BeBrushed(DigPopupBone closeup)
     {
         body.Active = false;
-        await closeup.Brush(picture.Picture, Look);
-        picture.Picture = Look;
+        await closeup.Brush(picture.Picture, clean);
+        picture.Picture = clean;
         (body.Active, body.WorldPosition, body.Turn) = (true, closeup.Node.WorldPosition, -Node.Turn);
-        body.Scale = new(Look.SizeIn(DigPopupBone.Room) / Look.SizeIn(bone.Room));
+        body.Scale = new(clean.SizeIn(DigPopupBone.Room) / clean.SizeIn(bone.Room));
         Raise(Shelf.Held);
     }
 

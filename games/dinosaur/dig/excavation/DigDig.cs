@@ -68,10 +68,9 @@ public sealed class DigDig : Step
     {
         Sounds.Play(Site.Music(2));
         await CoolDown();
-        Picture[] all = [.. buried.Select(b => b.Look)];
         await Break();
         await box.Come();
-        await box.Show(all);
+        await box.Show(GameData.Instance.Dinosaur);
         Sounds.Play("volcano_4_particle_03");
         Effects.Celebrate();
         foreach (var friend in (Puppet[])[crew.Nuva, crew.Diro]) friend.Node.MoveY(0.1f, 0.5f).Ease(OutBack);

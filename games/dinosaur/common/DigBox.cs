@@ -1,6 +1,6 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>The box is hungry for bones. It comes when there is one, and gulps it with pleasure.</summary>
+/// <summary>The box is hungry for bones. It comes when there is one, gulps it with pleasure, and brings them all to the laboratory.</summary>
 public sealed class DigBox : Component
 {
     const float Away = 3.2f, Small = 0.45f;
@@ -9,7 +9,7 @@ public sealed class DigBox : Component
 
     static readonly Picture hungry = Look("#face"), glad = Look("#glad");
 
-    static Picture Look(string part) => new Picture("dinosaur/dig/excavation/box" + part).Trimmed();
+    static Picture Look(string part) => new Picture("dinosaur/common/box" + part).Trimmed();
     static Sprite Part(string name, int order) => new(Look(name)) { Order = order };
 
     protected override void OnCreate()
@@ -22,7 +22,7 @@ public sealed class DigBox : Component
     public async Flow Come()
     {
         if (isHere) return;
-        isHere = true;
+        isHere = box.Active = true;
         Sounds.Play("volcano_4_bin_appear");
         await box.MoveY(0, 0.5f).Ease(OutBack);
     }
@@ -30,20 +30,22 @@ public sealed class DigBox : Component
     public async Flow Leave()
     {
         isHere = false;
-        await box.MoveY(-Away, 0.5f).Ease(InBack);
+        await box.MoveY(-Away * box.Scale.Y, 0.5f).Ease(InBack);
+        if (!isHere) box.Active = false;
     }
 
-    /// <summary>It shows all that it has got, the first one in the middle before all others.</summary>
-    public async Flow Show(IReadOnlyList<Picture> bones)
+    /// <summary>It shows all that it has got, the skull in the middle before all others.</summary>
+    public async Flow Show(Define.DINOSAUR dinosaur, float size = 1.7f)
     {
-        for (int i = bones.Count - 1; i >= 0; i--)
+        Picture[] bones = [.. dinosaur.Bones().OrderBy(b => b != Skeleton.Head).Select(b => dinosaur.Bone(b))];
+        for (int i = bones.Length - 1; i >= 0; i--)
         {
-            float side = (i + 1) / 2 * (i % 2 == 0 ? 1 : -1) / (bones.Count / 2f);
+            float side = (i + 1) / 2 * (i % 2 == 0 ? 1 : -1) / (bones.Length / 2f);
             inside.Add(new Node("bone", side * 0.9f, 0.35f) { bones[i].In(new(i == 0 ? 1.5f : 1.05f), new Sprite(bones[i]) { Order = 7 }) }.Turned(-30 * side).Sized(0));
         }
         face.Need<Sprite>().Picture = glad;
-        box.MoveTo(new(0, 1.5f), 0.7f).Ease(OutBack);
-        await box.ScaleTo(1.7f, 0.7f).Ease(OutBack);
+        box.MoveTo(new(0, size - 0.2f), 0.7f).Ease(OutBack);
+        await box.ScaleTo(size, 0.7f).Ease(OutBack);
         foreach (var bone in inside.Children)
         {
             bone.MoveY(bone == inside.Children[^1] ? 1.02f : 1.8f - MathF.Abs(bone.Position.X), 0.4f).Ease(OutBack);
