@@ -84,7 +84,7 @@ public sealed class DigDig : Step
     {
         var wind = new Node("wind", -0.85f, 0.62f) { new Particles(new() { Pictures = ["cast/things/fx/puff", "cast/things/fx/flake"], Rate = 34, Angle = (118, 158), Speed = (3, 5), Life = (0.3f, 0.55f), Size = (0.25f, 0.6f), Spin = (-90, 90), Spread = new(0.3f), Colors = [Paint.White.Fade(0.85f), Paint.Sky] }) };
         var blower = new Tool { Sound = ToolSounds.Of("volcano_3_cooler"), StaysWhereDropped = true, ShowsWay = true };
-        var blow = new Rub { Spots = [.. stones.Select(s => s.Heat)], WorksWhileStill = true, Tip = new Circle(0.9f) { Offset = new(-0.95f, 0.75f) }, Noise = "volcano_3_cooler", Splash = wind };
+        var blow = new Rub { Spots = [.. stones.Select(s => s.Heat)], WorksWhileStill = true, ComesAnywhere = true, Tip = new Circle(0.9f) { Offset = new(-0.95f, 0.75f) }, Noise = "volcano_3_cooler", Splash = wind };
         var node = new Node("blower", waits.X, waits.Y) { blower, blow, new Circle(0.9f), new Sprite("dinosaur/dig/excavation/blower") { Order = Shelf.Held } };
         Add(node.Hidden());
         Sounds.Play("narr_dion_13");
@@ -109,6 +109,7 @@ public sealed class DigDig : Step
         Add(node.Hidden());
         Sounds.Play("narr_dion_14_volcano");
         await pickaxe.Come(away);
+        DigOn(digger);
         while (buried.Count > 0)
         {
             await Until(() => enemyAt is not null || buried.Exists(IsFree));
@@ -119,8 +120,15 @@ public sealed class DigDig : Step
             enemyAt = null;
             pickaxe.Node.FadeTo(1, 0.2f);
             pickaxe.IsReady = true;
+            DigOn(digger);
         }
         await pickaxe.Leave(away);
+    }
+
+    /// <summary>A finger that is still down has it again at once.</summary>
+    void DigOn(Digger digger)
+    {
+        if (Pointer.IsDown && InputManager.Instance.Touched is null) pickaxe.TakeHere(pickaxe.Node.WorldPosition - digger.Point);
     }
 
     async Flow Take(DigBoneItem bone)
