@@ -15,7 +15,7 @@ public sealed class DigBoneItem(Define.DINOSAUR dinosaur, DigBone bone, BatchGri
     protected override void OnCreate()
     {
         Node.Turn = place.Angle;
-        Node.Add(new Node("hole", 0.03f, -0.03f) { clean.In(bone.Room, new Sprite(clean.Silhouette(Color.FromHex("#33203C"))) { Order = -2 }) });
+        Node.Add(new Node("hole", 0.03f, -0.03f) { clean.In(bone.Room, new Sprite(clean.Silhouette(Color.FromHex("#1F1229"))) { Order = -2 }) });
         halo.Add(clean.In(bone.Room, new Sprite(clean.Outline(0.14f, Paint.Yellow)) { Order = -1 }));
         body.Add(halo.Hidden(), clean.In(bone.Room, picture));
         picture.Order = -1;
