@@ -283,7 +283,8 @@ sealed partial class ArtSheet
             folder = folder[..cut];
             if (Content.Has($"{folder}/{kit}.svg")) return $"{folder}/{kit}.svg";
         }
-        return Content.Names.FirstOrDefault(n => n.EndsWith($"/{kit}.svg", StringComparison.OrdinalIgnoreCase)) ?? throw new FileNotFoundException($"there is no kit \"{kit}\"");
+        string ending = $"/{PuppetName.Full(kit)}.svg";
+        return Content.Names.FirstOrDefault(n => $"/{n}".EndsWith(ending, StringComparison.OrdinalIgnoreCase)) ?? throw new FileNotFoundException($"there is no kit \"{kit}\"");
     }
 
     // ---- colours

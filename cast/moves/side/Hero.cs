@@ -4,7 +4,7 @@ namespace Cast;
 /// <summary>The words for upright friends seen from the side, facing right. A minus turns a limb forwards.</summary>
 static class Hero
 {
-    /// <summary>Cape, hair, tail and ears stream behind, each link later than the one before.</summary>
+    /// <summary>Cape, tail, ears and an elephant's trunk stream behind, each link later than the one before.</summary>
     public static Pose Wind(this Pose p, float t, float wind, float length = 0.6f)
     {
         float flutter = Fit(length, 0.6f), slow = Fit(length, 1.2f), force = MathF.Abs(wind);
@@ -12,6 +12,7 @@ static class Hero
         {
             p.Turn("cape", link, (link == 1 ? 62 : 5) * wind + (4 + 5 * force) * Sin(t, flutter, -0.17f * link));
             p.Turn("tail", link, (link == 1 ? -24 : -11) * wind + (3 + 4 * force) * Sin(t, slow, -0.12f * link));
+            p.Turn("trunk", link, -3 * wind + (2 + 2 * force) * Sin(t, slow, -0.15f * link));
         }
         return p.Turn("ear_l", -7 * wind + 3 * Sin(t, flutter)).Turn("ear_r", -7 * wind + 3 * Sin(t, flutter, -0.1f));
     }
