@@ -37,6 +37,8 @@ sealed class Travel : Moves
             p.Live(t, 0.8f, 0, false).Off(12).Turn("root", 3 * Sin(t, 0.8f)).Both("leg", 16).Turn("leg_l", 14 * flail).Turn("leg_r", 14 * flail)
                 .Both("ear", 34 + 4 * flail).Arms(112 + 22 * flail, 12 - 18 * flail).Brows(2.4f).Mood("wide", "oh");
         });
+        // Down from the sky, feet first, and no ground below yet.
+        Loop("dive", 0.8f, (p, t) => p.Live(t, 0.8f, 0, false).Turn("root", 3 * Sin(t, 0.8f)).Both("leg", 10).Both("ear", 34).Arms(96 + 10 * Sin(t, 0.4f), 14).Size("shadow", 0, 0).Mood("happy", "laugh"));
         Loop("fly", 1.6f, (p, t) =>
         {
             float flap = Sin(t, 0.8f);

@@ -25,7 +25,9 @@ public sealed class GamePause : Component
         PopupManager.Instance.CreatePopup(EType.Exception, popup =>
         {
             popup.SetTitleText(LocalizeResourceManager.GetStringByKey("Paused"));
-            popup.SetFigure(new Puppet("cast/heroes/hero") { Height = 2.6f }, 2.6f);
+            var hero = HeroLook.Side(GameManager.Instance.heroKind);
+            hero.Height = 2.6f;
+            popup.SetFigure(hero, 2.6f);
             popup.SetButton1Text(LocalizeResourceManager.GetStringByKey("Resume"));
             popup.SetActiveExitButton(false);
             popup.confirmButton.Node.Add(new BackKey());

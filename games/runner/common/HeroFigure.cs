@@ -23,7 +23,8 @@ public sealed class HeroFigure : Component
 
     protected override void OnCreate()
     {
-        Figure = new Puppet("cast/heroes/hero") { Height = Height, Order = Order, Skin = "type_" + GameManager.GetHeroCurrTypeNum(Hero) };
+        Figure = HeroLook.Side(Hero);
+        (Figure.Height, Figure.Order) = (Height, Order);
         lean.Add(new Node("figure", feet.X, feet.Y) { Figure });
         side.Add(lean);
         Node.Add(side);

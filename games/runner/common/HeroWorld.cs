@@ -3,7 +3,7 @@ namespace Lumipa.Runner;
 /// <summary>The worlds, in the order in which they call for help.</summary>
 public enum EMapKind { City = 1, Ocean, ThemePark, SnowLand, Desert, Space }
 
-/// <summary>All that the game knows of a world. Each has one of these in its own folder, and is there as soon as that is.</summary>
+/// <summary>All that the game knows of a world. Each has one of these in its own folder, and is there as soon as that is; "window" in its art is how it looks from the heroes' room.</summary>
 /// <param name="Speed">How many units of the way pass in a second.</param>
 /// <param name="Length">Its stages are a little longer than so many bundles of the map.</param>
 /// <param name="Stages">Three looks of one world, each with its own things in the way.</param>

@@ -1,0 +1,14 @@
+namespace Lumipa.Runner;
+
+/// <summary>A hero in the suit that is worn, as a puppet that runs and flies, or that stands before the child.</summary>
+public static class HeroLook
+{
+    public static string NameOf(EHeroKind hero) => hero.ToString().ToLowerInvariant();
+
+    /// <summary>From the side, looking to the right.</summary>
+    public static Puppet Side(EHeroKind hero) => Dressed(hero, hero == EHeroKind.Nuva ? "cast/heroes/hero" : "cast/heroes/" + NameOf(hero));
+
+    public static Puppet Front(EHeroKind hero) => Dressed(hero, "cast/people/" + NameOf(hero));
+
+    static Puppet Dressed(EHeroKind hero, string drawing) => new(drawing) { Skin = "type_" + GameManager.GetHeroCurrTypeNum(hero) };
+}

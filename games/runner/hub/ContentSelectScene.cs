@@ -1,0 +1,155 @@
+namespace Lumipa.Runner;
+
+/// <summary>The heroes' room. They fly in and greet the child, then somebody calls for help, and the child sends them through a window.</summary>
+[Scene("ZoomkinContentSelect")]
+[Scene(Team)]
+public sealed class ContentSelectScene : PlayScene
+{
+    /// <summary>For developers: all four are there.</summary>
+    internal const string Team = "heroes";
+    const string Choosing = "ZoomkinHeroSelect", Running = "ZoomkinMap", Call = "narr_brisko_13";
+    const float Floor = -2.95f;
+
+    /// <summary>Where the heroes stand, by how many there are, and how high they fly in.</summary>
+    static readonly float[][] places = [[0], [-1.5f, 1.5f], [-2.7f, 0, 2.7f], [-1.25f, 1.25f, -3.6f, 3.6f]];
+    static readonly float[] tall = [3.5f, 3.4f, 3.2f, 3];
+    static readonly float[] heights = [0.2f, 0.7f, -0.6f, -1.2f];
+
+    static readonly Vector2[] windows = [new(-5.2f, 0.95f), new(-3.25f, 1.95f), new(-1.2f, 1.35f), new(1.2f, 1.35f), new(3.25f, 1.95f), new(5.2f, 0.95f)];
+
+    readonly GameManager game = GameManager.Instance;
+    readonly List<HubHero> heroes = [];
+    readonly List<MapButton> maps = [];
+    readonly Siren siren = new();
+    MapButton? chosen;
+
+    protected override string Music => "bgm_contents_01";
+    protected override string BackSign => "home";
+
+    protected override void Leave()
+    {
+        game.Comes = Coming.FromHome;
+        new SceneChange { Scene = "3.Home", Covered = FirebaseManager.Instance.GamePlaytime }.Start();
+    }
+
+    protected override void Prepare()
+    {
+        if (Name == Team) Saved.Set("Zoomkin_clearMap", 6);
+    }
+
+    protected override void Build()
+    {
+        Add(new Node("room") { new Backdrop("runner/hub/room") });
+        Add(new Node("siren", 0, 2.84f) { siren });
+        foreach (var (i, place) in windows.Index()) Add(new Node("window", place.X, place.Y) { MakeMap((EMapKind)(i + 1)) });
+        Add(new Node("sparks") { new TouchSparks() });
+        var team = GameManager.Heroes;
+        Saved.Set("Zoomkin_heroNum", team.Count);
+        foreach (var (i, hero) in team.Index())
+        {
+            heroes.Add(new(hero) { Tall = tall[team.Count - 1] });
+            heroes[i].Landed += Tremble;
+            Add(new Node(heroes[i].Name, places[team.Count - 1][i], Floor) { heroes[i] });
+        }
+    }
+
+    MapButton MakeMap(EMapKind kind)
+    {
+        var map = new MapButton(kind);
+        map.Chosen += () => chosen = map;
+        map.Called += () => { if (heroes[0].Body.Clip == "idle") Run(Ask(map)); };
+        maps.Add(map);
+        return map;
+    }
+
+    protected override async Flow Play()
+    {
+        AdmobController.HideBannerAds();
+        await All([.. heroes.Select((hero, i) => Arrive(hero, i))]);
+        await Greet();
+        await Alarm();
+        await Until(() => chosen is not null);
+        await Send(chosen!);
+    }
+
+    /// <summary>Whoever lands is felt at the wall, too.</summary>
+    void Tremble() { foreach (var map in maps) map.Node.Squash(0.05f); }
+
+    static async Flow Arrive(HubHero hero, int place)
+    {
+        await Seconds(0.25f * place);
+        await hero.Arrive(heights[place], fromLeft: place % 2 == 0);
+    }
+
+    async Flow Greet()
+    {
+        var comes = game.Comes;
+        game.Comes = Coming.Back;
+        switch (comes)
+        {
+            case Coming.FromHome: await heroes[0].Body.Say("narr_brisko_entrance_0"); break;
+            case Coming.Lost: await heroes[0].Body.Say("narr_retry"); break;
+            case Coming.Won:
+                int speaker = Dice.Roll(heroes.Count);
+                if (speaker > 0) await heroes[speaker].Body.Say("narr_brisko_entrance_" + speaker);
+                await Together("joy");
+                break;
+            default: await Together("laugh"); break;
+        }
+        foreach (var hero in heroes) hero.Rest();
+    }
+
+    Flow Together(string clip) => All([.. heroes.Select((hero, i) => Join(hero, i, clip))]);
+
+    static async Flow Join(HubHero hero, int place, string clip)
+    {
+        await Seconds(0.12f * place);
+        Sounds.Play($"contents_{hero.Name}_{clip}");
+        await hero.Do(clip);
+    }
+
+    /// <summary>All look up: the lamp has woken, and so has a cloud.</summary>
+    async Flow Alarm()
+    {
+        var wanted = maps.Where(m => m.IsWanted).ToList();
+        Sounds.Play("bgm_contents_02");
+        foreach (var hero in heroes)
+        {
+            hero.LooksAt = wanted[0].Node.Position;
+            hero.Do("surprise");
+        }
+        await siren.Wake();
+        await All([.. wanted.Select(m => m.PlayBreakFlow())]);
+        foreach (var map in wanted) map.ActiveButton();
+        await Any(Ask(wanted[0]), Until(() => chosen is not null));
+        heroes[0].Rest();
+    }
+
+    /// <summary>Nuva says what to do, and points there.</summary>
+    async Flow Ask(MapButton map)
+    {
+        var nuva = heroes[0].Body;
+        nuva.Play("speak", loop: true, layer: 1);
+        try { await nuva.Say(Call, map.Node.Position.X < heroes[0].Node.Position.X ? "point_up_2" : "point_up"); }
+        finally { nuva.Stop(1); }
+    }
+
+    async Flow Send(MapButton map)
+    {
+        foreach (var each in maps) each.DeActiveButton(each == map);
+        Exit.PopAway(0.3f);
+        game.World = map.World;
+        FirebaseManager.Instance.NoneTimeContentsClick(map.World.Name + "_easy");
+        Sounds.Stop(Call);
+        Sounds.Play("contents_select");
+        foreach (var hero in heroes) hero.LooksAt = map.Node.Position;
+        await All([.. heroes.Select((hero, i) => Off(hero, i, map.Node.Position))]);
+        await new SceneChange { Scene = Scenes.Has(Choosing) ? Choosing : Running, Cover = ScreenEffectType.Focus, Focus = map.Node.Position }.Start();
+    }
+
+    static async Flow Off(HubHero hero, int place, Vector2 window)
+    {
+        await Seconds(0.2f * place);
+        await hero.FlyTo(window);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Lumipa.Runner;
+
+/// <summary>One of the heroes at home. He shoots across the room, lands on his place, and flies off where he is needed.</summary>
+public sealed class HubHero : Component
+{
+    const float InFlight = 2.3f, Crosses = 0.9f, Above = 7;
+    /// <summary>Order while standing, and while flying before everything else.</summary>
+    const int Stands = 10, Flies = Shelf.Near + 5;
+
+    readonly Node standing = new("standing"), flying = new("flying"), figure = new("figure");
+    readonly Puppet body, flier;
+    readonly Particles trail = new(Effects.Trail(size: 1.8f) with { Rate = 50 }) { Order = Flies - 1, IsOpen = false };
+
+    public HubHero(EHeroKind hero)
+    {
+        Name = HeroLook.NameOf(hero);
+        body = HeroLook.Front(hero);
+        flier = HeroLook.Side(hero);
+        (body.Order, flier.Height, flier.Order) = (Stands, InFlight, Flies);
+    }
+
+    public string Name { get; }
+    public required float Tall { get; init; }
+    public Puppet Body => body;
+
+    /// <summary>What he looks at when no finger is on the screen.</summary>
+    public Vector2? LooksAt { get; set; }
+
+    public event Action? Landed;
+
+    protected override void OnCreate()
+    {
+        body.Height = Tall;
+        standing.Add(body);
+        standing.Add(new Node("eyes", 0, Tall * 0.7f) { new Gaze(body) { At = () => Pointer.IsDown ? Pointer.Position : LooksAt } });
+        standing.Add(new Box(1.5f, Tall) { Offset = new(0, Tall / 2) });
+        standing.Add(new Ticklish(body, $"contents_{Name}_touch"));
+        if (Node.Position.X > 0) standing.Scale.X = -1;
+        flying.Add(new Node("trail", -0.5f, 1) { trail });
+        figure.Add(flier);
+        flying.Add(figure.Hidden());
+        Node.Add(standing.Hidden(), flying);
+    }
+
+    /// <summary>Across the whole room, and then down onto his place with all his weight.</summary>
+    public async Flow Arrive(float height, bool fromLeft)
+    {
+        float way = fromLeft ? 1 : -1, outside = Camera.Area.Width / 2 + 2;
+        Sounds.Play("contents_character_zet");
+        Fly(way);
+        await flying.Along(Curve.Through(Local(-way * outside, height - 0.4f), Local(0, height + 0.3f), Local(way * outside, height + 0.9f)), Crosses).Ease(Linear);
+        (figure.Active, trail.IsOpen) = (false, false);
+        standing.Active = true;
+        standing.Position.Y = Above;
+        body.Play("dive", loop: true);
+        await standing.MoveY(0, 0.32f).Ease(InQuad);
+        Effects.Play(Effects.Dust(Paint.Cream, 1.5f), Node.WorldPosition, Stands + 1);
+        Camera.Shake(0.08f, 0.25f);
+        standing.Squash(0.09f);
+        Landed?.Invoke();
+        await body.Play("land");
+        Rest();
+    }
+
+    Vector2 Local(float x, float y) => new Vector2(x, y) - Node.Position;
+
+    void Fly(float way)
+    {
+        (figure.Active, flying.Scale, trail.IsOpen) = (true, new(way, 1), true);
+        flier.Play("fly", loop: true);
+    }
+
+    /// <summary>Does one thing and lives on.</summary>
+    public Playing Do(string clip)
+    {
+        var playing = body.Play(clip);
+        body.Queue("idle", loop: true);
+        return playing;
+    }
+
+    public void Rest() => body.Play("idle", loop: true);
+
+    /// <summary>He crouches, and is off through a window, smaller and smaller.</summary>
+    public async Flow FlyTo(Vector2 window)
+    {
+        await standing.ScaleTo(new Vector2(standing.Scale.X * 1.1f, 0.84f), 0.16f).Ease(OutQuad);
+        standing.Active = false;
+        Effects.Play(Effects.Puff(size: 1.3f), Node.WorldPosition + new Vector2(0, 1.2f), Stands + 1);
+        Sounds.Play("contents_character_zet");
+        Vector2 from = new(0, 0.4f), to = window - Node.Position;
+        flying.Position = from;
+        Fly(to.X >= 0 ? 1 : -1);
+        flying.ScaleTo(flying.Scale * 0.16f, 0.75f).Ease(InQuad);
+        await flying.Along(Curve.Through(from, (from + to) / 2 + new Vector2(0.9f * MathF.Sign(flying.Scale.X), 0.5f), to - new Vector2(0, 0.15f)), 0.75f).Ease(InOutQuad);
+        (figure.Active, trail.IsOpen) = (false, false);
+        Effects.Play(Effects.Sparkle(size: 0.7f), window, Flies);
+    }
+}
