@@ -5,6 +5,6 @@ public sealed record RunnerGame() : GamePack(6, "Zoomkin", "ZoomkinheroIntro", "
 {
     public override IReadOnlyList<CoverFriend> Friends =>
     [
-        new("hero", "cast/heroes/hero", "fly", -0.4f, -1.4f, 4.4f), new("hero_2", "cast/heroes/hero:type_2", "fly", 3.9f, 0.2f, 2.7f), new("hero_3", "cast/heroes/hero:type_1", "cheer", -4.6f, -2.75f, 2.8f),
+        new("hero", "cast/heroes/hero", "fly", -0.4f, -1.4f, 4.4f), new("hero_2", "cast/heroes/diro", "fly", 3.9f, 0.2f, 2.7f), new("hero_3", "cast/heroes/bimo", "cheer", -4.6f, -2.75f, 2.8f),
     ];
 }

@@ -3,8 +3,6 @@ namespace Shell;
 /// <summary>A game's cover: its place, and alive in it whoever is at home there.</summary>
 public sealed class GameCover(GamePack game) : Component
 {
-    const string Fly = "fly";
-
     protected override void OnCreate()
     {
         Node.Add(new Backdrop(game.Cover));
@@ -16,14 +14,7 @@ public sealed class GameCover(GamePack game) : Component
         string[] names = friend.Puppet.Split(':');
         var puppet = new Puppet(names[0]) { Height = friend.Height };
         if (names.Length > 1) puppet.Skin = names[1];
-        var node = new Node(friend.Name, friend.X, friend.Y) { puppet };
-        if (friend.Clip == Fly)
-        {
-            var air = Mask.Box(new Rect(-friend.Height, 0.1f * friend.Height, 2 * friend.Height, 2 * friend.Height));       // no ground, no shadow
-            node.Add(new Node("air") { air });
-            puppet.ShowIn(air);
-        }
         puppet.Play(friend.Clip, loop: true);
-        return node;
+        return new(friend.Name, friend.X, friend.Y) { puppet };
     }
 }

@@ -38,7 +38,7 @@ sealed class HeroMoves : Moves
             float wave = Sin(t, 1.2f);
             p.Move("root", 0, -16 + 2 * wave).Turn("root", 58 + 2 * wave).Turn("head", -52).ArmR(-142, -2).Punch(0.35f).Turn("tail", 1, -58)
                 .Turn("tail", 2, -8).ArmL(26, -30).LegL(10 + 4 * wave, 14).LegR(-4 - 4 * wave, 22);
-            p.Size("shadow", 0.6f, 0.6f).Wind(t, 0.5f, 1.2f).Look("mouth", "smile");
+            p.Size("shadow", 0, 0).Wind(t, 0.5f, 1.2f).Look("mouth", "smile");
         });
         Once("crash", 0.8f, (p, t) =>
         {
