@@ -28,6 +28,15 @@ public class HubTests
     }
 
     [Fact]
+    public void Run_and_fight_lead_back_to_the_heroes()
+    {
+        using var play = Play.Start();
+        Open(play, Coming.FromHome, 0);
+        foreach (string next in new[] { Running, "ZoomkinBoss", Hub }) play.CopyTheHand(until: () => Scenes.Name == next);
+        Assert.Equal(1, GameManager.GetClearMapIndex());
+    }
+
+    [Fact]
     public void A_window_sends_the_heroes_only_when_somebody_calls_and_the_finger_lifts_over_it()
     {
         using var play = Play.Start();

@@ -4,7 +4,7 @@ namespace Lumipa.Runner;
 [Scene("ZoomkinBoss")]
 public sealed class BossScene : PlayScene
 {
-    const string Hub = "ZoomkinContentSelect", Thanks = "ZoomkinEnding", Home = "3.Home";
+    const string Hub = "ZoomkinContentSelect", Thanks = "ZoomkinEnding";
     const int Taps = 3, HeartsFirst = 2;
     const float Moved = 0.5f;
 
@@ -33,7 +33,7 @@ public sealed class BossScene : PlayScene
     }
 
     protected override string Music => $"bgm_{game.World.Name}_boss";
-    protected override void Leave() => SceneChange.To(Scenes.Has(Hub) ? Hub : Home);
+    protected override void Leave() => SceneChange.To(Hub);
 
     public BossBase Boss => boss;
     public PlayerBossController Hero => hero;
@@ -102,18 +102,18 @@ public sealed class BossScene : PlayScene
         GameManager.KeepWin();
         gauge.Animate().Wait(1).MoveBy(0, 2, 0.5f).Ease(InBack);
         await end!.PlayEndEvent();
-        SceneChange.To(Scenes.Has(Thanks) ? Thanks : Home);
+        SceneChange.To(Scenes.Has(Thanks) ? Thanks : Hub);
     }
 
-    /// <summary>A lost fight is short and friendly, and the next one is only a moment away.</summary>
+    /// <summary>A lost fight is short, and the heroes console the child in their room.</summary>
     async Flow Lose()
     {
         hint.Enabled = Exit.Active = rest.Active = false;
         Sounds.Play("boss_fail");
         boss.Win();
         using var floats = Run(hero.FloatAway());
-        await Seconds(1.5f);
-        await Sounds.Play("narr_retry");
-        SceneChange.To(Scenes.Has(Hub) ? Hub : Name);
+        await Seconds(3);
+        game.Comes = Coming.Lost;
+        SceneChange.To(Hub);
     }
 }

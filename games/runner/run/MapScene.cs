@@ -4,7 +4,7 @@ namespace Lumipa.Runner;
 [Scene("ZoomkinMap")]
 public sealed class MapScene : PlayScene
 {
-    const string Hub = "ZoomkinContentSelect", Fight = "ZoomkinBoss", Home = "3.Home";
+    const string Hub = "ZoomkinContentSelect", Fight = "ZoomkinBoss";
     const float HeroX = -4.2f;
 
     readonly GameManager game = GameManager.Instance;
@@ -30,7 +30,7 @@ public sealed class MapScene : PlayScene
     protected override void Leave()
     {
         FirebaseManager.Instance.ContentsPlaytime(EPlayState.Quit);
-        SceneChange.To(Scenes.Has(Hub) ? Hub : Home);
+        SceneChange.To(Hub);
     }
 
     public PlayerController Hero => hero;
@@ -229,10 +229,10 @@ public sealed class MapScene : PlayScene
         heroNode.Add(new Node("trail", -0.4f, 0.6f) { new Particles(Effects.Trail(size: 1.6f)) { Order = PlayerBody.Order - 1 } });
         var from = heroNode.Position;
         await heroNode.Along(Curve.Through(from, from + new Vector2(3, 0.8f), from + new Vector2(7, 4), from + new Vector2(12, 9)), 1.4f).Ease(InQuad);
-        SceneChange.To(Scenes.Has(Fight) ? Fight : Home);
+        SceneChange.To(Fight);
     }
 
-    /// <summary>A lost run is short and friendly, and the next one is only a moment away.</summary>
+    /// <summary>A lost run is short, and the heroes console the child in their room.</summary>
     async Flow Lose()
     {
         hint.Enabled = Exit.Active = rest.Active = false;
@@ -240,7 +240,7 @@ public sealed class MapScene : PlayScene
         FirebaseManager.Instance.ContentsPlaytime(EPlayState.Lose);
         Sounds.Play("run_fail");
         await boss.PlayLaughBoss();
-        await Sounds.Play("narr_retry");
-        SceneChange.To(Scenes.Has(Hub) ? Hub : Name);
+        game.Comes = Coming.Lost;
+        SceneChange.To(Hub);
     }
 }

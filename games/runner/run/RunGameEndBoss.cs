@@ -57,6 +57,6 @@ public sealed class RunGameEndBoss : Component
         Sounds.Play($"run_{World.Name}_boss_01");
         await Node.MoveTo(peeps, 0.7f).Ease(OutBack);
         await Seconds(1);
-        Node.MoveTo(below, 0.6f).Ease(InBack);
+        await Node.MoveTo(below, 0.6f).Ease(InBack);
     }
 }
