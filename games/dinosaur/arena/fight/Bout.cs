@@ -1,0 +1,39 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>A whole fight without its pictures: the child's dinosaur at the left, the opponent at the right. Whoever is down first has lost.</summary>
+public sealed class Bout(DinosaurData mine, DinosaurData other)
+{
+    readonly ArenaTables tables = ArenaTables.Instance;
+    ArenaDinosaurAI? mind;
+
+    public Fighter Mine { get; } = Of(mine, isLeft: true);
+    public Fighter Other { get; } = Of(other, isLeft: false);
+
+    public bool IsOver => Mine.Status == Fighter.STATUS.dead || Other.Status == Fighter.STATUS.dead;
+    public bool IsWon => Other.Status == Fighter.STATUS.dead;
+
+    static Fighter Of(DinosaurData data, bool isLeft) => new(ArenaTables.Instance.Dinosaurs[data.level - 1], Trick.Of(data.dinosaur), Front(data.dinosaur), isLeft) { IsDontWalk = true };
+
+    static float Front(Define.DINOSAUR dinosaur) => dinosaur switch
+    {
+        Define.DINOSAUR.ankylo or Define.DINOSAUR.tricera or Define.DINOSAUR.stegosaur => 1.5f,
+        Define.DINOSAUR.brachio or Define.DINOSAUR.ptera or Define.DINOSAUR.spino => 1.2f,
+        _ => 1,
+    };
+
+    public void Walk(bool active) => Mine.IsDontWalk = Other.IsDontWalk = !active;
+
+    /// <summary>The bell: both run, and the opponent plays by itself.</summary>
+    public void Begin()
+    {
+        Walk(true);
+        mind = new(Other, tables.Enemies[other.level - 1]);
+    }
+
+    public void Step()
+    {
+        if (!IsOver) mind?.Step(Mine);
+        Mine.Step(Other);
+        Other.Step(Mine);
+    }
+}
