@@ -1,0 +1,56 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>The stadium, in which two friends wrestle: a child chooses who, both are announced, they run at each other, and whoever wins dances.</summary>
+[Scene("06.Dinosaur_ArenaScene")]
+public sealed class ArenaScene : PlayScene
+{
+    readonly Crowd crowd = new();
+    readonly ArenaOpening opening = new();
+    readonly Arena arena;
+    readonly ArenaSelect select;
+
+    public ArenaScene()
+    {
+        arena = new() { Crowd = crowd };
+        select = new() { Arena = arena };
+    }
+
+    protected override string Music => "bgm_arena_01";
+    protected override void Leave() => SceneChange.To("05.Dinosaur_ParkScene");
+
+    public Arena Arena => arena;
+
+    /// <summary>Three grown dinosaurs, one of each level.</summary>
+    protected override void Prepare()
+    {
+        var all = UserControl.userData.DinosaurDataList;
+        if (all.Exists(d => !d.IsBaby)) return;
+        foreach (var kind in new[] { Define.DINOSAUR.tyranno, Define.DINOSAUR.tricera, Define.DINOSAUR.spino }) all.Add(new() { id = all.Count + 1, dinosaur = kind, level = 1 + all.Count % 3 });
+    }
+
+    protected override void Build()
+    {
+        Add(new Node("place") { new Backdrop("dinosaur/arena/stadium") { IsTravelled = true, Order = Crowd.Order - 1, FrontFrom = "wall", FrontOrder = Crowd.Order + 1 } });
+        Add(new Node("crowd") { crowd });
+        Add(new Node("arena") { arena });
+        Add(new Node("select") { select });
+        Add(new Node("opening") { opening });
+    }
+
+    protected override async Flow Play()
+    {
+        arena.Enter(!ArenaTutorial.TutorialClear() ? new() { dinosaur = Define.DINOSAUR.stegocera, level = 1 } : Opponent(), isLeft: false);
+        await select.Choose();
+        await opening.Announce(arena.Mine!.Data, arena.Other!.Data, meanwhile: arena.Prepare);
+        await arena.Fight();
+        Exit.Active = false;
+        await arena.End();
+        Leave();
+    }
+
+    static DinosaurData Opponent()
+    {
+        int best = UserControl.userData.DinosaurDataList.Select(d => d.level).Append(1).Max();
+        return new() { dinosaur = Dice.Pick(Enum.GetValues<Define.DINOSAUR>()), level = ArenaTables.Instance.Balance[best - 1].GetLevel() };
+    }
+}

@@ -1,0 +1,53 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>Babies on the tiers, and the stone giant above the gate, who follows the fight with his eyes. Whatever happens makes them hop, those nearest to it first.</summary>
+public sealed class Crowd : Component
+{
+    const float EyesApart = 0.76f, EyesHigh = 1.48f, Rolls = 0.13f;
+    public const int Order = -20;
+    const float Depth = 0.8f, Tall = 1.15f;
+    static readonly string[] kinds = ["brachio", "carno", "tricera", "spino", "stegocera"];
+    readonly List<Node> seats = [];
+    readonly Node[] pupils = [new("pupil"), new("pupil")], lids = [new("lid"), new("lid")];
+
+    /// <summary>Where something happens.</summary>
+    public Func<Vector2> Looks { get; set; } = () => Vector2.Zero;
+
+    protected override void OnCreate()
+    {
+        for (int row = 0; row < 2; row++)
+            for (int i = 0; i < 8; i++)
+            {
+                float x = (i - 3.5f) * 1.62f + (row == 0 ? 0.4f : -0.3f);
+                if (MathF.Abs(x) < 2.1f) x += MathF.CopySign(5.9f, x);
+                var friend = new Extra($"cast/dinosaurs/{kinds[(i * 2 + row * 3) % kinds.Length]}", "happy", row == 0 ? Tall * 0.86f : Tall, "default") { Order = Order, Speed = 0.7f };
+                var seat = new Node("seat", x, (row == 0 ? 0.62f : -0.22f) + 0.004f * x * x) { friend };
+                seats.Add(seat);
+                Node.Add(seat);
+            }
+        foreach (var pupil in pupils) pupil.Add(new Sprite("dinosaur/arena/eye#pupil") { Order = Order + 1 });
+        foreach (var lid in lids) lid.Add(new Sprite("dinosaur/arena/eye#lid") { Order = Order + 1 });
+        Node.Add(pupils);
+        Node.Add(lids);
+    }
+
+    /// <summary>A wave runs through the rows.</summary>
+    public void Hop(float height, float from = 0)
+    {
+        foreach (var seat in seats) seat.Pass().Wait(0.04f * MathF.Abs(seat.Position.X - from)).JumpTo(seat.Position, height * Dice.Between(0.7f, 1.2f), 0.24f + 0.2f * height);
+    }
+
+    /// <summary>They sit as far away as their tiers are drawn.</summary>
+    protected override void OnLateUpdate()
+    {
+        Node.Position = Camera.Position * (1 - Depth);
+        for (int i = 0; i < pupils.Length; i++)
+        {
+            var eye = new Vector2(i == 0 ? -EyesApart : EyesApart, EyesHigh);
+            var way = Looks() - Node.Position - eye;
+            pupils[i].Position += (eye + Rolls * way / MathF.Max(1, way.Length()) - pupils[i].Position) * 0.15f;
+            lids[i].Position = eye;
+            lids[i].Active = Clock.Time % 4.3f < 0.13f;
+        }
+    }
+}

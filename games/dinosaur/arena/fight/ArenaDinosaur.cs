@@ -1,0 +1,315 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>Shows one of the two: in the selection it leaps into the ring and waits, in the fight it does whatever its <see cref="Fighter"/> does.</summary>
+public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
+{
+    public const float Ground = -1.85f;
+    const float Tall = 3, Long = 3.7f, Smaller = 0.78f, Jog = 1.8f, Lean = 9;
+
+    readonly Puppet puppet = data.Puppet();
+    readonly Node hang = new("hang"), body = new("body"), shadow = new("shadow");
+    readonly ArenaShell shell = new(data.dinosaur.Coat());
+    readonly Node warning = new Node("warning") { new Sprite("cast/things/exclamation") { Order = 6 } }.Hidden();
+    readonly DizzyStars stars = new();
+    readonly Node hold = new("shell");
+    Flow? doing;
+    int seen;
+
+    /// <summary>It butts and throws its nose up by turns.</summary>
+    bool lifts;
+
+    public required Arena Arena { get; init; }
+    public DinosaurData Data => data;
+    public Puppet Puppet => puppet;
+
+    /// <summary>Whom it plays, as soon as the fight is prepared.</summary>
+    public Fighter? Fighter
+    {
+        get;
+        set
+        {
+            field = value;
+            value!.Took += Take;
+            value.Threw += Throw;
+            hold.Position.X = 0.75f * value.Front;
+        }
+    }
+
+    public float Height => puppet.Height!.Value;
+    public Vector2 Middle => hang.WorldPosition;
+    public Vector2 Crown => puppet.Bone("hat").WorldPosition + new Vector2(0, 0.5f);
+    float Mid => 0.45f * Height;
+    int Forward => isLeft ? 1 : -1;
+
+    protected override void OnCreate()
+    {
+        puppet.Height = data.dinosaur == Define.DINOSAUR.brachio ? Long : Tall;
+        body.Add(puppet);
+        body.Add(new Node("eyes", 0, 0.66f * Height) { new Gaze(puppet) { At = () => Arena.Watched(this) } });
+        hang.Add(body);
+        hold.Add(shell);
+        puppet.On("quake", () => Thump(1));
+        puppet.On("thump", () => Thump(0.7f));
+        shadow.Add(new Sprite($"cast/dinosaurs/{data.dinosaur}#shadow:{puppet.Skin}"));
+        var touch = new Ticklish("arena_3_button");
+        touch.Tickled += () => Arena.Touch(this);
+        Node.Add(new SortGroup(), touch, new Capsule(new(0, 0.3f * Height), new(0, 0.62f * Height), 0.3f * Height));
+        Node.Add(shadow.Hidden(), hang, hold, warning, new Node("stars") { stars });
+        (Node.Scale.X, Node.Depth) = (Forward, -Ground);
+        Settle();
+    }
+
+    /// <summary>Whoever meets a long neck makes itself small.</summary>
+    public void Meet(ArenaDinosaur other)
+    {
+        if (data.dinosaur == Define.DINOSAUR.brachio || other.Data.dinosaur != Define.DINOSAUR.brachio) return;
+        puppet.Height = Tall * Smaller;
+        Settle();
+    }
+
+    void Settle()
+    {
+        hang.KillTweens();
+        body.KillTweens();
+        (hang.Position, hang.Turn, body.Position, body.Scale) = (new(0, Mid), 0, new(0, -Mid), Vector2.One);
+        shadow.Scale = new(Height / puppet.Tall);
+        shadow.Active = false;
+    }
+
+    void Do(Flow flow)
+    {
+        doing?.Stop();
+        doing = Run(flow);
+    }
+
+    void Say(string what) => Sounds.Play($"arena_3_{data.dinosaur}_{what}");
+
+    // ---- before the fight
+
+    /// <summary>Leaps in from outside, and the ground feels it.</summary>
+    public void Enter() => Do(LeapIn());
+
+    async Flow LeapIn()
+    {
+        Settle();
+        Sounds.Play($"arena_1_{data.dinosaur}");
+        puppet.Play("up", loop: true);
+        shadow.Active = true;
+        hang.Position += new Vector2(-5.5f, 1);
+        await hang.JumpTo(new(0, Mid), 1.6f, 0.5f);
+        shadow.Active = false;
+        Thump(0.5f);
+        await puppet.Play("land");
+    }
+
+    public void MakeRoom() => Do(LeapOut());
+
+    async Flow LeapOut()
+    {
+        puppet.Play("up", loop: true);
+        await hang.JumpTo(new(-6, Mid), 1.4f, 0.4f);
+        Node.Destroy();
+    }
+
+    public void Roar()
+    {
+        if (puppet.Clip == "roar") return;
+        body.Squash(0.08f);
+        Say("skill");
+        puppet.Play("roar");
+    }
+
+    // ---- in the fight
+
+    protected override void OnUpdate()
+    {
+        if (Fighter is not { } fighter) return;
+        Node.Position.X = fighter.X;
+        puppet.Speed = Arena.Pace * Tempo;
+        body.Turn += ((fighter.Status == Fighter.STATUS.walk ? -Lean : 0) - body.Turn) * 0.25f;
+        if (seen != fighter.Changes) Show(fighter);
+    }
+
+    float Tempo => Fighter!.Status switch { Fighter.STATUS.walk => Jog, Fighter.STATUS.skill => puppet.LengthOf(Fighter.Trick.Clip) / Fighter.Trick.Lasts, _ => 1 };
+
+    void Show(Fighter fighter)
+    {
+        seen = fighter.Changes;
+        warning.Active = fighter.Status == Fighter.STATUS.spirit;
+        shell.Hold(fighter.Status == Fighter.STATUS.shield);
+        Node.Get<SortGroup>()!.Order = fighter.Status switch { Fighter.STATUS.shield => 4, Fighter.STATUS.spirit or Fighter.STATUS.skill => 3, _ => isLeft ? 2 : 1 };
+        switch (fighter.Status)
+        {
+            case Fighter.STATUS.idle:
+                if (puppet.Clip == "walk" && fighter.Contack(Arena.Against(this).Fighter!)) Arrive();
+                puppet.Stop();
+                break;
+            case Fighter.STATUS.walk:
+                puppet.Play("walk", loop: true);
+                Effects.Play(Effects.Dust(size: 0.7f), Node.ToWorld(new(-0.5f, 0.1f)), order: 0);
+                break;
+            case Fighter.STATUS.attack: puppet.Play((lifts = !lifts) ? "hit_2" : "hit"); Sounds.Play("arena_3_swing"); break;
+            case Fighter.STATUS.critical: puppet.Play("critical"); Say("attack"); break;
+            case Fighter.STATUS.spirit: GatherStrength(); break;
+            case Fighter.STATUS.skill: puppet.Play(fighter.Trick.Clip); break;
+            case Fighter.STATUS.shield: puppet.Play("hold", loop: true); Sounds.Play("arena_3_shield"); break;
+            case Fighter.STATUS.win: puppet.Play("happy", loop: true); Say("win"); break;
+        }
+    }
+
+    void GatherStrength()
+    {
+        Say("skill");
+        puppet.Play("spirit");
+        warning.Position = new(0, Height + 0.55f);
+        warning.PopIn(0.55f, 0.25f);
+        Run(StepBack());
+        Effects.Play(Effects.FlyUp(Color.Mix(data.dinosaur.Coat(), Color.White, 0.5f), 1.5f), Node.ToWorld(new(0, 0.2f)), order: 0);
+        Arena.Dim();
+    }
+
+    /// <summary>Tummy to tummy.</summary>
+    void Arrive()
+    {
+        if (isLeft) Sounds.Play("arena_3_meet");
+        Run(BeBumped(0.1f));
+    }
+
+    /// <summary>Its blow has met an eggshell.</summary>
+    void Recoil()
+    {
+        hang.PunchPlace(new(-0.3f, 0.1f), 0.35f, 1);
+        Run(BeBumped(0.12f));
+    }
+
+    /// <summary>A trick needs room.</summary>
+    async Flow StepBack()
+    {
+        Settle();
+        await hang.JumpTo(new(0, Mid), 0.45f, 0.3f);
+        body.Squash(0.1f);
+    }
+
+    /// <summary>Something flies from its mouth to the other one.</summary>
+    void Throw()
+    {
+        var trick = Fighter!.Trick;
+        var target = Arena.Against(this);
+        var from = Node.ToWorld(new(0.8f * Fighter.Front, trick.Rolls ? 0.45f : 0.62f * Height));
+        var to = trick.Rolls ? new Vector2(target.Node.Position.X, Ground + 0.45f) : target.Middle;
+        var thing = new Node("thrown", from.X, from.Y) { new Sprite(trick.Flies!.Trimmed()) { Order = 20, Pivot = new(0.5f) }, new Particles(Effects.Trail(data.dinosaur.Coat(), 1.4f)) { Order = 19 } };
+        thing.Scale = new(0.4f * Forward, 0.4f);
+        Scenes.Current!.Node.Add(thing);
+        Sounds.Play("arena_3_throw");
+        body.Squash(0.08f);
+        thing.ScaleTo(new Vector2(0.85f * Forward, 0.85f), 0.2f);
+        if (trick.Spin != 0) thing.TurnBy(trick.Spin * Forward * Trick.Flight, Trick.Flight).Ease(Linear);
+        thing.JumpToWorld(to, trick.Rolls ? 0.5f : 0.25f, Trick.Flight, trick.Rolls ? 2 : 1).OnDone(thing.Destroy);
+    }
+
+    /// <summary>A blow has come: nobody is hurt, but everybody sees that it has landed.</summary>
+    void Take(Hit hit)
+    {
+        var place = Node.ToWorld(new(0.85f * Fighter!.Front, 0.5f * Height));
+        switch (hit.Outcome)
+        {
+            case Outcome.Shielded:
+                Sounds.Play("arena_3_shield_active");
+                shell.Ring();
+                Effects.Play(Effects.Ring(Color.White, 1.4f), place + new Vector2(0.3f * Forward, 0));
+                Arena.Feel(0.3f, this);
+                if (!Arena.Against(this).Fighter!.Trick.IsFar || hit.By != Fighter.STATUS.skill) Arena.Against(this).Recoil();
+                return;
+            case Outcome.Unmoved:
+                Effects.Play(Effects.Puff(size: 0.5f), place);
+                body.Squash(0.05f);
+                return;
+        }
+        bool isHard = hit.IsHard || hit.Outcome == Outcome.Down;
+        Sounds.Play("arena_3_dino_hit");
+        Arena.Bonk(place, isHard ? 1.5f : 0.9f);
+        Arena.Feel(hit.Outcome == Outcome.Down ? 1.6f : isHard ? 1 : 0.45f, this);
+        Run(BeBumped(isHard ? 0.24f : 0.14f));
+        if (hit.Outcome == Outcome.Down) Do(Fall());
+        else if (hit.Outcome == Outcome.Hit) Do(isHard ? Tumble() : Stagger());
+    }
+
+    /// <summary>Pressed flat on the side of the blow, and round again.</summary>
+    async Flow BeBumped(float by)
+    {
+        body.Scale = new(1 - by, 1 + 0.7f * by);
+        await body.ScaleTo(1, 0.4f).Ease(OutBack);
+    }
+
+    async Flow Stagger()
+    {
+        puppet.Play("pain");
+        stars.Show(0.5f);
+        hang.PunchPlace(Arena.Against(this).lifts ? new(-0.08f, 0.4f) : new(-0.24f, 0), 0.35f, 1);
+        await Seconds(0.2f);
+        if (Dice.Chance(0.4f)) Say("giggle");
+    }
+
+    /// <summary>Rolls over backwards in the air, legs paddling, and thinks it great fun.</summary>
+    async Flow Tumble()
+    {
+        await RollOver(1, 0.58f);
+        Thump(0.4f);
+        stars.Show(0.8f);
+        Say("giggle");
+        puppet.Play("land");
+    }
+
+    async Flow RollOver(float height, float seconds)
+    {
+        shadow.Active = true;
+        puppet.Play("up", loop: true);
+        hang.TurnBy(360 - hang.Turn % 360, seconds).Ease(OutQuad);
+        await hang.JumpTo(new(0, Mid), height, seconds);
+        (hang.Turn, shadow.Active) = (0, false);
+    }
+
+    async Flow Fall()
+    {
+        warning.Active = false;
+        shell.Hold(false);
+        Say("lose");
+        await RollOver(2, 1.1f);
+        Thump(1);
+        Sounds.Play("arena_3_lose");
+        puppet.Play("fall");
+        puppet.Queue("defeat", loop: true);
+        stars.Show(60);
+    }
+
+    /// <summary>Shakes itself, laughs, and leaps to its friend to dance along.</summary>
+    public async Flow GetUp()
+    {
+        doing?.Stop();
+        stars.Show(0);
+        Say("giggle");
+        await LeapTo(Fighter!.Beside(Arena.Against(this).Fighter!));
+        puppet.Play("happy", loop: true);
+    }
+
+    public async Flow LeapTo(float x)
+    {
+        Fighter!.GlideTo(x);
+        shadow.Active = true;
+        puppet.Play("up", loop: true);
+        await hang.JumpTo(new(0, Mid), 0.9f, 0.5f);
+        shadow.Active = false;
+        Thump(0.3f);
+        await puppet.Play("land");
+    }
+
+    void Thump(float force)
+    {
+        Sounds.Play("arena_3_land");
+        body.Squash(0.1f + 0.08f * force);
+        Effects.Play(Effects.Dust(size: 0.8f + force), Node.ToWorld(new(0, 0.1f)));
+        Arena.Feel(0.5f * force, this, isSoft: true);
+    }
+
+    protected override void OnLateUpdate() => stars.Node.WorldPosition = Crown;
+}

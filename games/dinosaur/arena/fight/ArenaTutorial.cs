@@ -1,0 +1,55 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>The first fight begins with its three buttons, each at the moment when it helps: all stands still until the child has found it.</summary>
+public sealed class ArenaTutorial(Bout bout, ArenaUI buttons) : Component
+{
+    const string Key = "arenaTutorial";
+    readonly Tutorial lesson = new();
+
+    public static bool TutorialClear() => Saved.Has(Key);
+
+    /// <summary>Everything waits for the child.</summary>
+    public bool IsWaiting { get; private set; }
+
+    protected override void OnCreate() => Node.Add(lesson);
+
+    public async Flow Play()
+    {
+        var (mine, other) = (bout.Mine, bout.Other);
+        await Until(() => mine.Contack(other));
+        await Seconds(0.3f);
+        await Teach(buttons.Strike, lesson.Tap(buttons.Strike.Node));
+        await Until(() => mine.Status is Fighter.STATUS.idle or Fighter.STATUS.walk && other.Status == Fighter.STATUS.idle);
+        await Seconds(1);
+
+        mine.IsInvincibility = true;
+        while (other.Status != Fighter.STATUS.skill)
+        {
+            other.Skill();
+            await NextFrame;
+        }
+        await Teach(buttons.Shield, lesson.Hold(buttons.Shield.Node));
+        await Until(() => other.Status == Fighter.STATUS.idle && mine.Status != Fighter.STATUS.shield);
+        await Seconds(0.8f);
+
+        await Teach(buttons.Trick, lesson.Tap(buttons.Trick.Node));
+        await Until(() => mine.Status == Fighter.STATUS.skill);
+        await Until(() => mine.Status == Fighter.STATUS.idle && other.Status == Fighter.STATUS.idle);
+        await Seconds(0.6f);
+        mine.IsInvincibility = false;
+        mine.SetAbilityReset();
+        other.SetAbilityReset();
+        Saved.Set(Key, 1);
+    }
+
+    /// <summary>Over at the very touch that sets it off.</summary>
+    async Flow Teach(ArenaUIButton button, Flow hint)
+    {
+        int before = button.Count;
+        (IsWaiting, button.IsReady) = (true, true);
+        using (lesson.Run(hint)) await Until(() => button.Count > before);
+        IsWaiting = false;
+        await Until(() => !Pointer.IsDown);
+        button.IsReady = false;
+    }
+}

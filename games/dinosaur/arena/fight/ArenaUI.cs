@@ -1,0 +1,165 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>Two bars that show how much strength is left, and three buttons at the left edge: strike, hide, do the great trick.</summary>
+public sealed class ArenaUI(Bout bout, DinosaurData mine, DinosaurData other) : Component
+{
+    readonly Node panel = new("panel", -3), strip = new("strip", 0, 2);
+    readonly ArenaUIButton strike = new("strike", 0.95f), shield = new("shield", 0.78f), trick = new("trick", 0.78f);
+    readonly Node hint = new("hint");
+
+    public ArenaUIButton Strike => strike;
+    public ArenaUIButton Shield => shield;
+    public ArenaUIButton Trick => trick;
+
+    public bool IsReady { set => strike.IsReady = shield.IsReady = trick.IsReady = hint.Active = value; }
+
+    protected override void OnCreate()
+    {
+        strike.Pressed += bout.Mine.Attack;
+        shield.Pressed += () => bout.Mine.Shield(true);
+        shield.Released += () => bout.Mine.Shield(false);
+        trick.Released += bout.Mine.Skill;
+        panel.Add(new Node("strike", 1.2f, 1.2f) { strike }, new Node("shield", 1.05f, 3.12f) { shield }, new Node("trick", 1.05f, 4.86f) { trick });
+        Node.Add(new Node("left edge") { new Anchor(Edge.BottomLeft), panel });
+        strip.Add(new Node("mine", -2.5f) { new ArenaUIHPProgressBar(bout.Mine, mine, 1) }, new Node("other", 2.5f) { new ArenaUIHPProgressBar(bout.Other, other, -1) });
+        Node.Add(new Node("upper edge") { new Anchor(Edge.Top, 0.35f, -0.62f), strip });
+        hint.Add(new IdleHint { Every = 2.5f, TapsAt = Vector2.Zero, Show = () => strike.Node.PulseTwice(1.1f) });
+        strike.Node.Add(hint.Hidden());
+    }
+
+    public void ShowBtn() => panel.MoveX(0, 0.7f).Ease(OutBack);
+    public void ShowGauge() => strip.MoveY(0, 0.7f).Ease(OutBack);
+
+    public void Leave()
+    {
+        IsReady = false;
+        strip.MoveY(2, 0.7f).Ease(InBack);
+        panel.MoveX(-3, 0.7f).Ease(InBack);
+    }
+
+    /// <summary>What would help now makes itself noticed.</summary>
+    protected override void OnUpdate()
+    {
+        trick.Empty = Math.Clamp(bout.Mine.SkillCoolTime / bout.Mine.Row.skill_cooltime, 0, 1);
+        trick.IsWanted = bout.Mine.IsSkillOn;
+        shield.IsWanted = bout.Other.Status is Fighter.STATUS.spirit;
+        shield.IsLit = bout.Mine.Status == Fighter.STATUS.shield;
+    }
+}
+
+/// <summary>A button that answers the finger at once, whether that taps or holds.</summary>
+public sealed class ArenaUIButton(string skin, float radius) : Component
+{
+    const float Picture = 1.04f, Asleep = 0.5f;
+    readonly Node face = new("face");
+    readonly UserInput touch = new() { useClick = true };
+    readonly Sprite glow = new("cast/things/halo") { Group = Layers.Interface, Order = Shelf.Menu };
+    float beat, light;
+
+    public event Action? Pressed, Released;
+
+    public bool IsReady { get; set => touch.Interactable = field = value; }
+
+    /// <summary>How often it has done something.</summary>
+    public int Count { get; private set; }
+
+    /// <summary>It would help now.</summary>
+    public bool IsWanted { get; set; }
+    public bool IsLit { get; set; }
+
+    /// <summary>How much of it is still to fill up.</summary>
+    public float Empty { get; set; }
+
+    protected override void OnCreate()
+    {
+        Node.Add(touch, new Circle(radius));
+        Node.Add(new Node("glow") { glow }.Sized(radius / 1.6f));
+        face.Add(new Sprite("dinosaur/arena/button:" + skin) { Group = Layers.Interface, Order = Shelf.Menu + 1 });
+        face.Add(new Drawing(2.2f, 2.2f, Draw) { Group = Layers.Interface, Order = Shelf.Menu + 2 });
+        face.Scale = new(radius / Picture);
+        Node.Add(face);
+        (touch.Interactable, face.Alpha) = (false, Asleep);
+        touch.onPress += _ => Press();
+        touch.Ended += _ => Lift();
+    }
+
+    void Draw(Painter painter)
+    {
+        if (Empty > 0) painter.Slice(Vector2.Zero, 0.92f, 90, 360 * Empty, Paint.Plum.Fade(0.5f));
+    }
+
+    void Press()
+    {
+        Sounds.Play("arena_3_button");
+        face.KillTweens();
+        face.Scale = new(radius / Picture * 0.86f);
+        Attention.Instance.Acknowledge();
+        if (Pressed is null) return;
+        Count++;
+        Pressed();
+    }
+
+    void Lift()
+    {
+        face.ScaleTo(radius / Picture, 0.3f).Ease(OutBack);
+        if (Pressed is null) Count++;
+        Released?.Invoke();
+    }
+
+    protected override void OnUpdate()
+    {
+        bool isCalling = IsWanted && IsReady && !touch.IsClicked;
+        beat = isCalling ? beat + Clock.Step : 0;
+        face.Position.Y = isCalling ? 0.12f * MathF.Abs(MathF.Sin(beat * 5)) : 0;
+        light += ((IsLit || isCalling ? 1 : 0) - light) * 0.15f;
+        glow.Node.Alpha = 0.9f * light;
+        face.Alpha += ((IsReady ? 1 : Asleep) - face.Alpha) * 0.2f;
+        glow.Node.Turn -= 40 * Clock.Step;
+    }
+}
+
+/// <summary>How much strength somebody has left. It runs empty towards his head, and its rim shows his level.</summary>
+public sealed class ArenaUIHPProgressBar(Fighter fighter, DinosaurData who, int side) : Component
+{
+    const float Long = 3.3f, High = 0.34f, Size = 0.95f;
+    static readonly Color[] rims = [Color.White, Color.FromHex("#9FD3F7"), Color.FromHex("#FFD24D")];
+    readonly Node head = new("head", -side * (Long / 2 + 0.2f));
+    readonly Color color = who.dinosaur.Coat();
+    float shown = 1, late = 1;
+    int before = fighter.Hp;
+
+    protected override void OnCreate()
+    {
+        Node.Add(new Node("bar") { new Drawing(Long + 0.6f, 1, Draw) { Group = Layers.Interface, Order = Shelf.Menu } });
+        var face = new Picture($"cast/dinosaurs/{who.dinosaur}#skull:{Define.GetDinosaurSkinName(who.level)}").Trimmed();
+        head.Add(new Sprite(face) { Group = Layers.Interface, Order = Shelf.Menu + 1, Pivot = new(0.5f) });
+        float size = Size / Math.Max(face.Size.X, face.Size.Y);
+        head.Scale = new(size * side, size);
+        Node.Add(head);
+    }
+
+    protected override void OnUpdate()
+    {
+        float now = Math.Clamp(fighter.Hp / (float)fighter.Row.hp, 0, 1);
+        shown += (now - shown) * 0.35f;
+        late += (now - late) * 0.05f;
+        if (fighter.Hp < before) head.PunchTurn(14, 0.35f, 2);
+        before = fighter.Hp;
+    }
+
+    void Draw(Painter painter)
+    {
+        var tube = Rect.Around(Vector2.Zero, new(Long, High));
+        painter.Box(tube.Grow(0.09f), rims[who.level - 1], High);
+        painter.Box(tube, Color.FromHex("#6B4A86"), High / 2);
+        Fill(painter, tube, late, Color.White.Fade(0.75f));
+        Fill(painter, tube, shown, color);
+        painter.Box(new(tube.X + 0.2f, tube.Y + 0.2f, Long - 0.4f, 0.05f), Color.White.Fade(0.4f), 0.025f);
+    }
+
+    void Fill(Painter painter, Rect tube, float share, Color with)
+    {
+        float full = Math.Max(0.01f, tube.Width * share);
+        painter.Box(tube with { X = side > 0 ? tube.X : tube.Right - full, Width = full }, with, Math.Min(High, full) / 2);
+    }
+}

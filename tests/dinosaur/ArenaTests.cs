@@ -1,0 +1,34 @@
+namespace Lumipa.Dinosaur.Tests;
+
+public class ArenaTests
+{
+    const string Arena = "06.Dinosaur_ArenaScene";
+
+    /// <summary>The first visit teaches the three buttons, the second one begins at once.</summary>
+    [Fact]
+    public void A_child_that_taps_wins_and_gets_its_gems()
+    {
+        using var play = Play.Start();
+        for (int visit = 1; visit <= 2; visit++)
+        {
+            ArenaPlays.Wrestle(play, every: 0.5f);
+            Assert.Equal("05.Dinosaur_ParkScene", Scenes.Name);
+            Assert.Equal(10 * visit, Gems.Count);
+        }
+    }
+
+    [Theory, InlineData(0), InlineData(0.4f)]
+    public void A_child_that_only_copies_the_hand_gets_through(float clumsy)
+    {
+        using var play = Play.Open(Arena);
+        play.CopyTheHand(until: () => Scenes.Name != Arena, clumsy);
+    }
+
+    [Fact]
+    public void A_child_that_only_watches_loses_and_comes_back_to_the_park()
+    {
+        using var play = Play.Start();
+        ArenaPlays.Watch(play);
+        Assert.Equal(("05.Dinosaur_ParkScene", 0), (Scenes.Name, Gems.Count));
+    }
+}
