@@ -8,6 +8,7 @@ public sealed class Balloon : Component
 
     /// <summary>Those with faces come to the party; there are plain ones in five colours, too.</summary>
     static readonly (string Look, Color Colour)[] faces = [("rabbit", Paint.Pink), ("bear", Paint.Orange), ("star", Paint.Yellow), ("flower", Paint.Violet), ("heart", Paint.Red)];
+    public static readonly (string Look, Color Colour)[] Plain = [("blue", Paint.Blue), ("green", Paint.Green), ("pink", Paint.Pink), ("purple", Paint.Violet), ("yellow", Paint.Yellow)];
 
     readonly Node body = new("body"), thread = new("string") { new Sprite("birthday/common/string") };
     readonly UserInput touch = new() { useClick = true };

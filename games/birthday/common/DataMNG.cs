@@ -86,9 +86,13 @@ public sealed class DataMNG
         return i < 0 ? null : Presents.All[saveData.works[i]];
     }
 
-    /// <summary>A present is done; the party room shows how it arrives.</summary>
-    public void Finish(Present present)
+    /// <summary>The friend who wishes for a present; nuva if nobody does.</summary>
+    public int FriendWith(Present wish) => saveData.works.IndexOf(wish.Number) is >= 0 and var i && saveData.worksState[i] is > 0 and var side ? saveData.characterFriends[side - 1] : Friend.Nuva;
+
+    /// <summary>A present is done, and worth so many hearts; the party room shows how it arrives.</summary>
+    public void Finish(Present present, int hearts = 0)
     {
+        saveData.heart = Math.Min(Birthday.SaveData.MostHearts, saveData.heart + hearts);
         CLEAR_STAGE = present.Number;
         if (saveData.works.IndexOf(present.Number) is >= 0 and var i) (CLEAR_POSITION, saveData.worksState[i]) = (saveData.worksState[i], 0);
         SaveData();

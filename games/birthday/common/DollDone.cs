@@ -1,12 +1,11 @@
 namespace Lumipa.Birthday;
 
-/// <summary>The doll is alive: on the table it does as the friends do.</summary>
 public sealed class DollDone : DoneItem
 {
     static readonly string[] ears = ["bear", "rabbit", "mouse", "cat", "lamb", "dog"], colours = ["pink", "orange", "yellow", "green", "blue", "violet"];
     static readonly string[] hats = ["straw", "sailor", "crown", "bobble", "wreath", "top"], ribbons = ["bow", "scarf", "bell", "flower", "beads", "medal"];
 
-    public Puppet Body { get; } = new("birthday/common/doll") { Height = 4 };
+    public override Puppet Body { get; } = new("birthday/common/doll") { Height = 4 };
 
     public override float TableSize => 0.3f;
     public override Vector2 Heart => new(0, 2);

@@ -8,6 +8,12 @@ public abstract class DoneItem : Component
 {
     protected static SaveData Made => DataMNG.Instance.saveData;
 
+    /// <summary>In a workroom it shows only what has been chosen there; the record still has the last one of its kind.</summary>
+    public bool IsBeingMade { get; init; }
+
+    /// <summary>It is alive: on the table it does as the friends do.</summary>
+    public virtual Puppet? Body => null;
+
     /// <summary>How large it is among the others.</summary>
     public abstract float TableSize { get; }
 

@@ -3,7 +3,7 @@ namespace Lumipa.Birthday;
 /// <summary>One of the nine who come to birthdays, by his number. The first five have birthdays themselves. He stands on his node and looks where something happens.</summary>
 public sealed class Friend : Component
 {
-    public const int Hosts = 5, Pella = 7, Vimmo = 8;
+    public const int Nuva = 0, Hosts = 5, Pella = 7, Vimmo = 8;
     const float FaceHeight = 0.7f, HatOverBone = 0.2f, GuestHat = 0.22f;
     static readonly string[] names = ["nuva", "bimo", "tovu", "wumwum", "diro", "ivko", "zett", "pella", "vimmo"];
 

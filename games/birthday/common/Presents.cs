@@ -2,13 +2,13 @@ namespace Lumipa.Birthday;
 
 /// <summary>A present: where it is made, where its foot stands on the party table, and what draws it there.</summary>
 /// <param name="Name">Its name in the statistics.</param>
-/// <param name="Scene">Where a child makes it; until that scene exists, the friend who has the idea makes it himself.</param>
-public sealed record Present(int Number, string Name, string Scene, Vector2 Place = default, Func<DoneItem>? Draw = null)
+/// <param name="Workrooms">The scenes in which a child makes it, one after the other; until all of them exist, the friend who has the idea makes it himself.</param>
+public sealed record Present(int Number, string Name, string[] Workrooms, Vector2 Place = default, Func<DoneItem>? Draw = null)
 {
     /// <summary>It can be given: a child can make it, or at least it is known what it looks like.</summary>
     public bool CanCome => HasScene || Draw is not null;
 
-    public bool HasScene => Scenes.Has(Scene);
+    public bool HasScene => Workrooms.All(Scenes.Has);
 
     /// <summary>As a friend imagines it.</summary>
     public Picture Idea => "birthday/hub/idea:" + Name.ToLowerInvariant();
@@ -18,17 +18,19 @@ public sealed record Present(int Number, string Name, string Scene, Vector2 Plac
 public static class Presents
 {
     public static readonly Present
-        Cake = new(0, "Cake", "Birthday_CakePrepare", new(0, -1.6f), () => new CakeDone()),
-        Clothes = new(1, "Clothes", "Birthday_Clothes", Draw: () => new HatDone()),
-        Pizza = new(2, "Pizza", "Birthday_PizzaPrepare", new(-2, -1.6f)),
-        Steak = new(3, "Steak", "Birthday_SteakPrepare", new(-2, -1.6f)),
-        Jelly = new(4, "Jelly", "Birthday_JellyPrepare", new(2, -1.6f)),
-        Popcorn = new(5, "Popcorn", "Birthday_PopcornPrepare", new(2, -1.6f)),
-        Doll = new(6, "Doll", "Birthday_Doll", new(-1.35f, -1.3f), () => new DollDone()),
-        Robot = new(7, "Robot", "Birthday_RobotSlide", new(-1.35f, -1.3f)),
-        Letter = new(8, "Letter", "Birthday_Letter", new(1.72f, -1.25f), () => new LetterDone());
+        Cake = new(0, "Cake", In("CakePrepare", "CakeOven", "CakeDecoration"), new(0, -1.6f), () => new CakeDone()),
+        Clothes = new(1, "Clothes", In("Clothes", "ClothDeco"), Draw: () => new HatDone()),
+        Pizza = new(2, "Pizza", In("PizzaPrepare", "PizzaOven", "PizzaDecoration"), new(-2, -1.6f)),
+        Steak = new(3, "Steak", In("SteakPrepare", "SteakOil", "SteakDeco"), new(-2, -1.6f)),
+        Jelly = new(4, "Jelly", In("JellyPrepare", "JellyDeco"), new(2, -1.6f)),
+        Popcorn = new(5, "Popcorn", In("PopcornPrepare", "PopcornDeco"), new(2, -1.6f)),
+        Doll = new(6, "Doll", In("Doll"), new(-1.35f, -1.3f), () => new DollDone()),
+        Robot = new(7, "Robot", In("RobotSlide", "RobotDeco"), new(-1.35f, -1.3f), () => new RobotDone()),
+        Letter = new(8, "Letter", In("Letter"), new(1.72f, -1.25f), () => new LetterDone());
 
     public static IReadOnlyList<Present> All { get; } = [Cake, Clothes, Pizza, Steak, Jelly, Popcorn, Doll, Robot, Letter];
+
+    static string[] In(params string[] scenes) => [.. scenes.Select(s => "Birthday_" + s)];
 
     /// <summary>The six of a birthday: three are always wished for, the others take turns.</summary>
     public static IEnumerable<Present> For(int birthday) => birthday % 2 == 0 ? [Cake, Clothes, Letter, Pizza, Jelly, Doll] : [Cake, Clothes, Letter, Steak, Popcorn, Robot];

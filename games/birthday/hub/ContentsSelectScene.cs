@@ -218,7 +218,7 @@ public sealed class ContentsSelectScene : PlayScene
         FirebaseManager.Instance.ContentsClick(present.Name);
         if (present.HasScene)
         {
-            new SceneChange { Scene = present.Scene, Cover = ScreenEffectType.Focus, Focus = friend.Face, Joy = () => friend.Body.Play("joy") }.Start();
+            new SceneChange { Scene = present.Workrooms[0], Cover = ScreenEffectType.Focus, Focus = friend.Face, Joy = () => friend.Body.Play("joy") }.Start();
             await Until(() => false);           // the workroom opens
         }
         await chosen.Hide();

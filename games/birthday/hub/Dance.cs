@@ -32,7 +32,7 @@ sealed class Dance(People people)
             friend.LooksAt = friend == dancer ? null : () => dancer.Face;
             if (friend != dancer && (from == 8 || friend.Body.Clip != "clap_along")) friend.Body.Play("clap_along", loop: true);
         }
-        if (from == 8) people.Doll?.Play("clap_along", loop: true);
+        if (from == 8) people.Toy?.Play("clap_along", loop: true);
         dancer.Body.Play("solo", loop: true);
         Sounds.Play($"contents_2_{dancer.Name}_joy");
         Effects.Play(Effects.FlyUp(size: 1.2f), dancer.Node.WorldPosition + new Vector2(0, 1), PartyRoom.Before + 1);

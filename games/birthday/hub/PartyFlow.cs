@@ -38,7 +38,7 @@ public sealed class PartyFlow : Component
     public async Flow Play(People all)
     {
         people = all;
-        people.Doll = Room.Find<DollDone>()?.Body;
+        people.Toy = Room.Toy;
         FirebaseManager.Instance.ContentShow("PartyStart");
         FirebaseManager.Instance.ContentsStart("Party");
         await Welcome();
@@ -228,11 +228,11 @@ public sealed class PartyFlow : Component
         Sounds.Play("contents_2_particle_01");
         Sounds.Play("contents_2_party");
         Sounds.Play("bgm_contents");
-        foreach (int side in new[] { -1, 1 }) Effects.Play(Cannon(side), new(side * Game.Current.View.Width / 2, -3.4f), PartyRoom.Behind - 1);
+        foreach (int side in new[] { -1, 1 }) Effects.Play(CommonEnding.Cannon(side), new(side * Game.Current.View.Width / 2, -3.4f), PartyRoom.Behind - 1);
         Effects.Celebrate();
         for (int i = 0; i < Cheering; i++) LetGo(Dice.Between(-6.2f, 6.2f), Dice.Between(3.6f, 6.5f));
         Room.Gramophone.Play("dance", loop: true);
-        people.Doll?.Play("happy", loop: true);
+        people.Toy?.Play("happy", loop: true);
         foreach (var (i, friend) in people.All.Index())
         {
             After(0.07f * i, () =>
@@ -253,13 +253,6 @@ public sealed class PartyFlow : Component
     static Emitter Sparks => new()
     {
         Pictures = [new("cast/things/fx/sparkle")], Rate = 3.5f, Life = (2.2f, 4), Spread = new(1.6f, 0.4f), Angle = (70, 110), Speed = (0.25f, 0.6f), Size = (0.1f, 0.2f), Growth = (0, 1, 0), Colors = [Paint.Yellow, Paint.Orange],
-    };
-
-    /// <summary>Paper shoots up from a corner and comes sailing down, behind all who cheer: no face is covered.</summary>
-    static Emitter Cannon(int side) => new()
-    {
-        Pictures = [new("cast/things/fx/confetti"), new("cast/things/fx/confetti"), new("cast/things/fx/streamer")], Burst = 70, Life = (2.2f, 3.6f), Angle = side < 0 ? (48, 84) : (96, 132), Speed = (6, 15), Drag = 1.5f,
-        Pull = new(0, -4.4f), Size = (0.4f, 0.8f), Spin = (-420, 420), Growth = (1, 1, 1), FadeFrom = 0.85f, Colors = [Paint.Red, Paint.Yellow, Paint.Teal, Paint.Blue, Paint.Violet, Paint.Pink, Paint.Lime],
     };
 
     async Flow Thank()

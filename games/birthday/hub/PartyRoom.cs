@@ -25,6 +25,9 @@ public sealed class PartyRoom : Component
         Node.Add(table);
     }
 
+    /// <summary>The present that is alive.</summary>
+    public Puppet? Toy => presents.Values.Select(d => d.Body).FirstOrDefault(b => b is not null);
+
     public T? Find<T>() where T : DoneItem => presents.Values.OfType<T>().FirstOrDefault();
 
     /// <summary>A present stands in its place, at the height of its foot.</summary>

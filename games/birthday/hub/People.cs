@@ -19,14 +19,14 @@ public sealed class People : Component
 
     public void LookAt(Func<Vector2>? place) { foreach (var friend in all) friend.LooksAt = place; }
 
-    /// <summary>A doll on the table joins in.</summary>
-    public Puppet? Doll { get; set; }
+    /// <summary>A doll or a robot on the table joins in.</summary>
+    public Puppet? Toy { get; set; }
 
     /// <summary>All at once, again and again.</summary>
     public void Play(string clip)
     {
         foreach (var friend in all) friend.Body.Play(clip, loop: true);
-        Doll?.Play(clip, loop: true);
+        Toy?.Play(clip, loop: true);
     }
 
     /// <summary>All go home.</summary>
@@ -34,6 +34,6 @@ public sealed class People : Component
     {
         foreach (var friend in all) friend.Node.Destroy();
         all.Clear();
-        Doll = null;
+        Toy = null;
     }
 }

@@ -1,0 +1,83 @@
+namespace Lumipa.Birthday;
+
+/// <summary>
+/// A workroom: here a child makes a present, or a part of it, while the friend who wished for it looks on. Everything stays in sight,
+/// so its flow simply awaits one step after the other; it ends with <see cref="GoOn"/> or <see cref="Finish"/>.
+/// </summary>
+public abstract class WorkScene : PlayScene
+{
+    const string PartyRoom = "Birthday_ContentsSelect";
+    readonly CommonEnding ending = new();
+
+    public Present Present => Presents.All.First(p => p.Workrooms.Contains(Name));
+
+    protected Onlooker Onlooker { get; private set; } = null!;
+
+    /// <summary>Where the friend stands.</summary>
+    protected virtual Vector2 FriendPlace => Onlooker.BehindTable;
+
+    /// <summary>The middle of what is made: hearts come from there.</summary>
+    protected virtual Vector2 Heart => Vector2.Zero;
+
+    /// <summary>Opened alone: it is a birthday for which a friend wishes for this present.</summary>
+    protected override void Prepare()
+    {
+        var birthday = DataMNG.Instance;
+        var made = birthday.saveData;
+        birthday.CheckReset();
+        if (!made.works.Contains(Present.Number))
+        {
+            birthday.ResetData();
+            birthday.CheckCharacterData();
+        }
+        if (made.works.IndexOf(Present.Number) is >= 0 and var i) made.worksState[i] = 1;
+        made.firstTutorialShow = made.calendarShow = true;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Onlooker = new(DataMNG.Instance.FriendWith(Present));
+        Add(new Node("friend", FriendPlace.X, FriendPlace.Y) { Onlooker });
+        Add(new Node("ending") { ending });
+    }
+
+    protected override void OnStart()
+    {
+        if (Name == Present.Workrooms[0]) FirebaseManager.Instance.ContentsStart(Present.Name);
+        base.OnStart();
+    }
+
+    /// <summary>Plays a step to its end, and the friend is glad.</summary>
+    protected async Flow Do(Step step)
+    {
+        await step.Play();
+        Onlooker.Cheer();
+    }
+
+    /// <summary>The next workroom of this present opens.</summary>
+    protected async Flow GoOn(bool canAds = false)
+    {
+        string next = Present.Workrooms[Array.IndexOf(Present.Workrooms, Name) + 1];
+        if (Scenes.Has(next)) new SceneChange { Scene = next, HasAdvert = canAds }.Start();
+        else Leave();
+        await Until(() => false);
+    }
+
+    /// <summary>The present is made. It is kept with its hearts before anything is shown.</summary>
+    protected async Flow Finish(string line)
+    {
+        DataMNG.Instance.Finish(Present, CommonEnding.Hearts);
+        Sounds.Play(line);
+        Onlooker.Friend.Body.Play("dance", loop: true);
+        await ending.Play(Heart);
+        Leave();
+    }
+
+    /// <summary>The way back: whoever goes in the middle finds the friend still wishing for it.</summary>
+    protected override void Leave()
+    {
+        FirebaseManager.Instance.ContentsPlaytime();
+        SceneChange.To(PartyRoom, ScreenEffectType.LoadingAnimation);
+    }
+}

@@ -1,0 +1,162 @@
+namespace Lumipa.Birthday;
+
+/// <summary>The robot gets his hands, wings, something to hold and a badge. He sleeps until all of it is there; then he opens his eyes.</summary>
+[Scene("Birthday_RobotDeco")]
+public sealed class RobotDecoScene : WorkScene
+{
+    /// <summary>One unit of his drawing in those of his node.</summary>
+    const float Drawn = Workshop.PictureSize * 4 / Workshop.Tall;
+    const float ThingSize = 0.62f, Ghost = 0.45f;
+    static readonly Vector2 place = new(-0.35f, Workshop.Floor), back = At(300, 476), hand = At(138, 600), chest = At(300, 486);
+
+    readonly RobotDone robot = new() { IsBeingMade = true };
+    readonly Node body;
+    readonly HandPopup hands = new();
+    readonly DecoBar wings, things, badges;
+
+    public RobotDecoScene()
+    {
+        body = new Node("robot", place.X, place.Y) { new SortGroup { Order = Shelf.Scene + 5 }, robot }.Sized(Workshop.Tall / 4);
+        wings = Bar(RobotDone.Wings, Wing, new Box(3.6f, 3) { Offset = back }, GetWings);
+        things = Bar(RobotDone.Things, Thing, new Box(2.2f, 2.6f) { Offset = hand }, Take);
+        badges = Bar(RobotDone.Badges, Badge, new Box(2, 2) { Offset = chest }, Pin);
+    }
+
+    static SaveData Made => DataMNG.Instance.saveData;
+
+    protected override string Music => "bgm_robot";
+    protected override Vector2 FriendPlace => new(-4.75f, Workshop.Floor);
+    protected override Vector2 Heart => place + new Vector2(0, 2.8f);
+
+    /// <summary>A point of his drawing, seen from his node.</summary>
+    static Vector2 At(float x, float y) => new Vector2(x - 300, 850 - y) / 100 * Drawn;
+
+    protected override void Prepare()
+    {
+        base.Prepare();
+        if (Made.robotParts.Count == 0) Made.robotParts = [4, 1, 0];
+    }
+
+    protected override void Build()
+    {
+        Add(new Node("place") { new Backdrop(Workshop.Art + "workshop") });
+        Add(body);
+        foreach (var bar in new[] { wings, things, badges }) Add(new Node("bar") { bar });
+        Add(new Node("hands") { new SortGroup { Order = Shelf.Held }, hands });
+    }
+
+    // ---- what there is to choose
+
+    DecoBar Bar(string[] kinds, Func<int, Node> look, Shape area, Action<int> put) => new()
+    {
+        Goods = new() { Count = kinds.Length, Look = i => look(i).Sized(Workshop.PictureSize) }, Sound = ToolSounds.OfBar("robot_3", "robot_3_sticker"), StickSound = "robot_3_sticker_stick",
+        Places = () => [new(body, area)], Put = pick => put(pick.Item), Preview = i => Pale(look(i), area.Offset),
+    };
+
+    static Node Pale(Node thing, Vector2 at)
+    {
+        var ghost = new Node("ghost", at.X, at.Y) { thing.Sized(Drawn) };
+        ghost.Alpha = Ghost;
+        return ghost;
+    }
+
+    static Node Wing(int kind)
+    {
+        Picture wing = "birthday/common/robot_wing:" + RobotDone.Wings[kind];
+        return new("wings") { new Node("left", -0.2f, 0) { new Sprite(wing) { Order = -1 } }, new Node("right", 0.2f, 0) { new Sprite(wing) { FlipX = true, Order = -1 } } };
+    }
+
+    static Node Thing(int kind) => new("thing") { new Sprite("birthday/common/robot_thing:" + RobotDone.Things[kind]) };
+    static Node Badge(int kind) => new("badge") { new Sprite("birthday/common/robot_badge:" + RobotDone.Badges[kind]) };
+
+    void GetWings(int kind)
+    {
+        robot.GetWings(Made.robotWing = kind);
+        Answer(back, 2.6f, "surprise");
+    }
+
+    void Take(int kind)
+    {
+        robot.Take(Made.robotWeapon = kind);
+        Answer(hand, 1.2f, "laugh");
+    }
+
+    void Pin(int kind)
+    {
+        robot.Pin(Made.robotLogo = kind);
+        Answer(chest, 0.8f, "clap");
+    }
+
+    /// <summary>It goes through all of him, and the friend has something to say.</summary>
+    void Answer(Vector2 at, float size, string clip)
+    {
+        body.Squash(0.05f);
+        Effects.Play(Effects.Sparkle(size: size), body.ToWorld(at));
+        Onlooker.Friend.Do(clip);
+    }
+
+    // ---- the course of events
+
+    protected override async Flow Play()
+    {
+        Sleep();
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        Onlooker.LooksAt = () => Heart;
+        Sounds.Play("robot_2_particle_01");
+        Effects.Play(Effects.Sparkle(size: 3, rim: new(0, 1.2f)), Heart);
+        Onlooker.Cheer();
+        await Seconds(1.8f);
+        await hands.Play();
+        await GetHands();
+        Sounds.Play("narr_birthday_73");
+        foreach (var bar in new[] { wings, things, badges })
+        {
+            await Do(bar);
+            DataMNG.SaveData();
+            await Seconds(0.5f);
+        }
+        await Wake();
+        await Finish("narr_birthday_74");
+    }
+
+    void Sleep()
+    {
+        robot.Body.Speed = 0.5f;
+        robot.Body.Slot("eyes").Look = "closed";
+        robot.Body.Slot("mouth").Look = "smile";
+    }
+
+    async Flow GetHands()
+    {
+        robot.GetHands();
+        body.Squash(0.05f);
+        Sounds.Play("robot_2_paricle");
+        foreach (string bone in new[] { "hand_l", "hand_r" }) Effects.Play(Effects.Sparkle(size: 0.9f), robot.Body.Bone(bone).WorldPosition);
+        Onlooker.Cheer();
+        await Seconds(1.2f);
+    }
+
+    /// <summary>One eye, the other one, both: and the first thing he sees is the child.</summary>
+    async Flow Wake()
+    {
+        var eyes = robot.Body.Slot("eyes");
+        Onlooker.Friend.Do("marvel");
+        Sounds.Play("robot_3_wake");
+        body.Animate().Shake(0.04f, 0.9f);
+        await Seconds(0.9f);
+        foreach (var (look, seconds) in new[] { ("left_open", 0.45f), ("closed", 0.16f), ("right_open", 0.45f), ("closed", 0.2f) })
+        {
+            eyes.Look = look;
+            await Seconds(seconds);
+        }
+        robot.Body.Speed = 1;
+        eyes.Look = robot.Body.Slot("mouth").Look = null;
+        Sounds.Play("robot_3_hello");
+        Effects.Play(Effects.Burst(Paint.Yellow, 1.3f), body.ToWorld(chest), Shelf.Scene + 4);
+        await robot.Body.Play("surprise");
+        robot.Body.Play("wave", loop: true);
+        Onlooker.Answer("wave", "joy_02");
+        await Seconds(2);
+        robot.Body.Play("dance", loop: true);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Lumipa.Birthday;
+
+/// <summary>Where both rooms of the robot have him: he stands at the same place, as large as before.</summary>
+static class Workshop
+{
+    public const string Art = "birthday/robot/";
+    public const float Floor = -3.05f, Tall = 5.4f;
+
+    /// <summary>How large parts of his drawing are shown, which is 7.8 units high.</summary>
+    public const float PictureSize = Tall / 7.8f;
+}
