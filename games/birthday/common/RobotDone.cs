@@ -4,6 +4,7 @@ namespace Lumipa.Birthday;
 public sealed class RobotDone : DoneItem
 {
     const string Art = "birthday/common/robot";
+    const float ThingSize = 1.05f;
 
     /// <summary>The six characters.</summary>
     public static readonly string[] Colours = ["blue", "pink", "green", "purple", "yellow", "red"];
@@ -24,7 +25,7 @@ public sealed class RobotDone : DoneItem
     public override Picture[] Scraps => ["cast/things/fx/cloud", "cast/things/fx/star", .. Badges.Select(b => new Picture("birthday/common/robot_badge:" + b))];
 
     /// <summary>A part alone, at its place in the whole robot: three of them on one point are one.</summary>
-    public static Picture Part(int row, int colour) => $"{Art}#{rows[row].Picture}:{Colours[colour]}";
+    public static Picture Part(int row, int colour) => $"{Art}#{rows[row].Picture}:{Of(Colours, colour)}";
     public static Picture Hand(string look) => new Picture(Art + "#fist_l").With("fist_l", look);
 
     protected override void Build()
@@ -39,7 +40,12 @@ public sealed class RobotDone : DoneItem
         Pin(Made.robotLogo);
     }
 
-    public void GetHands() => Body.Slot("fist_l").Look = Body.Slot("fist_r").Look = "open";
+    public void GetHands()
+    {
+        Body.Slot("fist_l").Look = Body.Slot("fist_r").Look = "open";
+        Body.Slot("screw_l").Look = Body.Slot("screw_r").Look = "on";
+    }
+
     public void GetWings(int kind) => Body.Slot("wing_l").Look = Body.Slot("wing_r").Look = Of(Wings, kind);
     public void Pin(int kind) => Body.Slot("badge").Look = Of(Badges, kind);
 
@@ -47,8 +53,9 @@ public sealed class RobotDone : DoneItem
     public void Take(int kind)
     {
         string thing = Of(Things, kind);
-        Body.Hold("prop_l", "birthday/common/robot_thing:" + thing);
-        Body.Slot("fist_l").Look = thing == "glove" ? "none" : "grip";
+        bool isWorn = thing == "glove";
+        Body.Hold("prop_l", isWorn ? null : new Picture("birthday/common/robot_thing:" + thing), ThingSize);
+        Body.Slot("fist_l").Look = isWorn ? thing : "grip";
     }
 
     public override void Invent()

@@ -3,10 +3,10 @@ namespace Lumipa.Birthday;
 /// <summary>Up close each hand is pulled into its sleeve, and a screw holds it there. Then it wakes and waves.</summary>
 public sealed class HandPopup : Step
 {
-    const float Size = 1.7f, Loose = 0.75f, Sinks = 0.2f, Rounds = 1080, ScrewSize = 0.5f, Stands = 1.45f, Pan = 1.35f;
+    const float Size = 1.25f, Loose = 0.7f, Sinks = 0.15f, Rounds = 1080, ScrewSize = 0.42f, Stands = 1.45f, Pan = 0.7f;
 
     /// <summary>Points of the robot's drawing, from the middle of its foot in units: a hand, and the sleeve above it.</summary>
-    static readonly Vector2 hand = new(1.62f, 2.24f), sleeve = new(1.57f, 2.9f), middle = new(0, 2.75f);
+    static readonly Vector2 hand = new(1.62f, 2.24f), sleeve = new(1.57f, 2.9f), middle = new(0, 3.68f);
 
     readonly IngamePopUp popup = new() { Back = new Picture(Workshop.Art + "workshop").Soft(0.14f), AppearSound = "robot_2_popup_open", DisappearSound = "robot_2_popup_close" };
     readonly Node robot = new("robot", 0, -middle.Y * Size), trunk = new("trunk");
@@ -21,7 +21,7 @@ public sealed class HandPopup : Step
     public override async Flow Play()
     {
         var parts = DataMNG.Instance.saveData.robotParts;
-        foreach (int row in new[] { 2, 1 }) trunk.Add(new Node("part") { new Sprite(RobotDone.Part(row, parts.ElementAtOrDefault(row) is >= 0 and < 6 and var colour ? colour : 0)).ShowIn(popup.Mask) }.Sized(Size));
+        foreach (int row in new[] { 2, 1, 0 }) trunk.Add(new Node("part") { new Sprite(RobotDone.Part(row, parts.ElementAtOrDefault(row)).With("eyes", "closed")).ShowIn(popup.Mask) }.Sized(Size));
         robot.Position.X = Pan;
         await popup.Come();
         foreach (int side in new[] { -1, 1 })

@@ -6,8 +6,9 @@ public sealed class RobotDecoScene : WorkScene
 {
     /// <summary>One unit of his drawing in those of his node.</summary>
     const float Drawn = Workshop.PictureSize * 4 / Workshop.Tall;
-    const float ThingSize = 0.62f, Ghost = 0.45f;
-    static readonly Vector2 place = new(-0.35f, Workshop.Floor), back = At(300, 476), hand = At(138, 600), chest = At(300, 486);
+    const float WingSize = 1.24f, Ghost = 0.5f;
+    static readonly Color cards = Color.FromHex("#BFE3EE");
+    static readonly Vector2 place = new(-0.35f, Workshop.Floor), back = At(300, 462), hand = At(138, 600), chest = At(300, 486);
 
     readonly RobotDone robot = new() { IsBeingMade = true };
     readonly Node body;
@@ -17,15 +18,15 @@ public sealed class RobotDecoScene : WorkScene
     public RobotDecoScene()
     {
         body = new Node("robot", place.X, place.Y) { new SortGroup { Order = Shelf.Scene + 5 }, robot }.Sized(Workshop.Tall / 4);
-        wings = Bar(RobotDone.Wings, Wing, new Box(3.6f, 3) { Offset = back }, GetWings);
-        things = Bar(RobotDone.Things, Thing, new Box(2.2f, 2.6f) { Offset = hand }, Take);
-        badges = Bar(RobotDone.Badges, Badge, new Box(2, 2) { Offset = chest }, Pin);
+        wings = Bar(RobotDone.Wings, Wing, new Box(3.6f, 3) { Offset = back }, BothWings, GetWings);
+        things = Bar(RobotDone.Things, Thing, new Box(2.2f, 2.6f) { Offset = hand }, Thing, Take);
+        badges = Bar(RobotDone.Badges, Badge, new Box(2, 2) { Offset = chest }, Badge, Pin);
     }
 
     static SaveData Made => DataMNG.Instance.saveData;
 
     protected override string Music => "bgm_robot";
-    protected override Vector2 FriendPlace => new(-4.75f, Workshop.Floor);
+    protected override Vector2 FriendPlace => Workshop.Friend;
     protected override Vector2 Heart => place + new Vector2(0, 2.8f);
 
     /// <summary>A point of his drawing, seen from his node.</summary>
@@ -47,10 +48,10 @@ public sealed class RobotDecoScene : WorkScene
 
     // ---- what there is to choose
 
-    DecoBar Bar(string[] kinds, Func<int, Node> look, Shape area, Action<int> put) => new()
+    DecoBar Bar(string[] kinds, Func<int, Node> look, Shape area, Func<int, Node> preview, Action<int> put) => new()
     {
-        Goods = new() { Count = kinds.Length, Look = i => look(i).Sized(Workshop.PictureSize) }, Sound = ToolSounds.OfBar("robot_3", "robot_3_sticker"), StickSound = "robot_3_sticker_stick",
-        Places = () => [new(body, area)], Put = pick => put(pick.Item), Preview = i => Pale(look(i), area.Offset),
+        Goods = new() { Count = kinds.Length, Look = i => look(i).Sized(Workshop.PictureSize), Cards = cards }, Sound = ToolSounds.OfBar("robot_3", "robot_3_sticker"), StickSound = "robot_3_sticker_stick",
+        Places = () => [new(body, area)], Put = pick => put(pick.Item), Preview = i => Pale(preview(i), area.Offset),
     };
 
     static Node Pale(Node thing, Vector2 at)
@@ -60,12 +61,15 @@ public sealed class RobotDecoScene : WorkScene
         return ghost;
     }
 
-    static Node Wing(int kind)
-    {
-        Picture wing = "birthday/common/robot_wing:" + RobotDone.Wings[kind];
-        return new("wings") { new Node("left", -0.2f, 0) { new Sprite(wing) { Order = -1 } }, new Node("right", 0.2f, 0) { new Sprite(wing) { FlipX = true, Order = -1 } } };
-    }
+    /// <summary>The bar has one of each pair: so it is large enough to be known.</summary>
+    static Node Wing(int kind) => new Node("wing") { new Sprite(WingOf(kind).Trimmed()) { Pivot = new(0.5f) } }.Sized(WingSize);
 
+    static Node BothWings(int kind) => new("wings")
+    {
+        new Node("left", -0.38f, 0) { new Sprite(WingOf(kind)) { Order = -1 } }.Sized(WingSize), new Node("right", 0.38f, 0) { new Sprite(WingOf(kind)) { FlipX = true, Order = -1 } }.Sized(WingSize),
+    };
+
+    static Picture WingOf(int kind) => "birthday/common/robot_wing:" + RobotDone.Wings[kind];
     static Node Thing(int kind) => new("thing") { new Sprite("birthday/common/robot_thing:" + RobotDone.Things[kind]) };
     static Node Badge(int kind) => new("badge") { new Sprite("birthday/common/robot_badge:" + RobotDone.Badges[kind]) };
 
