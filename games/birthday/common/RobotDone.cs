@@ -20,7 +20,7 @@ public sealed class RobotDone : DoneItem
 
     public override Puppet Body { get; } = new(Art) { Height = 4 };
 
-    public override float TableSize => 0.3f;
+    public override float TableSize => 0.36f;
     public override Vector2 Heart => new(0, 2);
     public override Picture[] Scraps => ["cast/things/fx/cloud", "cast/things/fx/star", .. Badges.Select(b => new Picture("birthday/common/robot_badge:" + b))];
 

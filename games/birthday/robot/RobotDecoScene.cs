@@ -11,7 +11,7 @@ public sealed class RobotDecoScene : WorkScene
     static readonly Vector2 place = new(-0.35f, Workshop.Floor), back = At(300, 462), hand = At(138, 600), chest = At(300, 486);
 
     readonly RobotDone robot = new() { IsBeingMade = true };
-    readonly Node body;
+    readonly Node body, dusk = new("dusk") { new Veil { Order = Shelf.Scene + 3 } };
     readonly HandPopup hands = new();
     readonly DecoBar wings, things, badges;
 
@@ -41,6 +41,8 @@ public sealed class RobotDecoScene : WorkScene
     protected override void Build()
     {
         Add(new Node("place") { new Backdrop(Workshop.Art + "workshop") });
+        dusk.Alpha = 0;
+        Add(dusk);
         Add(body);
         foreach (var bar in new[] { wings, things, badges }) Add(new Node("bar") { bar });
         Add(new Node("hands") { new SortGroup { Order = Shelf.Held }, hands });
@@ -140,23 +142,29 @@ public sealed class RobotDecoScene : WorkScene
         await Seconds(1.2f);
     }
 
-    /// <summary>One eye, the other one, both: and the first thing he sees is the child.</summary>
+    /// <summary>It hums in him and the light goes down. One eye, the other one, both: and the first thing he sees is the child.</summary>
     async Flow Wake()
     {
         var eyes = robot.Body.Slot("eyes");
         Onlooker.Friend.Do("marvel");
         Sounds.Play("robot_3_wake");
-        body.Animate().Shake(0.04f, 0.9f);
-        await Seconds(0.9f);
-        foreach (var (look, seconds) in new[] { ("left_open", 0.45f), ("closed", 0.16f), ("right_open", 0.45f), ("closed", 0.2f) })
+        dusk.FadeTo(0.5f, 0.6f);
+        for (int i = 0; i < 3; i++)
+        {
+            Effects.Play(Effects.Ring(Paint.Yellow, 1 + 0.5f * i), body.ToWorld(chest));
+            body.Squash(0.02f + 0.01f * i);
+            await Seconds(0.36f);
+        }
+        foreach (var (look, seconds) in new[] { ("left_open", 0.45f), ("closed", 0.16f), ("right_open", 0.45f), ("closed", 0.24f) })
         {
             eyes.Look = look;
             await Seconds(seconds);
         }
         robot.Body.Speed = 1;
         eyes.Look = robot.Body.Slot("mouth").Look = null;
+        dusk.FadeTo(0, 0.15f);
         Sounds.Play("robot_3_hello");
-        Effects.Play(Effects.Burst(Paint.Yellow, 1.3f), body.ToWorld(chest), Shelf.Scene + 4);
+        Effects.Play(Effects.Burst(Paint.Yellow, 1.6f), body.ToWorld(chest), Shelf.Scene + 4);
         await robot.Body.Play("surprise");
         robot.Body.Play("wave", loop: true);
         Onlooker.Answer("wave", "joy_02");
