@@ -35,7 +35,7 @@ public class RobotTests
         }
     }
 
-    /// <summary>What was chosen is kept, but the friend still wishes for it.</summary>
+    /// <summary>The present is not made until it is finished.</summary>
     [Fact]
     public void Whoever_leaves_the_workroom_finds_the_wish_again()
     {

@@ -25,8 +25,8 @@ public sealed class RobotDone : DoneItem
     public override Picture[] Scraps => ["cast/things/fx/cloud", "cast/things/fx/star", .. Badges.Select(b => new Picture("birthday/common/robot_badge:" + b))];
 
     /// <summary>A part alone, at its place in the whole robot: three of them on one point are one.</summary>
-    public static Picture Part(int row, int colour) => $"{Art}#{rows[row].Picture}:{Of(Colours, colour)}";
-    public static Picture Hand(string look) => new Picture(Art + "#fist_l").With("fist_l", look);
+    public static Picture Part(int row, int colour) => new Picture($"{Art}#{rows[row].Picture}:{Of(Colours, colour)}").Trimmed();
+    public static Picture Hand(string look) => new Picture(Art + "#fist_l").With("fist_l", look).Trimmed();
 
     protected override void Build()
     {

@@ -9,89 +9,99 @@ public sealed class HandPopup : Step
     static readonly Vector2 hand = new(1.62f, 2.24f), sleeve = new(1.57f, 2.9f), middle = new(0, 3.68f);
 
     readonly IngamePopUp popup = new() { Back = new Picture(Workshop.Art + "workshop").Soft(0.14f), AppearSound = "robot_2_popup_open", DisappearSound = "robot_2_popup_close" };
-    readonly Node robot = new("robot", 0, -middle.Y * Size), trunk = new("trunk");
+    readonly Node robot = new("robot", Pan, -middle.Y * Size), trunk = new("trunk");
+    readonly Arm[] arms;
+
+    public HandPopup() => arms = [new(-1, popup.Mask), new(1, popup.Mask)];
+
+    /// <summary>What belongs to one side: the hand, asleep and awake, and the screw with its wrench.</summary>
+    sealed class Arm(int side, Mask mask)
+    {
+        public int Side => side;
+        public Vector2 Place { get; } = new Vector2(side * hand.X, hand.Y) * Size;
+        public DelayStraightMove Pull { get; } = new() { Goal = new Vector2(side * hand.X, hand.Y) * Size, Pace = 3, Enabled = false };
+        public Crank Crank { get; } = new() { SelectSound = "robot_2_wrench_select", HintSound = "robot_2_wrench_guide", Noise = "robot_2_wrench", HeldSize = 1.06f };
+        public Node Asleep { get; } = Look("grip", side, mask);
+        public Node Awake { get; } = Look("open", side, mask).Hidden();
+        public Node Screw { get; } = new Node("screw") { new Sprite(Workshop.Art + "screw").ShowIn(mask) }.Sized(ScrewSize * Stands);
+        public Node Wrench { get; } = new Node("wrench") { new Sprite(Workshop.Art + "wrench") }.Sized(0.8f).Hidden();
+
+        public Node Hand => field ??= new Node("hand", Place.X, Place.Y - Loose) { Asleep, Awake, Pull, new Circle(1) }.Hidden();
+        public Node Sleeve => field ??= new Node("sleeve", side * sleeve.X * Size, sleeve.Y * Size) { Screw, Wrench, new Circle(1.3f), Crank }.Hidden();
+
+        static Node Look(string look, int side, Mask mask) =>
+            new Node(look, -side * hand.X * Size, -hand.Y * Size) { new Sprite(RobotDone.Hand(look)) { FlipX = side > 0 }.ShowIn(mask) }.Sized(Size);
+    }
 
     protected override void OnCreate()
     {
-        Add(popup);
-        popup.Inside.Add(robot);
+        var parts = DataMNG.Instance.saveData.robotParts;
+        foreach (int row in new[] { 2, 1, 0 }) trunk.Add(new Node("part") { new Sprite(RobotDone.Part(row, parts.ElementAtOrDefault(row)).With("eyes", "closed")).ShowIn(popup.Mask) }.Sized(Size));
+        foreach (var arm in arms) robot.Add(arm.Hand);
         robot.Add(trunk);
+        foreach (var arm in arms) robot.Add(arm.Sleeve);
+        popup.Inside.Add(robot);
+        Add(popup);
     }
 
     public override async Flow Play()
     {
-        var parts = DataMNG.Instance.saveData.robotParts;
-        foreach (int row in new[] { 2, 1, 0 }) trunk.Add(new Node("part") { new Sprite(RobotDone.Part(row, parts.ElementAtOrDefault(row)).With("eyes", "closed")).ShowIn(popup.Mask) }.Sized(Size));
-        robot.Position.X = Pan;
         await popup.Come();
-        foreach (int side in new[] { -1, 1 })
+        foreach (var arm in arms)
         {
-            if (side > 0) await robot.MoveX(-Pan, 0.8f).Ease(InOutSine);
-            await Join(side);
+            if (arm != arms[0]) await robot.MoveX(-Pan, 0.8f).Ease(InOutSine);
+            await PullIn(arm);
+            await Fasten(arm);
+            await Wave(arm);
         }
         await popup.Leave();
     }
 
-    async Flow Join(int side)
+    async Flow PullIn(Arm arm)
     {
-        var place = new Vector2(side * hand.X, hand.Y) * Size;
-        var picture = new Sprite(RobotDone.Hand("grip")) { FlipX = side > 0 };
-        var pull = new DelayStraightMove { Goal = place, Pace = 3, SelectSound = "robot_2_hand_appear", Enabled = false };
-        var node = new Node("hand", place.X, place.Y - Loose) { new Node("picture", -place.X, -hand.Y * Size) { picture.ShowIn(popup.Mask) }.Sized(Size), pull, new Circle(1) };
-        robot.Add(node);
-        node.Index = 0;                 // behind the sleeve
         Sounds.Play("robot_2_hand_appear");
-        await node.SlideIn(new(0, -2.5f), 0.6f);
-        await pull.GoOn(place);
+        arm.Hand.Active = true;
+        await arm.Hand.SlideIn(new(0, -2.5f), 0.6f);
+        await arm.Pull.GoOn(arm.Place);
         Sounds.Play("robot_2_hand_stick");
         trunk.Wobble(0.02f, 0.03f);
-        Effects.Play(Effects.Ring(Paint.White, 1), robot.ToWorld(new Vector2(side * sleeve.X, sleeve.Y) * Size));
+        Effects.Play(Effects.Ring(Paint.White, 1), arm.Sleeve.WorldPosition);
         await Seconds(0.5f);
-        await Screw(side, node);
-        await Wave(node, picture, side);
     }
 
     /// <summary>With each turn the screw sinks, and draws the hand in a little.</summary>
-    async Flow Screw(int side, Node held)
+    async Flow Fasten(Arm arm)
     {
-        var place = new Vector2(side * sleeve.X, sleeve.Y) * Size;
-        var head = new Node("screw") { new Sprite(Workshop.Art + "screw").ShowIn(popup.Mask) }.Sized(ScrewSize * Stands);
-        var crank = new Crank { SelectSound = "robot_2_wrench_select", HintSound = "robot_2_wrench_guide", Noise = "robot_2_wrench", HeldSize = 1.06f };
-        var wrench = new Node("wrench") { new Sprite(Workshop.Art + "wrench") }.Sized(0.8f);
-        var screw = new Node("turn", place.X, place.Y) { head, wrench, new Circle(1.3f), crank };
-        wrench.Active = false;
-        robot.Add(screw);
         Sounds.Play("robot_2_screw_appear");
-        await head.PopIn(ScrewSize * Stands, 0.5f);
+        arm.Sleeve.Active = true;
+        await arm.Screw.PopIn(ScrewSize * Stands, 0.5f);
         Sounds.Play("robot_2_wrench_appear");
-        wrench.Active = true;
-        await wrench.SlideIn(new(9, 0), 0.7f);
-
-        float from = held.Position.Y;
-        crank.Moved += turned =>
+        arm.Wrench.Active = true;
+        await arm.Wrench.SlideIn(new(9, 0), 0.7f);
+        arm.Crank.Moved += turned =>
         {
             float share = Math.Min(1, turned / Rounds);
-            head.Scale = new(ScrewSize * (Stands + (1 - Stands) * share));
-            held.Position.Y = from + Sinks * share;
+            arm.Screw.Scale = new(ScrewSize * (Stands + (1 - Stands) * share));
+            arm.Hand.Position.Y = arm.Place.Y + Sinks * share;
         };
         for (int round = 0; round < 3; round++)
         {
-            await crank.UntilTurned(Rounds / 3);
+            await arm.Crank.UntilTurned(Rounds / 3);
             Sounds.Play("robot_2_wrench_particle");
-            Effects.Play(Effects.Sparkle(size: 0.8f), screw.WorldPosition);
+            Effects.Play(Effects.Sparkle(size: 0.8f), arm.Sleeve.WorldPosition);
             trunk.Wobble(0.015f, 0.02f);
         }
         Sounds.Play("robot_2_wrench_disappear");
-        await wrench.SlideOut(new Vector2(9, 0), 0.6f);
-        wrench.Active = false;
+        await arm.Wrench.SlideOut(new(9, 0), 0.6f);
+        arm.Wrench.Active = false;
     }
 
-    async Flow Wave(Node held, Sprite picture, int side)
+    async Flow Wave(Arm arm)
     {
-        picture.Picture = RobotDone.Hand("open");
+        (arm.Asleep.Active, arm.Awake.Active) = (false, true);
         Sounds.Play("robot_2_paricle");
-        held.Wobble(0.08f, 0.1f);
-        for (int i = 0; i < 3; i++) await held.Animate().TurnTo(side * 14, 0.13f).TurnTo(side * -14, 0.2f);
-        await held.TurnTo(0, 0.15f);
+        arm.Hand.Wobble(0.08f, 0.1f);
+        for (int i = 0; i < 3; i++) await arm.Hand.Animate().TurnTo(arm.Side * 14, 0.13f).TurnTo(arm.Side * -14, 0.2f);
+        await arm.Hand.TurnTo(0, 0.15f);
     }
 }

@@ -18,9 +18,9 @@ public sealed class RobotDecoScene : WorkScene
     public RobotDecoScene()
     {
         body = new Node("robot", place.X, place.Y) { new SortGroup { Order = Shelf.Scene + 5 }, robot }.Sized(Workshop.Tall / 4);
-        wings = Bar(RobotDone.Wings, Wing, new Box(3.6f, 3) { Offset = back }, BothWings, GetWings);
-        things = Bar(RobotDone.Things, Thing, new Box(2.2f, 2.6f) { Offset = hand }, Thing, Take);
-        badges = Bar(RobotDone.Badges, Badge, new Box(2, 2) { Offset = chest }, Badge, Pin);
+        wings = Bar(RobotDone.Wings, Wing, new Box(3.6f, 3) { Offset = back }, BothWings, GetWings, kind => Made.robotWing = kind);
+        things = Bar(RobotDone.Things, Thing, new Box(2.2f, 2.6f) { Offset = hand }, Thing, Take, kind => Made.robotWeapon = kind);
+        badges = Bar(RobotDone.Badges, Badge, new Box(2, 2) { Offset = chest }, Badge, Pin, kind => Made.robotLogo = kind);
     }
 
     static SaveData Made => DataMNG.Instance.saveData;
@@ -42,7 +42,7 @@ public sealed class RobotDecoScene : WorkScene
     {
         Add(new Node("place") { new Backdrop(Workshop.Art + "workshop") });
         dusk.Alpha = 0;
-        Add(dusk);
+        Add(dusk.Hidden());
         Add(body);
         foreach (var bar in new[] { wings, things, badges }) Add(new Node("bar") { bar });
         Add(new Node("hands") { new SortGroup { Order = Shelf.Held }, hands });
@@ -50,11 +50,22 @@ public sealed class RobotDecoScene : WorkScene
 
     // ---- what there is to choose
 
-    DecoBar Bar(string[] kinds, Func<int, Node> look, Shape area, Func<int, Node> preview, Action<int> put) => new()
+    /// <summary>What is tried on is shown at once; it is kept when the child says yes.</summary>
+    DecoBar Bar(string[] kinds, Func<int, Node> look, Shape area, Func<int, Node> preview, Action<int> show, Action<int> keep)
     {
-        Goods = new() { Count = kinds.Length, Look = i => look(i).Sized(Workshop.PictureSize), Cards = cards }, Sound = ToolSounds.OfBar("robot_3", "robot_3_sticker"), StickSound = "robot_3_sticker_stick",
-        Places = () => [new(body, area)], Put = pick => put(pick.Item), Preview = i => Pale(preview(i), area.Offset),
-    };
+        int chosen = 0;
+        var bar = new DecoBar
+        {
+            Goods = new() { Count = kinds.Length, Look = i => look(i).Sized(Workshop.PictureSize), Cards = cards }, Sound = ToolSounds.OfBar("robot_3", "robot_3_sticker"), StickSound = "robot_3_sticker_stick",
+            Places = () => [new(body, area)], Put = pick => show(chosen = pick.Item), Preview = i => Pale(preview(i), area.Offset),
+        };
+        bar.Chosen += () =>
+        {
+            keep(chosen);
+            DataMNG.SaveData();
+        };
+        return bar;
+    }
 
     static Node Pale(Node thing, Vector2 at)
     {
@@ -77,19 +88,19 @@ public sealed class RobotDecoScene : WorkScene
 
     void GetWings(int kind)
     {
-        robot.GetWings(Made.robotWing = kind);
+        robot.GetWings(kind);
         Answer(back, 2.6f, "surprise");
     }
 
     void Take(int kind)
     {
-        robot.Take(Made.robotWeapon = kind);
+        robot.Take(kind);
         Answer(hand, 1.2f, "laugh");
     }
 
     void Pin(int kind)
     {
-        robot.Pin(Made.robotLogo = kind);
+        robot.Pin(kind);
         Answer(chest, 0.8f, "clap");
     }
 
@@ -118,7 +129,6 @@ public sealed class RobotDecoScene : WorkScene
         foreach (var bar in new[] { wings, things, badges })
         {
             await Do(bar);
-            DataMNG.SaveData();
             await Seconds(0.5f);
         }
         await Wake();
@@ -148,6 +158,7 @@ public sealed class RobotDecoScene : WorkScene
         var eyes = robot.Body.Slot("eyes");
         Onlooker.Friend.Do("marvel");
         Sounds.Play("robot_3_wake");
+        dusk.Active = true;
         dusk.FadeTo(0.5f, 0.6f);
         for (int i = 0; i < 3; i++)
         {
@@ -162,7 +173,7 @@ public sealed class RobotDecoScene : WorkScene
         }
         robot.Body.Speed = 1;
         eyes.Look = robot.Body.Slot("mouth").Look = null;
-        dusk.FadeTo(0, 0.15f);
+        dusk.FadeTo(0, 0.15f).OnDone(() => dusk.Active = false);
         Sounds.Play("robot_3_hello");
         Effects.Play(Effects.Burst(Paint.Yellow, 1.6f), body.ToWorld(chest), Shelf.Scene + 4);
         await robot.Body.Play("surprise");

@@ -20,7 +20,8 @@ public sealed class SlideRow : Component
     int goal, taps;
     bool isHeld, hasMoved;
 
-    sealed record Part(Node Place, Node Joint, Sprite Picture);
+    /// <param name="Awake">Its open eyes, if it has any.</param>
+    sealed record Part(Node Place, Node Joint, Node Asleep, Node? Awake);
 
     /// <summary>0 for heads, 1 for bodies, 2 for legs.</summary>
     public required int Row { get; init; }
@@ -49,9 +50,10 @@ public sealed class SlideRow : Component
     {
         for (int i = 0; i < parts.Length; i++)
         {
-            var picture = new Sprite(Look(i, isAwake: false));
-            var joint = new Node("joint", 0, Reach.Foot) { new Node("picture", 0, -Reach.Foot) { picture }.Sized(Size) };
-            Node.Add((parts[i] = new(new Node(RobotDone.Colours[i]) { joint }, joint, picture)).Place);
+            Node asleep = Look(i, "closed"), joint = new("joint", 0, Reach.Foot) { asleep };
+            var awake = Row == 0 ? Look(i, "open").Hidden() : null;
+            if (awake is not null) joint.Add(awake);
+            Node.Add((parts[i] = new(new Node(RobotDone.Colours[i]) { joint }, joint, asleep, awake)).Place);
         }
         var middle = new Vector2(0, (Reach.Foot + Reach.Top) / 2);
         Node from = new("from", middle.X + 0.7f, middle.Y), to = new("to", middle.X - 0.9f, middle.Y);
@@ -66,7 +68,7 @@ public sealed class SlideRow : Component
         Place();
     }
 
-    Picture Look(int colour, bool isAwake) => Row > 0 ? RobotDone.Part(Row, colour) : RobotDone.Part(Row, colour).With("eyes", isAwake ? "open" : "closed");
+    Node Look(int colour, string eyes) => new Node(eyes, 0, -Reach.Foot) { new Sprite(RobotDone.Part(Row, colour).With("eyes", eyes)) }.Sized(Size);
 
     // ---- by itself
 
@@ -109,10 +111,11 @@ public sealed class SlideRow : Component
     /// <summary>A head peeps out for a moment: what did it get?</summary>
     public async Flow Peep(float seconds = 0.9f)
     {
-        var (part, colour) = (parts[Chosen], Chosen);
-        part.Picture.Picture = Look(colour, isAwake: true);
+        var part = parts[Chosen];
+        if (part.Awake is null) return;
+        (part.Asleep.Active, part.Awake.Active) = (false, true);
         try { await Seconds(seconds); }
-        finally { part.Picture.Picture = Look(colour, isAwake: false); }
+        finally { (part.Asleep.Active, part.Awake.Active) = (true, false); }
     }
 
     // ---- by the finger
@@ -181,7 +184,7 @@ public sealed class SlideRow : Component
         {
             float at = i + shift + Half;
             at = at - MathF.Floor(at / (2 * Half)) * 2 * Half - Half;
-            var (place, joint, _) = parts[i];
+            var (place, joint, _, _) = parts[i];
             place.Position.X = at * Gap;
             place.Scale = new(1 - (1 - Aside) * Math.Min(1, Math.Abs(at)));
             joint.Turn = lean;
