@@ -1,0 +1,22 @@
+using PlayKit;
+namespace Lumipa.Hospital.Tests;
+
+public class HotelTests
+{
+    [Fact]
+    public void Foam_stays_until_water_runs_over_it()
+    {
+        using var play = Play.Open(GameData.Hoteling);
+        play.CopyTheHand(() => play.Every<Shower>().Any(s => s.IsReady));
+        var bather = play.The<Bather>();
+        play.Wait(2);
+        Assert.All(bather.Foams, foam => Assert.True(foam.IsThere));
+        var place = bather.Foams[0].Node.WorldPosition;
+        play.Press(play.The<Shower>());
+        play.Move(place + new Vector2(0, 3));
+        play.Wait(1);
+        play.Release();
+        Assert.False(bather.Foams[0].IsThere);
+        Assert.Contains(bather.Foams, foam => foam.IsThere);
+    }
+}
