@@ -87,6 +87,15 @@ public sealed class Painter : IDisposable
         batch.Add(image, new SKRect(0, 0, image.Width, image.Height), pixels * place * matrix, Color);
     }
 
+    /// <summary>A piece of a picture, told in the picture's own units, wherever a matrix puts it: stretched, squeezed or bent strip by strip.</summary>
+    public void Piece(Picture picture, Rect piece, Matrix3x2 place)
+    {
+        var raster = Rasters!.Of(picture);
+        var (image, area) = (raster.At(Scale), picture.Area);
+        float unit = 1 / raster.Scale, left = (piece.X - area.X) / unit + Rasters.Margin, top = (area.Top - piece.Top) / unit + Rasters.Margin;
+        Piece(image, new(left, top, left + piece.Width / unit, top + piece.Height / unit), new Matrix3x2(unit, 0, 0, -unit, piece.X, piece.Top) * place);
+    }
+
     /// <summary>A piece of an image, placed by a matrix from its own pixels to the node's units.</summary>
     public void Piece(SKImage image, SKRect piece, Matrix3x2 place) => batch.Add(image, piece, place * matrix, Color);
 
