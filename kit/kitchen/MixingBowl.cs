@@ -73,9 +73,11 @@ public sealed class MixingBowl : Component
     }
 
     /// <summary>Something more lies in it; it comes softly.</summary>
-    public Node Put(string thing, float seconds = 0.8f)
+    /// <param name="taste">The colour of what has none of its own, as syrup.</param>
+    public Node Put(string thing, float seconds = 0.8f, string? taste = null)
     {
-        var piece = new Node(thing) { new Sprite("cast/kitchen/inside/" + thing) };
+        var picture = new Picture("cast/kitchen/inside/" + thing);
+        var piece = new Node(thing) { new Sprite(taste is null ? picture : picture.With("taste", taste)) };
         things.Add(piece);
         if (thing == "sprinkles") Dye();
         if (seconds == 0) return piece;
