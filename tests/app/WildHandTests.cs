@@ -41,6 +41,7 @@ public class WildHandInBakeryTests : WildHandTests<BakeryGame>;
 public class WildEndTests
 {
     [Theory]
+    [InlineData("103.Roll")]
     [InlineData("104.Cookie")]
     [InlineData("101.Cake")]
     [InlineData("99.Cure")]
@@ -65,6 +66,7 @@ public class WildEndTests
 
     /// <summary>Many small children only tap, and never drag anything.</summary>
     [Theory]
+    [InlineData("103.Roll")]
     [InlineData("104.Cookie")]
     [InlineData("101.Cake")]
     [InlineData("99.Cure")]

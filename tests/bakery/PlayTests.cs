@@ -10,12 +10,14 @@ public class PlayTests
         using (var play = Play.Start(new() { DataFolder = folder, Settings = new Dictionary<string, string> { ["analytics"] = "on" } }))
         {
             BakeryPlays.Work(play, clumsy);
-            Assert.Empty(UserControl.UserContentData.ContentSlotData);
+            if (clumsy == 0) Assert.Empty(UserControl.UserContentData.ContentSlotData);         // who misses may bake what nobody has ordered
         }
         var times = File.ReadLines(Path.Combine(folder, "events.log")).Select(line => JsonDocument.Parse(line).RootElement).Where(e => e.TryGetProperty("play_time", out _))
             .ToLookup(e => e.GetProperty("event").GetString()!, e => e.GetProperty("play_time").GetInt32());
-        Assert.Equal(["bakery_contents_playtime_cookie", "bakery_contents_playtime_stickerbook"], times.Select(t => t.Key).Order());       // who misses may decorate twice
-        Assert.InRange(Assert.Single(times["bakery_contents_playtime_cookie"]), 150, 400);       // all of it, whatever was chosen meanwhile
+        Assert.Contains("bakery_contents_playtime_stickerbook", times.Select(t => t.Key));       // who misses may decorate twice
+        var baked = times.Where(t => t.Key != "bakery_contents_playtime_stickerbook").SelectMany(t => t).ToArray();
+        Assert.NotEmpty(baked);
+        Assert.All(baked, seconds => Assert.InRange(seconds, 150, 400));       // all of it, whatever was chosen meanwhile
         Directory.Delete(folder, recursive: true);
     }
 }

@@ -58,7 +58,7 @@ public sealed class FinishFocus : Component
         piece.Add(new Node("bite", 0, -1) { bite });
         var meal = guest.Play("eat");
         await guest.Event("mouth");
-        foreach (var part in piece.All<Sprite>()) part.ShowOutside(bite);
+        foreach (var part in piece.All<Renderer>()) part.ShowOutside(bite);
         Sounds.Play("kitchen_bite");
         Effects.Play(Effects.Crumbs(size: 1.5f), guest.Bone("mouth").WorldPosition);
         await meal;

@@ -11,7 +11,7 @@ public sealed class CookieDough : Component
 
     protected override void OnCreate()
     {
-        Node.Add(new Sprite("bakery/recipes/cookie/board"));
+        Node.Add(new Sprite("bakery/recipes/board"));
         Node.Add(sheet, lump, new Node("all of it") { Rolling, new Box(7, 3.4f) });
         foreach (var place in Places) Node.Add(new Node("place", places[place.Index], 0) { place }.Sized(PlaceSize));
         Rolling.Progressed += Flatten;

@@ -58,6 +58,7 @@ public sealed class ContentSelectShowcase : Component
         var item = (CAKE_CONTENT)slot.CakeContent switch
         {
             CAKE_CONTENT.COOKIE => new ShowcaseCookie(slot),
+            CAKE_CONTENT.ROLL => new ShowcaseRoll(slot),
             _ => new ShowcaseItem(slot),
         };
         items.Add(item);

@@ -60,3 +60,14 @@ public sealed class ShowcaseCookie(SlotData data) : ShowcaseItem(data, OnVisible
         return new Node("tray", 0, 0.42f) { tray }.Sized(0.25f);
     }
 }
+
+/// <summary>A tray with the slices of a roll.</summary>
+public sealed class ShowcaseRoll(SlotData data) : ShowcaseItem(data, OnVisible(data.GetData<RollCakeData>()))
+{
+    static Node OnVisible(RollCakeData data)
+    {
+        var tray = new RollCake();
+        tray.Setup(data);
+        return new Node("tray", 0, 0.42f) { tray }.Sized(0.25f);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Lumipa.Bakery;
+
+/// <summary>The roll: a coloured sheet is baked, printed, cut free, turned over, covered, rolled up and sliced.</summary>
+[Scene(GameData.RollScene)]
+public sealed class RollScene : DContentBase
+{
+    readonly RollCake cake = new();
+
+    protected override CAKE_CONTENT Content => CAKE_CONTENT.ROLL;
+    protected override string Music => "bgm_roll_01";
+    protected override ISlotObject Result => cake;
+
+    protected override void Build()
+    {
+        var bowl = new MixingBowl { Holds = ["flour", "egg", "butter"] };
+        var pan = new RollPan();
+        Add(new Node("RollCake") { cake }.Hidden());
+        Add(new Node("pan") { pan }.Hidden());
+        AddSteps(
+            new Baking(bowl, new BakingSyrup(bowl, cake), new BakingBlender(bowl), new BakingRollbowl(bowl, pan, cake)),
+            new OvenStep(new OvenRoll(pan)),
+            new RollDeco(pan, cake));
+    }
+}
