@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>Two walls in their colours slam together before the ring, with both of them on it; when they part, the fight can begin.</summary>
 public sealed class ArenaOpening : Component
 {
-    const float Away = 11, Slant = 1.2f, Wide = 12, High = 7, Tall = 5.4f, Stands = 3.45f, Below = 0.3f;
+    const float Away = 11, Slant = 1.2f, Wide = 12, High = 7, Tall = 5.4f, Stands = 3.45f, Below = 0.3f, Nose = 3;
     const int Order = Shelf.Guide;
     readonly Node vs = new("vs") { new Sprite("dinosaur/arena/vs") { Group = Layers.Interface, Order = Order + 4 } };
 
@@ -18,7 +18,8 @@ public sealed class ArenaOpening : Component
         var color = Color.Mix(who.dinosaur.Coat(), Color.White, 0.25f);
         var wall = new Node("wall", side * Away) { new Drawing(new(-Wide, -High, 2 * Wide, 2 * High), p => Paint(p, color, side)) { Group = Layers.Interface, Order = Order } };
         var puppet = new Puppet($"cast/dinosaurs/{who.dinosaur}") { Skin = Define.GetDinosaurSkinName(who.level), Height = who.dinosaur == Define.DINOSAUR.brachio ? Tall * 1.1f : Tall };
-        wall.Add(new Node("who", side * Stands, -Game.Current.View.Size.Y / 2 - Below) { new SortGroup { Group = Layers.Interface, Order = Order + 2 }, puppet }.Sized(1));
+        float aside = Stands + Nose * (Bout.Front(who.dinosaur) - 1);
+        wall.Add(new Node("who", side * aside, -Game.Current.View.Size.Y / 2 - Below) { new SortGroup { Group = Layers.Interface, Order = Order + 2 }, puppet });
         wall.Find("who")!.Scale.X = -side;
         Node.Add(wall);
         return wall;
@@ -26,7 +27,7 @@ public sealed class ArenaOpening : Component
 
     static void Paint(Painter painter, Color color, int side)
     {
-        painter.Polygon([new(-Slant * 1, -High), new(Slant, High), new(side * Wide, High), new(side * Wide, -High)], color);
+        painter.Polygon([new(-Slant, -High), new(Slant, High), new(side * Wide, High), new(side * Wide, -High)], color);
         for (int i = 0; i < 5; i++)
         {
             float x = side * (2 + 2.4f * i);
@@ -48,7 +49,7 @@ public sealed class ArenaOpening : Component
         Camera.Shake(0.25f, 0.5f);
         foreach (var wall in walls) wall.Find("who")!.Squash(0.12f);
         Effects.Play(Effects.Burst(Color.White, 2), Node.WorldPosition, Order + 3, Layers.Interface);
-        vs.PopIn(1, 0.45f);
+        vs.PopIn(0.85f, 0.45f);
         meanwhile();
         foreach (var (wall, who) in walls.Zip((DinosaurData[])[mine, other]))
         {

@@ -14,7 +14,8 @@ public sealed class Bout(DinosaurData mine, DinosaurData other)
 
     static Fighter Of(DinosaurData data, bool isLeft) => new(ArenaTables.Instance.Dinosaurs[data.level - 1], Trick.Of(data.dinosaur), Front(data.dinosaur), isLeft) { IsDontWalk = true };
 
-    static float Front(Define.DINOSAUR dinosaur) => dinosaur switch
+    /// <summary>How far the nose of a species is ahead of its feet.</summary>
+    public static float Front(Define.DINOSAUR dinosaur) => dinosaur switch
     {
         Define.DINOSAUR.ankylo or Define.DINOSAUR.tricera or Define.DINOSAUR.stegosaur => 1.5f,
         Define.DINOSAUR.brachio or Define.DINOSAUR.ptera or Define.DINOSAUR.spino => 1.2f,
