@@ -42,16 +42,26 @@ public sealed class Photos
         }
     }
 
-    /// <summary>Writes beside the others, so that none is ever half there, then lets the oldest go.</summary>
+    /// <summary>Writes beside the others, so that none is ever half there, then lets the oldest go. What the disc does not take whole leaves it again: the room is needed for the saved values.</summary>
     string? Keep(byte[] photo, DateTime taken)
+    {
+        string begun = Path.Combine(folder!, "begun.png");
+        var fault = Try(() =>
+        {
+            Directory.CreateDirectory(folder!);
+            File.WriteAllBytes(begun, photo);
+            File.Move(begun, Path.Combine(folder!, $"sketch_{new DateTimeOffset(taken).ToUnixTimeMilliseconds()}.png"), overwrite: true);
+            foreach (string old in Directory.GetFiles(folder!, "sketch_*.png").Order(StringComparer.Ordinal).SkipLast(SaveData.MostPhotos)) File.Delete(old);
+        });
+        if (fault is not null) Try(() => File.Delete(begun));
+        return fault;
+    }
+
+    static string? Try(Action act)
     {
         try
         {
-            Directory.CreateDirectory(folder!);
-            string file = Path.Combine(folder!, $"sketch_{new DateTimeOffset(taken).ToUnixTimeMilliseconds()}.png");
-            File.WriteAllBytes(file + ".new", photo);
-            File.Move(file + ".new", file, overwrite: true);
-            foreach (string old in Directory.GetFiles(folder!, "sketch_*.png").Order(StringComparer.Ordinal).SkipLast(SaveData.MostPhotos)) File.Delete(old);
+            act();
             return null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return e.Message; }
