@@ -66,7 +66,8 @@ public class PartyTests
             using var play = Play.Open(ContentsSelectScene.Party, new() { DataFolder = folder });
             int now = Birthday.saveData.characterBirthday;
             play.CopyTheHand(until: () => PopupManager.Instance.ActiveCount > 0);
-            play.Wait(1);
+            play.Wait(20);
+            Assert.Equal(now, Birthday.saveData.characterBirthday);         // all wait until it has been read
             play.Tap(play.The<WideButton>());
             play.CopyTheHand(until: () => Birthday.saveData.characterBirthday != now);
             Assert.Empty(Birthday.saveData.albumDatas);

@@ -61,11 +61,16 @@ public sealed class BirthdayCamera : Component
         flash.Alpha = 1;
         flash.FadeTo(0, 2 * Flash).OnDone(() => flash.Active = false);
         await Seconds(Flash);
-        if (photo is null) TellFull();
+        if (photo is null) await TellFull();
         else await Show(photo, people);
     }
 
-    static void TellFull() => PopupManager.Instance.Extension.CreateNoMemory(LocalizeResourceManager.GetStringByKey("album_error"), LocalizeResourceManager.GetStringByKey("confirm"), _ => PopupManager.Instance.DestroyPopup());
+    /// <summary>The next birthday waits until it has been read.</summary>
+    static async Flow TellFull()
+    {
+        var popup = PopupManager.Instance.Extension.CreateNoMemory(LocalizeResourceManager.GetStringByKey("album_error"), LocalizeResourceManager.GetStringByKey("confirm"), PopupManager.Instance.Close);
+        await Until(() => popup.Node.IsDestroyed);
+    }
 
     async Flow Show(Picture photo, People people)
     {
