@@ -46,7 +46,7 @@ public sealed class DataMNG
     public void ResetData()
     {
         FROM_DECO = saveData.resetPlayed = saveData.calendarShow = false;
-        saveData.characterBirthday++;
+        saveData.characterBirthday = Math.Max(0, saveData.characterBirthday + 1);        // after the last number comes the first
         foreach (var list in (List<int>[])[saveData.characterFriends, saveData.works, saveData.worksState]) list.Clear();
     }
 
