@@ -51,7 +51,8 @@ public sealed class GameManager
     /// <summary>A world is won. That counts in this very moment, whatever becomes of the show that follows.</summary>
     public static void KeepWin()
     {
-        Saved.Set("Zoomkin_clearMap", Math.Clamp(Saved.Get("Zoomkin_clearMap", 0) + 1, 1, HeroWorld.All.Count));
+        int won = GetClearMapIndex();
+        Saved.Set("Zoomkin_clearMap", Math.Max(won, Math.Min(won + 1, HeroWorld.All.Count)));
         Saved.Set("Zoomkin_coinQuantity", Math.Max(0, Saved.Get("Zoomkin_coinQuantity", 0)) + Prize);
         Instance.Comes = Coming.Won;
     }
