@@ -158,7 +158,7 @@ public sealed class Hatching(ScienceScene lab) : Component
         lab.Brooder.Face.Feel("happy", "laugh");
         BendDown(0.75f);
         lab.Brooder.Effort = 0.5f;
-        baby.Add(new Ticklish(Puppet, $"lab_7_{kind}_off"));
+        baby.Add(new Ticklish(Puppet, $"lab_7_{kind}_off", clip: "attack"));
         Run(lab.Crew.Feel("joy_2", "clap"));
         await Seconds(1.5f);
         await lab.Crew.Nuva.Say("narr_dino_23");
