@@ -17,6 +17,21 @@ public class ArenaTests
         }
     }
 
+    [Fact]
+    public void The_gems_are_kept_as_soon_as_the_fight_is_won()
+    {
+        float won = 0, kept = 0;
+        var game = new Game(new() { IsStrict = true });
+        using var play = new Play(game, () =>
+        {
+            game.Step();
+            if (won == 0 && Scenes.Current is ArenaScene { Arena.Bout.IsWon: true }) won = Clock.Time;
+            if (kept == 0 && Gems.Count > 0) kept = Clock.Time;
+        });
+        ArenaPlays.Wrestle(play, every: 0.5f);
+        Assert.Equal(won, kept, 0.1f);
+    }
+
     [Theory, InlineData(0), InlineData(0.4f)]
     public void A_child_that_only_copies_the_hand_gets_through(float clumsy)
     {

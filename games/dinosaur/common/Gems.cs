@@ -27,6 +27,12 @@ public sealed class GemUI : Component
     public async Flow Drop(int count, Vector2 from)
     {
         Gems.Add(count);
+        await Show(count, from);
+    }
+
+    /// <summary>The same with gems that were kept before.</summary>
+    public async Flow Show(int count, Vector2 from)
+    {
         await slide.MoveTo(Vector2.Zero, 0.4f).Ease(OutBack);
         await FlyingReward.Earn(count, from, spread: 0.9f);
         await Seconds(0.8f);

@@ -143,6 +143,7 @@ public sealed class Arena : Component
     {
         bool isWon = bout!.IsWon;
         var (winner, loser) = isWon ? (Mine!, Other!) : (Other!, Mine!);
+        if (isWon) Gems.Add(Reward);            // now, whatever happens next
         buttons!.Leave();
         slow = 0.4f;
         await Seconds(1.1f);
@@ -166,7 +167,7 @@ public sealed class Arena : Component
         Run(Other!.GetUp());
         using var hops = Run(KeepHopping());
         Sounds.Play("arena_3_jewel_get");
-        await gemUI.Drop(Reward, Mine!.Middle);
+        await gemUI.Show(Reward, Mine!.Middle);
         await Seconds(2);
     }
 
