@@ -41,7 +41,7 @@ public class SavedBirthdayTests
     }
 
     [Fact]
-    public void What_is_written_is_read_again_and_bears_the_names_of_old()
+    public void What_is_written_is_read_again_under_its_own_names()
     {
         using var play = Play.Start();
         var made = Birthday.saveData;
