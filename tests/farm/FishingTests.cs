@@ -46,7 +46,7 @@ public class FishingTests
     {
         using var play = Play.Open(Pond);
         var place = new Vector2(5.5f, 0.1f);
-        play.Until(() => Scene.GetFishShadows().All(f => Vector2.Distance(f.Position, place) > 4), "no fish is near");
+        play.Until(() => Scene.Fish.All(f => Vector2.Distance(f.Position, place) > 4), "no fish is near");
         play.Tap(place);
         play.Until(() => play.Every<FishingFloat>().Any(f => f.IsInWater), within: 5);
         play.Tap(new Vector2(x, y));
@@ -59,7 +59,7 @@ public class FishingTests
     {
         var play = Play.Open(Pond);
         Farm.fishingRod = rod;
-        FishShadow? Aim() => Scene.GetFishShadows().FirstOrDefault(f => f.IsResting);
+        FishShadow? Aim() => Scene.Fish.FirstOrDefault(f => f.IsResting);
         play.Until(() => Aim() is not null, "a fish rests");
         play.Tap(Aim()!.Position);
         play.Until(() => Scene.Crank.IsReady, "it bites, and the reel comes", within: 30);
@@ -70,14 +70,14 @@ public class FishingTests
     public void A_fish_that_nobody_winds_in_escapes_and_stays_in_the_pond()
     {
         using var play = Hook(rod: 0);
-        var (fish, count) = (Scene.GetFishShadows().Count, Farm.fishCount);
+        var (fish, count) = (Scene.Fish.Count, Farm.fishCount);
         play.Wait(10);
         Assert.True(Scene.Crank.IsReady);
-        play.Until(() => Scene.GetFishShadows().Count < fish, "it is gone", within: 3);
+        play.Until(() => Scene.Fish.Count < fish, "it is gone", within: 3);
         Assert.Equal((count, 0), (Farm.fishCount, Farm.countItemGet));
-        play.Until(() => Scene.GetFishShadows().Any(f => f.IsResting));
+        play.Until(() => Scene.Fish.Any(f => f.IsResting));
         play.Wait(3);
-        play.Tap(Scene.GetFishShadows()[0].Position);
+        play.Tap(Scene.Fish[0].Position);
         play.Until(() => Scene.Crank.IsReady, "the next one bites", within: 60);
     }
 
@@ -147,7 +147,7 @@ public class FishingTests
         if (menu is null) return;
         play.Tap(menu.Node.All<CustomUIButton>().First());
         play.Tap(menu.Node.All<CustomUIButton>().Last());
-        Assert.Equal(Catches.Chest, Scene.GetFishIndex());
-        Assert.NotEqual(Catches.Chest, Scene.GetFishIndex());        // the rod of a beginner finds none
+        Assert.Equal(Catches.Chest, Scene.DrawCatch());
+        Assert.NotEqual(Catches.Chest, Scene.DrawCatch());        // the rod of a beginner finds none
     }
 }

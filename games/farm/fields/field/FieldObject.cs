@@ -20,7 +20,7 @@ public sealed class FieldObject : Plot
 
     protected override async Flow PestsGo(Vector2 from)
     {
-        var net = await Take(PlotKind.Pests, from, new(0.9f, 1.9f));
+        var net = await Care.Take(PlotKind.Pests, from, new(0.9f, 1.9f));
         Sounds.Play("field_farm_net");
         await net.TurnTo(-30, 0.2f);
         net.TurnTo(12, 0.25f).Ease(InQuad);
@@ -37,7 +37,7 @@ public sealed class FieldObject : Plot
         await net.MoveTo(0.7f, 1.7f, 0.4f).Ease(OutBack);
         await net.Animate().TurnTo(-6, 0.2f).TurnTo(14, 0.3f).TurnTo(4, 0.3f);
         grasshoppers.Clear();
-        PutAway(net);
+        PlotCare.PutAway(net);
         await Seconds(0.3f);
     }
 }

@@ -6,7 +6,7 @@ public sealed class FishingScene : FarmScene
 {
     internal const string Pond = "Haymoor_game070_fishing", Art = "farm/fields/fishing/";
     const int LastRod = 2;
-    const float ButtonWay = 2.6f, NextLook = 1, FrogSize = 0.8f, Rare = 0.25f;
+    const float ButtonWay = 2.6f, NextLook = 1, FrogSize = 0.8f;
     static readonly Vector2 lessonPlace = new(0, 1.6f);
 
     readonly FishingFloat fishingFloat = new();
@@ -14,8 +14,8 @@ public sealed class FishingScene : FarmScene
     readonly FishCaught caught = new();
     readonly Tutorial tutorial = new();
     readonly FishingWater[] waters = [.. Enumerable.Range(0, FishingWater.Count).Select(i => new FishingWater(i))];
-    readonly List<FishShadow> shadows = [];
-    readonly Node pond = new("fish"), spot = new("spot");
+    readonly FishShoal shoal;
+    readonly Node spot = new("spot");
     readonly FishBucket bucket = new();
     readonly Greeting greeting = new() { Friend = new("nuva") { Skin = "farmer", Height = 4 }, IsVeiled = true, AppearSound = "fish_1_nuva_appear", DisappearSound = "fish_1_nuva_disappear" };
     readonly Sprite frog = new(Art + "frog:calm") { Order = Shelf.Scene + 11 };
@@ -28,10 +28,12 @@ public sealed class FishingScene : FarmScene
     bool isIdle;
     int lost;
 
+    public FishingScene() => shoal = new() { Waters = waters };
+
     protected override string Music => "bgm_fish";
     protected override int Area => TownPlace.Pond;
 
-    public IReadOnlyList<FishShadow> GetFishShadows() => shadows;
+    public IReadOnlyList<FishShadow> Fish => shoal.Fish;
     public Crank Crank => reel.Crank;
 
     /// <summary>What comes out next, for whoever wants to see it; once.</summary>
@@ -45,7 +47,7 @@ public sealed class FishingScene : FarmScene
     protected override void Build()
     {
         Add(new Node("place") { new Backdrop(Art + "pond") { FrontFrom = "pads_layer", FrontOrder = Shelf.Scene + 10 } });
-        Add(pond);
+        Add(new Node("fish") { shoal });
         Add(new Node("touch") { new TouchSparks() });
         foreach (var water in waters) { Add(new Node("water") { water }); water.Touched += place => touched = place; }
         Add(mark);
@@ -78,10 +80,10 @@ public sealed class FishingScene : FarmScene
         buy.Node.Active = Farm.saveData.fishingRod < LastRod;
         if (Farm.saveData.fishingRod < 0) await GetFirstRod();
         if (IsLesson) await CatchFirstFish();
-        else SetFish();
+        else shoal.Return();
         while (true)
         {
-            if (shadows.Count == 0) await MakeFishWave();
+            if (Fish.Count == 0) await WelcomeShoal();
             await CatchFish(await UntilTouched());
         }
     }
@@ -131,8 +133,7 @@ public sealed class FishingScene : FarmScene
     async Flow CatchFirstFish()
     {
         HideButton();
-        var first = Add(new FishShadow { Waters = waters, Count = FishingRules.Turns[0] });
-        await first.InitTutorial(lessonPlace);
+        var first = await shoal.SendFirst(lessonPlace);
         while (IsLesson)
         {
             Sounds.Play("narr_farm_25");
@@ -140,51 +141,22 @@ public sealed class FishingScene : FarmScene
         }
     }
 
-    // ---- the fish
+    // ---- catch a fish
 
-    FishShadow Add(FishShadow fish)
+    async Flow WelcomeShoal()
     {
-        pond.Add(new Node("fish") { fish });
-        shadows.Add(fish);
-        return fish;
-    }
-
-    /// <summary>As many as were left here.</summary>
-    public void SetFish()
-    {
-        if (Farm.saveData.fishCount <= 0) Farm.saveData.fishCount = FishingRules.FewFish;
-        for (int i = 0; i < Farm.saveData.fishCount; i++) MakeFish();
-    }
-
-    public void MakeFish() => Add(new FishShadow { Waters = waters }).Init();
-
-    async Flow MakeFishWave()
-    {
-        Sounds.Play("fish_1_fish_appear");
-        Farm.saveData.fishCount = FishingRules.Shoal(Farm.saveData.fishingRod);
-        DataMNG.SaveData();
-        SetFish();
-        if (Dice.Chance(Rare)) SendGiant();
+        shoal.SwimIn();
         await Seconds(2.5f);
         await All(brunk.PlaySurprise(), Seconds(1.5f));
     }
 
-    /// <summary>Now and then Brunk has reason to be surprised.</summary>
-    void SendGiant()
-    {
-        var giant = new FishShadow { Waters = waters };
-        pond.Add(new Node("giant") { giant });
-        giant.Run(giant.PassBy());
-    }
-
-    public int GetFishIndex()
+    /// <summary>What kind comes out.</summary>
+    public int DrawCatch()
     {
         int kind = NextCatch ?? Catches.Draw(Farm.saveData.fishingRod, Farm.saveData.fishBefore);
         NextCatch = null;
         return kind;
     }
-
-    // ---- catch a fish
 
     /// <summary>Where the child wants the float. Until then a hand taps beside a fish that rests, or on a better rod that can be paid.</summary>
     async Flow<Vector2> UntilTouched()
@@ -202,8 +174,7 @@ public sealed class FishingScene : FarmScene
     {
         buy.Hint.Enabled = isIdle && IsBuyable();
         hint.Enabled = isIdle && !IsBuyable();
-        var aim = shadows.Where(s => s.IsResting).DefaultIfEmpty(shadows.FirstOrDefault()).First();
-        if (hint.Enabled && aim is not null) spot.Position = waters.Any(w => w.Area.Contains(aim.Position)) ? aim.Position : waters[1].Area.Center;
+        if (hint.Enabled && shoal.Aim is { } aim) spot.Position = waters.Any(w => w.Area.Contains(aim.Position)) ? aim.Position : waters[1].Area.Center;
     }
 
     async Flow CatchFish(Vector2 place, Vector2? near = null)
@@ -218,7 +189,7 @@ public sealed class FishingScene : FarmScene
         if (await UntilBite() is not { } fish) { await brunk.PullOut(); Miss(); return; }
         await fish.CatchFish(fishingFloat);
         bool isLanded = await Wind(fish);
-        shadows.Remove(fish);
+        shoal.Remove(fish);
         lost = isLanded ? 0 : lost + 1;
         if (isLanded) await Land(fish);
         else
@@ -239,10 +210,10 @@ public sealed class FishingScene : FarmScene
             wasDown = Pointer.IsDown;
             if (waited >= next || isTouch)
             {
-                if (fishingFloat.CheckShadow(shadows) is { } fish) return fish;
+                if (fishingFloat.CheckShadow(Fish) is { } fish) return fish;
                 if (isTouch) return null;
                 next += NextLook;
-                if (next % FishingRules.Curiosity == 0) shadows.MinBy(s => Vector2.Distance(s.Position, fishingFloat.Position))?.Visit(fishingFloat.Position);
+                if (next % FishingRules.Curiosity == 0) Fish.MinBy(s => Vector2.Distance(s.Position, fishingFloat.Position))?.Visit(fishingFloat.Position);
             }
             await NextFrame;
         }
@@ -278,7 +249,7 @@ public sealed class FishingScene : FarmScene
     /// <summary>It is kept at once; what is shown then is only joy.</summary>
     async Flow Land(FishShadow fish)
     {
-        int kind = GetFishIndex(), coins = BalanceDataManager.Instance.balanceData.incomes[BalanceData.TreasureIncome];
+        int kind = DrawCatch(), coins = BalanceDataManager.Instance.balanceData.incomes[BalanceData.TreasureIncome];
         var farm = Farm.saveData;
         farm.fishBefore = kind;
         farm.tutorialFishing = 2;

@@ -20,16 +20,16 @@ public sealed class OrchardObject : Plot
 
     protected override async Flow PestsGo(Vector2 from)
     {
-        var speaker = await Take(PlotKind.Pests, from, new(0.9f * BubbleSide, 1.2f));
+        var speaker = await Care.Take(PlotKind.Pests, from, new(0.9f * BubbleSide, 1.2f));
         speaker.Scale = new(BubbleSide * 0.75f, 0.75f);
         Sounds.Play("orchard_farm_speaker");
         for (int i = 0; i < 3; i++)
         {
-            Spray(Effects.Ring(Paint.Yellow, 0.8f), new(0.2f * BubbleSide, 1.3f));
+            Care.Spray(Effects.Ring(Paint.Yellow, 0.8f), new(0.2f * BubbleSide, 1.3f));
             await speaker.Wobble(0.08f, 0.08f, 0.25f);
         }
         await bird.FlyAway();
-        PutAway(speaker);
+        PlotCare.PutAway(speaker);
         BubbleSide = 1;
     }
 }

@@ -5,7 +5,7 @@ public abstract class Plot : Component
 {
     internal const int OnGround = 1;
     const int BagOpen = Shelf.Menu - 1;
-    const float Scattered = 0.15f, Ground = -0.45f, Low = 1.8f, High = 2.55f;
+    const float Ground = -0.45f, Low = 1.8f, High = 2.55f;
     /// <summary>From this stage on a plant can be touched higher up.</summary>
     const int Tall = 2;
     static readonly Vector2 overPlant = new(1, 1.45f), overBed = new(0.5f, 1.1f);
@@ -14,8 +14,6 @@ public abstract class Plot : Component
     readonly UserInput input = new() { useClick = true };
     readonly Node bag = new Node("bag", 0, -0.18f).Hidden();
     readonly Sprite cloth = new(PlotScene.Art + "bag");
-    readonly Node wet = new Node("wet") { new Sprite(PlotScene.Art + "wet") }.Hidden();
-    readonly Node[] dirt = [.. Enumerable.Range(1, 3).Select(i => new Node($"dirt {i}") { new Sprite($"{PlotScene.Art}dirt#dirt_{i}") }.Hidden())];
     IdleHint hint = null!;
     Vector2? brought;
     bool isTapped;
@@ -28,6 +26,9 @@ public abstract class Plot : Component
 
     /// <summary>On which side of the plant the bubble floats: 1 right, -1 left.</summary>
     protected int BubbleSide { get; set; } = 1;
+
+    /// <summary>What the tools do here.</summary>
+    protected PlotCare Care { get; private set; } = null!;
 
     /// <summary>What grows here.</summary>
     protected Plant? Plant { get; private set; }
@@ -51,10 +52,10 @@ public abstract class Plot : Component
 
     protected override void OnCreate()
     {
+        Care = new() { Tools = Kind.Tools };
         Node.Add(group, area, input, new Sprite(PlotScene.Art + "bed"));
         Node.Depth = -Position.Y;
-        Node.Add(wet);
-        foreach (var part in dirt) Node.Add(part);
+        Node.Add(Care);
         bag.Add(cloth);
         Node.Add(bag);
         Node.Add(new Node("need") { Bubble });
@@ -103,7 +104,7 @@ public abstract class Plot : Component
     async Flow Live()
     {
         if (!IsEmpty) Grow().Stage = State < PlotKind.Ripe || IsRipe ? State : Plant.Bare;
-        if (Plant?.Stage == Plant.Bare) Scatter();
+        if (Plant?.Stage == Plant.Bare) Care.Scatter();
         while (true)
         {
             if (IsEmpty) await BeSown();
@@ -162,7 +163,7 @@ public abstract class Plot : Component
         State++;
         IsRipe = State == PlotKind.Ripe;
         Save();
-        await Care(work, from);
+        await Answer(work, from);
         Sounds.Play(Kind.Sound($"seed_grow_0{State}"));
         Sounds.Play(Kind.Sound("farm_particle"));
         Place.Cheer();
@@ -181,7 +182,7 @@ public abstract class Plot : Component
         Sounds.Play(Kind.Sound("get_crop"));
         Effects.Play(Effects.Burst(Paint.Yellow), Node.WorldPosition + new Vector2(0, 0.8f));
         Plant!.Stage = Plant.Bare;
-        Scatter();
+        Care.Scatter();
         Place.Cheer();
         await Place.Harvest(fruit, Node.WorldPosition + new Vector2(0, 0.6f));
     }
@@ -201,7 +202,7 @@ public abstract class Plot : Component
         State = Kind.After.Cleaned;
         if (State == PlotKind.Empty) Seed = PlotKind.Empty;
         Save();
-        await Clean(from);
+        await Care.Clean(from, Kind.Sound("farm_" + Kind.GroundTool), Plant!);
         Plant?.Node.Destroy();
         Plant = null;
         (Seed, State) = (PlotKind.Empty, PlotKind.Empty);
@@ -225,7 +226,13 @@ public abstract class Plot : Component
 
     // ---- the works
 
-    Flow Care(int work, Vector2 from) => work switch { PlotKind.Water => BeWatered(from), PlotKind.Soil => BeFed(from), PlotKind.Sun => BeWarmed(from), _ => PestsGo(from) };
+    Flow Answer(int work, Vector2 from) => work switch
+    {
+        PlotKind.Water => Care.Water(from, Plant!),
+        PlotKind.Soil => Care.Feed(from, Plant!),
+        PlotKind.Sun => Care.Warm(from, Plant!),
+        _ => PestsGo(from),
+    };
 
     /// <param name="areBack">They were here already when the place was left.</param>
     protected abstract Flow PestsCome(bool areBack);
@@ -237,78 +244,5 @@ public abstract class Plot : Component
         Sounds.Play(sound);
         pest.Squash(0.2f);
         if (Bubble.Need is { } need) Place.Shelf.Call(need);
-    }
-
-    /// <summary>The tool comes to its place beside the plant, as large as it was in the hand.</summary>
-    protected async Flow<Node> Take(int work, Vector2 from, Vector2 to)
-    {
-        var tool = new Node("tool") { new Sprite(Kind.Tools[work]) }.Sized(0.62f);
-        Node.Add(tool);
-        tool.WorldPosition = from;
-        tool.ScaleTo(0.75f, 0.4f).Ease(OutBack);
-        await tool.MoveTo(to, 0.4f).Ease(OutQuad);
-        return tool;
-    }
-
-    protected static void PutAway(Node tool) => tool.PopOut(0.35f).OnDone(tool.Destroy);
-
-    protected void Spray(Emitter what, Vector2 from) => Effects.Play(what, Node.ToWorld(from));
-
-    async Flow BeWatered(Vector2 from)
-    {
-        var can = await Take(PlotKind.Water, from, new(1, 1.5f));
-        Sounds.Play("field_farm_water");
-        await can.TurnTo(32, 0.3f);
-        Spray(Effects.Drops(size: 1.1f) with { Rate = 60, Duration = 1.5f, Life = (0.5f, 0.6f) }, new(0.25f, 1.35f));
-        Plant!.Enjoy();
-        wet.Alpha = 1;
-        wet.PopIn(1, 1.6f).Ease(Linear);
-        await can.Animate().Shake(0.04f, 1.6f);
-        PutAway(can);
-        wet.Animate().Wait(1).FadeTo(0, 1).OnDone(() => wet.Active = false);
-    }
-
-    async Flow BeFed(Vector2 from)
-    {
-        var sack = await Take(PlotKind.Soil, from, new(0.95f, 0.95f));
-        Sounds.Play("field_farm_soil");
-        await sack.TurnTo(115, 0.35f).Ease(OutBack);
-        Plant!.Enjoy();
-        Spray(Effects.Crumbs(size: 1.2f) with { Rate = 60, Duration = 0.9f, Angle = (170, 260) }, new(0.4f, 0.8f));
-        await sack.Animate().Shake(0.1f, 1);
-        PutAway(sack);
-    }
-
-    async Flow BeWarmed(Vector2 from)
-    {
-        var sun = await Take(PlotKind.Sun, from, new(0, 2.05f));
-        Sounds.Play("field_farm_sun");
-        Plant!.Enjoy();
-        Spray(Effects.Rays(size: 1.1f) with { Duration = 1.2f }, new(0, 1.95f));
-        await sun.Animate().ScaleTo(0.92f, 0.3f).TurnTo(14, 0.3f).TurnTo(-14, 0.5f).TurnTo(0, 0.3f).ScaleTo(0.75f, 0.2f);
-        PutAway(sun);
-    }
-
-    /// <summary>Stalks and clods lie about.</summary>
-    void Scatter() { foreach (var part in dirt) part.PopIn(1, 0.3f); }
-
-    /// <summary>Strokes take the dirt away, part by part.</summary>
-    async Flow Clean(Vector2 from)
-    {
-        var hoe = await Take(PlotKind.Ground, from, new(0.6f, 0.75f));
-        Sounds.Play(Kind.Sound("farm_" + Kind.GroundTool));
-        foreach (var (i, part) in dirt.Index())
-        {
-            float side = i % 2 == 0 ? 1 : -1;
-            await hoe.TurnTo(-35, 0.25f).Ease(OutQuad);
-            hoe.TurnTo(20, 0.2f).Ease(InQuad);
-            await hoe.MoveTo(0.35f + 0.35f * side, 0.45f, 0.2f).Ease(InQuad);
-            Spray(Effects.Dust(Paint.Brown, 0.9f), new(-0.1f, 0.1f));
-            Spray(Effects.Crumbs() with { Burst = 9, Rate = 0 }, new(-0.1f, 0.1f));
-            part.PopAway(Scattered);
-            if (i == 0) Plant!.Leave();
-            await hoe.MoveTo(0.6f, 0.8f, 0.25f);
-        }
-        PutAway(hoe);
     }
 }
