@@ -14,7 +14,7 @@ public interface IOvenRoast
 }
 
 /// <summary>An oven with a face: the door opens, the dough goes in, it is switched on, and out comes something that smells good.</summary>
-/// <param name="panel">What switches it on; by itself a dial. It lies on the oven's own ground.</param>
+/// <param name="panel">What switches it on; by itself a dial.</param>
 public sealed class Oven(IOvenRoast loader, IOvenSwitch? panel = null) : Step
 {
     const float BakingSeconds = 4, DoorSeconds = 0.8f, Flat = 0.34f, Size = 0.85f, Grows = 1.2f, Warm = 0.55f, LowerRack = 1.7f, UpperRack = 3.2f;
@@ -42,7 +42,7 @@ public sealed class Oven(IOvenRoast loader, IOvenSwitch? panel = null) : Step
         if (HasTwoRacks) body.Add(new Node("rack", -0.64f, UpperRack) { new Line(0.09f, Paint.White, new(-2.45f, 0), new(2.45f, 0)) });
         heat.Add(new Sprite("cast/kitchen/oven/heat") { Order = Shelf.Near - 1 });
         door.Add(doorPicture);
-        body.Add(heat.Faded(0), door, new Node("panel") { (Component)panel });
+        body.Add(heat.Faded(0), door, new Node("panel", 3.04f, 2.8f) { (Component)panel });
     }
 
     /// <summary>Takes what is to be baked.</summary>
@@ -92,7 +92,7 @@ public sealed class Oven(IOvenRoast loader, IOvenSwitch? panel = null) : Step
         face.Picture = Face("glad");
         heat.FadeTo(1, BakingSeconds / 8).Swings(8);
         body.Animate().MoveBy(0.05f, 0, 0.1f).MoveBy(-0.05f, 0, 0.1f).Loop((int)(BakingSeconds / 0.2f));
-        var baking = Run(panel.Bake(BakingSeconds));
+        var baking = Run(panel.Work(BakingSeconds));
         await Seconds(BakingSeconds / 2);
         loader.Roast();
         await baking;

@@ -1,13 +1,13 @@
 namespace PlayKit;
 
-/// <summary>What switches an oven on.</summary>
+/// <summary>What switches an oven on: a dial, or a <see cref="PowerButton"/>. It lies where an oven has its dial.</summary>
 public interface IOvenSwitch
 {
     /// <summary>Over when the child has switched it on.</summary>
     Flow UntilOn();
 
-    /// <summary>Shows for so long how far the baking is.</summary>
-    Flow Bake(float seconds);
+    /// <summary>The oven works for so long; it shows how far that is.</summary>
+    Flow Work(float seconds);
 }
 
 /// <summary>The panel of an oven: the child turns the dial, and the lamps tell how far the baking is.</summary>
@@ -18,14 +18,14 @@ public sealed class OvenDial : Component, IOvenSwitch
 
     protected override void OnCreate()
     {
-        Node.Add(new Node("dial", 3.04f, 2.8f) { dial, new Circle(0.85f), new Sprite("cast/kitchen/oven/dial") });
-        for (int i = 0; i < lamps.Length; i++) Node.Add(new Node($"lamp {i}", -2.5f + i * 1.25f, 6.52f) { (lamps[i] = new("cast/kitchen/oven/lamp:off")) }.Sized(0.85f));
+        Node.Add(new Node("dial") { dial, new Circle(0.85f), new Sprite("cast/kitchen/oven/dial") });
+        for (int i = 0; i < lamps.Length; i++) Node.Add(new Node($"lamp {i}", -5.54f + i * 1.25f, 3.72f) { (lamps[i] = new("cast/kitchen/oven/lamp:off")) }.Sized(0.85f));
     }
 
     public Flow UntilOn() => dial.UntilTurned();
 
     /// <summary>The dial winds back, and one lamp after another goes on.</summary>
-    public async Flow Bake(float seconds)
+    public async Flow Work(float seconds)
     {
         Effects.Play(Effects.Burst(), dial.Node.WorldPosition);
         dial.WindBack(seconds);
