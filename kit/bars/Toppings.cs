@@ -7,7 +7,7 @@ public readonly record struct Topping(int Item, Vector2 Place);
 /// Small things that a child lays wherever it likes, such as candies, herbs and stickers; later ones lie on top. They are drawn at once, so there
 /// may be many. Without a node it only draws what was kept: <c>Picture.Of(size, p => p.Draw(toppings, default))</c>.
 /// </summary>
-/// <param name="look">What each kind looks like, at the size it has here.</param>
+/// <param name="look">What each kind looks like.</param>
 public sealed class Toppings(Func<int, Picture> look) : Renderer
 {
     const float Settling = 0.35f, Spring = 0.4f;
@@ -16,6 +16,9 @@ public sealed class Toppings(Func<int, Picture> look) : Renderer
 
     /// <summary>Where they may lie. What was let go beside it is pulled to its rim.</summary>
     public Shape? Inside { get; init; }
+
+    /// <summary>How large each kind is here, if not as it is drawn.</summary>
+    public Func<int, float> Size { get; init; } = _ => 1;
 
     public int Count => things.Count;
 
@@ -60,13 +63,13 @@ public sealed class Toppings(Func<int, Picture> look) : Renderer
 
     public override Rect Area => area ??= things.Aggregate(Rect.Empty, (all, t) =>
     {
-        var one = look(t.Thing.Item).Area.Grow(Spring);
+        var one = look(t.Thing.Item).Area.Through(Matrix3x2.CreateScale(Size(t.Thing.Item))).Grow(Spring);
         return all.Join(one with { X = one.X + t.Thing.Place.X, Y = one.Y + t.Thing.Place.Y });
     });
 
     protected override void Draw(Painter painter)
     {
-        foreach (var (thing, since) in things) painter.Picture(look(thing.Item), thing.Place, SizeNow(since));
+        foreach (var (thing, since) in things) painter.Picture(look(thing.Item), thing.Place, Size(thing.Item) * SizeNow(since));
     }
 
     /// <summary>The newest are still springing.</summary>

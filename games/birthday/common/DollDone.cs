@@ -2,8 +2,8 @@ namespace Lumipa.Birthday;
 
 public sealed class DollDone : DoneItem
 {
-    static readonly string[] ears = ["bear", "rabbit", "mouse", "cat", "lamb", "dog"], colours = ["pink", "orange", "yellow", "green", "blue", "violet"];
-    static readonly string[] hats = ["straw", "sailor", "crown", "bobble", "wreath", "top"], ribbons = ["bow", "scarf", "bell", "flower", "beads", "medal"];
+    public static readonly string[] Ears = ["bear", "rabbit", "mouse", "cat", "lamb", "dog"], Colours = ["pink", "orange", "yellow", "green", "blue", "violet"];
+    public static readonly string[] Hats = ["straw", "sailor", "crown", "bobble", "wreath", "top"], Ribbons = ["bow", "scarf", "bell", "flower", "beads", "medal"];
 
     public override Puppet Body { get; } = new("birthday/common/doll") { Height = 4 };
 
@@ -13,13 +13,19 @@ public sealed class DollDone : DoneItem
 
     protected override void Build()
     {
-        Body.Skin = Of(colours, Made.dollColor);
-        Body.Slot("ears_l").Look = Body.Slot("ears_r").Look = Of(ears, Made.earType);
-        Body.Slot("cap").Look = Of(hats, Made.dollHat);
-        Body.Slot("ribbon").Look = Of(ribbons, Made.dollRibbon);
         Node.Add(Body);
+        if (IsBeingMade) return;
+        GetEars(Made.earType);
+        GetColour(Made.dollColor);
+        GetHat(Made.dollHat);
+        GetRibbon(Made.dollRibbon);
     }
 
+    public void GetEars(int kind) => Body.Slot("ears_l").Look = Body.Slot("ears_r").Look = Of(Ears, kind);
+    public void GetColour(int kind) => Body.Skin = Of(Colours, kind);
+    public void GetHat(int kind) => Body.Slot("cap").Look = Of(Hats, kind);
+    public void GetRibbon(int kind) => Body.Slot("ribbon").Look = Of(Ribbons, kind);
+
     public override void Invent() =>
-        (Made.dollColor, Made.earType, Made.dollHat, Made.dollRibbon) = (Dice.Roll(colours.Length), Dice.Roll(ears.Length), Dice.Roll(hats.Length), Dice.Roll(ribbons.Length));
+        (Made.dollColor, Made.earType, Made.dollHat, Made.dollRibbon) = (Dice.Roll(Colours.Length), Dice.Roll(Ears.Length), Dice.Roll(Hats.Length), Dice.Roll(Ribbons.Length));
 }

@@ -23,6 +23,7 @@ public abstract class DoneItem : Component
     /// <summary>What flies about while somebody makes it.</summary>
     public abstract Picture[] Scraps { get; }
 
+    /// <summary>Draws all that the record tells; while it is being made, only what everybody begins with. Each choice has a method that shows it.</summary>
     protected abstract void Build();
 
     /// <summary>What a friend chooses who makes it himself.</summary>
@@ -30,12 +31,26 @@ public abstract class DoneItem : Component
 
     protected sealed override void OnCreate() => Build();
 
-    protected Node Put(Picture picture, float x = 0, float y = 0, float size = 1, float turn = 0)
+    /// <summary>A part in its layer.</summary>
+    protected static Node Put(Node layer, Picture picture, Vector2 place = default, float size = 1, float turn = 0)
     {
-        var part = new Node("part", x, y) { new Sprite(picture) }.Sized(size).Turned(turn);
-        Node.Add(part);
+        var part = new Node("part", place.X, place.Y) { new Sprite(picture) }.Sized(size).Turned(turn);
+        layer.Add(part);
         return part;
     }
+
+    /// <summary>The only part of its layer: it takes the place of the one before.</summary>
+    protected static Node Change(Node layer, Picture picture, Vector2 place = default, float size = 1, float turn = 0)
+    {
+        foreach (var part in layer.Children.ToList()) part.Destroy();
+        return Put(layer, picture, place, size, turn);
+    }
+
+    /// <summary>Its layers from back to front: so whatever is put there later lies where it belongs.</summary>
+    protected void Lay(params ReadOnlySpan<Node> layers) => Node.Add(layers);
+
+    /// <summary>Small things as they were laid down.</summary>
+    protected static IEnumerable<Topping> Laid(List<PizzaToppingData> kept) => kept.Select(t => new Topping(t.index, t.localPosition));
 
     /// <summary>The name of a choice; one that is unknown is the first of its kind.</summary>
     protected static string Of(string[] kinds, int choice) => kinds[choice >= 0 && choice < kinds.Length ? choice : 0];

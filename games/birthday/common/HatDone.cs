@@ -3,44 +3,52 @@ namespace Lumipa.Birthday;
 /// <summary>The party hat, its brim's middle on the node. What lies on it is kept in its own units.</summary>
 public sealed class HatDone : DoneItem
 {
-    const int Pompoms = 5;
-    static readonly string[] papers = ["white", "purple", "orange", "blue", "yellow", "pink"], tips = ["star", "heart", "flower", "windmill", "bird", "moon"];
-    static readonly string[] wools = ["red", "yellow", "green", "blue", "pink", "all"], stickers = ["star", "heart", "flower", "smile", "paw", "rainbow"];
+    const string Art = "birthday/common/";
+    const int Most = 5;
+
+    public static readonly string[] Papers = ["white", "purple", "orange", "blue", "yellow", "pink"], Tips = ["star", "heart", "flower", "windmill", "bird", "moon"];
+    public static readonly string[] Wools = ["red", "yellow", "green", "blue", "pink", "all"], Signs = ["star", "heart", "flower", "smile", "paw", "rainbow"];
+
+    /// <summary>Where the tip's decoration stands, and where the pompoms are sewn on, from left to right.</summary>
+    public static readonly Vector2 Tip = new(0, 2.72f);
+    public static readonly Vector2[] Brim = [.. Enumerable.Range(0, Most).Select(i => i / 2f - 1).Select(x => new Vector2(1.12f * x, -0.12f + 0.2f * x * x))];
 
     /// <summary>The paper ends here, and with it every sticker.</summary>
     static readonly Vector2[] cone = [new(0, 2.88f), new(0.12f, 2.78f), new(1.26f, 0.2f), new(1.16f, 0), new(0.6f, -0.14f), new(0, -0.18f), new(-0.6f, -0.14f), new(-1.16f, 0), new(-1.26f, 0.2f), new(-0.12f, 2.78f)];
 
+    readonly Sprite paper = new(Art + "hat");
+    readonly Mask inside = Mask.Polygon(cone);
+    readonly Node pompoms = new("pompoms"), tip = new("tip");
+
     public override float TableSize => 0.35f;
     public override Vector2 Heart => new(0, 1.3f);
-    public override Picture[] Scraps => [.. wools.Select(w => new Picture("birthday/common/pompom:" + w)), .. stickers.Select(s => new Picture("birthday/common/sticker:" + s))];
+    public override Picture[] Scraps => [.. Wools.Select(Pompom), .. Signs.Select(Sticker)];
+
+    /// <summary>What is stuck on it, anywhere on the paper.</summary>
+    public Toppings Stickers { get; } = new(i => Sticker(Of(Signs, i))) { Size = _ => 0.7f, Inside = new Polygon(cone) };
+
+    static Picture Pompom(string wool) => Art + "pompom:" + wool;
+    static Picture Sticker(string sign) => Art + "sticker:" + sign;
 
     protected override void Build()
     {
-        Put("birthday/common/hat:" + Of(papers, Made.hatFabric));
-        if (Made.hatStickers.Count > 0) Stick();
-        for (int i = 0; i < Math.Min(Pompoms, Made.hatPompoms.Count); i++)
-        {
-            float x = i / 2f - 1;
-            Put("birthday/common/pompom:" + Of(wools, Made.hatPompoms[i]), 1.12f * x, -0.12f + 0.2f * x * x, 0.78f);
-        }
-        Put("birthday/common/hat_tip:" + Of(tips, Made.hatTopDeco), 0, 2.72f);
+        Lay(new Node("paper") { inside, paper }, new Node("stickers") { Stickers.ShowIn(inside) }, pompoms, tip);
+        GetPaper(Made.hatFabric);
+        if (IsBeingMade) return;
+        Stickers.All = Laid(Made.hatStickers);
+        foreach (var (place, wool) in Made.hatPompoms.Take(Brim.Length).Index()) GetPompom(place, wool);
+        GetTip(Made.hatTopDeco);
     }
 
-    void Stick()
-    {
-        var inside = Mask.Polygon(cone);
-        Node.Add(inside);
-        foreach (var sticker in Made.hatStickers)
-        {
-            Vector2 place = sticker.localPosition;
-            Put("birthday/common/sticker:" + Of(stickers, sticker.index), place.X, place.Y, 0.7f).Need<Sprite>().ShowIn(inside);
-        }
-    }
+    public void GetPaper(int kind) => paper.Picture = Art + "hat:" + Of(Papers, kind);
+
+    public Node GetTip(int kind) => Change(tip, Art + "hat_tip:" + Of(Tips, kind), Tip);
+    public Node GetPompom(int place, int wool) => Put(pompoms, Pompom(Of(Wools, wool)), Brim[place], 0.78f);
 
     public override void Invent()
     {
-        (Made.hatFabric, Made.hatTopDeco) = (Dice.Roll(papers.Length), Dice.Roll(tips.Length));
-        Made.hatPompoms = Any(Pompoms, wools.Length);
+        (Made.hatFabric, Made.hatTopDeco) = (Dice.Roll(Papers.Length), Dice.Roll(Tips.Length));
+        Made.hatPompoms = Any(Brim.Length, Wools.Length);
         Made.hatStickers = [];
     }
 }

@@ -76,6 +76,8 @@ public sealed class PizzaToppingData
 {
     public int index;
     public Place localPosition;
+
+    public static List<PizzaToppingData> Of(Toppings laid) => [.. laid.All.Select(t => new PizzaToppingData { index = t.Item, localPosition = t.Place })];
 }
 
 public sealed class SteakToppingData { public int toppingIndex, positionIndex; }

@@ -13,8 +13,8 @@ public abstract class WorkScene : PlayScene
 
     protected Onlooker Onlooker { get; private set; } = null!;
 
-    /// <summary>Where the friend stands.</summary>
-    protected virtual Vector2 FriendPlace => Onlooker.BehindTable;
+    /// <summary>Where the friend stands, and who lies before him.</summary>
+    protected virtual (Vector2 Foot, int Order) FriendPlace => Workroom.BehindTable;
 
     /// <summary>The middle of what is made: hearts come from there.</summary>
     protected virtual Vector2 Heart => Vector2.Zero;
@@ -37,8 +37,9 @@ public abstract class WorkScene : PlayScene
     protected override void OnCreate()
     {
         base.OnCreate();
-        Onlooker = new(DataMNG.Instance.FriendWith(Present));
-        Add(new Node("friend", FriendPlace.X, FriendPlace.Y) { Onlooker });
+        var (foot, order) = FriendPlace;
+        Onlooker = new(DataMNG.Instance.FriendWith(Present), order);
+        Add(new Node("friend", foot.X, foot.Y) { Onlooker });
         Add(new Node("ending") { ending });
     }
 

@@ -74,8 +74,7 @@ public sealed class BirthdayCamera : Component
 
     async Flow Show(Picture photo, People people)
     {
-        var print = new Node("print", shown.X, shown.Y) { new SortGroup { Order = Shelf.Guide + 2 }, new Sprite("birthday/hub/print") }.Turned(9);
-        print.Add(new Node("photo") { new Sprite(photo) }.Sized(1.045f));
+        var print = new Node("print", shown.X, shown.Y) { new SortGroup { Order = Shelf.Guide + 2 }, new PartyPhoto(photo) }.Turned(9);
         Node.Add(print);
         (veil.Active, veil.Alpha) = (true, 0);
         veil.FadeTo(0.4f, 0.4f);

@@ -26,7 +26,7 @@ public sealed class RobotDecoScene : WorkScene
     static SaveData Made => DataMNG.Instance.saveData;
 
     protected override string Music => "bgm_robot";
-    protected override Vector2 FriendPlace => Workshop.Friend;
+    protected override (Vector2 Foot, int Order) FriendPlace => Workshop.Friend;
     protected override Vector2 Heart => place + new Vector2(0, 2.8f);
 
     /// <summary>A point of his drawing, seen from his node.</summary>

@@ -12,7 +12,7 @@ public sealed class RobotSlideScene : WorkScene
     static SlideRow Row(int row, float foot, float top) => new() { Row = row, Reach = (foot, top), Size = Workshop.PictureSize };
 
     protected override string Music => "bgm_robot";
-    protected override Vector2 FriendPlace => Workshop.Friend;
+    protected override (Vector2 Foot, int Order) FriendPlace => Workshop.Friend;
 
     protected override void Build()
     {
