@@ -28,7 +28,11 @@ public static class BarPlay
     public static void TapOnBar(this Play play, int item) => play.Tap(play.Find(item).Input);
 
     /// <summary>Says that the choice is made.</summary>
-    public static void Confirm(this Play play) => play.Tap(play.The<CheckBox>().Node.Find<UserInput>()!);
+    public static void Confirm(this Play play)
+    {
+        play.Until(() => play.Every<CheckBox>().Any(c => c.IsShow), "somebody asks whether it is enough");
+        play.Tap(play.Every<CheckBox>().First(c => c.IsShow).Node.Find<UserInput>()!);
+    }
 
     static BarSlot Find(this Play play, int item)
     {

@@ -2,7 +2,7 @@ namespace PlayKit;
 
 /// <summary>
 /// Something to do with the things of a bar at the right edge. It is told what there is, what that sounds like and where it goes; how it ends
-/// tell <see cref="DecoBar"/>, <see cref="FillBar"/> and <see cref="PaintBar"/>.
+/// tell <see cref="DecoBar"/>, <see cref="FillBar"/>, <see cref="PaintBar"/> and <see cref="Shaker"/>.
 /// </summary>
 public abstract class BarStep : Step
 {
@@ -31,6 +31,9 @@ public abstract class BarStep : Step
         Bar = Make();
         Add(new Node("bar at the edge") { new Anchor(Edge.Right, -1.1f), new Node("bar") { Bar }.Hidden() });       // until it slides in
     }
+
+    /// <summary>The button that asks whether it is enough, where it comes down to.</summary>
+    private protected void Ask(CheckBox check, Anchor place) => Add(new Node("check at the edge") { place, new Node("check") { check } });
 
     protected void Tell(int item) => Picked?.Invoke(item);
     protected void Decide() => Chosen?.Invoke();

@@ -8,6 +8,9 @@ public sealed class CheckBox : Component
     readonly Node button = new("check", 0, HiddenAt) { new Sprite("cast/ui/button:yes") { Order = Shelf.Menu + 1 }, new Circle(0.62f) };
     IdleHint? hint;
 
+    /// <summary>Where it is seen beside a bar at the right edge.</summary>
+    internal static Anchor BesideBar => new(Edge.BottomRight, -2.9f, 0.85f);
+
     public bool IsShow { get; private set; }
 
     /// <summary>The child has said yes; true until it is asked again.</summary>

@@ -16,7 +16,7 @@ public sealed class DecoBar : PlaceBar
     public Func<bool>? IsFull { get; init; }
 
     /// <summary>Where the button comes down to.</summary>
-    public Anchor Yes { get; init; } = new(Edge.BottomRight, -2.9f, 0.85f);
+    public Anchor Yes { get; init; } = CheckBox.BesideBar;
 
     private protected override bool TakesOne => false;
     private protected override ItemBar Make() => new() { Goods = Goods, Sound = Sound, Frame = Frame, IsUsedUp = IsUsedUp, Check = check };
@@ -25,7 +25,7 @@ public sealed class DecoBar : PlaceBar
     {
         base.OnCreate();
         Bar.Chosen += Decide;
-        Add(new Node("check at the edge") { Yes, new Node("check") { check } });
+        Ask(check, Yes);
     }
 
     public override async Flow Play()

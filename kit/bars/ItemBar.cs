@@ -162,6 +162,16 @@ public class ItemBar : Component
         finally { keeps = false; }
     }
 
+    /// <summary>A tool that it has handed out hops back, and is gone there.</summary>
+    internal async Flow TakeBack(Tool tool)
+    {
+        tool.IsReady = false;
+        Sounds.Play(tool.Sound.Put);
+        tool.Node.TurnTo(0, 0.2f);
+        await tool.Node.HopBack(tool.returnPos);
+        tool.Node.Destroy();
+    }
+
     /// <summary>At its full size and at rest: it may go into another node now.</summary>
     Pick HandOut()
     {

@@ -52,15 +52,7 @@ public sealed class PaintBar : BarStep
             if (CanBePutBack) await Until(() => painting.HasBegun || !tool.IsHeld);
             if (!CanBePutBack || painting.HasBegun) return (item, tool, painting);
             foreach (var sheet in painting.Sheets) sheet.Node.Destroy();
-            Run(PutBack(tool));
+            Run(Bar.TakeBack(tool));
         }
-    }
-
-    static async Flow PutBack(Tool tool)
-    {
-        tool.IsReady = false;
-        Sounds.Play(tool.Sound.Put);
-        await tool.Node.HopBack(tool.returnPos);
-        tool.Node.Destroy();
     }
 }

@@ -6,14 +6,13 @@ namespace PlayKit;
 /// </summary>
 public sealed class PowerButton : Component, IOvenSwitch
 {
-    const float Depth = 0.12f, Moment = 0.6f, Ring = 0.78f, RingWidth = 0.13f, Dots = 40;
+    const float Depth = 0.12f, Moment = 0.6f, Ring = 0.78f, RingWidth = 0.13f;
     static readonly Vector2 outside = new(8, 0);
     readonly UserInput input = new() { useClick = true, Interactable = false };
     readonly Node cap = new("cap");
     readonly Sprite seatPicture = new("cast/things/power#seat"), capPicture = new("cast/things/power#cap");
-    readonly Line ring = new(RingWidth, Paint.Green);
     IdleHint hint = null!;
-    float running;
+    float running, done;
 
     /// <summary>A drawing of seat and cap, with the skins "off" and "on".</summary>
     public string Look { get; init; } = "cast/things/power";
@@ -55,7 +54,7 @@ public sealed class PowerButton : Component, IOvenSwitch
         hint = new() { First = 2, TapsAt = hand is null ? Vector2.Zero : null, Guide = hand, Show = hand is null ? null : () => cap.Animate().Wait(3.6f), Sound = Sound.Guide, Enabled = false };
         cap.Add(capPicture);
         Node.Add(new Circle(1), input, hint);
-        Node.Add(new Node("seat") { seatPicture }, new Node("time") { ring }, cap);
+        Node.Add(new Node("seat") { seatPicture }, new Node("time") { new Drawing(2, 2, p => { if (done > 0) p.Arc(new(0, 0.02f), Ring, RingWidth, 90, -360 * done, Paint.Green); }) }, cap);
         if (hand is not null) Node.Add(hand);
         Show();
         input.onPress += _ => Press();
@@ -113,15 +112,9 @@ public sealed class PowerButton : Component, IOvenSwitch
     public async Flow Work(float seconds)
     {
         IsRunning = true;
-        await Node.Value(0, 1, seconds, share => ring.Points = [.. Enumerable.Range(0, 1 + (int)(share * Dots)).Select(Dot)]).Ease(Linear);
-        ring.Points = [];
+        await Node.Value(0, 1, seconds, share => done = share).Ease(Linear);
+        done = 0;
         IsRunning = false;
-    }
-
-    static Vector2 Dot(int number)
-    {
-        var (sin, cos) = MathF.SinCos(number * MathF.Tau / Dots);
-        return new Vector2(sin, cos) * Ring + new Vector2(0, 0.02f);
     }
 
     public async Flow Leave(Vector2? to = null)

@@ -303,4 +303,21 @@ public class BarTests
         play.CopyTheHand(() => puzzle.IsEnded);
         Assert.Equal(Enumerable.Range(0, 7).Select(i => (i, i)), found.Order());
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_copies_the_hand_or_only_taps_sprinkles_a_cake_and_says_yes(bool onlyTaps)
+    {
+        var area = Rect.Around(Vector2.Zero, new(2));
+        var sprinkles = new Sprinkles((_, _) => "cast/ui/star") { On = area, Places = kind => Sprinkles.Spread(15, area, _ => true, kind) };
+        var bar = new Shaker { Goods = stars with { Count = 4 }, On = [sprinkles] };
+        using var play = Play.With(new Node("cake", -1, 0) { sprinkles }, new Node("bar") { bar });
+        play.AllowsMissing = true;
+        var step = bar.Run(bar.Play());
+        play.CopyTheHand(() => step.IsEnded, onlyTaps: onlyTaps);
+        Assert.NotEmpty(sprinkles.All);
+        Assert.Distinct(sprinkles.All.Select(g => (g.Kind, g.Place)));
+        Assert.Empty(play.Every<Work>());
+    }
 }
