@@ -260,14 +260,14 @@ public abstract class BossBase : Component
     {
         if (shot.IsSpent) return;
         Sounds.Play("boss_hit");
-        Bump(shot.Node.WorldPosition, shot.bulletDmg);
+        Bump(shot.Node.WorldPosition, Bullet.bulletDmg);
         if (Clock.Time - feltAt > Forgets)
         {
             feltAt = Clock.Time;
             Figure.Play("red", layer: 1);
         }
         shot.Burst();
-        DecreaseHp(shot.bulletDmg);
+        DecreaseHp(Bullet.bulletDmg);
     }
 
     /// <summary>Before it has had its tantrum, it does not give up.</summary>

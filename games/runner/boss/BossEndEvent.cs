@@ -1,9 +1,9 @@
 namespace Lumipa.Runner;
 
-/// <summary>The win, from the last shot to the last sweet. Each step begins before the one before has ended.</summary>
+/// <summary>The win, from the last shot to the last sweet. The whole team is there for it. Each step begins before the one before has ended.</summary>
 public sealed class BossEndEvent : Component
 {
-    const int Burst = 46, Rains = 90, Bonus = 1000;
+    const int Burst = 46, Rains = 90;
     const float Near = 0.85f;
     static readonly Vector2 endPoint = new(-2.5f, -0.5f), inHands = new(1.15f, 1.35f), look = new(1, 0.5f);
 
@@ -13,6 +13,14 @@ public sealed class BossEndEvent : Component
     public required BossBase Boss { get; init; }
     public required PlayerBossController Hero { get; init; }
     public required RewardCounter Jelly { get; init; }
+    public required TeamMates Team { get; init; }
+
+    /// <summary>What a boss has carried: more in the later worlds.</summary>
+    static int Bonus => GameManager.Instance switch { { IsHard: true } => 10000, { World.Kind: EMapKind.City } => 1000, { World.Kind: EMapKind.Ocean } => 5000, _ => 10000 };
+
+    /// <summary>Two, three or four heroes have words of their own; more than three say nothing more.</summary>
+    static int Speakers => Math.Min(GameManager.Instance.Team.Count, 3);
+    static string[] Lines(int first) => [.. Enumerable.Range(first, Speakers).Select(n => $"narr_brisko_{n}_{Speakers}")];
 
     public BossEndEvent() => rain = new() { Goal = () => Jelly!.Place, Order = Strike.Order + 4 };
 
@@ -27,20 +35,17 @@ public sealed class BossEndEvent : Component
 
     public async Flow PlayEndEvent()
     {
-        await Hero.MoveToBossEndPoint(endPoint);
+        await All(Hero.MoveToBossEndPoint(endPoint), Team.Come());
         await Gather();
         await Throw();
         using (Run(ComeNear())) await Boss.Burst(Explode);
         using var sinks = Run(Boss.Sink());
-        Hero.Body.Figure.Play("tell", loop: true);
-        await Sounds.Play(Dice.Pick("narr_brisko_74", "narr_brisko_75"));
-        Hero.Body.Figure.Play("proud", loop: true);
+        await Team.Say(Dice.Pick("narr_brisko_74", "narr_brisko_75"));
         Sounds.Play("boss_1_converter_star_move");
         await rain.Collect(1.5f);
         Count(Owed);
-        Hero.Body.Figure.Play("loop");
-        Hero.Body.Figure.Queue("proud", loop: true);
-        await Sounds.Play("narr_brisko_76_1");
+        Team.Do("loop", "proud");
+        await Team.Say(Lines(76));
     }
 
     /// <summary>Jelly that is won already, but still on its way to the counter.</summary>
@@ -59,29 +64,40 @@ public sealed class BossEndEvent : Component
     {
         Sounds.Play("bgm_superpower");
         Sounds.Play("boss_chracter_skill_last");
-        Hero.Body.Figure.Play("skill_on");
-        Hero.Body.Figure.Queue("skill_loop", loop: true);
+        Team.Do("skill_on", "skill_loop");
         power.Position = Hero.Node.Position + inHands;
         star.TurnBy(360, 1.6f).Ease(Linear).Loop();
         power.PopIn(0.3f, 0.2f);
-        var word = Sounds.Play("narr_brisko_66_1");
+        using var words = Run(Team.Say(Lines(66)));
         for (float size = 0.6f; size < 1.5f; size += 0.3f)
         {
             Effects.Play(Effects.Ring(Paint.Yellow, 1.2f + size), power.WorldPosition);
             Sounds.Play("boss_power_grows");
+            foreach (var (fist, color) in Team.Fists) Send(fist, color);
             await power.ScaleTo(size, 0.36f).Ease(OutBack);
         }
-        await word;
+        await words;
+    }
+
+    /// <summary>Some of a friend's strength flies into the star, in his colour.</summary>
+    void Send(Vector2 from, Color color)
+    {
+        var spark = new Node("strength", from.X, from.Y) { new Particles(Effects.Trail(color, 1.8f) with { Rate = 60 }) { Order = 11 } };
+        Node.Add(spark);
+        spark.MoveTo(power.Position, 0.34f).Ease(InQuad).OnDone(() =>
+        {
+            spark.Destroy();
+            Effects.Play(Effects.Ring(color, 1.4f), power.WorldPosition);
+        });
     }
 
     async Flow Throw()
     {
-        Hero.Body.Figure.Play("finally");
+        Team.Do("finally", "hover");
         await Hero.Body.Figure.Event("throw");
         Sounds.Play("boss_chracter_zet");
-        power.Add(new Particles(Effects.Trail(size: 3) with { Rate = 90 }) { Order = 11 });
+        power.Add(new Particles(Effects.Trail(size: 3) with { Rate = 90, Colors = [.. GameManager.Instance.Team.Select(TeamMates.ColorOf), Color.White] }) { Order = 11 });
         await power.MoveToWorld(Boss.Body.Position, 0.32f).Ease(InQuad);
-        Hero.Body.Figure.Play("hover", loop: true);
         Sounds.Play("boss_hit");
         Boss.Bump(Boss.Body.Position - new Vector2(0.5f, 0), 5);
         Camera.Shake(0.15f, 0.3f);
@@ -116,7 +132,6 @@ public sealed class BossEndEvent : Component
         rain.Burst(place, Burst);
         Run(rain.Rain(Rains, 2.4f));
         Hero.Body.Press(-6);
-        Hero.Body.Figure.Play("loop");
-        Hero.Body.Figure.Queue("proud", loop: true);
+        Team.Do("loop", "proud");
     }
 }

@@ -36,4 +36,43 @@ static class BossPlays
             play.Release();
         }
     }
+
+    /// <summary>All four take turns: each shows what he can, and goes out. The last one wins.</summary>
+    [PlayThrough("relay")]
+    internal static void TakeTurns(Play play)
+    {
+        play.Wait(0);
+        Saved.Set("Zoomkin_clearMap", 6);
+        Saved.Set("Zoomkin_bossgame_tuto", 1);
+        play.Go(Fight);
+        var scene = (BossScene)Scenes.Current!;
+        var hero = scene.Hero;
+        foreach (var kind in GameManager.Instance.Team)
+        {
+            play.Until(() => hero is { CanMove: true, CanReact: true } && hero.Body.Hero == kind && !scene.Boss.IsBusy, "the next one fights");
+            hero.HoldsFire = true;
+            scene.Boss.Items.SpawnItem(EItemType.Skill);
+            play.Wait(0);
+            play.Every<ItemBase>().Last().Node.WorldPosition = hero.Node.Position;
+            play.Until(() => !hero.CanMove, "a power");
+            play.Until(() => hero is { CanMove: true, CanReact: true }, "it is over");
+            if (kind != GameManager.Instance.Team[^1]) Hurt(play, hero, () => hero.Body.Hero != kind);
+        }
+        hero.HoldsFire = false;
+        Flee(play, scene, 0.4f, () => scene.Boss.IsBeaten);
+        play.Until(() => Scenes.Current != scene, "the fight is over", within: 60);
+    }
+
+    /// <summary>Hits it again and again.</summary>
+    internal static void Hurt(Play play, PlayerBossController hero, Func<bool> until)
+    {
+        while (!until())
+        {
+            var harm = new Node("harm") { new Harm(), new Circle(0.2f) };
+            hero.Node.Add(harm);
+            play.Wait(0.1f);
+            harm.Destroy();
+            play.Wait(1);
+        }
+    }
 }

@@ -13,43 +13,52 @@ public sealed class BossScene : PlayScene
 
     readonly GameManager game = GameManager.Instance;
     readonly GamePause pause = new();
-    readonly Node heroNode = new("hero"), gauge, lesson;
-    readonly ThunderSkill skill = new();
-    readonly BossBase boss;
-    readonly PlayerBossController hero;
+    readonly HeroRelay relay = new();
+    readonly Node heroNode = new("hero"), gauge = new("gauge"), lesson = new Node("lesson").Hidden();
+    BossBase boss = null!;
+    PlayerBossController hero = null!;
     BossEndEvent? end;
     FlightHint hint = null!;
     Node rest = null!;
 
-    public BossScene()
+    protected override string Music => $"bgm_{game.World.Name}_boss";
+    protected override void Leave()
     {
-        boss = BossBase.Of(game.World);
-        var tail = new Node("tail");
-        var hearts = new HeroHpBar { Hero = tail };
-        hero = new() { Boss = boss, Hearts = hearts, Skill = skill, Tail = tail };
-        boss.Watched = () => heroNode.Position;
-        gauge = new Node("gauge") { new BossHpGauge { Boss = boss } };
-        lesson = new Node("lesson") { new FlightGuide { Hero = hero, IsLed = true, startDelay = 0.4f, loopInterval = 0.7f } }.Hidden();
+        FirebaseManager.Instance.ContentsPlaytime(EPlayState.Quit);
+        SceneChange.To(Hub);
     }
 
-    protected override string Music => $"bgm_{game.World.Name}_boss";
-    protected override void Leave() => SceneChange.To(Hub);
+    protected override void Prepare()
+    {
+        game.HeroReordering(GameManager.Heroes);
+        game.ResetGame();
+    }
 
     public BossBase Boss => boss;
     public PlayerBossController Hero => hero;
 
     protected override void Build()
     {
+        var tail = new Node("tail");
+        var skills = new HeroSkills();
+        boss = BossBase.Of(game.World);
+        boss.Watched = () => heroNode.Position;
+        hero = new() { Boss = boss, Hearts = new() { Hero = tail }, Skills = skills, Relay = relay, Tail = tail };
+        gauge.Add(new BossHpGauge { Boss = boss });
+        lesson.Add(new FlightGuide { Hero = hero, IsLed = true, startDelay = 0.4f, loopInterval = 0.7f });
         RewardCounter jelly = new() { Total = () => game.jellyPoint - (end?.Owed ?? 0), Most = 9999, Picture = "runner/common/jelly:big" };
         Add(new Node("arena") { new Arena { World = game.World } });
         Add(new Node("fight") { boss });
-        Add(new Node("skill") { skill });
+        Add(new Node("skills") { skills });
         heroNode.Add(hero);
         Add(heroNode);
         Add(new Node("hearts") { hero.Hearts });
-        Add(new Node("end") { (end = new() { Boss = boss, Hero = hero, Jelly = jelly }) });
+        var team = new TeamMates { First = hero.Body };
+        Add(new Node("team") { team });
+        Add(new Node("end") { (end = new() { Boss = boss, Hero = hero, Jelly = jelly, Team = team }) });
         Add(new Node("hint") { (hint = new(hero)) });
         Add(lesson);
+        Add(new Node("relay") { new Anchor(Edge.TopLeft, 1.78f, -0.62f), relay });
         Add(new Node("top") { new Anchor(Edge.Top, -0.5f, -0.5f), gauge });
         Add(new Node("jelly") { new Anchor(Edge.TopRight, -2.4f, -0.52f), jelly }.Sized(0.85f));
         Add(rest = Buttons.Round("pause", Edge.TopRight, -0.75f, -0.75f, pause.Pause));
@@ -59,7 +68,9 @@ public sealed class BossScene : PlayScene
     protected override async Flow Play()
     {
         Exit.IgnoresPause = rest.IgnoresPause = true;           // they answer while the count-down runs, too
-        hero.Hearts.InitHp(GameManager.GetHeroCurrTypeNum(game.heroKind) + 1);
+        FirebaseManager.Instance.ContentsPlaytime(EPlayState.Win);
+        FirebaseManager.Instance.SessionCheckTimeStart(game.Title + "_Boss");
+        hero.Hearts.InitHp(game.HeartsToBegin);
         using (Run(boss.Items.SendHearts(HeartsFirst, 0.4f))) await All(hero.Appear(), boss.Appear());
         hero.SetCanMove(true);
         await Learn();
@@ -99,7 +110,9 @@ public sealed class BossScene : PlayScene
     async Flow Win()
     {
         hint.Enabled = Exit.Active = rest.Active = false;
-        GameManager.KeepWin();
+        game.KeepWin();
+        FirebaseManager.Instance.ContentsPlaytime(EPlayState.Win);
+        relay.Leave();
         gauge.Animate().Wait(1).MoveBy(0, 2, 0.5f).Ease(InBack);
         await end!.PlayEndEvent();
         SceneChange.To(Scenes.Has(Thanks) ? Thanks : Hub);
@@ -111,9 +124,10 @@ public sealed class BossScene : PlayScene
         hint.Enabled = Exit.Active = rest.Active = false;
         Sounds.Play("boss_fail");
         boss.Win();
-        using var floats = Run(hero.FloatAway());
+        FirebaseManager.Instance.SessionNoneCheckTimeStart(game.Title + "_Boss_Lose");
+        FirebaseManager.Instance.ContentsPlaytime(EPlayState.Lose);
+        game.KeepLoss();
         await Seconds(3);
-        game.Comes = Coming.Lost;
         SceneChange.To(Hub);
     }
 }

@@ -1,23 +1,29 @@
 namespace Lumipa.Runner;
 
-/// <summary>A star that a hero fires. Where it lands it bursts.</summary>
+/// <summary>What a hero fires: Nuva stars, Diro whirls, Bimo snowflakes, Wumwum sparks. Where it lands it bursts.</summary>
 public sealed class Bullet : Component
 {
     const float Radius = 0.18f, Outside = 0.7f;
     public const float Speed = 10;
 
-    public float bulletDmg { get; private set; } = 1;
-    public bool IsSpent { get; private set; }
+    static readonly Color[] colors = [Paint.Yellow, Paint.Teal, Paint.Sky, Paint.Orange];
+
     float speed;
+    Color color;
 
-    static Node Make() => new("shot") { new Bullet(), new Circle(Radius), new Sprite("runner/boss/shot") { Order = Strike.Order + 1 } };
+    /// <summary>The same for all: what makes one stronger are hearts.</summary>
+    public static float bulletDmg => 1;
+    public bool IsSpent { get; private set; }
 
-    public static void Fire(Node sky, Vector2 from, bool isRight, float damage = 1)
+    static Node Make() => new("shot") { new Bullet(), new Circle(Radius), new Sprite("runner/boss/shot:nuva") { Order = Strike.Order + 1 } };
+
+    public static void Fire(Node sky, Vector2 from, EHeroKind hero, bool isRight)
     {
         var node = MObjectPool.Spawn(Make, sky, from);
         node.Scale = new(isRight ? 1 : -1, 1);
+        node.Need<Sprite>().Picture = "runner/boss/shot:" + HeroLook.NameOf(hero);
         var shot = node.Need<Bullet>();
-        (shot.bulletDmg, shot.speed, shot.IsSpent) = (damage, isRight ? Speed : -Speed, false);
+        (shot.speed, shot.color, shot.IsSpent) = (isRight ? Speed : -Speed, colors[(int)hero], false);
     }
 
     protected override void OnUpdate()
@@ -30,6 +36,6 @@ public sealed class Bullet : Component
     public void Burst()
     {
         IsSpent = true;
-        Effects.Play(Effects.Burst(Paint.Yellow, 0.5f) with { Burst = 7 }, Node.WorldPosition);
+        Effects.Play(Effects.Burst(color, 0.5f) with { Burst = 7 }, Node.WorldPosition);
     }
 }

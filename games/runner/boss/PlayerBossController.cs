@@ -15,7 +15,8 @@ public sealed class PlayerBossController : Component
     /// <summary>Where it can fly.</summary>
     public static readonly Rect Sky = new(-5.7f, -2.52f, 11.4f, 3.94f);
 
-    readonly HeroFigure body = new() { Hero = GameManager.Instance.heroKind };
+    readonly GameManager game = GameManager.Instance;
+    readonly FlyingFigure body = new();
     readonly Node chest = new Node("chest") { new Circle(Chest) }, arms = new Node("arms") { new Circle(ArmsReach) };
     readonly Particles trail = new(Effects.Trail(size: 1.1f) with { Rate = 22 }) { Order = 9, IsOpen = false };
     Vector2 speed, grip;
@@ -26,7 +27,8 @@ public sealed class PlayerBossController : Component
 
     public required BossBase Boss { get; init; }
     public required HeroHpBar Hearts { get; init; }
-    public required ThunderSkill Skill { get; init; }
+    public required HeroSkills Skills { get; init; }
+    public required HeroRelay Relay { get; init; }
 
     /// <summary>What the hearts fly after.</summary>
     public required Node Tail { get; init; }
@@ -37,7 +39,7 @@ public sealed class PlayerBossController : Component
     /// <summary>It flies where the finger is, and fires.</summary>
     public bool CanMove { get; private set; }
 
-    /// <summary>No heart is left.</summary>
+    /// <summary>Nobody of the team has a heart left.</summary>
     public bool IsOut { get; private set; }
     public int Hits { get; private set; }
 
@@ -57,7 +59,6 @@ public sealed class PlayerBossController : Component
     {
         chest.Need<Circle>().On<Harm>(Meet);
         arms.Need<Circle>().On<ItemBase>(Take);
-        Node.Position = new(Camera.Area.X - 2, -1.5f);
         Boss.Grid.Spares = band => Hearts.currHp < 2 && band.Reaches(Node.Position, Chest);
         Node.Add(new Node("trail", -0.5f, 0) { trail }, chest, arms);
         Node.Add(body);
@@ -152,7 +153,7 @@ public sealed class PlayerBossController : Component
         rate = 0;
         PlayBossPlayerSound("missile");
         Figure.Play("shoot", layer: 1);
-        Bullet.Fire(Node.Parent!, Node.Position + fist * new Vector2(body.IsRight ? 1 : -1, 1), body.IsRight);
+        Bullet.Fire(Node.Parent!, Node.Position + fist * new Vector2(body.IsRight ? 1 : -1, 1), body.Hero, body.IsRight);
     }
 
     public void SetCanMove(bool canMove)
@@ -162,8 +163,8 @@ public sealed class PlayerBossController : Component
         if (canMove) Figure.Play("hover", loop: true);
     }
 
-    void PlayBossPlayerSound(string kind) => Sounds.Play($"boss_{name}_{kind}");
-    readonly string name = GameManager.Instance.heroKind.ToString().ToLowerInvariant();
+    void PlayBossPlayerSound(string kind) => Sounds.Play($"boss_{Name}_{kind}");
+    string Name => HeroLook.NameOf(body.Hero);
 
     /// <summary>One thing at a time: what was going on ends.</summary>
     void Do(Flow act)
@@ -176,6 +177,8 @@ public sealed class PlayerBossController : Component
 
     public async Flow Appear()
     {
+        Node.Position = new(Camera.Area.X - 2, -1.5f);
+        body.Face(true);
         Sounds.Play("boss_chracter_zet");
         PlayBossPlayerSound("zet");
         Figure.Play("fly", loop: true);
@@ -198,7 +201,7 @@ public sealed class PlayerBossController : Component
     {
         safe = Peace + Stunned;
         SetCanMove(false);
-        IsOut = !Hearts.DecreaseHp();
+        bool isLast = !Hearts.DecreaseHp();
         Boss.HitPlayer();
         Sounds.Play("boss_chracter_crash");
         PlayBossPlayerSound("scream");
@@ -207,8 +210,27 @@ public sealed class PlayerBossController : Component
         body.Face(true);
         body.Press(5);
         Figure.Play("bump");
-        if (IsOut) return;
+        if (isLast)
+        {
+            await HandOver();
+            return;
+        }
         await Node.MoveTo(Sky.Clamp(Node.Position - new Vector2(0.7f, 0)), Stunned).Ease(OutQuad);
+        SetCanMove(true);
+    }
+
+    /// <summary>Who has no heart left floats away, and the next one of the team comes flying.</summary>
+    async Flow HandOver()
+    {
+        CanReact = false;
+        PlayBossPlayerSound("die");
+        IsOut = !Relay.Next();
+        await body.FloatAway();
+        if (IsOut) return;
+        body.Become(Relay.Hero);
+        await Appear();
+        Hearts.InitHp(game.HeartsToBegin);
+        (CanReact, safe) = (true, Peace);
         SetCanMove(true);
     }
 
@@ -239,8 +261,9 @@ public sealed class PlayerBossController : Component
             Figure.Queue("skill_loop", loop: true);
             PlayBossPlayerSound("skill");
             await Node.MoveTo(skillPos, 0.5f).Ease(InOutQuad);
-            Sounds.Play("narr_brisko_" + name);
-            await Skill.Hit(Boss);
+            FirebaseManager.Instance.SkillEvent(game.Title);
+            Sounds.Play("narr_brisko_" + Name);
+            await Skills.Use(body.Hero, Boss);
             Boss.DecreaseHp(SkillDamage);
             if (!Boss.IsBeaten) Boss.Figure.Play("hit", loop: true);
             Effects.Play(Effects.Puff(size: 1.6f), Boss.Body.Position);
@@ -264,23 +287,12 @@ public sealed class PlayerBossController : Component
     public async Flow MoveToBossEndPoint(Vector2 place)
     {
         doing?.Stop();
+        body.Become(Relay.Hero);
         SetCanMove(false);
         (CanReact, safe) = (false, 0);
         Hearts.Node.FadeTo(0, 0.5f);
         body.Face(true);
         Figure.Play("hover", loop: true);
         await Node.MoveTo(place, 1).Ease(InOutQuad);
-    }
-
-    /// <summary>Who has no heart left sits down in a soap bubble and floats away, waving.</summary>
-    public async Flow FloatAway()
-    {
-        CanReact = false;
-        PlayBossPlayerSound("die");
-        Figure.Play("ko", loop: true);
-        var bubble = new Node("bubble", 0.05f, 0) { new Sprite("runner/run/bubble") { Order = body.Order + 2 } };
-        Node.Add(bubble);
-        await bubble.PopIn(1.15f, 0.5f);
-        await Node.Along(Curve.Through(Node.Position, Node.Position + new Vector2(1.4f, 1.2f), Node.Position + new Vector2(0.4f, 3), Node.Position + new Vector2(1.8f, 7)), 3).Ease(InOutQuad);
     }
 }

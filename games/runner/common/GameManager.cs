@@ -6,24 +6,85 @@ public enum EHeroKind { Nuva, Diro, Bimo, Wumwum }
 /// <summary>How the child comes into the heroes' room: it opens the game, turned back somewhere in the middle, or has come to an end.</summary>
 public enum Coming { FromHome, Back, Won, Lost }
 
-/// <summary>The present play, from scene to scene: where it leads, who runs, and what has been gathered.</summary>
+/// <summary>The present play, from scene to scene: where it leads, who runs, and what has been gathered. Below it, what is kept for good.</summary>
 public sealed class GameManager
 {
     public static GameManager Instance => Game.Current.Service<GameManager>();
 
     public HeroWorld World { get; set; } = HeroWorld.All[0];
-    public EHeroKind heroKind { get; set; }
     public int jellyPoint { get; set; }
 
     /// <summary>Told by whoever leads to the heroes' room, and read there once.</summary>
     public Coming Comes { get; set; }
 
+    /// <summary>A sticker that was won and has not been shown yet.</summary>
+    public int? Sticker { get; set; }
+
+    /// <summary>All is quicker, for good, once the last world has been won. That of a play is the one it began with.</summary>
+    public bool IsHard { get; private set; }
+
+    /// <summary>The world and how hard it is, as the statistics call it.</summary>
+    public string Title => World.Name + (IsHard ? "_hard" : "_easy");
+
+    // ---- the relay
+
+    /// <summary>Who runs, one after the other.</summary>
+    public IReadOnlyList<EHeroKind> Team { get; private set; } = Heroes;
+
+    /// <summary>So many of them are out, from the first on.</summary>
+    public int Gone { get; private set; }
+
+    /// <summary>Who runs or fights at this moment.</summary>
+    public EHeroKind heroKind => Team[Math.Min(Gone, Team.Count - 1)];
+
+    /// <summary>The hearts that he has brought along; none if he sets out with all that his suit gives.</summary>
+    public int? Hearts { get; set; }
+
+    /// <summary>With so many whoever's turn it is begins.</summary>
+    public int HeartsToBegin => Hearts ?? GetHeroCurrTypeNum(heroKind) + 1;
+
+    public void HeroReordering(IEnumerable<EHeroKind> order) => (Team, Gone, Hearts) = ([.. order], 0, null);
+
+    /// <summary>A new play begins, with the whole team.</summary>
+    public void ResetGame() => (Gone, Hearts, jellyPoint, IsHard) = (0, null, 0, Saved.Has(LastBoss));
+
+    /// <summary>He is out. False if nobody is left to go on.</summary>
+    public bool Relay()
+    {
+        (Gone, Hearts) = (Gone + 1, null);
+        return Gone < Team.Count;
+    }
+
     /// <summary>The running hero's own voice.</summary>
-    public void Call(string what) => Sounds.Play($"run_{heroKind.ToString().ToLowerInvariant()}_{what}");
+    public void Call(string what) => Sounds.Play($"run_{HeroLook.NameOf(heroKind)}_{what}");
+
+    // ---- how a play ends
+
+    const int Prize = 15;
+
+    /// <summary>A world is won. That counts in this very moment, whatever becomes of the show that follows.</summary>
+    public void KeepWin()
+    {
+        int won = GetClearMapIndex();
+        if (World.Kind == EMapKind.Space) Saved.Set(LastBoss, 1);
+        Saved.Set("Zoomkin_clearMap", Math.Max(won, Math.Min(won + 1, HeroWorld.All.Count)));
+        Coins += Prize;
+        End(Coming.Won);
+    }
+
+    /// <summary>A run or a fight is lost, but never for nothing.</summary>
+    public void KeepLoss() => End(Coming.Lost);
+
+    void End(Coming how)
+    {
+        Comes = how;
+        Sticker = HeroStickers.Win(World.Kind, how == Coming.Won) ?? Sticker;
+    }
 
     // ---- what is kept for good
 
     const int Suits = 3, Worlds = 6;
+    const string LastBoss = "Zoomkin_ClearSpaceBoss";
 
     /// <summary>How many worlds are won.</summary>
     public static int GetClearMapIndex() => Math.Clamp(Saved.Get("Zoomkin_clearMap", 0), 0, Worlds);
@@ -34,8 +95,31 @@ public sealed class GameManager
     /// <summary>Where help is wanted. Whoever has won all that there is so far plays the last one again; in the end all call.</summary>
     public static bool IsCalling(HeroWorld world) => GetClearMapIndex() == Worlds || world == HeroWorld.All[Math.Min(GetClearMapIndex(), HeroWorld.All.Count - 1)];
 
+    public static int Coins
+    {
+        get => Math.Max(0, Saved.Get("Zoomkin_coinQuantity", 0));
+        set => Saved.Set("Zoomkin_coinQuantity", value);
+    }
+
+    static string SuitKey(EHeroKind hero, int suit) => $"Zoomkin_heroUpgradeNum{hero}{suit}";
+
+    /// <summary>Everybody has his first suit.</summary>
+    public static bool IsOwned(EHeroKind hero, int suit) => suit == 0 || Saved.Get(SuitKey(hero, suit), 0) == 1;
+
+    /// <summary>False if there are not coins enough.</summary>
+    public static bool Buy(EHeroKind hero, int suit, int price)
+    {
+        if (Coins < price) return false;
+        Coins -= price;
+        Saved.Set(SuitKey(hero, suit), 1);
+        return true;
+    }
+
+    static string WornKey(EHeroKind hero) => "Zoomkin_heroCurrTypeNum" + hero;
+
     /// <summary>The suit a hero wears; each one gives a heart more.</summary>
-    public static int GetHeroCurrTypeNum(EHeroKind hero) => Math.Clamp(Saved.Get("Zoomkin_heroCurrTypeNum" + hero, 0), 0, Suits - 1);
+    public static int GetHeroCurrTypeNum(EHeroKind hero) => Saved.Get(WornKey(hero), 0) is > 0 and < Suits and var suit && IsOwned(hero, suit) ? suit : 0;
+    public static void Wear(EHeroKind hero, int suit) => Saved.Set(WornKey(hero), suit);
 
     /// <summary>True only before the very first run.</summary>
     public static bool CanTutoRunGame() => Saved.Once("Zoomkin_rungame_tuto");
@@ -43,17 +127,9 @@ public sealed class GameManager
     /// <summary>True only before the very first fight.</summary>
     public static bool CanTutoBossGame() => Saved.Once("Zoomkin_bossgame_tuto");
 
+    /// <summary>True once, as soon as there is enough for a suit.</summary>
+    public static bool CanUpgradeCenter() => Coins >= 10 && Saved.Once("Zoomkin_upgradeCenter");
+
     /// <summary>True only the first time that a world's boss surprises from behind.</summary>
     public static bool CanPlayBossNarr(HeroWorld world) => Saved.Once("Zoomkin_bossTutorialNarr" + world.Name);
-
-    const int Prize = 15;
-
-    /// <summary>A world is won. That counts in this very moment, whatever becomes of the show that follows.</summary>
-    public static void KeepWin()
-    {
-        int won = GetClearMapIndex();
-        Saved.Set("Zoomkin_clearMap", Math.Max(won, Math.Min(won + 1, HeroWorld.All.Count)));
-        Saved.Set("Zoomkin_coinQuantity", Math.Max(0, Saved.Get("Zoomkin_coinQuantity", 0)) + Prize);
-        Instance.Comes = Coming.Won;
-    }
 }

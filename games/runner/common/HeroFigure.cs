@@ -1,33 +1,69 @@
 namespace Lumipa.Runner;
 
-/// <summary>A hero in the air, in the suit that is worn. It is soft and light: it leans into its way, stretches when it is fast, and a knock makes it wobble.</summary>
-public sealed class HeroFigure : Component
+/// <summary>
+/// What is seen of whoever runs or flies, in the suit that is worn. It is soft and light: it leans into its way, stretches when it is fast, a
+/// knock or a landing presses it flat. All of the team are made ready with it, and one takes the other's place.
+/// </summary>
+public class HeroFigure : Component
 {
-    public const float Height = 1.9f;
-    const float Stiff = 380, Damp = 15, Follows = 0.16f, TurnsIn = 0.14f;
-    const float Forward = 2.6f, Upward = 4.5f, Stretches = 0.012f;
+    public const int Order = 10;
+    const float Stiff = 400, Damp = 16, TurnsIn = 0.14f, Farthest = 0.35f, Slim = 0.35f;
 
-    /// <summary>So it stands that its chest lies on the node.</summary>
-    static readonly Vector2 feet = new(-0.12f, -0.84f);
+    readonly Dictionary<EHeroKind, (Node Node, Puppet Puppet)> team = [];
+    readonly Node lean = new("lean");
+    readonly Vector2 feet;
+    float squash, swing, feels;
 
-    readonly Node side = new("side"), lean = new("lean");
-    float squash, swing;
+    /// <param name="height">How tall it stands.</param>
+    /// <param name="feet">Where its feet are, seen from the node.</param>
+    public HeroFigure(float height, Vector2 feet = default)
+    {
+        (Height, this.feet) = (height, feet);
+        foreach (var hero in GameManager.Instance.Team)
+        {
+            var puppet = HeroLook.Side(hero);
+            (puppet.Height, puppet.Order) = (height, Order);
+            team[hero] = (new Node(HeroLook.NameOf(hero), feet.X, feet.Y) { puppet }.Hidden(), puppet);
+            lean.Add(team[hero].Node);
+        }
+        Become(GameManager.Instance.heroKind);
+        Stand.Add(lean);
+    }
 
-    public required EHeroKind Hero { get; init; }
-    public int Order { get; init; } = 10;
-    public Puppet Figure { get; private set; } = null!;
+    public float Height { get; }
+    public EHeroKind Hero { get; private set; }
+    public Puppet Figure => team[Hero].Puppet;
+
+    /// <summary>Grows with a power; all else happens within it.</summary>
+    public Node Stand { get; } = new("stand");
     public bool IsRight { get; private set; } = true;
 
-    /// <summary>How fast it flies.</summary>
-    public Vector2 Speed { get; set; }
+    /// <summary>How far it wants to lean back, and how soon it does.</summary>
+    protected float LeansTo { get; set; }
+    protected float Follows { get; init; } = 0.25f;
 
-    protected override void OnCreate()
+    /// <summary>How much its speed pulls it long.</summary>
+    protected float Stretch { get; set; }
+
+    /// <summary>How far it leans back.</summary>
+    public float Lean => lean.Turn;
+
+    protected override void OnCreate() => Node.Add(Stand);
+
+    /// <summary>Whose turn it is now.</summary>
+    public void Become(EHeroKind hero)
     {
-        Figure = HeroLook.Side(Hero);
-        (Figure.Height, Figure.Order) = (Height, Order);
-        lean.Add(new Node("figure", feet.X, feet.Y) { Figure });
-        side.Add(lean);
-        Node.Add(side);
+        if (team[Hero].Node.Parent == lean) team[Hero].Node.Active = false;
+        Hero = hero;
+        var node = team[hero].Node;
+        node.MoveInto(lean, feet);
+        node.Active = true;
+    }
+
+    /// <summary>The same for each of the team.</summary>
+    protected void On(string what, Action then)
+    {
+        foreach (var (_, puppet) in team.Values) puppet.On(what, then);
     }
 
     /// <summary>Turns round, in the air.</summary>
@@ -35,21 +71,54 @@ public sealed class HeroFigure : Component
     {
         if (IsRight == isRight) return;
         IsRight = isRight;
-        side.Value(side.Scale.X, isRight ? 1 : -1, TurnsIn, x => side.Scale.X = MathF.CopySign(Math.Max(0.35f, MathF.Abs(x)), x), side).Ease(InOutQuad).OnDone(() => side.Scale.X = isRight ? 1 : -1);
+        Stand.Value(Stand.Scale.X, isRight ? 1 : -1, TurnsIn, x => Stand.Scale.X = MathF.CopySign(Math.Max(Slim, MathF.Abs(x)), x), Stand).Ease(InOutQuad).OnDone(() => Stand.Scale.X = isRight ? 1 : -1);
     }
 
     /// <summary>Something presses it flat, or with a minus pulls it long.</summary>
     public void Press(float by) => swing += by;
 
+    /// <summary>Makes a face for a moment, whatever the limbs do.</summary>
+    public void Feel(string eyes, string mouth, float seconds)
+    {
+        Look(eyes, mouth);
+        feels = seconds;
+    }
+
+    void Look(string? eyes, string? mouth) => (Figure.Slot("eyes").Look, Figure.Slot("mouth").Look) = (eyes, mouth);
+
     /// <summary>Blinks as long as nothing can happen to it.</summary>
-    public void Blink(bool isSafe) => side.Alpha = isSafe && Clock.Frame / 6 % 2 == 0 ? 0.45f : 1;
+    public void Blink(bool isSafe) => Stand.Alpha = isSafe && Clock.Frame / 6 % 2 == 0 ? 0.45f : 1;
 
     protected override void OnAnimate()
     {
+        if (feels > 0 && (feels -= Clock.Step) <= 0) Look(null, null);
         swing += (-Stiff * squash - Damp * swing) * Clock.Step;
-        squash = Math.Clamp(squash + swing * Clock.Step, -0.35f, 0.35f);
-        float ahead = IsRight ? Speed.X : -Speed.X, fast = Speed.Length() * Stretches;
-        lean.Scale = new(1 + squash + fast, 1 - squash - 0.6f * fast);
-        lean.Turn += (Math.Clamp(Upward * Speed.Y - Forward * ahead, -38, 38) - lean.Turn) * Follows;
+        squash = Math.Clamp(squash + swing * Clock.Step, -Farthest, Farthest);
+        lean.Scale = new(1 + 0.9f * squash + Stretch, 1 - squash - 0.6f * Stretch);
+        lean.Turn += (LeansTo - lean.Turn) * Follows;
+    }
+
+    /// <summary>Who has no heart left sits down in a soap bubble and floats away, waving. Over as soon as somebody else can take his place.</summary>
+    public async Flow FloatAway()
+    {
+        var (node, puppet) = team[Hero];
+        Look(null, null);
+        puppet.Play("ko", loop: true);
+        var bubble = new Node("bubble") { new Sprite("runner/common/bubble") { Order = Order + 3 } };
+        var place = Node.WorldPosition + feet + new Vector2(0, Height / 2);
+        var leaver = new Node("leaver", place.X, place.Y) { bubble };
+        Scenes.Current!.Node.Add(leaver);
+        node.MoveInto(leaver, new Vector2(0, -Height / 2));
+        leaver.Animate().Wait(0.5f).Along(Curve.Through(place, place + new Vector2(1.6f, 1.6f), place + new Vector2(0.6f, 3.6f), place + new Vector2(2, 8)), 3.4f).Ease(InOutQuad).OnDone(() =>
+        {
+            if (node.Parent == leaver)
+            {
+                node.MoveInto(lean, feet);
+                node.Active = false;
+            }
+            leaver.Destroy();
+        });
+        await bubble.PopIn(Height / 1.65f, 0.5f);
+        await Seconds(0.9f);
     }
 }

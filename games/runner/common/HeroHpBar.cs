@@ -43,7 +43,7 @@ public sealed class HeroHpBar : Component
 
     Node SpawnHeart(Vector2 place)
     {
-        var heart = new Node("heart", place.X, place.Y) { new Sprite("cast/ui/heart") { Order = PlayerBody.Order + 1 } }.Sized(Size);
+        var heart = new Node("heart", place.X, place.Y) { new Sprite("cast/ui/heart") { Order = HeroFigure.Order + 1 } }.Sized(Size);
         hearts.Add(heart);
         Node.Add(heart);
         return heart;

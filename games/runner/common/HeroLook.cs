@@ -6,9 +6,13 @@ public static class HeroLook
     public static string NameOf(EHeroKind hero) => hero.ToString().ToLowerInvariant();
 
     /// <summary>From the side, looking to the right.</summary>
-    public static Puppet Side(EHeroKind hero) => Dressed(hero, hero == EHeroKind.Nuva ? "cast/heroes/hero" : "cast/heroes/" + NameOf(hero));
+    public static Puppet Side(EHeroKind hero) => Dressed(hero, "cast/heroes/" + NameOf(hero));
 
     public static Puppet Front(EHeroKind hero) => Dressed(hero, "cast/people/" + NameOf(hero));
 
-    static Puppet Dressed(EHeroKind hero, string drawing) => new(drawing) { Skin = "type_" + GameManager.GetHeroCurrTypeNum(hero) };
+    /// <summary>His head alone, for cards and icons.</summary>
+    public static Picture Head(EHeroKind hero) => new Picture($"cast/heroes/{NameOf(hero)}#head:{SuitOf(hero)}").Trimmed();
+
+    static string SuitOf(EHeroKind hero) => "type_" + GameManager.GetHeroCurrTypeNum(hero);
+    static Puppet Dressed(EHeroKind hero, string drawing) => new(drawing) { Skin = SuitOf(hero) };
 }

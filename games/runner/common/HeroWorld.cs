@@ -9,8 +9,18 @@ public enum EMapKind { City = 1, Ocean, ThemePark, SnowLand, Desert, Space }
 /// <param name="Stages">Three looks of one world, each with its own things in the way.</param>
 public abstract record HeroWorld(EMapKind Kind, float Speed, int Length, params Stage[] Stages)
 {
+    /// <summary>One that is there before its turn waits for those before it.</summary>
     public static IReadOnlyList<HeroWorld> All { get; } =
-        [.. Content.Types.Where(t => t.IsSubclassOf(typeof(HeroWorld))).Select(t => (HeroWorld)Activator.CreateInstance(t)!).OrderBy(w => w.Kind)];
+        [.. Content.Types.Where(t => t.IsSubclassOf(typeof(HeroWorld))).Select(t => (HeroWorld)Activator.CreateInstance(t)!).OrderBy(w => w.Kind).TakeWhile((w, i) => (int)w.Kind == i + 1)];
+
+    /// <summary>What is won here for the sticker book: some of those who are met on the way, and at last the boss.</summary>
+    public IReadOnlyList<Picture> Stickers =>
+    [
+        .. Stages.Select(stage => Glad(stage.Things[TileType.LiveMove])), Glad(Stages[0].Things[TileType.ObjectMove]), Glad(Stages[1].Things[TileType.FixJump]),
+        new Picture($"runner/worlds/{Name}/boss/boss#root").With("mouth", "laugh"),
+    ];
+
+    Picture Glad(string thing) => new Picture($"runner/worlds/{Name}/{thing}").With("face", "laugh").With("shadow", "none");
 
     public string Name => Kind.ToString().ToLowerInvariant();
 

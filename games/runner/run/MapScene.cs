@@ -16,6 +16,7 @@ public sealed class MapScene : PlayScene
     MapBuilder way = null!;
     PlayerController hero = null!;
     PlayerPowers powers = null!;
+    HeroHpBar hearts = null!;
     RunGameGauge gauge = null!;
     RewardCounter jelly = null!;
     SwipeHint hint = null!;
@@ -33,6 +34,8 @@ public sealed class MapScene : PlayScene
         SceneChange.To(Hub);
     }
 
+    protected override void Prepare() => game.HeroReordering(GameManager.Heroes);
+
     public PlayerController Hero => hero;
     public PlayerPowers Powers => powers;
     public MapBuilder Way => way;
@@ -47,12 +50,13 @@ public sealed class MapScene : PlayScene
     {
         var world = game.World;
         var maps = Maps.Read(Content.Text("runner/run/maps.txt")!);
-        game.jellyPoint = 0;
+        game.ResetGame();
         learns = GameManager.CanTutoRunGame();
         way = new() { World = world, Maps = maps, Plan = new(world, maps, learns), Hero = heroNode };
         hero = new() { Way = way };
-        var hearts = new HeroHpBar { Hero = heroNode };
-        powers = new() { Hero = hero, Hearts = hearts };
+        hearts = new() { Hero = heroNode };
+        HeroRelay relay = new();
+        powers = new() { Hero = hero, Hearts = hearts, Relay = relay };
         scenery = MakeScenery(world.Stages[0]);
         Add(scenery);
         Add(new Node("way") { way });
@@ -63,11 +67,12 @@ public sealed class MapScene : PlayScene
         Add(new Node("boss") { boss });
         lesson.Add(guide);
         Add(lesson);
+        Add(new Node("relay") { new Anchor(Edge.TopLeft, 1.78f, -0.62f), relay });
         Add(new Node("gauge") { new Anchor(Edge.Top, -0.5f, -0.5f), (gauge = new() { Goal = boss.Boss.Head }) });
         Add(new Node("jelly") { new Anchor(Edge.TopRight, -2.4f, -0.52f), (jelly = new() { Total = () => game.jellyPoint, Most = 9999, Picture = "runner/common/jelly:big" }) }.Sized(0.85f));
         Add(rest = Buttons.Round("pause", Edge.TopRight, -0.75f, -0.75f, pause.Pause));
         Add(new Node("pause") { pause });
-        hearts.InitHp(GameManager.GetHeroCurrTypeNum(game.heroKind) + 1);
+        hearts.InitHp(game.HeartsToBegin);
         way.Reached += Reach;
         powers.Taken += Count;
         powers.Hurt += () =>
@@ -96,37 +101,15 @@ public sealed class MapScene : PlayScene
     protected override async Flow Play()
     {
         Exit.IgnoresPause = rest.IgnoresPause = true;           // they answer while the count-down runs, too
-        FirebaseManager.Instance.SessionCheckTimeStart($"{game.World.Name}_easy_Run_{Stage.Name}");
-        await Appear();
+        FirebaseManager.Instance.SessionCheckTimeStart($"{game.Title}_Run_{Stage.Name}");
+        using (way.Hold()) await hero.Appear();
+        hero.CanMove = !learns;
         await Until(() => IsOver || powers.IsOut);
         if (powers.IsOut) await Lose(); else await FlyOff();
     }
 
     /// <summary>Notes in the statistics which part of the way begins.</summary>
-    void Tell(string part, string end = "") => FirebaseManager.Instance.SessionNoneCheckTimeStart($"{game.World.Name}_easy_{part}_{Stage.Name}{end}");
-
-    /// <summary>Out of the sky, with a stamp that is felt. Then off it goes.</summary>
-    async Flow Appear()
-    {
-        using (way.Hold())
-        {
-            hero.IsCarried = true;
-            float ground = heroNode.Position.Y;
-            heroNode.Position = new(HeroX - 3, ground + 6);
-            hero.Body.Figure.Play("down", loop: true);
-            game.Call("appear");
-            await heroNode.Along(Curve.Through(heroNode.Position, new(HeroX - 0.8f, ground + 2.6f), new(HeroX, ground)), 0.55f).Ease(InQuad);
-            hero.IsCarried = false;
-            hero.Land(ground);
-            Sounds.Play("run_character_appear");
-            Camera.Shake(0.2f, 0.4f);
-            hero.Body.Press(7);
-            Effects.Play(Effects.Dust(size: 1.3f), heroNode.Position);
-            await hero.Body.Figure.Play("land");
-            hero.Body.Run();
-        }
-        hero.CanMove = !learns;
-    }
+    void Tell(string part, string end = "") => FirebaseManager.Instance.SessionNoneCheckTimeStart($"{game.Title}_{part}_{Stage.Name}{end}");
 
     void Reach(Column column)
     {
@@ -229,6 +212,7 @@ public sealed class MapScene : PlayScene
         heroNode.Add(new Node("trail", -0.4f, 0.6f) { new Particles(Effects.Trail(size: 1.6f)) { Order = PlayerBody.Order - 1 } });
         var from = heroNode.Position;
         await heroNode.Along(Curve.Through(from, from + new Vector2(3, 0.8f), from + new Vector2(7, 4), from + new Vector2(12, 9)), 1.4f).Ease(InQuad);
+        game.Hearts = hearts.currHp;
         SceneChange.To(Fight);
     }
 
@@ -240,7 +224,7 @@ public sealed class MapScene : PlayScene
         FirebaseManager.Instance.ContentsPlaytime(EPlayState.Lose);
         Sounds.Play("run_fail");
         await boss.PlayLaughBoss();
-        game.Comes = Coming.Lost;
+        game.KeepLoss();
         SceneChange.To(Hub);
     }
 }

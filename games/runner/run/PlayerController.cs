@@ -106,6 +106,26 @@ public sealed class PlayerController : Component
         body.TakeOff(up: false);
     }
 
+    /// <summary>Out of the sky, with a stamp that is felt.</summary>
+    public async Flow Appear()
+    {
+        IsCarried = body.IsBusy = true;
+        float x = Node.Position.X, ground = MapBuilder.FloorAt(Maps.Rows - 1);
+        Node.Position = new(x - 3, ground + 6);
+        body.Figure.Play("down", loop: true);
+        GameManager.Instance.Call("appear");
+        await Node.Along(Curve.Through(Node.Position, new(x - 0.8f, ground + 2.6f), new(x, ground)), 0.55f).Ease(InQuad);
+        (Node.Position, IsCarried) = (new(x, ground), false);
+        Land(ground);
+        Sounds.Play("run_character_appear");
+        Camera.Shake(0.2f, 0.4f);
+        body.Press(7);
+        Effects.Play(Effects.Dust(size: 1.3f), Node.Position);
+        await body.Figure.Play("land");
+        body.IsBusy = false;
+        body.Run();
+    }
+
     // ---- the way up and down
 
     protected override void OnUpdate()

@@ -11,7 +11,7 @@ public sealed partial class PlayerPowers
     /// <summary>Something has just hurt.</summary>
     public bool IsHit { get; private set; }
 
-    /// <summary>No heart is left.</summary>
+    /// <summary>Nobody of the team has a heart left.</summary>
     public bool IsOut { get; private set; }
 
     public event Action? Hurt;
@@ -46,11 +46,11 @@ public sealed partial class PlayerPowers
                 Body.Figure.Play("crash");
                 Body.Feel("ouch", "oh", Stunned);
                 Body.Press(3);
-                IsOut = !Hearts.DecreaseHp();
+                bool isLast = !Hearts.DecreaseHp();
                 Hurt?.Invoke();
-                Scenes.Current!.Run(thing.Bonk(Node, PlayerBody.Height, Bonk));
+                Scenes.Current!.Run(thing.Bonk(Node, Body.Height, Bonk));
                 await Seconds(Stunned);
-                if (IsOut) await FloatAway();
+                if (isLast) await HandOver();
             }
         }
         finally { Recover(); }
@@ -60,7 +60,7 @@ public sealed partial class PlayerPowers
     {
         Sounds.Play("run_obstacle_bonk");
         Body.Press(5);
-        Effects.Play(Effects.Sparkle(Paint.Yellow, 0.5f), Node.Position + new Vector2(0, PlayerBody.Height));
+        Effects.Play(Effects.Sparkle(Paint.Yellow, 0.5f), Node.Position + new Vector2(0, Body.Height));
     }
 
     void Recover()
@@ -88,7 +88,7 @@ public sealed partial class PlayerPowers
                 Sounds.Play("run_splash");
                 Effects.Play(Effects.Splash(size: 1.8f) with { Burst = 24, Rate = 0 }, new(Node.Position.X, ground - 0.3f));
                 Body.Stand.Active = false;
-                IsOut = hurts && !Hearts.DecreaseHp();
+                bool isLast = hurts && !Hearts.DecreaseHp();
                 Hurt?.Invoke();
                 await Seconds(0.4f);
                 Body.Stand.Active = true;
@@ -97,8 +97,8 @@ public sealed partial class PlayerPowers
                 Effects.Play(Effects.Splash(size: 2.2f) with { Burst = 30, Rate = 0 }, new(Node.Position.X, ground - 0.2f));
                 Body.Figure.Play("up", loop: true);
                 await Node.MoveY(ground + 1.5f, 0.35f).Ease(OutQuad);
-                if (IsOut) await FloatAway();
-                await Node.MoveY(ground, 0.3f).Ease(InQuad);
+                if (isLast) await HandOver();
+                else await Node.MoveY(ground, 0.3f).Ease(InQuad);
             }
         }
         finally
@@ -110,16 +110,18 @@ public sealed partial class PlayerPowers
         }
     }
 
-    /// <summary>Who has no heart left sits down in a soap bubble and floats away, waving.</summary>
-    async Flow FloatAway()
+    /// <summary>Who has no heart left floats away, and the next one of the team comes flying. If there is none, the way stands still.</summary>
+    async Flow HandOver()
     {
         Hero.IsCarried = true;
+        magnetLeft = 0;
         Sounds.Play("run_character_die");
         GameManager.Instance.Call("die");
-        Body.Figure.Play("ko", loop: true);
-        var bubble = new Node("bubble", 0, 0.85f) { new Sprite("runner/run/bubble") { Order = PlayerBody.Order + 3 } };
-        Node.Add(bubble);
-        await bubble.PopIn(1, 0.5f);
-        await Node.Animate().Along(Curve.Through(Node.Position, Node.Position + new Vector2(1.6f, 1.6f), Node.Position + new Vector2(0.6f, 3.6f), Node.Position + new Vector2(2, 8)), 3.4f).Ease(InOutQuad);
+        IsOut = !Relay.Next();
+        await Body.FloatAway();
+        if (IsOut) await Until(() => false);
+        Body.Become(Relay.Hero);
+        await Hero.Appear();
+        Hearts.InitHp(GameManager.Instance.HeartsToBegin);
     }
 }

@@ -36,6 +36,7 @@ public sealed partial class PlayerPowers : Component
 
     public required PlayerController Hero { get; init; }
     public required HeroHpBar Hearts { get; init; }
+    public required HeroRelay Relay { get; init; }
     MapBuilder Way => Hero.Way;
     PlayerBody Body => Hero.Body;
 
@@ -189,33 +190,26 @@ public sealed partial class PlayerPowers : Component
         }
     }
 
-    /// <summary>Nuva's is thunder: whatever stands ahead is struck, one thing after the other.</summary>
+    /// <summary>Each has a small friend of his own, who clears the way: whatever stands ahead flies off, one thing after the other.</summary>
     async Flow Skill()
     {
-        GameManager.Instance.Call("get_item");
-        Sounds.Play("run_item_thunder");
-        var cloud = new Node("thunder", 0, 2.15f) { new Sprite("runner/run/thunder") { Order = PlayerBody.Order + 2 } };
-        Node.Add(cloud);
-        cloud.PopIn(1, 0.3f);
+        GameManager.Instance.Call("skill");
+        Sounds.Play("run_item_" + HeroPower.KindOf(Body.Hero));
+        var power = new HeroPower(Body.Hero) { Order = HeroFigure.Order + 2 };
+        Node.Add(new Node("power", 0, 2.15f) { power });
+        await power.Come(1);
         try
         {
             while (skillLeft > 0)
             {
-                if (World.AllAt<AttachToTileBase>(Node.Position + new Vector2(2.4f, 1), 2.2f).FirstOrDefault(thing => !thing.IsGone) is { } thing) Strike(cloud, thing);
+                if (World.AllAt<AttachToTileBase>(Node.Position + new Vector2(2.4f, 1), 2.2f).FirstOrDefault(thing => !thing.IsGone) is { } thing)
+                {
+                    power.Strike(thing.Node.WorldPosition + new Vector2(0, 0.5f));
+                    thing.FlyAway();
+                }
                 await Seconds(0.12f);
             }
         }
-        finally { cloud.PopOut(0.3f).OnDone(cloud.Destroy); }
-    }
-
-    static void Strike(Node cloud, AttachToTileBase thing)
-    {
-        Vector2 from = cloud.WorldPosition, way = thing.Node.WorldPosition + new Vector2(0, 0.5f) - from;
-        var bolt = new Node("bolt", from.X, from.Y) { new Sprite("runner/run/bolt") { Order = PlayerBody.Order + 1 } }.Turned(MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
-        bolt.Scale = new(way.Length(), 1);
-        Scenes.Current!.Node.Add(bolt);
-        bolt.Animate().Wait(0.08f).FadeTo(0, 0.18f).OnDone(bolt.Destroy);
-        cloud.Squash(0.2f);
-        thing.FlyAway();
+        finally { power.Node.PopOut(0.3f).OnDone(power.Node.Destroy); }
     }
 }

@@ -3,11 +3,13 @@ namespace Lumipa.Runner;
 /// <summary>Shows how far the way still is: the hero's head runs along a line, past the tunnels, to whoever waits at its end.</summary>
 public sealed class RunGameGauge : Component
 {
-    const float Long = 4.1f, Quarter = 0.25f, Wide = 0.85f;
+    const float Long = 4.1f, Quarter = 0.25f, Wide = 0.85f, High = 0.72f;
 
     readonly Node head = new("head", -Long / 2, 0.12f), bar = new("bar");
+    readonly Sprite face = new(HeroLook.Head(GameManager.Instance.heroKind)) { Group = Layers.Interface, Pivot = new(0.5f) };
     readonly Sprite[] marks = new Sprite[3];
     float shown;
+    EHeroKind runs = GameManager.Instance.heroKind;
 
     /// <summary>Which of the four parts of the way the hero is in, and how much of it lies behind it.</summary>
     public (int Part, float Share) Place { get; set; }
@@ -21,8 +23,7 @@ public sealed class RunGameGauge : Component
         for (int i = 0; i < marks.Length; i++)
             Node.Add(new Node("mark", Long * ((i + 1) * Quarter - 0.5f), 0) { (marks[i] = new Sprite("runner/common/jelly:red") { Group = Layers.Interface, Color = Color.White.Fade(0.55f) }) }.Sized(0.75f));
         Node.Add(new Node("end", Long / 2 + 0.6f, 0.06f) { new Sprite(Goal) { Group = Layers.Interface, Pivot = new(0.5f) } }.Sized(Wide / Goal.Size.X));
-        head.Add(new Sprite(new Picture("cast/heroes/hero#head").Trimmed()) { Group = Layers.Interface, Pivot = new(0.5f) });
-        head.Scale = new(0.19f);
+        head.Add(face);
         Node.Add(head);
     }
 
@@ -31,6 +32,8 @@ public sealed class RunGameGauge : Component
         var (part, share) = Place;
         float now = (part + Math.Clamp(share, 0, 1)) * Quarter;
         shown += (now - shown) * 0.08f;
+        if (runs != GameManager.Instance.heroKind) face.Picture = HeroLook.Head(runs = GameManager.Instance.heroKind);
+        head.Scale = new(High / face.Size.Y);
         head.Position = new(Long * (shown - 0.5f), 0.12f + 0.04f * MathF.Abs(MathF.Sin(Clock.Time * 9)));
         for (int i = 0; i < marks.Length; i++)
             if (part > i && marks[i].Color != Color.White)

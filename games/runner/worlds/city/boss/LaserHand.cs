@@ -6,7 +6,7 @@ public sealed class LaserHand : Strike
     const float In = 1.25f, Out = -1, Slides = 0.4f, Shines = 1.3f, Runs = 9, Apart = 1.1f;
     static readonly Color[] rainbow = [Paint.Pink.Fade(0.75f), Paint.Orange, Paint.Yellow, Color.FromHex("#FFFBE0")];
     static readonly Picture star = new Picture("cast/things/fx/star");
-    static readonly Picture picture = "runner/boss/city/hand";
+    static readonly Picture picture = "runner/worlds/city/boss/hand";
 
     readonly Node light = new Node("light").Hidden(), hand = new("hand");
     float share;

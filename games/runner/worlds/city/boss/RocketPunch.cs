@@ -3,7 +3,7 @@ namespace Lumipa.Runner;
 /// <summary>A fist that has left its arm and thinks that this is great fun.</summary>
 public sealed class RocketPunch : Component
 {
-    static readonly Picture picture = "runner/boss/city/fist";
+    static readonly Picture picture = "runner/worlds/city/boss/fist";
     const float Reach = 0.33f;
     readonly Node body = new("body");
 

@@ -4,7 +4,7 @@ namespace Lumipa.Runner;
 public sealed class Bomb : Strike
 {
     const float Ends = 0.9f;
-    static readonly Picture calm = "runner/boss/city/bomb";
+    static readonly Picture calm = "runner/worlds/city/boss/bomb";
 
     readonly Node body = new("body");
     readonly Sprite sprite = new(calm) { Order = Order };

@@ -8,9 +8,9 @@ public sealed class CityBoss : BossBase
 {
     const float Height = 4.15f, Climbs = 5, Hurries = 10, Small = 0.62f, Outside = 2.6f, SocketHigh = 0.5f, Lowest = -1.4f, Highest = 0.5f, Raised = 132;
 
-    readonly Puppet figure = new("runner/boss/city/cityboss") { Height = Height };
+    readonly Puppet figure = new("runner/worlds/city/boss/boss") { Height = Height };
     readonly JellyBelly jelly = new() { Order = 1 };
-    readonly Sprite glass = new("runner/boss/city/glass") { Order = 2 };
+    readonly Sprite glass = new("runner/worlds/city/boss/glass") { Order = 2 };
     readonly Node soft = new("soft"), tackle = new Node("tackle") { new Harm(), new Circle(0.9f) }.Hidden();
     readonly Particles smoke = new(Effects.Puff(size: 0.9f) with { Burst = 0, Rate = 24, Speed = (0.1f, 0.6f), StaysBehind = true }) { Order = -1, IsOpen = false };
     readonly Particles steam = new(Effects.Steam(size: 1.2f) with { Rate = 9, Spread = new(2, 0.1f), Angle = (60, 120), Speed = (1.2f, 2.2f) }) { Order = 3, IsOpen = false };
@@ -21,7 +21,7 @@ public sealed class CityBoss : BossBase
     protected override Shape Outline => new Capsule(new(0, -0.7f), new(0, 1.5f), 1.05f);
 
     public override Puppet Figure => figure;
-    public override Picture Head { get; } = new Picture("runner/boss/city/cityboss#head").Trimmed();
+    public override Picture Head { get; } = new Picture("runner/worlds/city/boss/boss#head").Trimmed();
 
     public CityBoss()
     {
@@ -35,7 +35,7 @@ public sealed class CityBoss : BossBase
     {
         base.OnCreate();
         // What it will look like later is made ready with the rest.
-        Body.Add(new Node("later") { new Puppet("runner/boss/city/cityboss") { Height = Height, Skin = "angry" }, new Sprite("runner/boss/city/glass:burst") }.Hidden());
+        Body.Add(new Node("later") { new Puppet("runner/worlds/city/boss/boss") { Height = Height, Skin = "angry" }, new Sprite("runner/worlds/city/boss/glass:burst") }.Hidden());
         Body.Add(tackle, new Node("steam", 0, 2) { steam }, new Node("smoke", 0.8f, -1) { smoke });
     }
 
@@ -115,13 +115,13 @@ public sealed class CityBoss : BossBase
         }
         Body.ScaleTo(1, 0.2f);
         steam.IsOpen = false;
-        (jelly.Enabled, glass.Picture, belly.Scale) = (false, "runner/boss/city/glass:burst", Vector2.One);
+        (jelly.Enabled, glass.Picture, belly.Scale) = (false, "runner/worlds/city/boss/glass:burst", Vector2.One);
         figure.Skin = "plain";
         figure.Play("hit", loop: true);
         swing += new Vector2(4, 2);
         burst(belly.WorldPosition);
         await Seconds(1.1f);
-        figure.Bone("hand_l").Add(new Node("hanky", 0, -0.32f) { new Sprite("runner/boss/city/hanky") { Order = 3, FlipX = true } }.Turned(Raised));
+        figure.Bone("hand_l").Add(new Node("hanky", 0, -0.32f) { new Sprite("runner/worlds/city/boss/hanky") { Order = 3, FlipX = true } }.Turned(Raised));
     }
 
     // ---- 0: bombs

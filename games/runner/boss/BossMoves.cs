@@ -1,14 +1,14 @@
 using static Cast.Timing;
 namespace Lumipa.Runner;
 
-/// <summary>How the city's robot moves: always pleased with itself, and always surprised that it does not work.</summary>
-sealed class CityBossMoves : Moves
+/// <summary>How all bosses move who have these bones: always pleased with themselves, and always surprised that it does not work.</summary>
+sealed class BossMoves : Moves
 {
-    public CityBossMoves() : base("city_boss")
+    public BossMoves() : base("boss")
     {
         Loop("idle", 2.4f, (p, t) =>
         {
-            Hover(p, t, 2.4f).Turn("body", 2 * Sin(t, 2.4f)).Both("arm", 6 * Sin(t, 1.2f)).Both("elbow", 8 * Sin(t, 1.2f, -0.15f)).Turn("head", 2 * Sin(t, 2.4f, 0.2f));
+            p.Hover(t, 2.4f).Turn("body", 2 * Sin(t, 2.4f)).Both("arm", 6 * Sin(t, 1.2f)).Both("elbow", 8 * Sin(t, 1.2f, -0.15f)).Turn("head", 2 * Sin(t, 2.4f, 0.2f));
             p.Move("brow_l", 0, t > 1.5f ? -1.6f : 0);
             if (t is > 0.9f and < 1.04f) p.Look("eyes", "closed");              // otherwise as its skin feels
         });
@@ -26,48 +26,11 @@ sealed class CityBossMoves : Moves
         });
         Loop("laugh", 0.6f, (p, t) => p.Move("root", 0, -1.6f * Hop(t, 0.15f)).Turn("body", 3 + Sin(t, 0.15f)).Turn("head", 5 + 3 * Sin(t, 0.3f)).Both("arm", -6).Both("elbow", -34 + 4 * Sin(t, 0.15f)).Both("leg", 8).Flames(t)
             .Look("eyes", "happy").Look("mouth", "laugh"));
-        // Far back, the tongue between the teeth, and off it goes.
-        Once("bomb", 0.9f, (p, t) =>
-        {
-            float back = Rise(0, 0.3f, t) * (1 - Rise(0.36f, 0.46f, t)), thrown = Rise(0.36f, 0.46f, t) * (1 - Rise(0.65f, 0.9f, t));
-            Hover(p, t, 0.9f).Turn("body", 12 * back - 14 * thrown).Turn("arm_l", 150 * back + 74 * thrown).Turn("elbow_l", 30 * back + 10 * thrown).Turn("arm_r", -20 * back + 34 * thrown).Turn("head", -6 * back + 8 * thrown)
-                .Look("eyes", back > 0.2f ? "right_open" : "open").Look("mouth", back > 0.2f ? "chew" : "laugh");
-        }).Event("throw", 0.4f);
-        Loop("ready", 0.8f, (p, t) =>
-        {
-            float turn = t / 0.8f * MathF.Tau;
-            Hover(p, t, 0.8f).Turn("body", 8).Turn("arm_l", 70 + 16 * MathF.Sin(turn)).Turn("elbow_l", 14 + 16 * MathF.Cos(turn)).Turn("arm_r", -24).Turn("head", -4).Move("brow_l", 0, 1.4f).Move("brow_r", 0, -1.4f)
-                .Look("eyes", "open").Look("mouth", "chew");
-        });
-        // The spring dangles where the fist was. It looks after it with great interest.
-        Loop("wait", 0.8f, (p, t) => Hover(p, t, 0.8f).Turn("body", -5).Turn("arm_l", 66 + 4 * Sin(t, 0.4f)).Turn("elbow_l", 16 + 12 * Sin(t, 0.2f)).Turn("arm_r", 6).Turn("head", 3 * Sin(t, 0.8f)).Brows(1.5f)
-            .Look("eyes", "wide").Look("mouth", "half"));
-        Once("link", 1.1f, (p, t) =>
-        {
-            float hit = Rise(0, 0.08f, t) * (1 - Rise(0.3f, 0.9f, t)), reel = Sin(t, 0.22f) * (1 - Rise(0.2f, 1.1f, t));
-            p.Move("root", 5 * hit, 0).Turn("body", 20 * hit + 4 * reel).Turn("head", 10 * hit + 12 * reel).Turn("arm_l", 64 * hit).Turn("arm_r", -60 * hit).Turn("leg_l", 40 * hit).Turn("leg_r", 30 * hit).Flames(t)
-                .Look("eyes", t < 0.8f ? "ouch" : "closed").Look("mouth", t < 0.8f ? "oh" : "smile");
-        });
-        // With both fists ahead, and legs that cannot keep up.
-        Loop("side", 0.3f, (p, t) =>
-        {
-            float step = Sin(t, 0.3f);
-            p.Turn("root", -16).Turn("arm_l", 76 + 3 * step).Turn("elbow_l", 12).Turn("arm_r", 118).Turn("elbow_r", 20).Turn("head", 12 + 2 * step).Turn("leg_l", -34 + 44 * step).Turn("leg_r", -34 - 44 * step).Turn("knee_l", -30).Turn("knee_r", -30)
-                .Size("flame_l", 1.3f, 2).Size("flame_r", 1.3f, 2).Look("eyes", "happy").Look("mouth", "laugh");
-        });
         // Over whatever it does: that tickled. And: missed again.
         Once("red", 0.35f, (p, t) => p.Look("eyes", "ouch").Look("mouth", "oh"));
         Once("giggle", 0.7f, (p, t) => p.Look("eyes", "happy").Look("mouth", "laugh"));
-        Once("pout", 0.9f, (p, t) => p.Brows(0, 14 * Hump(0, 0.9f, t)).Look("eyes", "sad").Look("mouth", "sad"));
         // Its eyes follow whoever flies there: lowest at the beginning, highest at the end.
         Once("look", 1, (p, t) => p.Move("gaze", -1.6f, 1.6f - 3.2f * t));
-        // One more sweet: thrown up, caught, swallowed. It drops into the belly.
-        Once("gulp", 1.5f, (p, t) =>
-        {
-            float up = Hump(0, 0.5f, t), back = Rise(0.2f, 0.4f, t) * (1 - Rise(0.95f, 1.15f, t)), gulp = Hump(0.85f, 1.1f, t);
-            Hover(p, t, 1.5f).Turn("arm_l", 50 + 90 * up).Turn("elbow_l", 60 * (1 - back)).Turn("arm_r", 10 * back).Turn("head", 13 * back).Move("head", 0, 2 * gulp).Size("head", 1 + 0.06f * gulp, 1 - 0.08f * gulp)
-                .Look("eyes", t < 0.7f ? "wide" : "happy").Look("mouth", t < 0.66f ? "laugh" : t < 1.05f ? "chew" : "smile");
-        }).Event("throw", 0.22f).Event("catch", 0.66f).Event("gulp", 1.02f);
         // The belly grows, and all else has to make room.
         Once("swell", 1.1f, (p, t) =>
         {
@@ -102,14 +65,36 @@ sealed class CityBossMoves : Moves
             float up = Hop(t, 0.4f);
             p.Move("root", 0, -8 * up).Both("arm", 130 - 50 * up).Both("elbow", 20 * up).Both("leg", 34 * up).Turn("head", 10 * Sin(t, 0.8f)).Flames(t).Look("eyes", "happy").Look("mouth", "laugh");
         });
+        // A whirlwind takes it for a ride: now one sees its face, now its back.
+        Loop("wind", 0.6f, (p, t) =>
+        {
+            float side = Sin(t, 0.6f, 0.25f);
+            p.Size("root", 0.35f + 0.65f * MathF.Abs(side), 1).Move("root", 5 * Sin(t, 0.6f), 0).Turn("root", 9 * side).Both("arm", 96 + 14 * Sin(t, 0.3f)).Both("elbow", -20 * side).Both("leg", 40).Turn("head", -10 * side).Flames(t)
+                .Look("eyes", "ouch").Look("mouth", "oh");
+        });
+        // In ice only its eyes can move, and its teeth.
+        Loop("ice", 1.2f, (p, t) =>
+        {
+            float shiver = Sin(t, 0.1f);
+            p.Move("root", 0.3f * shiver, 0).Both("arm", 70).Both("elbow", 24).Both("leg", 20).Turn("head", 6).Brows(3, 10).Move("gaze", 1.2f * Sin(t, 1.2f), 0).Look("eyes", "wide").Look("mouth", t % 0.2f < 0.1f ? "chew" : "half");
+        });
+        // Oh, that tickles!
+        Loop("fire", 0.5f, (p, t) =>
+        {
+            float up = Hop(t, 0.25f), side = Sin(t, 0.5f);
+            p.Move("root", 2 * side, -6 * up).Turn("body", 7 * side).Turn("leg_l", 20 + 50 * MathF.Max(0, side)).Turn("knee_l", 30 * MathF.Max(0, side)).Turn("leg_r", -20 - 50 * MathF.Max(0, -side)).Turn("knee_r", -30 * MathF.Max(0, -side))
+                .Both("arm", 104 + 22 * Sin(t, 0.25f)).Both("elbow", 20 * side).Turn("head", -8 * side).Brows(3).Flames(t).Look("eyes", "happy").Look("mouth", "laugh");
+        });
     }
-
-    static Pose Hover(Pose p, float t, float length) =>
-        p.Move("root", 0, 1.5f * Sin(t, length)).Turn("leg_l", 6 * Sin(t, length, 0.1f)).Turn("knee_l", 8 * Sin(t, length)).Turn("leg_r", -6 * Sin(t, length, 0.2f)).Turn("knee_r", -8 * Sin(t, length, 0.1f)).Flames(t);
 }
 
-static class CityBossWords
+/// <summary>The words that only bosses need.</summary>
+static class BossWords
 {
+    /// <summary>Up and down in the air, with legs that dangle.</summary>
+    public static Pose Hover(this Pose p, float t, float length) =>
+        p.Move("root", 0, 1.5f * Sin(t, length)).Turn("leg_l", 6 * Sin(t, length, 0.1f)).Turn("knee_l", 8 * Sin(t, length)).Turn("leg_r", -6 * Sin(t, length, 0.2f)).Turn("knee_r", -8 * Sin(t, length, 0.1f)).Flames(t);
+
     /// <summary>What keeps it in the air flickers under its boots.</summary>
     public static Pose Flames(this Pose p, float t) =>
         p.Size("flame_l", 1, 0.8f + 0.2f * Sin(t, 0.1f)).Size("flame_r", 1, 0.8f - 0.2f * Sin(t, 0.1f));

@@ -1,0 +1,66 @@
+using Shell;
+namespace Lumipa.Runner;
+
+/// <summary>The stickers of the heroes: they themselves are free, and each world has six. Wins give them from the front, lost runs and fights from the back, until the two meet.</summary>
+public sealed class HeroStickers : IStickerGame
+{
+    const int Free = 4, PerWorld = 6, Complete = 40;
+    const string AllShown = "Zoomkin_sticker_all_acq_effect_show_key", FirstMap = "ZoomkinStickerMap01";
+
+    static readonly IReadOnlyList<StickerResourceData> all =
+    [
+        .. Enum.GetValues<EHeroKind>().Select((hero, i) => new StickerResourceData(i, HeroLook.NameOf(hero)) { bigs = [Proud(hero)] }),
+        .. HeroWorld.All.SelectMany(world => world.Stickers.Select((picture, i) => new StickerResourceData(First(world.Kind) + i, picture.Name) { bigs = [picture] })),
+    ];
+
+    static Picture Proud(EHeroKind hero) => new Picture($"cast/people/{HeroLook.NameOf(hero)}#root:type_0").With("eyes", "happy").With("mouth", "laugh");
+
+    static StickerDataManager Owned => new(RunnerGame.Key, all);
+    static int First(EMapKind world) => (int)world * PerWorld - 2;
+
+    public static Picture PictureOf(int sticker) => all[sticker].PictureOn(0);
+
+    public static void GiveFreeStickers()
+    {
+        for (int i = 0; i < Free; i++) Owned.Acquire(i);
+    }
+
+    /// <summary>Keeps the sticker for the end of a play, and says which one it is; none if that has been won already.</summary>
+    public static int? Win(EMapKind world, bool isWon)
+    {
+        string key = $"Zoomkin_mapStickerIndex{world.ToString().ToLowerInvariant()}{(isWon ? 1 : 0)}";
+        int place = Saved.Get(key, isWon ? 0 : PerWorld - 1), sticker = First(world) + place;
+        if (place is < 0 or >= PerWorld || Owned.IsOwn(sticker)) return null;
+        Saved.Set(key, place + (isWon ? 1 : -1));
+        Owned.Acquire(sticker);
+        return sticker;
+    }
+
+    // ---- for the sticker book
+
+    static BookVisit Visit => Game.Current.Service<BookVisit>();
+
+    /// <summary>How the book was left and entered.</summary>
+    sealed class BookVisit
+    {
+        public string Map { get; set; } = FirstMap;
+        public bool IsNew { get; set; }
+    }
+
+    public string Id => RunnerGame.Key;
+    public IReadOnlyList<StickerResourceData> Stickers => all;
+    public IReadOnlyList<Picture> MapButtons => [.. HeroWorld.All.Select(world => (Picture)$"runner/stickers/map_{(int)world.Kind:00}")];
+    public StickerSounds Sounds => new("eff_sticker_select", "eff_sticker_stick", "eff_sticker_put_01", "eff_sticker_reset", "eff_sticker_particle");
+    public string lastEnterStickerBook { get => Visit.Map; set => Visit.Map = value; }
+    public bool isHomeToStickerBook { get => Visit.IsNew; set => Visit.IsNew = value; }
+
+    /// <summary>The feast waits until there is a sticker for every world.</summary>
+    public bool IsShownAllStickerEffect() => Saved.Has(AllShown) || all.Count < Complete;
+    public void SaveIsShownAllStickerEffect() => Saved.Set(AllShown, "shown");
+
+    public void LeaveBook()
+    {
+        FirebaseManager.Instance.ContentsPlaytime();
+        new SceneChange { Scene = "ZoomkinContentSelect", HasAdvert = true }.Start();
+    }
+}
