@@ -12,7 +12,7 @@ public class LabTests
         for (int visit = 1; visit <= 2; visit++)
         {
             LabPlays.Hatch(play, clumsy);
-            Assert.Equal(visit, UserControl.userData.DinosaurDataList.Count);
+            Assert.Equal(visit, Herd.Instance.All.Count);
             Assert.Equal(visit - 1, Saved.Get("sciencepopup", -1));
         }
     }
@@ -28,20 +28,20 @@ public class LabTests
     public void A_child_that_only_taps_hatches_a_baby_too()
     {
         using var play = Play.Open("04.Dinosaur_ScienceScene");
-        for (int i = 0; i < 600 && UserControl.userData.DinosaurDataList.Count == 0; i++)
+        for (int i = 0; i < 600 && Herd.Instance.All.Count == 0; i++)
         {
             if (play.Every<UserInput>().FirstOrDefault(t => t.Node.Get<Ticklish>() is null && InputManager.Instance.CanTouch(t)) is { } thing) play.Tap(thing);
             play.Wait(0.4f);
         }
-        Assert.Single(UserControl.userData.DinosaurDataList);
+        Assert.Single(Herd.Instance.All);
     }
 
     [Fact]
     public void The_baby_is_kept_before_the_egg_bursts()
     {
         using var play = Play.Open("_hatching");
-        play.CopyTheHand(until: () => UserControl.userData.DinosaurDataList.Count > 0);
-        Assert.Equal(GameData.Instance.Dinosaur, UserControl.userData.DinosaurDataList[0].dinosaur);
+        play.CopyTheHand(until: () => Herd.Instance.All.Count > 0);
+        Assert.Equal(Journey.Instance.Dinosaur, Herd.Instance.All[0].dinosaur);
         Assert.Equal("_hatching", Scenes.Name);
     }
 }

@@ -15,7 +15,7 @@ public class ParkTests
     public void Who_was_hatched_comes_out_of_the_ring_of_light_once()
     {
         using var play = Play.Start();
-        UserControl.userData.ADDDinosaur(Define.DINOSAUR.spino);
+        Herd.Instance.Hatch(Define.DINOSAUR.spino);
         play.Go("05.Dinosaur_ParkScene");
         Assert.False(Park.Dinosaurs.Single().Node.IsShown);
         play.Until(() => Park.Dinosaurs.Single().Node.IsShown, "the baby is here", within: 4);

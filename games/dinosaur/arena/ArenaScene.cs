@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>The stadium, in which two friends wrestle: a child chooses who, both are announced, they run at each other, and whoever wins dances.</summary>
-[Scene("06.Dinosaur_ArenaScene")]
+[Scene(Road.Arena)]
 public sealed class ArenaScene : PlayScene
 {
     readonly Crowd crowd = new();
@@ -16,14 +16,14 @@ public sealed class ArenaScene : PlayScene
     }
 
     protected override string Music => "bgm_arena_01";
-    protected override void Leave() => SceneChange.To("05.Dinosaur_ParkScene");
+    protected override void Leave() => SceneChange.To(Road.Park);
 
     public Arena Arena => arena;
 
     /// <summary>Three grown dinosaurs, one of each level.</summary>
     protected override void Prepare()
     {
-        var all = UserControl.userData.DinosaurDataList;
+        var all = Herd.Instance.All;
         if (all.Exists(d => !d.IsBaby)) return;
         foreach (var kind in new[] { Define.DINOSAUR.tyranno, Define.DINOSAUR.tricera, Define.DINOSAUR.spino }) all.Add(new() { id = all.Count + 1, dinosaur = kind, level = 1 + all.Count % 3 });
     }
@@ -50,7 +50,7 @@ public sealed class ArenaScene : PlayScene
 
     static DinosaurData Opponent()
     {
-        int best = UserControl.userData.DinosaurDataList.Select(d => d.level).Append(1).Max();
+        int best = Herd.Instance.All.Select(d => d.level).Append(1).Max();
         return new() { dinosaur = Dice.Pick(Enum.GetValues<Define.DINOSAUR>()), level = ArenaTables.Instance.Balance[best - 1].GetLevel() };
     }
 }

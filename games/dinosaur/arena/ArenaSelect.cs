@@ -14,7 +14,7 @@ public sealed class ArenaSelect : Component
 
     public ArenaSelect() => go = Buttons.Make("cast/ui/button:play", new Circle(0.62f), () => isDone = true);
 
-    static int LevelOf(Define.DINOSAUR kind) => UserControl.userData.DinosaurDataList.Where(d => d.dinosaur == kind).Select(d => d.level).Append(0).Max();
+    static int LevelOf(Define.DINOSAUR kind) => Herd.Instance.All.Where(d => d.dinosaur == kind).Select(d => d.level).Append(0).Max();
 
     protected override void OnCreate()
     {

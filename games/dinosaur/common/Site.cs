@@ -5,12 +5,47 @@ public sealed record Site(string Name)
 {
     public static readonly Site Volcano = new("volcano")
     {
+        OffTo = "narr_dino_06", Loading = new(Color.FromHex("#E8745A"), "dinosaur/map/sites#volcano"),
         Finds = ["final", "jewel", "trilobite", "ammonite", "fossil", "sword", "stone", "treasure", "jug", "can", "magma"], Thrilling = 6,
         Chaser = "hyena", Chases = ("volcano_2_hyena_01", "volcano_2_hyena_02"), Runner = "scorpion", Runs = ("volcano_2_scorpion_01", "volcano_2_scorpion_02"),
         Pool = "volcano_2_magma", PoolCaught = "volcano_2_magma_eruption",
         Frame = Color.FromHex("#1A1D2A"), Earth = [Color.FromHex("#E3A27C"), Color.FromHex("#A8634E")], Splash = Paint.Orange,
         Ground = new(Color.FromHex("#43294ACC"), Color.FromHex("#9A6274"), Color.FromHex("#2C1A38E6"), Color.FromHex("#F3BC9C")),
     };
+
+    public static readonly Site Glacier = new("glacier")
+    {
+        OffTo = "narr_dino_07", Loading = new(Color.FromHex("#5FA8EC"), "dinosaur/map/sites#glacier"),
+        Finds = ["final", "crystal", "trilobite", "ammonite", "beluga", "shell", "icebear", "mammoth", "fossil", "fishbone", "can"], Thrilling = 8,
+        Chaser = "walrus", Chases = ("glacier_2_sea_lion_01", "glacier_2_sea_lion_02"), Runner = "penguin", Runs = ("glacier_2_penguin_01", ""),
+        Pool = "", PoolCaught = "glacier_2_car_ice_water",
+        Frame = Color.FromHex("#5294F7"), Earth = [Color.FromHex("#E6F5FD"), Color.FromHex("#8FC4E8")], Splash = Paint.Sky,
+        Ground = new(Color.FromHex("#24406ECC"), Color.FromHex("#7FB2DC"), Color.FromHex("#1B2C57E6"), Color.FromHex("#F2FBFF")),
+    };
+
+    public static readonly Site Desert = new("desert")
+    {
+        OffTo = "narr_dino_08", Loading = new(Color.FromHex("#F0A94C"), "dinosaur/map/sites#desert"),
+        Finds = ["final", "treasure", "trilobite", "ammonite", "fossil", "beetle", "fox", "statue", "lamp", "box", "jug"], Thrilling = 8,
+        Chaser = "cobra", Chases = ("desert_2_snak_01", "desert_2_snak_02"), Runner = "meerkat", Runs = ("desert_2_meerkat_01", "desert_2_meerkat_02"),
+        Pool = "", PoolCaught = "desert_2_sand_trap",
+        Frame = Color.FromHex("#FFBF8B"), Earth = [Color.FromHex("#F7D79A"), Color.FromHex("#D9A05A")], Splash = Color.FromHex("#F2CB86"),
+        Ground = new(Color.FromHex("#6B4436CC"), Color.FromHex("#C08A5C"), Color.FromHex("#4A2B2FE6"), Color.FromHex("#FFE9BC")),
+    };
+
+    /// <summary>Where the bones of a dinosaur lie.</summary>
+    public static Site Of(Define.DINOSAUR dinosaur) => dinosaur switch
+    {
+        Define.DINOSAUR.ankylo or Define.DINOSAUR.carno or Define.DINOSAUR.tyranno or Define.DINOSAUR.tricera => Volcano,
+        Define.DINOSAUR.brachio or Define.DINOSAUR.ptera or Define.DINOSAUR.stegosaur => Glacier,
+        _ => Desert,
+    };
+
+    /// <summary>Said on the way there.</summary>
+    public required string OffTo { get; init; }
+
+    /// <summary>What is seen on the way there.</summary>
+    public required LoadingLook Loading { get; init; }
 
     /// <summary>What lies in the hills: the bones, the gems, then nine others, of which the first ones thrill the crew and the last ones do not.</summary>
     public required string[] Finds { get; init; }

@@ -31,15 +31,6 @@ static class DigPlays
         play.CopyTheHand(until: () => Scenes.Current != scene, clumsy, patience: 12);
     }
 
-    /// <summary>From the ring of light on the meadow to the baby that leaps out of it in the park.</summary>
-    [PlayThrough("dinosaur")]
-    internal static void DigAndHatch(Play play)
-    {
-        Dig(play, 0);
-        play.CopyTheHand(until: () => Scenes.Current is ParkScene);
-        play.Wait(14);
-    }
-
     /// <summary>Drives into everything that lies in the way, one after the other.</summary>
     [PlayThrough("drive_troubles")]
     internal static void Troubles(Play play)

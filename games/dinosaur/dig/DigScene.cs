@@ -4,14 +4,14 @@ namespace Lumipa.Dinosaur;
 [Scene(Name)]
 public class DigScene : PlayScene
 {
-    internal new const string Name = "03.Dinosaur_DigScene";
+    internal new const string Name = Road.Dig;
     Steps steps = null!;
 
     protected GemUI Gems { get; } = new();
     protected static Site Site => Site.Volcano;
 
     protected override string Music => Site.Music(1);
-    protected override void Leave() => SceneChange.To("3.Home");
+    protected override void Leave() => Site.Loading.Along(Road.Map, isBack: true);
 
     protected virtual Step[] Parts => [new DigSearch { Site = Site, Gems = Gems }, new DigDig { Site = Site, Gems = Gems }];
 
@@ -24,7 +24,8 @@ public class DigScene : PlayScene
     protected override async Flow Play()
     {
         await steps.Play();
-        SceneChange.To("04.Dinosaur_ScienceScene");
+        Journey.Instance.DugOut.Add(Journey.Instance.Dinosaur);
+        Site.Loading.Along(Road.Laboratory, isBack: true);
     }
 }
 

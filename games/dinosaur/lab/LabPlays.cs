@@ -17,11 +17,11 @@ static class LabPlays
     {
         foreach (var kind in Enum.GetValues<Define.DINOSAUR>())
         {
-            GameData.Instance.Dinosaur = kind;
+            Journey.Instance.Dinosaur = kind;
             play.Go("_hatching");
             play.Wait(2);
             play.Picture($"{kind}_bones");
-            play.CopyTheHand(until: () => UserControl.userData.DinosaurDataList.Any(d => d.dinosaur == kind));
+            play.CopyTheHand(until: () => Herd.Instance.All.Any(d => d.dinosaur == kind));
             play.Wait(9.6f);
             play.Picture($"{kind}_roars");
             play.CopyTheHand(until: () => Scenes.Name != "_hatching");

@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>The laboratory: bones come onto the dinosaur's shadow, a potion turns them into an egg, and out of it comes a baby. Nuva and Diro take part in everything.</summary>
-[Scene("04.Dinosaur_ScienceScene")]
+[Scene(Road.Laboratory)]
 public class ScienceScene : PlayScene
 {
     protected enum Part { Greeting, Potion, Egg }
@@ -18,10 +18,10 @@ public class ScienceScene : PlayScene
     int nods;
 
     protected override string Music => "bgm_lab";
-    protected override void Leave() => SceneChange.To("3.Home");
+    protected override void Leave() => SceneChange.To(Road.Map);
 
     /// <summary>Whose bones they are.</summary>
-    public Define.DINOSAUR Dinosaur => GameData.Instance.Dinosaur;
+    public Define.DINOSAUR Dinosaur => Journey.Instance.Dinosaur;
     public Brooder Brooder { get; } = new();
     public Crew Crew { get; } = new("lab", Tall) { Pastime = "idle" };
 
@@ -67,7 +67,7 @@ public class ScienceScene : PlayScene
         if (First == Part.Egg) await potion.Skip();
         else await potion.Play();
         await egg.Play();
-        SceneChange.To("05.Dinosaur_ParkScene");
+        new SceneChange { Scene = Road.Map, HasAdvert = true }.Start();
     }
 
     protected override void OnUpdate() => Crew.LookAt(Watched);

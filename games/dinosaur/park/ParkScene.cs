@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>The meadow on which all hatched dinosaurs live. A finger drags it along, wakes them with a tap and carries them about.</summary>
-[Scene("05.Dinosaur_ParkScene")]
+[Scene(Road.Park)]
 public sealed class ParkScene : PlayScene
 {
     const float Apart = 2.3f, Near = 4;
@@ -24,8 +24,7 @@ public sealed class ParkScene : PlayScene
     Node hints = null!;
 
     protected override string Music => "bgm_park_01";
-    protected override string BackSign => "home";
-    protected override void Leave() => SceneChange.To("3.Home");
+    protected override void Leave() => Road.ParkLook.Along(Road.Map, isBack: true);
 
     public IReadOnlyList<ParkDinosaur> Dinosaurs => dinosaurs;
     public MapCamera Sight => view;
@@ -36,7 +35,7 @@ public sealed class ParkScene : PlayScene
     /// <summary>All ten grown, and four babies.</summary>
     protected override void Prepare()
     {
-        var all = UserControl.userData.DinosaurDataList;
+        var all = Herd.Instance.All;
         if (all.Count > 0) return;
         foreach (var kind in Enum.GetValues<Define.DINOSAUR>()) all.Add(new() { id = all.Count + 1, dinosaur = kind, level = 1 + all.Count % 3, parkAppear = true });
         foreach (var kind in new[] { Define.DINOSAUR.tyranno, Define.DINOSAUR.tricera, Define.DINOSAUR.brachio, Define.DINOSAUR.ptera }) all.Add(new() { id = all.Count + 1, dinosaur = kind, parkAppear = true });
@@ -47,7 +46,7 @@ public sealed class ParkScene : PlayScene
         Add(new Node("view") { view });
         Add(new Node("place") { new Backdrop("dinosaur/park/meadow") { IsTravelled = true, Order = -1 } });
         Add(meadow);
-        foreach (var data in UserControl.userData.DinosaurDataList)
+        foreach (var data in Herd.Instance.All)
         {
             var dinosaur = new ParkDinosaur(data) { Park = this };
             dinosaurs.Add(dinosaur);
@@ -63,7 +62,7 @@ public sealed class ParkScene : PlayScene
 
     protected override async Flow Play()
     {
-        DinosaurData[] newcomers = [.. UserControl.userData.DinosaurDataList.Where(d => !d.parkAppear)];
+        DinosaurData[] newcomers = [.. Herd.Instance.All.Where(d => !d.parkAppear)];
         foreach (var data in newcomers) await Welcome(data);
         if (newcomers.Length > 0 && Saved.Once("park_greeting")) await greeting.Say("narr_dino_26", "narr_dino_27");
         hints.Active = true;
@@ -74,7 +73,7 @@ public sealed class ParkScene : PlayScene
     async Flow Welcome(DinosaurData data)
     {
         data.parkAppear = true;
-        UserControl.userData.SaveDinosaurList();
+        Herd.Instance.Save();
         var newcomer = dinosaurs.First(d => d.Data == data);
         (ring.Node.Position, ring.Node.Depth) = (newcomer.Goal, -newcomer.Goal.Y - 0.1f);
         await Seconds(0.6f);

@@ -17,7 +17,7 @@ public sealed class DigMound : Buried
     /// <summary>Nobody has looked into it yet.</summary>
     public bool IsClosed => !isDark;
 
-    static Picture Skull => GameData.Instance.Dinosaur.Bone(Skeleton.Head);
+    static Picture Skull => Journey.Instance.Dinosaur.Bone(Skeleton.Head);
 
     public override float Interest => isOpen ? 1 : isDark ? 0 : 0.6f;
 

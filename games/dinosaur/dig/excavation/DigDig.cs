@@ -35,7 +35,7 @@ public sealed class DigDig : Step
     /// <summary>The bones, of which the largest two are full of earth, then stones on them and beside them; four are hard.</summary>
     void Lay()
     {
-        var dinosaur = GameData.Instance.Dinosaur;
+        var dinosaur = Journey.Instance.Dinosaur;
         var bones = DigBone.Of(dinosaur);
         var places = grid.SetBatchBone(bones);
         foreach (var (i, place) in places.Index())
@@ -70,7 +70,7 @@ public sealed class DigDig : Step
         await CoolDown();
         await Break();
         await box.Come();
-        await box.Show(GameData.Instance.Dinosaur);
+        await box.Show(Journey.Instance.Dinosaur);
         Sounds.Play("volcano_4_particle_03");
         Effects.Celebrate();
         foreach (var friend in (Puppet[])[crew.Nuva, crew.Diro]) friend.Node.MoveY(0.1f, 0.5f).Ease(OutBack);

@@ -23,7 +23,9 @@ public sealed class ScienceEgg(ScienceScene lab) : Step
         await BeLaid();
         await lever.Play();
         FirebaseManager.Instance.SessionStart($"{lab.Dinosaur}_Hatching");
-        UserControl.userData.ADDDinosaur(lab.Dinosaur);         // now, whatever happens next
+        Herd.Instance.Hatch(lab.Dinosaur);         // now, whatever happens next
+        Journey.Instance.Hatched = lab.Dinosaur;
+        Journey.Instance.DugOut.Remove(lab.Dinosaur);
         Run(lever.Leave());
         var hatching = new Hatching(lab) { Egg = egg };
         lab.Brooder.Stage.Add(new Node("hatching") { hatching, new SortGroup { Order = ScienceScene.OnStage + 1 } });

@@ -1,6 +1,6 @@
 namespace Lumipa.Dinosaur.Tests;
 
-public class UserDataTests
+public class HerdTests
 {
     const string List = "dinosaur_dinisaurList";
 
@@ -8,10 +8,10 @@ public class UserDataTests
     public void Each_baby_is_kept_at_once_under_a_number_of_its_own()
     {
         using var play = Play.Start();
-        UserControl.userData.ADDDinosaur(Define.DINOSAUR.spino);
+        Herd.Instance.Hatch(Define.DINOSAUR.spino);
         Assert.Equal("""[{"id":1,"level":0,"parkAppear":false,"dinosaur":6}]""", Saved.Get(List));
-        for (int i = 0; i < 120; i++) UserControl.userData.ADDDinosaur(Define.DINOSAUR.ankylo);
-        Assert.Equal(Enumerable.Range(1, 100), UserControl.userData.DinosaurDataList.Select(d => d.id));
+        for (int i = 0; i < 120; i++) Herd.Instance.Hatch(Define.DINOSAUR.ankylo);
+        Assert.Equal(Enumerable.Range(1, 100), Herd.Instance.All.Select(d => d.id));
         Assert.Equal(100, Saved.Get("dinosaur_dinosaurCreateID", 0));
     }
 
@@ -25,8 +25,8 @@ public class UserDataTests
         using var play = Play.Start();
         Saved.Set(List, stored);
         Saved.Set("dinosaur_dinosaurCreateID", 4);
-        Assert.Equal(left, UserControl.userData.DinosaurDataList.Count);
-        UserControl.userData.ADDDinosaur(Define.DINOSAUR.ptera);
-        Assert.Equal(next, UserControl.userData.DinosaurDataList[^1].id);
+        Assert.Equal(left, Herd.Instance.All.Count);
+        Herd.Instance.Hatch(Define.DINOSAUR.ptera);
+        Assert.Equal(next, Herd.Instance.All[^1].id);
     }
 }

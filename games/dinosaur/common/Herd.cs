@@ -1,0 +1,75 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>All dinosaurs that the child has hatched, and what it knows of them. Every change is saved at once.</summary>
+public sealed class Herd
+{
+    const string List = "dinosaur_dinisaurList", LastId = "dinosaur_dinosaurCreateID", OpenedInBook = "dinosaur_rewardAppearIndexList", EverGrown = "dinosaur_contentPpearHistoryList";
+    const int Most = 100;
+
+    /// <summary>How strong the strongest can become.</summary>
+    public const int TopLevel = 3;
+
+    readonly List<Define.DINOSAUR> opened = Load(OpenedInBook), grown = Load(EverGrown);
+
+    public static Herd Instance => Game.Current.Service<Herd>();
+
+    /// <summary>All that were hatched, the first one first.</summary>
+    public List<DinosaurData> All { get; } = [.. SavedJson.Load(List, () => new List<DinosaurData?>()).OfType<DinosaurData>().Where(IsKnown)];
+
+    /// <summary>Species that have grown for the first time and that the map has not shown yet.</summary>
+    public List<Define.DINOSAUR> JustGrown { get; } = [];
+
+    static bool IsKnown(DinosaurData d) => Enum.IsDefined(d.dinosaur) && Define.GetDinosaurSkinName(d.level) != "";
+    static List<Define.DINOSAUR> Load(string key) => [.. SavedJson.Load(key, () => new List<Define.DINOSAUR>()).Where(d => Enum.IsDefined(d)).Distinct()];
+
+    /// <summary>A baby has hatched; beyond a hundred there is no room.</summary>
+    public void Hatch(Define.DINOSAUR dinosaur)
+    {
+        if (All.Count >= Most) return;
+        int id = All.Select(d => d.id).Append(Saved.Get(LastId, 0)).Max() + 1;
+        All.Add(new() { id = id, dinosaur = dinosaur });
+        Saved.Set(LastId, id);
+        Save();
+    }
+
+    public void Save() => SavedJson.Save(List, All);
+
+    // ---- getting larger and stronger
+
+    /// <summary>How many gems a level costs; growing up is free.</summary>
+    public static int PriceOf(int level) => level switch { 2 => 10, 3 => 20, _ => 0 };
+
+    public static bool CanGrow(DinosaurData dinosaur) => dinosaur.level < TopLevel && Gems.Count >= PriceOf(dinosaur.level + 1);
+
+    /// <summary>A level higher, if there are gems enough and there is one.</summary>
+    public bool Grow(DinosaurData dinosaur)
+    {
+        if (!All.Contains(dinosaur) || !CanGrow(dinosaur)) return false;
+        Gems.Add(-PriceOf(++dinosaur.level));
+        if (!grown.Contains(dinosaur.dinosaur))
+        {
+            grown.Add(dinosaur.dinosaur);
+            JustGrown.Add(dinosaur.dinosaur);
+            SavedJson.Save(EverGrown, grown);
+        }
+        Save();
+        return true;
+    }
+
+    /// <summary>The strongest of a species, the first one among equals.</summary>
+    public DinosaurData? Strongest(Define.DINOSAUR dinosaur) => All.Where(d => d.dinosaur == dinosaur).MaxBy(d => d.level);
+    public int LevelOf(Define.DINOSAUR dinosaur) => Strongest(dinosaur)?.level ?? 0;
+
+    // ---- the book
+
+    /// <summary>Who has grown stands in the book.</summary>
+    public bool IsInBook(Define.DINOSAUR dinosaur) => LevelOf(dinosaur) > 0;
+    public bool IsNewInBook(Define.DINOSAUR dinosaur) => IsInBook(dinosaur) && !opened.Contains(dinosaur);
+
+    public void OpenInBook(Define.DINOSAUR dinosaur)
+    {
+        if (!IsNewInBook(dinosaur)) return;
+        opened.Add(dinosaur);
+        SavedJson.Save(OpenedInBook, opened);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>What one place of this world hands on to the next. It is gone when the program ends.</summary>
+public sealed class Journey
+{
+    public static Journey Instance => Game.Current.Service<Journey>();
+
+    /// <summary>Whose bones are dug out, put together and hatched; anybody's until one was chosen.</summary>
+    public Define.DINOSAUR Dinosaur { get; set; } = Dice.Pick(Enum.GetValues<Define.DINOSAUR>());
+
+    /// <summary>Whose bones were brought to the laboratory and wait there.</summary>
+    public HashSet<Define.DINOSAUR> DugOut { get; } = [];
+
+    /// <summary>Who has hatched since the map was seen last.</summary>
+    public Define.DINOSAUR? Hatched { get; set; }
+}

@@ -1,0 +1,92 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>The ways from the map to the park and to the book. A badge hops on each as long as something new waits there.</summary>
+public sealed class MapButtons : Component
+{
+    const string ParkIsKnown = "contentselect_tutorial_park";
+    const float Size = 0.86f, Away = 3;
+
+    readonly Button park = new("park", Edge.BottomLeft, 1.02f), book = new("book", Edge.BottomRight, -1.02f);
+    readonly Tutorial lesson = new();
+
+    /// <summary>Where the cards leap to.</summary>
+    public Node Book => book.Node;
+    public bool IsReady { set => park.IsReady = book.IsReady = value; }
+
+    protected override void OnCreate()
+    {
+        Node.Add(new Node("park") { park });
+        if (Scenes.Has(Road.Book)) Node.Add(new Node("book") { book });
+        Node.Add(new Node("lesson") { lesson });
+        park.Node.Active = Saved.Has(ParkIsKnown);
+        park.Pressed += () => Run(GoToPark());
+        book.Pressed += () =>
+        {
+            Sounds.Play("contents_select_book");
+            new SceneChange { Scene = Road.Book, HasAdvert = true }.Start();
+        };
+    }
+
+    static async Flow GoToPark()
+    {
+        FirebaseManager.Instance.ContentsClick_Dinosaur("Park", ignorePlayTime: false);
+        Sounds.Play("contents_select_park");
+        await Seconds(0.25f);
+        Road.ParkLook.Along(Road.Park);
+    }
+
+    public void ShowBadges()
+    {
+        if (Enum.GetValues<Define.DINOSAUR>().Any(Herd.Instance.IsNewInBook)) book.Announce("contents_book_alarm");
+        if (Herd.Instance.All.Exists(d => !d.parkAppear)) park.Announce("contents_park_alarm");
+    }
+
+    /// <summary>As soon as the first baby waits there, its button grows in, and for once there is nothing else to do.</summary>
+    public async Flow IntroducePark()
+    {
+        if (Saved.Has(ParkIsKnown) || Herd.Instance.All.TrueForAll(d => d.parkAppear)) return;
+        Saved.Set(ParkIsKnown, 1);
+        await park.Node.PopIn(1, 0.8f);
+        park.IsReady = true;
+        await lesson.Tap(park.Node);
+        await Until(() => false);               // it is on its way
+    }
+
+    public void Leave()
+    {
+        IsReady = false;
+        park.Slide(new(-Away, 0));
+        if (book.HasNode) book.Slide(new(Away, 0));
+    }
+
+    sealed class Button(string name, Edge edge, float x) : Component
+    {
+        readonly Node body = new("body"), badge = new("badge");
+        readonly CustomUIButton button = new();
+
+        public event Action? Pressed;
+        public bool IsReady { set => button.Interactable = value; }
+
+        Sprite Part(string what, int order) => new(new Picture("dinosaur/map/buttons#" + what).Trimmed()) { Order = Shelf.Menu + order };
+
+        protected override void OnCreate()
+        {
+            Node.Add(new Anchor(edge, x, 0.98f), new Circle(0.78f), button);
+            badge.Add(Part("badge", 1));
+            body.Add(Part(name, 0));
+            body.Add(badge.Hidden());
+            Node.Add(body.Sized(Size));
+            button.onComplete += () => Pressed?.Invoke();
+            button.Interactable = false;
+        }
+
+        public void Announce(string sound)
+        {
+            Sounds.Play(sound);
+            badge.PopIn(1, 0.4f);
+            badge.Animate().Wait(0.4f).MoveY(0.15f, 0.35f).MoveY(0, 0.35f).Loop(3).OnDone(() => badge.Bob(0.08f, 2));
+        }
+
+        public void Slide(Vector2 way) => body.MoveBy(way, 0.8f).Ease(InBack);
+    }
+}

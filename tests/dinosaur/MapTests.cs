@@ -1,0 +1,67 @@
+using Purlo.Module;
+namespace Lumipa.Dinosaur.Tests;
+
+public class MapTests
+{
+    static DinosaurMap Map => (DinosaurMap)Scenes.Current!;
+
+    [Theory, InlineData(0), InlineData(0.4f)]
+    public void From_a_pin_through_dig_and_laboratory_a_child_comes_back_to_a_face(float clumsy)
+    {
+        using var play = Play.Start();
+        MapPlays.Journey(play, Define.DINOSAUR.tyranno, clumsy);
+        Assert.Equal(Define.DINOSAUR.tyranno, Herd.Instance.All.Single().dinosaur);
+    }
+
+    [Fact]
+    public void Whoever_has_hatched_is_greeted_once()
+    {
+        using var play = Play.Start();
+        Saved.Set("contentselect_tutorial_park", 1);
+        Herd.Instance.Hatch(Define.DINOSAUR.spino);
+        Journey.Instance.Hatched = Define.DINOSAUR.spino;
+        Assert.InRange(UntilReady(play), 3, 8);
+        Assert.Null(Journey.Instance.Hatched);
+        Assert.InRange(UntilReady(play), 0, 2);
+    }
+
+    static float UntilReady(Play play)
+    {
+        play.Go(Road.Map);
+        float begin = Clock.Time;
+        play.Until(() => Map.IsReady, "a pin can be chosen");
+        return Clock.Time - begin;
+    }
+
+    [Fact]
+    public void Bones_that_were_dug_out_wait_in_the_laboratory()
+    {
+        using var play = Play.Start();
+        Journey.Instance.DugOut.Add(Define.DINOSAUR.carno);
+        UntilReady(play);
+        play.Tap(Map.Pins.First(p => p.Dinosaur == Define.DINOSAUR.carno).Face);
+        play.UntilOpen(Road.Laboratory);
+        Assert.Equal(Define.DINOSAUR.carno, Journey.Instance.Dinosaur);
+    }
+
+    [Fact]
+    public void The_first_baby_leads_to_the_park()
+    {
+        using var play = Play.Start();
+        MapPlays.HearNews(play);
+    }
+
+    [Fact]
+    public void The_story_is_told_to_its_end_and_can_be_skipped_after_that()
+    {
+        using var play = Play.Start();
+        play.Go(Road.Intro);
+        play.Wait(3);
+        Assert.False(Saved.Has("dinosaur_skip"));
+        play.Until(() => Scenes.Name == Road.Map, "the map is open", within: 40);
+        Assert.True(Saved.Has("dinosaur_skip"));
+        play.Go(Road.Intro);
+        play.Tap(play.The<CustomUIButton>("next"));
+        play.UntilOpen(Road.Map);
+    }
+}
