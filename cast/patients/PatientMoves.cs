@@ -11,6 +11,12 @@ sealed class PatientMoves : Moves
         Loop("belly", 4, (p, t) => p.Live(t).Arms(64 + 3 * Sin(t, 4), 34 + 4 * Sin(t, 4, 0.2f)).Turn("leg_l", -5 + 2 * Sin(t, 2)).Turn("leg_r", 5 + 2 * Sin(t, 2, 0.5f)));
         Loop("lie", 4, (p, t) => Lie(p, t).Face(0.5f * Sin(t, 4), 0.3f).Look("eyes", t is > 1.9f and < 2.04f ? "closed" : "open"));
         Loop("lie_ill", 4, (p, t) => Lie(p, t).Brows(1, 12).Mood("sad", "sad"));
+        // its nose in a bowl before it; now and then it looks up with full cheeks
+        Loop("dine", 4, (p, t) =>
+        {
+            float up = Stay(2.6f, 2.8f, 3.6f, 3.8f, t), bite = (1 - up) * Hop(t, 0.4f), chew = Hop(t, 0.2f);
+            Lie(p, t).Move("head", 0, 3.4f * bite - 2 * up).Turn("head", 4 * Sin(t, 0.8f) * (1 - up)).Face(0, 1.1f - 1.1f * up).Both("ear", 5 * bite).Wag(t, 0.4f, 12).Mood("happy", up > 0.5f ? chew > 0.5f ? "chew" : "smile" : "laugh");
+        });
         Loop("lie_asleep", 4, (p, t) => Lie(p, t).Mood("closed", t < 2 ? "oh" : "smile"));
     }
 
