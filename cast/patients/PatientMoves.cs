@@ -22,11 +22,11 @@ sealed class PatientMoves : Moves
 
     internal static string[] Named(params string[] animals) => [.. animals.Select(a => "cast/patients/" + a)];
 
-    /// <summary>The body sinks; head and paws keep their size, and the hind legs stand to its sides.</summary>
+    /// <summary>The body sinks; head and paws keep their size, and the hind legs stand to its sides. A bow would lie on the nose.</summary>
     static Pose Lie(Pose p, float t)
     {
         float air = Sin(t, 4), flat = Flat + 0.012f * air;
-        p.Size("body", Wide, flat).Size("head", 1 / Wide, 1 / flat).Move("head", 0, 27).Turn("head", 3 + air).Face(0, 0.5f).Both("ear", -6).Turn("tail", 20);
+        p.Size("body", Wide, flat).Size("head", 1 / Wide, 1 / flat).Move("head", 0, 27).Turn("head", 3 + air).Face(0, 0.5f).Both("ear", -6).Turn("tail", 20).Look("collar", "none");
         Paws(p, "_l", 1, flat);
         return Paws(p, "_r", -1, flat);
     }

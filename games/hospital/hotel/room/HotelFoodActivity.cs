@@ -13,7 +13,7 @@ public sealed class HotelFoodActivity : TreatmentActivity
 public sealed class DinnerCare : TreatmentStep
 {
     const float Near = 1.2f;
-    static readonly Vector2 middle = new(-2.3f, -0.75f);
+    static readonly Vector2 middle = new(-1.5f, -0.75f);
     readonly FoodBowl bowl;
     readonly HotelFood food;
     readonly GuideLine place;
