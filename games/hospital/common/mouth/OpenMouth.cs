@@ -10,6 +10,7 @@ public sealed class OpenMouth(Puppet patient) : Component
     public const float OnPatient = 0.2f;
 
     const int Reflex = 1;
+    const float Whole = 0.98f;
     static readonly Vector2 eyes = new(0, 2.86f), lips = new(0, -0.7f);
     readonly Puppet inside = Part("open_mouth", patient), face = Part("open_mouth_face", patient);
 
@@ -61,7 +62,12 @@ public sealed class OpenMouth(Puppet patient) : Component
         if (patient.IsOn) Node.WorldPosition = patient.Bone("eyes").WorldPosition - (eyes - lips) * OnPatient * Node.Parent!.WorldScale - lips * Node.WorldScale;
     }
 
-    protected override void OnLateUpdate() => SitOnPatient();
+    protected override void OnLateUpdate()
+    {
+        SitOnPatient();
+        // A window may be wider or higher than its head.
+        face.Slot("beyond").Look = Node.WorldScale.X > Whole ? "fur" : "none";
+    }
 
     /// <summary>Lives on in this mood.</summary>
     public void Mood(string clip)
