@@ -20,10 +20,10 @@ public static class Presents
     public static readonly Present
         Cake = new(0, "Cake", In("CakePrepare", "CakeOven", "CakeDecoration"), new(0, -1.6f), () => new CakeDone()),
         Clothes = new(1, "Clothes", In("Clothes", "ClothDeco"), Draw: () => new HatDone()),
-        Pizza = new(2, "Pizza", In("PizzaPrepare", "PizzaOven", "PizzaDecoration"), new(-2, -1.6f)),
-        Steak = new(3, "Steak", In("SteakPrepare", "SteakOil", "SteakDeco"), new(-2, -1.6f)),
-        Jelly = new(4, "Jelly", In("JellyPrepare", "JellyDeco"), new(2, -1.6f)),
-        Popcorn = new(5, "Popcorn", In("PopcornPrepare", "PopcornDeco"), new(2, -1.6f)),
+        Pizza = new(2, "Pizza", In("PizzaPrepare", "PizzaOven", "PizzaDecoration"), new(-2.2f, -1.72f), () => new PizzaDone()),
+        Steak = new(3, "Steak", In("SteakPrepare", "SteakOil", "SteakDeco"), new(-2.2f, -1.72f), () => new SteakDone()),
+        Jelly = new(4, "Jelly", In("JellyPrepare", "JellyDeco"), new(2.55f, -1.7f), () => new JellyDone()),
+        Popcorn = new(5, "Popcorn", In("PopcornPrepare", "PopcornDeco"), new(2.5f, -1.75f), () => new PopcornDone()),
         Doll = new(6, "Doll", In("Doll"), new(-1.35f, -1.3f), () => new DollDone()),
         Robot = new(7, "Robot", In("RobotSlide", "RobotDeco"), new(-1.35f, -1.3f), () => new RobotDone()),
         Letter = new(8, "Letter", In("Letter"), new(1.72f, -1.25f), () => new LetterDone());
