@@ -4,55 +4,49 @@ namespace Lumipa.Birthday;
 public sealed class JellyDone : DoneItem
 {
     public const int Most = 4;
+    const string Art = "birthday/common/jelly";
     const float StickFoot = 0.62f, First = 1.82f, Apart = 0.83f, Small = 0.9f, BerrySize = 0.5f, RibbonSize = 0.78f;
     public static readonly string[] Props = ["plate", "boat", "cup", "flower", "cloud", "crown"], Kinds = ["bear", "star", "fish", "worm", "cube", "rainbow"];
     public static readonly string[] Ribbons = ["bow", "dots", "stripes", "flower", "heart", "bell"];
 
     /// <summary>The stick stands behind these: they have no upper side.</summary>
     static readonly string[] hollow = ["cloud", "crown"];
-    static readonly Vector2 knot = new(0, 1.08f);
 
-    readonly Node prop = new("prop"), stick = new("stick", 0, StickFoot) { new Sprite("birthday/common/jelly_stick") }, ribbon = new("ribbon", knot.X, knot.Y);
+    /// <summary>Where the jellies are on the stick, from below, then the strawberry, and the knot of the ribbon.</summary>
+    public static readonly Vector2[] Places = [.. Enumerable.Range(0, Most).Select(i => new Vector2(0, First + i * Apart))];
+    public static readonly Vector2 Top = new(0, First + Most * Apart + 0.08f), Knot = new(0, 1.08f);
 
-    public static readonly Vector2 Top = new(0, First + Most * Apart + 0.08f);
+    readonly Node back = new("behind the stick"), front = new("before the stick"), stick = new("stick", 0, StickFoot) { new Sprite(Art + "_stick") }, jellies = new("jellies"), berry = new("strawberry"), ribbon = new("ribbon");
 
     /// <summary>The stick with all that is on it: it wobbles as one.</summary>
-    public Node Stack { get; } = new("stack");
-    public Strawberry Strawberry { get; } = new() { Dips = 3 };
+    public Node Stack => field ??= new("stack") { stick, jellies, berry, ribbon };
 
     public override float TableSize => 0.34f;
     public override Vector2 Heart => new(0, 2.9f);
-    public override Picture[] Scraps => [.. Kinds.Select(k => Jelly(Array.IndexOf(Kinds, k)))];
+    public override Picture[] Scraps => [.. Kinds.Select(k => new Picture($"{Art}:{k}"))];
 
-    public static Picture Prop(int kind) => "birthday/common/jelly_prop:" + Of(Props, kind);
-    public static Picture Jelly(int kind) => "birthday/common/jelly:" + Of(Kinds, kind);
-    public static Picture Ribbon(int kind) => "birthday/common/jelly_ribbon:" + Of(Ribbons, kind);
+    public static Picture Prop(int kind) => $"{Art}_prop:" + Of(Props, kind);
+    public static Picture Ribbon(int kind) => $"{Art}_ribbon:" + Of(Ribbons, kind);
 
-    /// <summary>Where a jelly is on the stick, from below.</summary>
-    public static Vector2 PlaceOf(int number) => new(0, First + number * Apart);
+    /// <summary>A jelly as large as it is on the stick.</summary>
+    public static Node Jelly(int kind) => new Node("jelly") { new Sprite($"{Art}:" + Of(Kinds, kind)) }.Sized(Small);
 
     protected override void Build()
     {
-        Stack.Add(stick);
-        Node.Add(Stack, prop);
-        if (IsBeingMade)
-        {
-            stick.Active = false;
-            return;
-        }
-        Stand(Made.jellyPropIndex);
-        for (int i = 0; i < Most; i++) Stack.Add(Piece(At(Made.jellyIndexs, i, 0), PlaceOf(i)));
-        Crown();
-        Tie(Made.jellyRibbonIndex);
+        Lay(front, Stack, back);
+        stick.Active = !IsBeingMade;
+        if (IsBeingMade) return;
+        GetProp(Made.jellyPropIndex);
+        foreach (var (i, place) in Places.Index()) jellies.Add(Jelly(At(Made.jellyIndexs, i, 0)).Moved(place.X, place.Y));
+        GetStrawberry();
+        GetRibbon(Made.jellyRibbonIndex);
     }
 
-    /// <summary>A jelly as large as it is on the stick.</summary>
-    public static Node Piece(int kind, Vector2 place = default) => new Node("jelly", place.X, place.Y) { new Sprite(Jelly(kind)) }.Sized(Small);
-
-    public void Stand(int kind)
+    public void GetProp(int kind)
     {
-        prop.Wear(Prop(kind).Name);
-        prop.Index = hollow.Contains(Of(Props, kind)) ? 1 : 0;
+        bool isHollow = hollow.Contains(Of(Props, kind));
+        (front.Active, back.Active) = (!isHollow, isHollow);
+        Change(isHollow ? back : front, Prop(kind));
     }
 
     /// <summary>The stick drops into what it stands on.</summary>
@@ -64,25 +58,22 @@ public sealed class JellyDone : DoneItem
         Node.Squash(0.06f);
     }
 
-    /// <summary>The strawberry, with all that was strewn over it.</summary>
-    public void Crown()
+    /// <summary>The strawberry with all that was strewn over it.</summary>
+    public Strawberry GetStrawberry()
     {
-        Strawberry.Sprinkles.Kept = Made.strawberryToppingDatas;
-        Stack.Add(new Node("strawberry", Top.X, Top.Y) { Strawberry }.Sized(BerrySize));
+        var strawberry = new Strawberry { Dips = 3, Kept = Made.strawberryToppingDatas };
+        berry.Add(new Node("strawberry", Top.X, Top.Y) { strawberry }.Sized(BerrySize));
+        return strawberry;
     }
 
-    public void Tie(int kind)
-    {
-        if (ribbon.Parent is null) Stack.Add(ribbon.Sized(RibbonSize));
-        ribbon.Wear(Ribbon(kind).Name);
-    }
+    public Node GetRibbon(int kind) => Change(ribbon, Ribbon(kind), Knot, RibbonSize);
 
     public override void Invent()
     {
         (Made.jellyPropIndex, Made.jellyRibbonIndex) = (Dice.Roll(Props.Length), Dice.Roll(Ribbons.Length));
         Made.jellyIndexs = Any(Most, Kinds.Length);
-        var sprinkles = new Sprinkles();
-        for (int i = 0; i < Sprinkles.Places.Length; i += 2) sprinkles.Strew(i);
-        Made.strawberryToppingDatas = sprinkles.Kept;
+        var berry = new Strawberry();
+        berry.Sprinkles.All = Strawberry.Kinds.SelectMany((_, kind) => Enumerable.Range(0, 8).Select(place => berry.Sprinkles.At(kind, place)));
+        Made.strawberryToppingDatas = berry.Kept;
     }
 }

@@ -43,21 +43,17 @@ public sealed class PopcornDone : DoneItem
         Node.Add(front);
         foreach (var grain in grains) grain.Active = !IsBeingMade;
         if (IsBeingMade) return;
-        Stand(Made.popcornBoxIndex);
-        Put(Made.popcornStickIndex);
+        GetBox(Made.popcornBoxIndex);
+        GetStick(Made.popcornStickIndex);
     }
 
-    public void Stand(int kind)
+    public void GetBox(int kind)
     {
-        back.Wear($"{Art}_box#back:" + Of(Boxes, kind));
-        front.Wear($"{Art}_box#front:" + Of(Boxes, kind));
+        Change(back, $"{Art}_box#back:" + Of(Boxes, kind));
+        Change(front, $"{Art}_box#front:" + Of(Boxes, kind));
     }
 
-    public Node Put(int kind)
-    {
-        stick.Wear(Stick(kind).Name);
-        return stick;
-    }
+    public Node GetStick(int kind) => Change(stick, Stick(kind));
 
     /// <summary>The popcorn rains into the box, the lowest first.</summary>
     public async Flow Fill()

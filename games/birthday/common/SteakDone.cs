@@ -6,7 +6,7 @@ public sealed class SteakDone : DoneItem
     public const int Tones = 6;
     const string Art = "birthday/common/steak";
     const float Middle = 2.1f, ToppingSize = 0.82f, ChipSize = 0.92f, Lying = 45;
-    public static readonly string[] Dishes = ["white", "pan", "heart", "checks", "cow", "sun"], Toppings = ["broccoli", "carrot", "rosemary", "tomato", "corn", "egg"];
+    public static readonly string[] Dishes = ["white", "pan", "heart", "checks", "cow", "sun"], Kinds = ["broccoli", "carrot", "rosemary", "tomato", "corn", "egg"];
 
     /// <summary>Where toppings lie, seen from the middle of the dish; from the back to the front.</summary>
     public static readonly Vector2[] Places = [new(-1.95f, 0.72f), new(-1.1f, 0.98f), new(-2.25f, -0.12f), new(2.1f, -0.25f), new(-1.72f, -0.86f), new(1.5f, -0.88f), new(-0.72f, -1.12f), new(0.46f, -1.14f)];
@@ -14,51 +14,40 @@ public sealed class SteakDone : DoneItem
         [(0.75f, 0.95f, 20), (1.2f, 1.1f, -12), (1.65f, 0.95f, 24), (2.05f, 0.7f, -20), (1, 0.6f, -32), (1.45f, 0.7f, 8), (1.85f, 0.42f, 38), (1.2f, 0.36f, 48), (1.62f, 0.28f, -44), (2.1f, 0.25f, 70)];
 
     readonly Node dish = new("dish", 0, Middle);
-    readonly Node?[] toppings = new Node?[Places.Length];
 
     public override float TableSize => 0.245f;
     public override Vector2 Heart => new(0, Middle);
-    public override Picture[] Scraps => [.. Toppings.Select((_, i) => Topping(i))];
+    public override Picture[] Scraps => [.. Kinds.Select((_, i) => Topping(i))];
 
     public Node Steak { get; } = new("steak", -0.55f, Middle + 0.08f) { new Sprite(Tone(Tones - 1)) };
     public Node Chips { get; } = new("chips", 0, Middle);
 
-    /// <summary>What lies on the dish besides the steak.</summary>
-    public Node Sides { get; } = new("sides", 0, Middle);
+    /// <summary>What lies on the dish besides the two: each thing finds a place of its own.</summary>
+    public FreePlaces Toppings { get; } = new(Piece, Places) { IsByChance = true, Inside = new Box(5.6f, 3.4f), LandSound = "steak_6_topping_stick" };
 
     public static Picture Tone(int tone) => $"{Art}:{tone}";
     public static Picture Dish(int kind) => $"{Art}_dish:" + Of(Dishes, kind);
-    public static Picture Topping(int kind) => $"{Art}_topping:" + Of(Toppings, kind);
+    public static Picture Topping(int kind) => $"{Art}_topping:" + Of(Kinds, kind);
 
     protected override void Build()
     {
         foreach (var (x, y, turn) in chips) Chips.Add(new Node("chip", x, y) { new Sprite("birthday/common/fry:golden") }.Sized(ChipSize).Turned(turn));
-        Node.Add(dish, Chips, Steak, Sides);
-        for (int i = 0; i < Places.Length; i++) Sides.Add(new Node("place"));
+        Lay(dish, Chips, Steak, new Node("toppings", 0, Middle) { Toppings });
         (Steak.Active, Chips.Active) = (!IsBeingMade, !IsBeingMade);
         if (IsBeingMade) return;
-        Serve(Made.steakDishIndex);
-        foreach (var topping in Made.steakToppingDatas) if (topping.positionIndex >= 0 && topping.positionIndex < Places.Length) Lay(topping.toppingIndex, topping.positionIndex);
+        GetDish(Made.steakDishIndex);
+        Toppings.All = Made.steakToppingDatas.Where(t => t.positionIndex >= 0 && t.positionIndex < Places.Length).DistinctBy(t => t.positionIndex).Select(t => new Placed(t.toppingIndex, t.positionIndex));
     }
 
-    public void Serve(int kind) => dish.Wear(Dish(kind).Name);
+    public Node GetDish(int kind) => Change(dish, Dish(kind));
 
     /// <summary>A topping as large as it is on the dish; what is long and thin lies at a slant.</summary>
-    public static Node Piece(int kind, Vector2 place = default) =>
-        new Node("topping", place.X, place.Y) { new Sprite(Topping(kind)) }.Sized(ToppingSize).Turned(Of(Toppings, kind) == "rosemary" ? Lying : 0);
-
-    /// <summary>Lies at a place from now on, instead of what lay there.</summary>
-    public Node Lay(int kind, int place)
-    {
-        toppings[place]?.Destroy();
-        var piece = toppings[place] = Piece(kind, Places[place]);
-        Sides.Children[place].Add(piece);
-        return piece;
-    }
+    public static Node Piece(int kind) =>
+        new Node("topping") { new Sprite(Topping(kind)) }.Sized(ToppingSize).Turned(Of(Kinds, kind) == "rosemary" ? Lying : 0);
 
     public override void Invent()
     {
         Made.steakDishIndex = Dice.Roll(Dishes.Length);
-        Made.steakToppingDatas = [.. Enumerable.Range(0, Places.Length).Where(i => i % 2 == 0).Select(i => new SteakToppingData { positionIndex = i, toppingIndex = Dice.Roll(Toppings.Length) })];
+        Made.steakToppingDatas = [.. Enumerable.Range(0, Places.Length).Where(i => i % 2 == 0).Select(i => new SteakToppingData { positionIndex = i, toppingIndex = Dice.Roll(Kinds.Length) })];
     }
 }
