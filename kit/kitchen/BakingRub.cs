@@ -3,14 +3,16 @@ namespace PlayKit;
 /// <summary>
 /// A tool is moved about in a bowl or above it until the work is done, while a gauge fills: whisk, mixer, spoon, sieve, grater.
 /// </summary>
-public sealed class BakingRub : Step
+public class BakingRub : Step
 {
     const float Rise = 1.2f, PicturesASecond = 10;
+    static readonly Emitter dough = Effects.Splash(Color.White, 0.9f);
     static readonly Vector2 gaugePlace = new(-5.45f, -0.35f);
     readonly Node body = new("tool"), guide = new("guide"), room = new("room");
     Tool tool = null!;
     Rub rub = null!;
     Sprite picture = null!;
+    Particles? splashing;
 
     /// <summary>What it works on, as <c>bowl.Mix()</c>.</summary>
     public required RubSpot Spot { get; init; }
@@ -29,7 +31,7 @@ public sealed class BakingRub : Step
     /// <summary>Where a hand can take it; by itself from its tip to its upper end.</summary>
     public Shape? Grip { get; init; }
 
-    /// <summary>Its dough closes round the tool.</summary>
+    /// <summary>Its dough closes round the tool and splashes.</summary>
     public MixingBowl? Bowl { get; init; }
 
     /// <summary>Where it comes from and goes to.</summary>
@@ -60,7 +62,8 @@ public sealed class BakingRub : Step
         guide.Add(IsShaken ? new HandsGuideDragTwoSide { startSpot = left, endSpot = right, startDelay = 0, loopInterval = 0 } : new HandsGuideAllSide { radius = 0.7f });
         tool = new() { Sound = Sound, Room = new Box(Room.X, Room.Y), StaysWhereDropped = true, Guide = guide };
         var from = SplashAt ?? Tip;
-        var splash = Splash is null ? null : new Node("splash", from.X, from.Y) { new Particles(Splash) { Order = Shelf.Near - 1 } };
+        if ((Splash ?? (Bowl is null ? null : dough)) is { } drops) splashing = new(drops) { Order = Shelf.Near - 1 };
+        var splash = splashing is null ? null : new Node("splash", from.X, from.Y) { splashing };
         rub = new() { Spots = [Spot], Noise = Noise, Splash = splash, Tip = new Circle(TipSize) { Offset = Tip } };
         body.Add(tool, rub, Grip ?? new Capsule(Tip, new(0, 1.6f), 0.5f), rub.Tip!);
         body.Add(picture = new(Looks[0]));
@@ -91,7 +94,11 @@ public sealed class BakingRub : Step
 
     protected override void OnUpdate()
     {
-        Bowl?.Dip(rub.Tip!.Center);
+        if (Bowl is not null)
+        {
+            Bowl.Dip(rub.Tip!.Center);
+            if (Splash is null) splashing!.Color = Bowl.Tone;
+        }
         if (Looks.Count > 1) picture.Picture = Looks[LooksFollowWork ? (int)(Spot.Share * (Looks.Count - 0.01f)) : rub.Working is null ? 0 : (int)(Clock.Time * PicturesASecond) % Looks.Count];
     }
 }

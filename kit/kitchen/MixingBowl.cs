@@ -12,6 +12,7 @@ public sealed class MixingBowl : Component
     readonly Node batter = new("batter", middle.X, middle.Y), flat = new("swirl seen from the side", middle.X, middle.Y), things = new("things", middle.X, middle.Y);
     readonly Node swirl = new("swirl"), dip = new("dip"), stirred = new("stirred", middle.X, middle.Y - 0.1f);
     float turned;
+    bool hasSprinkles;
 
     /// <summary>The colour of its dough: a name of the palette or "#FFE6B4".</summary>
     public string Dough
@@ -23,6 +24,9 @@ public sealed class MixingBowl : Component
             Dye();
         }
     } = "#FFE6B4";
+
+    /// <summary>The same colour, for what splashes and streams.</summary>
+    public Color Tone => Dough.StartsWith('#') ? Color.FromHex(Dough) : Color.Named(Dough);
 
     /// <summary>What lies in it from the start, the lowest first.</summary>
     public IReadOnlyList<string> Holds { get; init; } = [];
@@ -43,6 +47,9 @@ public sealed class MixingBowl : Component
     /// <summary>The middle of what it holds: tools work there.</summary>
     public Node Inside { get; } = new("inside", middle.X, middle.Y);
 
+    /// <summary>Where an egg is knocked.</summary>
+    public Vector2 Edge => Node.ToWorld(new(1.95f, 2.6f));
+
     /// <summary>Takes ingredients, which are emptied from above.</summary>
     public DropTarget Mouth { get; } = new() { Reach = 1, Spot = new(0.3f, 2.1f) };
 
@@ -62,7 +69,7 @@ public sealed class MixingBowl : Component
     {
         Picture Dyed(string name) => new Picture("cast/kitchen/" + name).With("dough", Dough);
         Show(batter, Dyed("batter"));
-        Show(swirl, things.Find("sprinkles") is null ? Dyed("swirl") : Dyed("swirl").With("bits", "sprinkles"));
+        Show(swirl, hasSprinkles ? Dyed("swirl").With("bits", "sprinkles") : Dyed("swirl"));
         Show(dip, Dyed("dip"), Shelf.Near - 2);
     }
 
@@ -79,7 +86,11 @@ public sealed class MixingBowl : Component
         var picture = new Picture("cast/kitchen/inside/" + thing);
         var piece = new Node(thing) { new Sprite(taste is null ? picture : picture.With("taste", taste)) };
         things.Add(piece);
-        if (thing == "sprinkles") Dye();
+        if (thing == "sprinkles")
+        {
+            hasSprinkles = true;
+            Dye();
+        }
         if (seconds == 0) return piece;
         piece.Alpha = 0;
         piece.FadeTo(1, seconds);
@@ -94,7 +105,7 @@ public sealed class MixingBowl : Component
         return spot;
     }
 
-    /// <summary>Something to be stirred; each tool that mixes asks for its own. The first one turns all that lies here into dough.</summary>
+    /// <summary>Something to be stirred; each tool that mixes asks for its own. It turns all that lies here by then into dough, or mixes it into the dough that is there.</summary>
     public RubSpot Mix(float seconds = 4)
     {
         var spot = Work(seconds);
@@ -104,16 +115,23 @@ public sealed class MixingBowl : Component
             Stir(share, share - before);
             before = share;
         };
+        spot.Finished += Settle;
         return spot;
     }
 
     void Stir(float share, float more)
     {
         swirl.Turn = -360 * Turns * (turned += more);
-        if (batter.Alpha == 1 && swirl.Alpha == 1) return;
         things.Alpha = Math.Clamp(1 - share * 2.4f, 0, 1);
-        batter.Alpha = Math.Clamp(share * 25, 0, 1);          // there at once, or the bowl would show through the flour
-        swirl.Alpha = Math.Clamp(share * 2.5f - 0.3f, 0, 1);
+        batter.Alpha = Math.Max(batter.Alpha, Math.Clamp(share * 25, 0, 1));          // there at once, or the bowl would show through the flour
+        swirl.Alpha = Math.Max(swirl.Alpha, Math.Clamp(share * 2.5f - 0.3f, 0, 1));
+    }
+
+    /// <summary>All of it is dough now; what comes next lies on it.</summary>
+    void Settle()
+    {
+        foreach (var thing in things.Children.ToArray()) thing.Destroy();
+        things.Alpha = 1;
     }
 
     /// <summary>The dough closes round the lower end of a tool that works in it.</summary>
@@ -121,6 +139,7 @@ public sealed class MixingBowl : Component
     {
         dip.WorldPosition = tip;
         var place = dip.Position - middle;
-        dip.Alpha = Math.Abs(place.X) < Width / 2 ? batter.Alpha * Math.Clamp((Depth - place.Y) * 5, 0, 1) : 0;
+        float isSeen = things.Children.Count == 0 ? batter.Alpha : batter.Alpha * (1 - things.Alpha);
+        dip.Alpha = Math.Abs(place.X) < Width / 2 ? isSeen * Math.Clamp((Depth - place.Y) * 5, 0, 1) : 0;
     }
 }

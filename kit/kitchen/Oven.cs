@@ -17,7 +17,7 @@ public interface IOvenRoast
 /// <param name="panel">What switches it on; by itself a dial.</param>
 public sealed class Oven(IOvenRoast loader, IOvenSwitch? panel = null) : Step
 {
-    const float BakingSeconds = 4, DoorSeconds = 0.8f, Flat = 0.34f, Size = 0.85f, Grows = 1.2f, Warm = 0.55f, LowerRack = 1.7f, UpperRack = 3.2f;
+    const float DoorSeconds = 0.8f, Flat = 0.34f, Size = 0.85f, Grows = 1.2f, Warm = 0.55f, LowerRack = 1.7f, UpperRack = 3.2f;
 
     static Picture Face(string mood) => "cast/kitchen/oven/face:" + mood;
     static readonly Picture closed = "cast/kitchen/oven/door:closed", open = "cast/kitchen/oven/door:open";
@@ -26,6 +26,8 @@ public sealed class Oven(IOvenRoast loader, IOvenSwitch? panel = null) : Step
     readonly Sprite face = new(Face("open"));
     readonly Sprite doorPicture = new(closed) { Order = Shelf.Near };
     readonly IOvenSwitch panel = panel ?? new OvenDial();
+
+    public float BakingSeconds { get; init; } = 4;
 
     /// <summary>There is a second rack, for many small things.</summary>
     public bool HasTwoRacks { get; init; }

@@ -3,11 +3,14 @@ namespace PlayKit;
 /// <summary>One thing that the child drags into the oven: a tray, a bowl or a tin.</summary>
 public abstract class OvenBase(Node thing, Vector2 size, string sounds) : IOvenRoast
 {
-    const float SizeInOven = 0.63f, SizeBeside = 0.74f;
+    const float SizeBeside = 0.74f;
     static readonly Vector2 beside = new(3.78f, -2.15f);
     readonly Tool tool = new() { Sound = ToolSounds.Of(sounds) with { Guide = "common_object_guide" }, HeldSize = 1.05f, ShowsWay = true };
 
     public Node Node => thing;
+
+    /// <summary>As suits a tray; what is tall has to be smaller.</summary>
+    protected virtual float SizeInOven => 0.63f;
 
     public async Flow Load(Oven oven)
     {

@@ -27,6 +27,12 @@ public sealed class Pouring : Component
     /// <summary>… or grains.</summary>
     public Emitter? Grains { get; init; }
 
+    /// <summary>… or real things, each with a shape and a <see cref="Body"/>, which leave one after the other. They lie in it already, or come out of its lip.</summary>
+    public IReadOnlyList<Node> Things { get; init; } = [];
+
+    /// <summary>To whom these things belong once they have left; by itself to the scene.</summary>
+    public Node? Below { get; init; }
+
     /// <summary>Heard as long as it runs.</summary>
     public string Sound { get; init; } = "";
 
@@ -46,7 +52,8 @@ public sealed class Pouring : Component
         Sounds.Loop(Sound, true);
         try
         {
-            if (Grains is null) await Run(new Stream(Color, Width * Node.WorldScale.X) { Order = Shelf.Near - 1 }, falling, place, goal, fill);
+            if (Things.Count > 0) await Tip(falling, Below ?? ground, goal, fill);
+            else if (Grains is null) await Run(new Stream(Color, Width * Node.WorldScale.X) { Order = Shelf.Near - 1 }, falling, place, goal, fill);
             else await Strew(falling, goal, fill);
         }
         finally { Sounds.Loop(Sound, false); }
@@ -61,6 +68,32 @@ public sealed class Pouring : Component
         goal.Squash(0.05f);
         await falling.Value(0, 1, Lasts, share => fill?.Invoke(share)).Ease(InOutQuad);
         falling.Value(0, 1, Fall, way => stream.Tail = way).Ease(InQuad).OnDone(falling.Destroy);
+    }
+
+    async Flow Tip(Node falling, Node below, Node goal, Action<float>? fill)
+    {
+        int gone = 0;
+        After(Fall, () => goal.Squash(0.05f));
+        await falling.Value(0, 1, Lasts, share =>
+        {
+            for (; gone < (int)MathF.Round(share * Things.Count); gone++) LetGo(Things[gone], below, gone);
+            fill?.Invoke(share);
+        }).Ease(Linear);
+        falling.Destroy();
+    }
+
+    void LetGo(Node thing, Node below, int number)
+    {
+        const float Down = 1.5f, Aside = 0.5f;
+        if (thing.Parent is not null) thing.MoveInto(below);
+        else
+        {
+            below.Add(thing);
+            thing.WorldPosition = Node.ToWorld(Lip);
+        }
+        var body = thing.Get<Body>()!;
+        body.Velocity = new(Aside * MathF.Sin(number * 2.4f), -Down);
+        body.Enabled = true;
     }
 
     /// <summary>Shaken out.</summary>

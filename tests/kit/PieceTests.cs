@@ -257,4 +257,19 @@ public class PieceTests
         play.Wait(0.5f);
         Assert.Equal((2, 0), (germs.Come, germs.Node.Children.Count));
     }
+
+    [Fact]
+    public void Nuts_that_are_tipped_into_a_pot_leave_one_after_the_other_and_all_stay_in_it()
+    {
+        static Node Wall(float x, float y, float width, float height) => new("wall", x, y) { new Box(width, height), new Body { IsStill = true } };
+        var nuts = Enumerable.Range(0, 20).Select(i => new Node($"nut {i}") { new Circle(0.15f), new Body { Enabled = false } }).ToArray();
+        var pouring = new Pouring { Lip = new(0, 1), Things = nuts };
+        var pot = new Node("pot");
+        using var play = Play.With(Wall(0, -2.5f, 6, 1), Wall(-2, -1, 1, 3), Wall(2, -1, 1, 3), pot, new Node("bag", 3, 2) { pouring });
+        var tipping = pouring.Run(pouring.Into(pot, new(0, -1)));
+        play.Until(() => nuts.Count(n => n.Parent is not null) is > 4 and < 16, "some have left, others not");
+        play.Until(() => tipping.IsEnded);
+        play.Wait(2);
+        Assert.All(nuts, n => Assert.True(Math.Abs(n.WorldPosition.X) < 1.5f && n.WorldPosition.Y is > -2 and < 0.5f, $"{n} lies at {n.WorldPosition}"));
+    }
 }

@@ -2,8 +2,11 @@ namespace Lumipa.Bakery;
 
 /// <summary>A thing to do with items from a bar at the right edge, such as cutters or hats. They cost gold, except the first ones.</summary>
 /// <param name="click">What the statistics call a choice; nothing if they do not ask.</param>
-public abstract class DLoopScrollBarUser(string session, string click = "") : DPieceBase(session)
+/// <param name="tellsLast">They want only the last choice, once the child has said yes.</param>
+public abstract class DLoopScrollBarUser(string session, string click = "", bool tellsLast = false) : DPieceBase(session)
 {
+    int chosen = -1;
+
     /// <summary>What there is to choose, and what becomes of it.</summary>
     protected abstract BarStep Bar { get; }
     protected sealed override Step Piece => Bar;
@@ -11,13 +14,21 @@ public abstract class DLoopScrollBarUser(string session, string click = "") : DP
     protected override void OnCreate()
     {
         base.OnCreate();
-        Bar.Picked += Note;
-        Bar.Chosen += Decide;
+        Bar.Picked += item =>
+        {
+            chosen = item;
+            if (!tellsLast) Tell(item);
+        };
+        Bar.Chosen += () =>
+        {
+            if (tellsLast) Tell(chosen);
+            Decide();
+        };
     }
 
-    void Note(int item)
+    void Tell(int item)
     {
-        if (click == "" || Bar.Goods is not DLoopVerticalScrollBar { Content: var content }) return;
+        if (click == "" || item < 0 || Bar.Goods is not DLoopVerticalScrollBar { Content: var content }) return;
         FirebaseManager.Instance.NoneTimeContentsClick($"{click}_coin{BakeryDataContainer.GetInGameContentData(content, item).cost}");
     }
 }

@@ -6,7 +6,7 @@ public static class Flavours
     static readonly Dictionary<string, string> colors = new()
     {
         ["vanilla"] = "#FFE6B4", ["strawberry"] = "#FFA3B4", ["chocolate"] = "#9A6642", ["mint"] = "#9FE3C2", ["blueberry"] = "#97A2EC", ["lemon"] = "#FFE45E",
-        ["greentea"] = "#B9D27C", ["orange"] = "#FFB45A",
+        ["greentea"] = "#B9D27C", ["orange"] = "#FFB45A", ["choco"] = "#9A6642", ["white"] = "#FFF6E6", ["banana"] = "#FFE99A",
     };
 
     public static string Of(string taste) => colors[taste];

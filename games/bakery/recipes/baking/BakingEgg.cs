@@ -1,18 +1,33 @@
 namespace Lumipa.Bakery;
 
-/// <summary>Three eggs are knocked on the edge of the separator, one after the other, and opened over it.</summary>
+/// <summary>Three eggs are knocked on an edge, one after the other, and opened over a separator or over the bowl.</summary>
 public sealed class BakingEgg : DObjectBase
 {
     static readonly Vector2 aside = new(10, 0);
-    readonly EggGlass glass;
     readonly Node tray = new("eggs", 4, -2.5f);
     readonly Tool[] eggs = [.. Enumerable.Range(0, EggGlass.Eggs).Select(_ => new Tool { Sound = ToolSounds.Of("baking_egg") with { Appear = "" }, ShowsWay = true })];
     readonly Batch batch;
+    readonly string line;
+    readonly Component basin;
+    readonly Func<Vector2> edge, middle;
+    readonly Action<int> hold;
 
-    public BakingEgg(EggGlass glass) : base("_egg_break")
+    BakingEgg(string line, Component basin, Func<Vector2> edge, Func<Vector2> middle, Action<int> hold) : base("_egg_break")
     {
-        this.glass = glass;
+        (this.line, this.basin, this.edge, this.middle, this.hold) = (line, basin, edge, middle, hold);
         batch = new() { Tools = eggs, Use = (egg, _) => Crack(egg.Node), TakesTurns = true };
+    }
+
+    public BakingEgg(EggGlass glass) : this("narr_bakery_46_baking", glass, () => glass.Edge, () => glass.Separator.WorldPosition, glass.Hold) { }
+
+    /// <summary>Straight into the bowl, which nobody has to tell.</summary>
+    public BakingEgg(MixingBowl bowl) : this("", bowl, () => bowl.Edge, () => bowl.Inside.WorldPosition, number => Drop(bowl, number)) { }
+
+    static void Drop(MixingBowl bowl, int number)
+    {
+        var egg = bowl.Put("egg", 0);
+        egg.Position = new(number * 0.75f - 0.2f, number % 2 * -0.14f);
+        egg.Animate().MoveBy(0, 0.8f, 0).MoveBy(0, -0.8f, 0.2f).Ease(InQuad).Then(() => bowl.Node.Squash(0.05f));
     }
 
     protected override void OnCreate()
@@ -26,7 +41,7 @@ public sealed class BakingEgg : DObjectBase
 
     public override async Flow Play()
     {
-        Sounds.Play("narr_bakery_46_baking");
+        Sounds.Play(line);
         Sounds.Play("baking_egg_appear");
         tray.Active = true;
         await tray.SlideIn(aside);
@@ -40,14 +55,14 @@ public sealed class BakingEgg : DObjectBase
         egg.MoveInto(Node);
         egg.Add(new SortGroup { Order = Shelf.Held });
         egg.TurnTo(30, 0.3f);
-        await egg.JumpToWorld(glass.Edge, 0.7f, 0.45f);
+        await egg.JumpToWorld(edge(), 0.7f, 0.45f);
         Sounds.Play("baking_egg_break");
-        Effects.Play(Effects.Burst(Paint.Cream, 0.6f), glass.Edge);
-        glass.Node.Squash(0.05f);
+        Effects.Play(Effects.Burst(Paint.Cream, 0.6f), edge());
+        basin.Node.Squash(0.05f);
         egg.Get<Sprite>()!.Picture = "cast/kitchen/egg:cracked";
         await egg.Squash(0.12f);
         egg.TurnTo(0, 0.3f);
-        await egg.MoveToWorld(glass.Separator.WorldPosition + new Vector2(0, 1.75f), 0.4f).Ease(InOutQuad);
+        await egg.MoveToWorld(middle() + new Vector2(0, 1.75f), 0.4f).Ease(InOutQuad);
         egg.Get<Sprite>()!.Enabled = false;
         Node top = new("top") { new Sprite("cast/kitchen/shell#top") }, bottom = new("bottom") { new Sprite("cast/kitchen/shell#bottom") };
         egg.Add(bottom, top);
@@ -56,7 +71,7 @@ public sealed class BakingEgg : DObjectBase
         bottom.TurnTo(-60, 0.3f).Ease(OutBack);
         bottom.MoveBy(0.5f, 0, 0.3f);
         await Seconds(0.15f);
-        glass.Hold(number);
+        hold(number);
         await Seconds(0.5f);
         Sounds.Play("baking_egg_disappear");
         egg.SlideOut(new(-13, 0)).OnDone(egg.Destroy);

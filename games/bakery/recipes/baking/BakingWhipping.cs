@@ -6,6 +6,6 @@ public sealed class BakingWhipping(MixingBowl bowl) : DPieceBase("_ingredient_mi
     protected override Step Piece { get; } = new BakingRub
     {
         Looks = ["cast/kitchen/whisk"], Spot = bowl.Mix(), Over = bowl.Inside, Bowl = bowl, Gauge = new DSlider { AppearSound = "cookie_2_gauge_appear" },
-        Sound = ToolSounds.Of("cookie_2_whisk"), Noise = "cookie_2_whisk", Splash = Effects.Splash(Paint.Cream, 0.8f), DoneSound = "cookie_2_particle",
+        Sound = ToolSounds.Of("cookie_2_whisk"), Noise = "cookie_2_whisk", DoneSound = "cookie_2_particle",
     };
 }

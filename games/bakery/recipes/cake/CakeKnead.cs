@@ -13,41 +13,9 @@ public sealed class CakeKnead : DContentStepBase
 }
 
 /// <summary>The bowl is carried over each tin and fills it.</summary>
-public sealed class CakeKneadBakingBowl(CakeKneadBowl[] tins) : DObjectBase("_dough_add")
+public sealed class CakeKneadBakingBowl(CakeKneadBowl[] tins) : DPieceBase("_dough_add")
 {
-    const float Size = 0.52f;
-    static readonly Vector2 aside = new(10, 0);
-    readonly MixingBowl bowl = new() { IsMixed = true };
-    readonly Tool tool = new() { Sound = ToolSounds.Of("cake_6_dough"), ShowsWay = true, HeldSize = 1.08f };
-    readonly Pouring pouring = new() { Lip = new(-2.3f, 2.45f), Tilt = 62, Height = 0.75f, Width = 0.8f, Color = Color.FromHex("#FFE6B4"), Sound = "cake_6_dough_pour", Lasts = 1.3f };
-    readonly DropTarget[] mouths = [.. tins.Select(_ => new DropTarget { ByFinger = true, Reach = 0.4f, Snaps = false, TakesHeldAfter = 0.5f })];
-
-    protected override void OnCreate()
-    {
-        bowl.Mouth.Enabled = false;
-        Add(new Node("bowl", -0.6f, -1) { tool, pouring, new Box(4.6f, 3.4f) { Offset = new(0, 1.7f) }, new SortGroup { Order = Shelf.Held }, bowl }.Sized(Size).Hidden());
-    }
-
-    public override async Flow Play()
-    {
-        foreach (var (i, tin) in tins.Index()) tin.Node.Add(new Node("mouth", 0, 1) { mouths[i], new Box(2.2f, 2) });
-        await tool.Come(aside);
-        for (int filled = 0; filled < tins.Length; filled++)
-        {
-            var place = await tool.UntilLanded();
-            place.Enabled = false;
-            var tin = place.Node.Parent!.Need<CakeKneadBowl>();
-            int left = tins.Length - filled;
-            await pouring.Into(tin.Node, tin.Inside, share =>
-            {
-                tin.Fill(share);
-                bowl.Level = (left - share) / tins.Length;
-            });
-            Effects.Play(Effects.Sparkle(size: 0.8f), tin.Inside);
-            if (filled < tins.Length - 1) await tool.ReturnToPosition();
-        }
-        await tool.Leave(aside);
-    }
+    protected override Step Piece { get; } = new DoughBowl(tins, "cake_6_dough");
 }
 
 /// <summary>One taste for each tin.</summary>

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>A cake tin: empty, with dough, with a taste on it, stirred, baked.</summary>
-public sealed class CakeKneadBowl : Component
+public sealed class CakeKneadBowl : Component, ITin
 {
     public const int Count = 4;
     const string Art = "bakery/recipes/cake/";
@@ -21,7 +21,6 @@ public sealed class CakeKneadBowl : Component
     public int Taste { get; private set; } = -1;
     public RubSpot Stirring { get; } = new() { Seconds = 2 };
 
-    /// <summary>Where streams end.</summary>
     public Vector2 Inside => Node.ToWorld(rim);
 
     string Color => Taste < 0 ? "#FFE6B4" : Flavours.Of(BAKERY_CONTENT.CAKE_SYRUP, Taste);
@@ -34,7 +33,6 @@ public sealed class CakeKneadBowl : Component
         else part.Add(new Sprite(picture));
     }
 
-    /// <summary>Dough rises in it.</summary>
     public void Fill(float share)
     {
         if (!dough.Active) Show(dough, Part("#raw", "#FFE6B4"));
