@@ -13,22 +13,6 @@ public sealed class SlotData
     public T GetData<T>() where T : class, new() => SavedJson.Read<T>(dataJson) ?? new T();
 }
 
-/// <summary>What a recipe has made, ready to be kept.</summary>
-public interface ISlotObject
-{
-    Node Node { get; }
-    string GetJSON();
-
-    /// <summary>What it fills, seen from its node.</summary>
-    Rect Area => Rect.Around(Vector2.Zero, new(7, 3.4f));
-
-    /// <summary>Is admired, and shows that it likes it.</summary>
-    void Rejoice() { }
-
-    /// <summary>A piece for whoever has ordered; null where it is given away whole.</summary>
-    Node? TakePiece() => null;
-}
-
 // Every number below is an item of the table named beside it.
 
 public struct KeyValueData { public int key, value; }

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>A tray with three cookies.</summary>
-public sealed class CookieCake : Component, ISlotObject
+public sealed class CookieCake : Component, ISlotObject<CookieCakeData>
 {
     public const int Count = 3;
     const float Spacing = 1.95f, CookieSize = 0.9f, WideSpacing = 2.9f, LargeSize = 1.2f, Height = 0.06f;
@@ -17,6 +17,7 @@ public sealed class CookieCake : Component, ISlotObject
     }
 
     public CookieCakeData Data { get; private set; } = new();
+    public Rect Area => Rect.Around(Vector2.Zero, new(7, 3.4f));
     public CookieCakeCookie GetCookie(int index) => cookies[index];
 
     /// <summary>Remembers a cookie's shape. It is drawn once it lies on the tray.</summary>
@@ -28,7 +29,9 @@ public sealed class CookieCake : Component, ISlotObject
     /// <summary>Where cookies can be decorated.</summary>
     public IEnumerable<BarPlace> Places() => Enumerable.Range(0, Count).Select(i => new BarPlace(Spot(i), new Box(1.9f, 2.5f)));
 
-    public void Setup(CookieCakeData data, bool isBaked = true)
+    public void Setup(CookieCakeData data) => Setup(data, isBaked: true);
+
+    public void Setup(CookieCakeData data, bool isBaked)
     {
         Data = data;
         for (int i = 0; i < cookies.Length; i++) cookies[i].Setup(data.CookieDataList.ElementAtOrDefault(i) ?? new(), isBaked);

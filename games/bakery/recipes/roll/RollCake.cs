@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>A tray with the five slices of a roll.</summary>
-public sealed class RollCake : Component, ISlotObject
+public sealed class RollCake : Component, ISlotObject<RollCakeData>
 {
     const float SliceSize = 0.86f;
     static readonly Vector2[] places = [new(-1.9f, -0.42f), new(-0.95f, 0.72f), new(0.17f, -0.42f), new(1.15f, 0.72f), new(2.24f, -0.42f)];
@@ -18,6 +18,7 @@ public sealed class RollCake : Component, ISlotObject
     public RollCakeData Data { get; private set; } = new();
     public RollCakeRoll[] Slices { get; } = [.. places.Select(_ => new RollCakeRoll())];
 
+    public Rect Area => Rect.Around(Vector2.Zero, new(7, 3.4f));
     public string Taste => Flavours.Of(BAKERY_CONTENT.ROLL_BAKING_SYRUP, Data.sheetIndex);
 
     /// <summary>Where a slice lies on the tray.</summary>

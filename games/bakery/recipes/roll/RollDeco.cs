@@ -189,7 +189,7 @@ public sealed class RollDecCream(RollSheet sheet) : DObjectBase
     {
         squeeze = new() { Spots = [start], Reach = 3.4f, Do = _ => Squeeze() };
         Add(start);
-        Add(new Node("bag", 4.6f, -1.6f) { bag, squeeze, new Box(2, 3.2f) { Offset = new(0, 1.5f) }, new SortGroup { Order = Shelf.Held }, new Sprite("bakery/recipes/roll/bag") }.Hidden());
+        Add(new Node("bag", 4.6f, -1.6f) { bag, squeeze, new Box(2, 3.2f) { Offset = new(0, 1.5f) }, new SortGroup { Order = Shelf.Held }, new Sprite("bakery/recipes/bag") }.Hidden());
     }
 
     public override async Flow Play()

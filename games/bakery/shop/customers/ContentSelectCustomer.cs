@@ -3,8 +3,8 @@ namespace Lumipa.Bakery;
 /// <summary>The customer at the counter: walks in, orders by voice and balloon, and leaves glad or sad.</summary>
 public sealed class ContentSelectCustomer : Component
 {
-    const float WalkIn = 2.8f, WalkOut = 3, SadWalkOut = 4, Height = 3.75f, Outside = 1.6f, BalloonSize = 0.74f, BalloonOverHat = -0.1f, OverCake = 2.95f, ForgetsAfter = 6;
-    static readonly Vector2 counter = new(-1.85f, -3.05f), inHands = new(0, 0.55f);
+    const float WalkIn = 2.8f, WalkOut = 3, SadWalkOut = 4, Height = 3.75f, Outside = 1.6f, BalloonSize = 0.74f, BalloonOverHat = -0.1f, OverCake = 2.95f, ForgetsAfter = 6, Chin = 1.4f;
+    static readonly Vector2 counter = new(-1.85f, -3.05f);
 
     readonly Node body = new("body"), balloon = new("balloon", 1.3f, 3.1f), dish = new("dish", 1.18f, 0.42f);
     readonly Sprite ordered = new("bakery/shop/food");
@@ -124,11 +124,11 @@ public sealed class ContentSelectCustomer : Component
         body.Active = false;
     }
 
-    /// <summary>Takes what was bought in both hands and carries it home.</summary>
+    /// <summary>Takes what was bought in both hands and carries it home; what is tall is held so deep that the face stays free.</summary>
     public void Receive(ShowcaseItem item)
     {
         item.Node.MoveInto(who!.Bone("body"));
-        item.Node.MoveTo(inHands, 0.2f);
+        item.Node.MoveTo(new(0, Chin - item.Height), 0.2f);
         who.Play("carry", loop: true, layer: 1);
     }
 

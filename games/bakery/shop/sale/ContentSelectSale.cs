@@ -79,7 +79,7 @@ public sealed class ContentSelectSale : Component
         for (int i = 0; i < items.Count; i++)
         {
             Sounds.Play("contents_breat_get");
-            Give(items[i], guests[i % Guests].Bone("hat"), i / Guests);
+            Give(items[i], guests[i % Guests].Bone("hat"), [.. items.Take(i).Where((_, before) => before % Guests == i % Guests)]);
             await Seconds(0.25f);
         }
         await ContentSelectCoin.EarnFromSale();
@@ -89,13 +89,13 @@ public sealed class ContentSelectSale : Component
         SaleOut();
     }
 
-    /// <summary>It is carried on the head, and hops along with it.</summary>
-    static void Give(ShowcaseItem item, Node head, int pile)
+    /// <summary>It is carried on the head, on what lies there already, and hops along with it.</summary>
+    static void Give(ShowcaseItem item, Node head, IReadOnlyList<ShowcaseItem> pile)
     {
-        item.Order.Order = Shelf.Menu + Guests + pile;
+        item.Order.Order = Shelf.Menu + Guests + pile.Count;
         item.Node.MoveInto(head);
         item.Node.ScaleTo(1, 0.6f);
-        item.Node.JumpTo(new(0, Lid + pile * 0.7f), 1.5f, 0.6f).OnDone(() => item.Node.Squash());
+        item.Node.JumpTo(new(0, Lid + pile.Sum(below => below.Height)), 1.5f, 0.6f).OnDone(() => item.Node.Squash());
     }
 
     Puppet Guest(int i)

@@ -55,12 +55,7 @@ public sealed class ContentSelectShowcase : Component
 
     ShowcaseItem CreateItem(SlotData slot)
     {
-        var item = (CAKE_CONTENT)slot.CakeContent switch
-        {
-            CAKE_CONTENT.COOKIE => new ShowcaseCookie(slot),
-            CAKE_CONTENT.ROLL => new ShowcaseRoll(slot),
-            _ => new ShowcaseItem(slot),
-        };
+        var item = new ShowcaseItem(slot);
         items.Add(item);
         var place = PlaceOf(slot);
         shelves.Add(new Node($"item {slot.index}", place.X, place.Y) { item });

@@ -1,15 +1,17 @@
 namespace Lumipa.Bakery;
 
-/// <summary>A finished item in the showcase, which can be carried to the customer. Each recipe draws its own as the child made it; until it does, its sign stands there.</summary>
-public class ShowcaseItem : Component
+/// <summary>A finished item in the showcase, just as the child made it. It can be carried to the customer.</summary>
+public sealed class ShowcaseItem : Component
 {
-    readonly Node view;
+    /// <summary>A place on a shelf.</summary>
+    const float Widest = 1.75f, Highest = 1.1f;
+    readonly ISlotObject thing;
+    readonly float size;
 
-    public ShowcaseItem(SlotData data) : this(data, OnVisible("bakery/shop/food:" + GameData.NameOf(data.CakeContent))) { }
-
-    protected ShowcaseItem(SlotData data, Node view)
+    public ShowcaseItem(SlotData data)
     {
-        (SlotData, this.view) = (data, view);
+        (SlotData, thing) = (data, ISlotObject.Of(data));
+        size = Math.Min(Widest / thing.Area.Width, Highest / thing.Area.Height);
         Tool = new()
         {
             Sound = new() { Select = "contents_bread_select", Put = "contents_bread_put_01" },
@@ -19,8 +21,8 @@ public class ShowcaseItem : Component
 
     protected override void OnCreate()
     {
-        Node.Add(Tool, new Box(1.5f, 0.95f) { Offset = new(0, 0.4f) }, Order);
-        Node.Add(view);
+        Node.Add(Tool, new Box(1.5f, Math.Max(0.95f, Height)) { Offset = new(0, Math.Max(0.4f, Height / 2)) }, Order);
+        Node.Add(new Node("view", -size * thing.Area.Center.X, -size * thing.Area.Y) { (Component)thing }.Sized(size));
         Tool.Taken += () => Order.Order = Shelf.Held;
         Tool.WayHome = TweenResetPosition;
     }
@@ -29,10 +31,11 @@ public class ShowcaseItem : Component
     public SortGroup Order { get; } = new();
     public Tool Tool { get; }
 
+    /// <summary>How high it stands: the next one can be put on top.</summary>
+    public float Height => size * thing.Area.Height;
+
     /// <summary>Somebody waits for just this.</summary>
     public bool IsWanted => UserControl.UserContentData.ConfirmSell(SlotData.CakeContent);
-
-    static Node OnVisible(Picture sign) => new Node("food") { new Sprite(sign) }.Sized(0.44f);
 
     async Flow TweenResetPosition()
     {
@@ -47,27 +50,5 @@ public class ShowcaseItem : Component
         await Node.Animate().TurnTo(30, 0.1f).TurnTo(-30, 0.1f).Loop(4);
         await Node.TurnTo(0, 0.1f);
         await Tool.ReturnToPosition();
-    }
-}
-
-/// <summary>A tray of cookies.</summary>
-public sealed class ShowcaseCookie(SlotData data) : ShowcaseItem(data, OnVisible(data.GetData<CookieCakeData>()))
-{
-    static Node OnVisible(CookieCakeData data)
-    {
-        var tray = new CookieCake();
-        tray.Setup(data);
-        return new Node("tray", 0, 0.42f) { tray }.Sized(0.25f);
-    }
-}
-
-/// <summary>A tray with the slices of a roll.</summary>
-public sealed class ShowcaseRoll(SlotData data) : ShowcaseItem(data, OnVisible(data.GetData<RollCakeData>()))
-{
-    static Node OnVisible(RollCakeData data)
-    {
-        var tray = new RollCake();
-        tray.Setup(data);
-        return new Node("tray", 0, 0.42f) { tray }.Sized(0.25f);
     }
 }

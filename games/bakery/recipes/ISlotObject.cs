@@ -1,0 +1,47 @@
+namespace Lumipa.Bakery;
+
+/// <summary>What a recipe has made, ready to be kept. Its record draws it: it looks the same in the kitchen, in the light at the end, in the showcase and in a customer's hands.</summary>
+public interface ISlotObject
+{
+    Node Node { get; }
+    string GetJSON();
+
+    /// <summary>What it fills, seen from its node.</summary>
+    Rect Area { get; }
+
+    /// <summary>Is admired, and shows that it likes it.</summary>
+    void Rejoice() { }
+
+    /// <summary>A piece for whoever has ordered; null where it is given away whole.</summary>
+    Node? TakePiece() => null;
+
+    /// <summary>Draws what is kept.</summary>
+    static ISlotObject Of(SlotData slot) => (CAKE_CONTENT)slot.CakeContent switch
+    {
+        CAKE_CONTENT.CAKE => Drawn<Cake, CakeData>(slot),
+        CAKE_CONTENT.COOKIE => Drawn<CookieCake, CookieCakeData>(slot),
+        CAKE_CONTENT.ROLL => Drawn<RollCake, RollCakeData>(slot),
+        _ => new Sign(slot.CakeContent),
+    };
+
+    private static T Drawn<T, TData>(SlotData slot) where T : ISlotObject<TData>, new() where TData : class, new()
+    {
+        var thing = new T();
+        thing.Setup(slot.GetData<TData>());
+        return thing;
+    }
+}
+
+/// <summary>It is drawn from such a record.</summary>
+public interface ISlotObject<TData> : ISlotObject
+{
+    void Setup(TData data);
+}
+
+/// <summary>Stands there until a recipe draws its own.</summary>
+sealed class Sign(int recipe) : Component, ISlotObject
+{
+    public Rect Area => new(-1.2f, 0, 2.4f, 2);
+    public string GetJSON() => "";
+    protected override void OnCreate() => Node.Add(new Sprite("bakery/shop/food:" + GameData.NameOf(recipe)));
+}

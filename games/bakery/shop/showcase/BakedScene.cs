@@ -1,0 +1,41 @@
+namespace Lumipa.Bakery;
+
+/// <summary>For developers: what each recipe makes, six of each with all items of its bars; three seconds a recipe.</summary>
+[Scene("baked")]
+public sealed class BakedScene : Scene
+{
+    const int Each = 6, Columns = 3;
+    const float Wide = 4, High = 3.3f;
+    readonly Node things = new("things");
+
+    protected override void Build()
+    {
+        Add(new Node("place") { new Backdrop("bakery/recipes/kitchen") });
+        Add(things);
+    }
+
+    protected override void OnStart() => Run(Show());
+
+    async Flow Show()
+    {
+        for (int recipe = 0; ; recipe = (recipe + 1) % GameData.RecipeCount)
+        {
+            foreach (var old in things.Children.ToArray()) old.Destroy();
+            for (int i = 0; i < Each; i++)
+            {
+                var thing = ISlotObject.Of(new() { CakeContent = recipe, dataJson = SavedJson.Write(Record((CAKE_CONTENT)recipe, i)) });
+                float size = Math.Min(Wide / thing.Area.Width, High / thing.Area.Height);
+                things.Add(new Node("thing", (i % Columns - 1) * Wide * 1.05f - size * thing.Area.Center.X, (i < Columns ? 0.1f : -3.5f) - size * thing.Area.Y) { (Component)thing }.Sized(size));
+            }
+            await Seconds(3);
+        }
+    }
+
+    internal static object Record(CAKE_CONTENT recipe, int i) => recipe switch
+    {
+        CAKE_CONTENT.CAKE => new CakeData { sheet = [i, (i + 1) % 6, (i + 2) % 6, (i + 3) % 6], paintIndex = i, candleMainIndex = i, subCandleList = [.. Enumerable.Range(0, Cake.Sticks).Select(p => new KeyValueData { key = p, value = (p + i) % 6 })] },
+        CAKE_CONTENT.COOKIE => new CookieCakeData { CookieDataList = [.. Enumerable.Range(0, 3).Select(c => new CookieCakeCookieData { cutterIndex = (i + c) % 6, faceIndex = (i + 2 * c) % 6, handIndex = (i + c + 1) % 6, hatIndex = (i + 3 * c) % 6 })] },
+        CAKE_CONTENT.ROLL => new RollCakeData { sheetIndex = i, rollList = [.. Enumerable.Range(0, 5).Select(s => new RollCakeRollData { patternIndex = (i + s) % 6, fruitIndex = s % 3, decoIndex = (i + s) % 6 })] },
+        _ => new object(),
+    };
+}
