@@ -20,8 +20,8 @@ public static class GameData
     /// <summary>A recipe's name in pictures and statistics: "cake", "cookie" …</summary>
     public static string NameOf(int recipe) => ((CAKE_CONTENT)recipe).ToString().ToLowerInvariant();
 
-    /// <summary>Whether a recipe can be baked yet. The cake waits for its decoration.</summary>
-    public static bool Exists(int recipe) => recipe != (int)CAKE_CONTENT.CAKE && GetSceneNameToIndex(recipe) is { } scene && Scenes.Has(scene);
+    /// <summary>Whether a recipe can be baked yet.</summary>
+    public static bool Exists(int recipe) => GetSceneNameToIndex(recipe) is { } scene && Scenes.Has(scene);
 
     /// <summary>Whether the shop was entered from outside, not from one of its recipes.</summary>
     public static bool FromHomeScene() => !ShopDay.Today.IsFromKitchen;

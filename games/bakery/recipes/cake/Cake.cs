@@ -11,7 +11,6 @@ public sealed class Cake : Component, ISlotObject<CakeData>
 
     readonly List<Node> layers = [];
     readonly Node cake = new("layers"), top = new("top", 0, Ground), painting = new("painting"), candle = new("candle", 0, 0.06f);
-    readonly Node[] sticks = [.. Enumerable.Range(0, Sticks).Select(Place)];
 
     public CakeData Data { get; private set; } = new();
     public Rect Area => new(-2.9f, 0, 5.8f, Ground + 4 * Step + 1.5f);
@@ -19,18 +18,25 @@ public sealed class Cake : Component, ISlotObject<CakeData>
     /// <summary>The middle of its upper side.</summary>
     public Node Top => top;
 
-    static Node Place(int number)
+    /// <summary>They stand round the painting, the first one behind the large candle.</summary>
+    public FreePlaces Candles { get; } = new(item => new Node("stick") { new Sprite($"{Art}stick:{Name(BAKERY_CONTENT.CAKE_CANDLE_SUB, item)}") }, [.. Enumerable.Range(0, Sticks).Select(PlaceOf)])
+    {
+        IsByChance = true, LandSound = "cake_13_sticker_stick", Inside = new Box(5, 3.6f) { Offset = new(0, 0.4f) },
+    };
+
+    static Vector2 PlaceOf(int number)
     {
         var (sin, cos) = MathF.SinCos(MathF.Tau * number / Sticks + MathF.PI / 2);
-        return new($"stick {number}", ring.X * cos, ring.Y * sin);
+        return ring * new Vector2(cos, sin);
     }
 
     protected override void OnCreate()
     {
         Node.Add(new SortGroup(), new Sprite(Art + "stand"));
         Node.Add(cake, top);
-        top.Add(painting);
-        foreach (var thing in sticks.Append(candle).OrderByDescending(t => t.Position.Y)) top.Add(thing);        // what is farther back lies behind
+        top.Add(painting, new Node("candles") { Candles });
+        Candles.Node.Add(candle);
+        candle.Index = Candles.Node.Children.Count(stick => stick.Position.Y > candle.Position.Y);      // what is farther back lies behind
     }
 
     public void Setup(CakeData data)
@@ -41,7 +47,7 @@ public sealed class Cake : Component, ISlotObject<CakeData>
         foreach (int taste in data.sheet) Stack(taste);
         SelectPaint(data.paintIndex);
         SelectMainCandle(data.candleMainIndex);
-        foreach (var stick in data.subCandleList) SetSubCandleIndex(stick.key, stick.value);
+        Candles.All = data.subCandleList.Where(stick => stick.key is >= 0 and < Sticks).DistinctBy(stick => stick.key).Select(stick => new Placed(stick.value, stick.key));
     }
 
     static string Name(BAKERY_CONTENT table, int item) => BakeryDataContainer.GetInGameContentDataName(table, item);
@@ -90,15 +96,6 @@ public sealed class Cake : Component, ISlotObject<CakeData>
         candle.Squash(0.15f);
     }
 
-    /// <summary>A stick stands at a place; an older one there makes room.</summary>
-    public void SetSubCandleIndex(int place, int item)
-    {
-        if (place is < 0 or >= Sticks) return;
-        Data.subCandleList.RemoveAll(stick => stick.key == place);
-        Data.subCandleList.Add(new() { key = place, value = item });
-        sticks[place].Wear($"{Art}stick:{Name(BAKERY_CONTENT.CAKE_CANDLE_SUB, item)}");
-    }
-
     /// <summary>What lies below gives way a little later, and a little less.</summary>
     public void Give()
     {
@@ -112,11 +109,25 @@ public sealed class Cake : Component, ISlotObject<CakeData>
         while (true)
         {
             Sounds.Play("cake_hop");
-            Give();
             await Node.JumpTo(Node.Position, 0.25f, 0.35f);
-            await Seconds(0.25f);
+            await Node.Squash(0.05f);
         }
     }
 
-    public string GetJSON() => SavedJson.Write(Data);
+    /// <summary>A slice comes out of its front, where no stick stands.</summary>
+    public Node TakePiece()
+    {
+        string[] layers = ["one", "two", "three", "four"];
+        var picture = layers.Zip(Data.sheet).Aggregate(new Picture(Art + "slice"), (slice, layer) => slice.With(layer.First, Flavours.Of(BAKERY_CONTENT.CAKE_SYRUP, layer.Second)));
+        cake.Add(new Node("cut", 0, Ground) { new CakeCut(Data.sheet, Step) });
+        var piece = new Node("piece", 0, Ground + 1) { new SortGroup(), new Node("slice") { new Sprite(picture) { FlipY = true } }.Turned(90).Sized(0.8f) }.Turned(90);           // its point goes into the mouth first
+        Node.Add(piece);
+        return piece;
+    }
+
+    public string GetJSON()
+    {
+        Data.subCandleList = [.. Candles.All.Select(stick => new KeyValueData { key = stick.Place, value = stick.Item })];
+        return SavedJson.Write(Data);
+    }
 }

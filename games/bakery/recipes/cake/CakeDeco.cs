@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The baked layers get cream, become a cake, and the cake becomes a beauty.</summary>
-public sealed class CakeDeco(CakeKneadBowl[] tins, Cake cake) : DContentStepBase(new CakeDecoCream(tins), new CakeDecoTray(tins, cake), new CakeDecoPaintNew(cake), new CakeDecoCandleMain(cake));
+public sealed class CakeDeco(CakeKneadBowl[] tins, Cake cake) : DContentStepBase(new CakeDecoCream(tins), new CakeDecoTray(tins, cake), new CakeDecoPaintNew(cake), new CakeDecoCandleMain(cake), new CakeDecoCandleSub(cake));
 
 /// <summary>A tap on the machine, and a layer gets its cream.</summary>
 public sealed class CakeDecoCream(CakeKneadBowl[] tins) : DObjectBase("_cream_add")
@@ -178,5 +178,15 @@ public sealed class CakeDecoCandleMain(Cake cake) : DLoopScrollBarUser("_deco_ca
     {
         Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.CAKE_CANDLE_MAIN, Cake.Art + "candle"), Sound = ToolSounds.OfBar("cake_13"), StickSound = "cake_13_sticker_stick",
         Places = () => [new BarPlace(cake.Top, new Box(4.8f, 3.4f) { Offset = new(0, 0.4f) })], Put = pick => cake.SelectMainCandle(pick.Item),
+    };
+}
+
+/// <summary>Sticks find their own places round it.</summary>
+public sealed class CakeDecoCandleSub(Cake cake) : DLoopScrollBarUser("_deco_stick", "cake_stick")
+{
+    protected override BarStep Bar { get; } = new DecoBar
+    {
+        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.CAKE_CANDLE_SUB, Cake.Art + "stick"), Sound = ToolSounds.OfBar("cake_13"),
+        Places = () => [cake.Candles.Area], Put = cake.Candles.Put, Preview = cake.Candles.Preview, IsEnough = () => true,
     };
 }
