@@ -28,6 +28,9 @@ public static class Effects
         if (place is not null) rain.MoveInto(place.Node);
     }
 
+    /// <summary>Everything that would have come and gone is over, as confetti when the next step begins.</summary>
+    public static void EndAll() { foreach (var effect in Scenes.Current?.Node.All<Particles>().Where(p => p.EndsNode).ToArray() ?? []) effect.Node.Destroy(); }
+
     static Picture Fx(string name) => new("cast/things/fx/" + name);
     static (float, float) Around(float size, float by = 0.4f) => (size * (1 - by), size * (1 + by));
     static Color[] Or(Color? wanted, params Color[] usual) => wanted is { } color ? [color] : usual;

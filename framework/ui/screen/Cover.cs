@@ -3,6 +3,9 @@ namespace Purlo.Module;
 /// <summary>Something that can hide the whole screen. Its node is shown only while it does.</summary>
 abstract class Cover : Component
 {
+    /// <summary>What a loading picture wears, if not what the game has.</summary>
+    public LoadingLook Look { get; set; } = LoadingLook.Current;
+
     /// <summary>Hides the screen.</summary>
     public abstract Flow Close();
 
@@ -80,7 +83,7 @@ sealed class FocusMask : Cover
     public override async Flow Close()
     {
         Node.Alpha = 1;
-        (wall.Look, window.Position) = (LoadingLook.Current, Game.Current.Camera.ToLocal(MaskPos));
+        (wall.Look, window.Position) = (Look, Game.Current.Camera.ToLocal(MaskPos));
         Speaker.Play(SoundLibrary.Find(ESoundType.UI, ClosingSound)[0], delay: 0.4f, volume: 0.7f);
         // Round a point near a corner it has to be wider, or the far side would vanish at once.
         float widest = Math.Max(Wide, (Vector2.Abs(window.Position) + Game.Current.View.Size / 2).Length());

@@ -3,8 +3,13 @@ namespace Purlo.Module;
 /// <summary>What a game's loading pictures wear: a wall in its colour, on which its sign drifts by in white.</summary>
 public sealed record LoadingLook(Color Back, Picture Sign)
 {
-    /// <summary>Who entertains the child meanwhile: a drawing with six skins, shown one after another.</summary>
+    /// <summary>A place that fills the screen instead of the wall.</summary>
+    public Picture? Place { get; init; }
+
+    /// <summary>Who entertains the child meanwhile: a drawing whose skins "0", "1" and on are shown one after another.</summary>
     public Picture Friend { get; init; } = "cast/ui/loading";
+    /// <summary>How many skins he has.</summary>
+    public int Pictures { get; init; } = 6;
     /// <summary>Pictures a second.</summary>
     public float FrameRate { get; init; } = 10;
 

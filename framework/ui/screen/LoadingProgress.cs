@@ -11,24 +11,28 @@ abstract class LoadingPicture(bool hasBar) : Cover
     const float Seconds = 0.25f, Creep = 0.5f, BarWidth = 6, OnBar = 1.7f, Alone = 2.6f;
     readonly LoadingWall wall = new() { Group = Layers.Cover };
     readonly LoadingBar bar = new() { Group = Layers.Cover };
-    readonly Node star = new("star") { new LoadingStar() };
+    readonly LoadingStar friend = new();
+    readonly Node rail = new("bar", 0, -0.9f), star = new("star");
     float goal;
 
-    /// <summary>The wall, if not that of the game.</summary>
-    public LoadingLook? Look { get; set; }
+    /// <summary>The friend comes back: he faces the other way and runs to the left.</summary>
+    public bool IsBackwards { get; set; }
 
     protected override void OnCreate()
     {
         Node.Add(wall);
-        if (hasBar) Node.Add(new Node("bar", 0, -0.9f) { bar });
+        rail.Add(bar);
+        Node.Add(rail);
+        rail.Active = hasBar;
+        star.Add(friend);
         Node.Add(star);
-        star.Scale = new(hasBar ? OnBar : Alone);
     }
 
     public override async Flow Close()
     {
-        wall.Look = Look ?? LoadingLook.Current;
-        (bar.Share, goal) = (0, Creep);
+        wall.Look = friend.Look = Look;
+        star.Scale = hasBar ? new(IsBackwards ? -OnBar : OnBar, OnBar) : new(Alone);
+        (bar.Share, rail.Scale, goal) = (0, new(IsBackwards ? -1 : 1, 1), Creep);
         Place();
         Node.Alpha = 0;
         await Node.FadeTo(1, Seconds).Ease(Linear);
@@ -48,7 +52,7 @@ abstract class LoadingPicture(bool hasBar) : Cover
         Place();
     }
 
-    void Place() => star.Position = hasBar ? new((bar.Share - 0.5f) * BarWidth, -0.75f) : new(0, -1.4f);
+    void Place() => star.Position = hasBar ? new((IsBackwards ? 0.5f - bar.Share : bar.Share - 0.5f) * BarWidth, -0.75f) : new(0, -1.4f);
 
     sealed class LoadingBar : Renderer
     {

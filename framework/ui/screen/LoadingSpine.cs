@@ -5,7 +5,8 @@ sealed class LoadingSpine : Cover
 {
     const float Seconds = 0.8f, Overlap = 0.16f;
     readonly Node left = Half(1), right = Half(-1);
-    readonly Node star = new("star", 0, -0.6f) { new LoadingStar() };
+    readonly LoadingStar friend = new();
+    readonly Node star = new("star", 0, -0.6f);
 
     static Node Half(int side)
     {
@@ -18,6 +19,7 @@ sealed class LoadingSpine : Cover
     {
         Node.Add(left);
         Node.Add(right);
+        star.Add(friend);
         Node.Add(star);
     }
 
@@ -26,7 +28,7 @@ sealed class LoadingSpine : Cover
         float side = Game.Current.View.Width / 2 + 0.5f;
         left.Position.X = -side;
         right.Position.X = side;
-        star.Scale = Vector2.Zero;
+        (friend.Look, star.Scale) = (Look, Vector2.Zero);
         left.MoveX(Overlap, Seconds).Ease(OutCubic);
         await right.MoveX(-Overlap, Seconds).Ease(OutCubic);
         await star.ScaleTo(1.6f, 0.3f).Ease(OutBack);

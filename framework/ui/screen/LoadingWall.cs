@@ -9,8 +9,16 @@ sealed class LoadingWall : Renderer
 
     public override Rect Area => Game.Current.View.Area;
 
+    /// <summary>How large a picture has to be to fill a window of any shape.</summary>
+    float Filling(Picture place) => Math.Max(Area.Width / place.Area.Width, Area.Height / place.Area.Height);
+
     protected override void Draw(Painter painter)
     {
+        if (Look.Place is { } place)
+        {
+            painter.Picture(place, Area.Center - place.Area.Center * Filling(place), Filling(place));
+            return;
+        }
         var tint = painter.Color;
         painter.Box(Area, Look.Back);
         painter.Color = tint.Fade(Faint);

@@ -14,8 +14,11 @@ public sealed record SceneChange
 
     public ScreenEffectType Cover { get; init; } = ScreenEffectType.Fade;
 
-    /// <summary>The wall behind the loading picture, if not that of the game.</summary>
+    /// <summary>What the loading picture looks like, if not as the game has it.</summary>
     public LoadingLook? Look { get; init; }
+
+    /// <summary>The friend on the loading bar runs back to the left: the child comes home.</summary>
+    public bool IsBackwards { get; init; }
 
     /// <summary>A fade turns black instead of white, and slowly: it is meant to be a night.</summary>
     public bool IsNight { get; init; }

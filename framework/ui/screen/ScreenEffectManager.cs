@@ -57,27 +57,35 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
         Guard();
         try
         {
-            if (change.Cover != ScreenEffectType.None) await Cover(change);
+            if (change.Cover != ScreenEffectType.None)
+            {
+                await Cover(change);
+                Effects.EndAll();
+            }
             if (change.Scene is not null) Hush();
             if (change.IsSilent || change.HasAdvert) Speaker.Volume = 0;
             await Behind(change);
         }
         finally
         {
-            (IsChanging, Speaker.Volume) = (false, 1);
+            (IsChanging, Speaker.Volume, Extension.Look) = (false, 1, null);
             Guard();
         }
         await Extension.FadeOut();
     }
 
-    Flow Cover(SceneChange change) => change.Cover switch
+    Flow Cover(SceneChange change)
     {
-        ScreenEffectType.LoadingSpine => Extension.ShowLoadingSpine(),
-        ScreenEffectType.LoadingProgress => Extension.ShowLoadingProgress(),
-        ScreenEffectType.LoadingAnimation => Extension.ShowLoadingSprite(change.Look),
-        ScreenEffectType.Focus => Extension.ShowFocusMask(change.Focus ?? Camera.Area.Center, change.Joy),
-        _ => change.IsNight ? Extension.FadeInWithBlack() : Extension.FadeInWithWhite(),
-    };
+        Extension.Look = change.Look;
+        return change.Cover switch
+        {
+            ScreenEffectType.LoadingSpine => Extension.ShowLoadingSpine(),
+            ScreenEffectType.LoadingProgress => Extension.ShowLoadingProgress(change.IsBackwards),
+            ScreenEffectType.LoadingAnimation => Extension.ShowLoadingSprite(),
+            ScreenEffectType.Focus => Extension.ShowFocusMask(change.Focus ?? Camera.Area.Center, change.Joy),
+            _ => change.IsNight ? Extension.FadeInWithBlack() : Extension.FadeInWithWhite(),
+        };
+    }
 
     /// <summary>What the old scene still says and does is over; its music goes on until the next scene has its own.</summary>
     static void Hush()

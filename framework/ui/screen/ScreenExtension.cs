@@ -10,6 +10,9 @@ public sealed class ScreenExtension : Component
     Cover? front;
     float coveredFor;
 
+    /// <summary>What loading pictures wear, if not what the game has.</summary>
+    internal LoadingLook? Look { get; set; }
+
     internal bool IsCovered => front is not null;
     internal bool IsUncovering { get; private set; }
 
@@ -20,9 +23,9 @@ public sealed class ScreenExtension : Component
     /// <summary>A curtain closes.</summary>
     public Flow ShowLoadingSpine() => Run(Show<LoadingSpine>());
     /// <summary>The game's loading picture, with a bar.</summary>
-    public Flow ShowLoadingProgress() => Run(Show<LoadingProgress>());
-    /// <summary>The game's loading picture, on its own wall or another.</summary>
-    public Flow ShowLoadingSprite(LoadingLook? look = null) => Run(Show<LoadingSprite>(picture => picture.Look = look));
+    public Flow ShowLoadingProgress(bool isBackwards = false) => Run(Show<LoadingProgress>(picture => picture.IsBackwards = isBackwards));
+    /// <summary>The game's loading picture.</summary>
+    public Flow ShowLoadingSprite() => Run(Show<LoadingSprite>());
     /// <summary>A round window closes over a point of the scene, and rests there as long as somebody's joy lasts.</summary>
     public Flow ShowFocusMask(Vector2 maskPos, Func<Wait>? joy = null) => Run(Show<FocusMask>(f => (f.MaskPos, f.Joy) = (maskPos, joy)));
 
@@ -41,6 +44,7 @@ public sealed class ScreenExtension : Component
             covers[typeof(T)] = front = new T();
             Node.Add(new Node(typeof(T).Name) { front });
         }
+        front.Look = Look ?? LoadingLook.Current;
         prepare?.Invoke((T)front);
         front.Node.Active = true;
         ScreenEffectManager.Instance.Guard();

@@ -90,6 +90,26 @@ public class SceneChangeTests
         Assert.Equal(covered, Clock.Time, 0.1);
     }
 
+    [Theory]
+    [InlineData(ScreenEffectType.LoadingProgress, true)]
+    [InlineData(ScreenEffectType.LoadingAnimation, false)]
+    [InlineData(ScreenEffectType.LoadingSpine, false)]
+    public void A_loading_picture_has_the_friend_of_its_change_who_may_run_home_and_confetti_ends_behind_it(ScreenEffectType cover, bool isBackwards)
+    {
+        using var play = Play.Open("test.first");
+        Cast.Effects.Celebrate();
+        var change = new SceneChange { Cover = cover, AtLeast = 1, IsBackwards = isBackwards, Look = LoadingLook.Current with { Friend = "cast/ui/loading_cake" } }.Start();
+        Sprite Friend() => play.Every<Sprite>().Single(s => s.Picture.Name.StartsWith("cast/ui/loading"));
+        play.Wait(1.2f);
+        Assert.Contains("cake", Friend().Picture.Name);
+        Assert.Equal(isBackwards, Friend().Node.WorldScale.X < 0);
+        Assert.Empty(play.Every<Particles>());
+        play.Until(() => change.IsEnded);
+        new SceneChange { Cover = cover, AtLeast = 1 }.Start();
+        play.Wait(1.2f);
+        Assert.DoesNotContain("cake", Friend().Picture.Name);
+    }
+
     [Fact]
     public void Nothing_can_be_touched_until_a_step_has_been_swapped()
     {
