@@ -1,0 +1,165 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Footprints ride by on the belt. Five taps in a series make it faster, ten fastest; a pause, and it goes gently again.</summary>
+public sealed class ConveyorFootSpawner(Treadmill treadmill) : Component
+{
+    const float Pause = 2, Lasts = 2.4f, Beyond = 1;
+    const int EachLevel = 5, Levels = 3;
+    static readonly float[] gaps = [1.7f, 2.8f, 3.4f], speeds = [3, 4, 5];
+    readonly List<TouchFoot> there = [];
+    readonly Node finger = new Node("finger") { new HandsGuideTouch { startDelay = 0 } }.Hidden();
+    IdleHint hint = null!;
+    TouchFoot? newest, shown;
+    IDisposable? waits;
+    int series, shortest;
+    float lastTap;
+
+    public int Level { get; private set; } = 1;
+
+    /// <summary>Another level than the last time this was asked.</summary>
+    public bool HasChanged { get => field && !(field = false); private set; }
+
+    public event Action? Tapped;
+
+    public static float SpeedOf(int level) => speeds[level - 1];
+
+    /// <summary>Beyond the left edge of any window.</summary>
+    static Vector2 SpawnPoint => new(Camera.Area.X - Beyond, 0);
+
+    protected override void OnCreate()
+    {
+        Node.Add(finger);
+        Node.Add(hint = new() { Show = () => finger.Animate().Wait(Lasts), Guide = finger, Sound = "rehabilitation_1_footprint_guide", Enabled = false });
+    }
+
+    public void Begin()
+    {
+        hint.Enabled = true;
+        Run(SpawnAll());
+    }
+
+    async Flow SpawnAll()
+    {
+        while (true)
+        {
+            var foot = newest = SpawnFoot();
+            foot.IsTouchable = true;
+            float gap = gaps[GetRandomIntervalIndex()];
+            await Until(() => newest != foot || foot.Node.Position.X - SpawnPoint.X >= gap);
+        }
+    }
+
+    public TouchFoot SpawnFoot()
+    {
+        var foot = MObjectPool.Spawn(TouchFoot.Make, Node, SpawnPoint).Need<TouchFoot>();
+        foot.Home = this;
+        there.Add(foot);
+        return foot;
+    }
+
+    /// <summary>The shortest one never comes three times in a row.</summary>
+    int GetRandomIntervalIndex()
+    {
+        int index = shortest == 2 ? 1 + Dice.Roll(gaps.Length - 1) : Dice.Roll(gaps.Length);
+        shortest = index == 0 ? shortest + 1 : 0;
+        return index;
+    }
+
+    /// <summary>A footprint was tapped.</summary>
+    internal void ComboUpdate(TouchFoot foot)
+    {
+        Remove(foot);
+        lastTap = Clock.Time;
+        if (++series >= EachLevel * Level && Level < Levels) SetLevel(Level + 1);
+        Attention.Instance.Acknowledge();
+        Tapped?.Invoke();
+    }
+
+    void SetLevel(int level)
+    {
+        HasChanged = Level != level;
+        (Level, treadmill.speedValue) = (level, SpeedOf(level));
+    }
+
+    void Remove(TouchFoot foot)
+    {
+        there.Remove(foot);
+        if (newest == foot) newest = null;
+        MObjectPool.Recycle(foot.Node);
+    }
+
+    /// <summary>No more come, and those that are there burst.</summary>
+    public void End()
+    {
+        StopFlows();
+        hint.Enabled = false;
+        foreach (var foot in there.ToArray())
+        {
+            foot.Burst();
+            Remove(foot);
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (series > 0 && Clock.Time - lastTap > Pause)
+        {
+            series = 0;
+            SetLevel(1);
+        }
+        float way = treadmill.Speed * Clock.Step, end = Camera.Area.Right + Beyond;
+        for (int i = there.Count - 1; i >= 0; i--)
+        {
+            there[i].Node.Position.X += way;
+            if (there[i].Node.Position.X > end) Remove(there[i]);
+        }
+        Point();
+    }
+
+    /// <summary>While a hand points at a footprint, the belt waits there for the small finger.</summary>
+    void Point()
+    {
+        if (!finger.Active || shown is not null && !there.Contains(shown))
+        {
+            waits?.Dispose();
+            (waits, shown) = (null, null);
+        }
+        if (!finger.Active) return;
+        shown ??= there.Where(f => f.Node.Position.X is > -4 and < 3.4f).MinBy(f => MathF.Abs(f.Node.Position.X));
+        if (shown is null) return;
+        waits ??= treadmill.Hold();
+        finger.Position = shown.Node.Position;
+    }
+}
+
+/// <summary>One footprint. It comes from a pool and goes back there.</summary>
+public sealed class TouchFoot : Component
+{
+    readonly UserInput input = new() { useClick = true, Interactable = false };
+
+    public static Node Make() => new("footprint") { new TouchFoot(), new Box(1.9f, 1.9f) };
+
+    internal ConveyorFootSpawner Home { get; set; } = null!;
+
+    public bool IsTouchable { set => input.Interactable = value; }
+
+    protected override void OnCreate()
+    {
+        Node.Add(input);
+        Node.Add(new Node("print") { new Sprite(RunActivity.Art + "footprint") }.Sized(0.82f));
+        input.onPress += _ =>
+        {
+            Burst();
+            Home.ComboUpdate(this);
+        };
+    }
+
+    protected override void OnDisable() => input.Interactable = false;
+
+    public void Burst()
+    {
+        Sounds.Play("rehabilitation_1_footprint_select");
+        Effects.Play(Effects.Sparkle(size: 1), Node.WorldPosition);
+        Effects.Play(Effects.Ring(Paint.Yellow, 1.1f), Node.WorldPosition);
+    }
+}

@@ -1,0 +1,47 @@
+using Purlo.Module;
+using PlayKit;
+namespace Lumipa.Hospital.Tests;
+
+public class RunTests
+{
+    static void Tap(Play play, int times)
+    {
+        for (int i = 0; i < times; i++)
+        {
+            TouchFoot? Next() => play.Every<TouchFoot>().Where(f => f.Node.Position.X is > -5 and < 3 && f.Node.Need<UserInput>().Interactable).MaxBy(f => f.Node.Position.X);
+            play.Until(() => Next() is not null, "a footprint rides by");
+            play.Tap(Next()!.Node.WorldPosition);
+        }
+    }
+
+    [Fact]
+    public void A_series_of_taps_makes_the_treadmill_faster_and_a_pause_slower()
+    {
+        using var play = Play.Start();
+        GameData.Instance.CanTutoRunGame();
+        play.Go(GameData.Run);
+        var feet = play.The<ConveyorFootSpawner>();
+        Tap(play, 4);
+        play.Wait(2.2f);
+        Tap(play, 1);
+        Assert.Equal(1, feet.Level);
+        Tap(play, 4);
+        Assert.Equal(2, feet.Level);
+        Tap(play, 5);
+        Assert.Equal(3, feet.Level);
+        play.Wait(2.2f);
+        Assert.Equal(1, feet.Level);
+    }
+
+    [Fact]
+    public void The_belt_waits_for_the_first_tap_only_once_ever()
+    {
+        using var play = Play.Start();
+        play.Go(GameData.Run);
+        play.Until(() => play.Every<Tutorial>().Any(t => t.IsShown), "a lesson");
+        play.Go(GameData.Run);
+        play.Wait(6);
+        Assert.DoesNotContain(play.Every<Tutorial>(), t => t.IsShown);
+        Assert.True(play.Every<TouchFoot>().Count() > 1);
+    }
+}
