@@ -1,6 +1,6 @@
 namespace Lumipa.Hospital;
 
-/// <summary>The patient sits in its bed, on a drip.</summary>
+/// <summary>The patient sits in its bed, on a drip: tired from the operation, and glad that it is over.</summary>
 public sealed class WardBed : Component
 {
     const float PatientHeight = 3.3f, TubeWidth = 0.07f;
@@ -30,7 +30,7 @@ public sealed class WardBed : Component
         Node.Add(tube);
         Node.Add(new Node("front") { new Sprite(HospitalizeActivity.Art + "bed_front") });
         IsDripFresh = false;
-        Play("sad", loop: true);
+        Play("relieved_2", loop: true);
     }
 
     public bool IsDripFresh
