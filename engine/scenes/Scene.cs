@@ -19,6 +19,9 @@ public abstract class Scene : Component
     /// <summary>Makes a sensible state when the scene is opened alone, by a developer or a test.</summary>
     protected internal virtual void Prepare() { }
 
+    /// <summary>For so many seconds a child may be left here without being shown what to do: longer where nobody needs anything for a while, for ever where it only chooses.</summary>
+    public virtual float AloneFor => 8;
+
     protected void Add(Node node) => Node.Add(node);
     protected void Add(Component component) => Node.Add(component);
 }

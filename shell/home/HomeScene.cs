@@ -19,6 +19,8 @@ public sealed class HomeScene : Scene
     HomePopups popups = null!;
     float lastTouch;
 
+    public override float AloneFor => float.PositiveInfinity;
+
     protected override void Build()
     {
         Fit();

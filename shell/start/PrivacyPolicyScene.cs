@@ -10,6 +10,8 @@ public sealed partial class PrivacyPolicyScene : Scene
     readonly List<Sprite> ticks = [];
     Node button = null!;
 
+    public override float AloneFor => float.PositiveInfinity;
+
     protected override void Build()
     {
         var data = ServerManager.Instance.initResponse?.data;

@@ -17,6 +17,8 @@ public abstract class StickerBookManager : Scene
     int Map => int.Parse(Name[^2..]) - 1;
     static string SceneOf(IStickerGame game, int map) => $"{game.Id}StickerMap{map + 1:00}";
 
+    public override float AloneFor => float.PositiveInfinity;
+
     protected override void Prepare()
     {
         // Opened alone, the book shows a collection in the making.

@@ -27,7 +27,7 @@ public class EdgeTests
             using var play = new Play(game, Frame);
             play.Go(scene);
             int end = game.Frame + (int)(Minutes * 60 * Clock.Rate);
-            play.CopyTheHand(() => game.Frame > end || Scenes.Name != scene || game.WantsToClose, patience: 120);
+            play.CopyTheHand(() => game.Frame > end || Scenes.Name != scene || game.WantsToClose);
             Assert.True(faults.Count == 0, $"{width} x {height}: {string.Join("; ", faults)}");
 
             void Frame()

@@ -27,7 +27,7 @@ public class DeliveryTests
         using var play = Play.Start();
         (Farm.isTutorialClear[0], Farm.contentsDeliveryTutorialClear) = (true, false);
         play.Game.Scenes.Open(FarmScene.Map);
-        play.CopyTheHand(until: () => Scenes.Name == DeliveryScene.Drive, patience: 12);
+        play.CopyTheHand(until: () => Scenes.Name == DeliveryScene.Drive);
         Assert.Equal((0, true), (Farm.deliveryItem, Farm.contentsDeliveryTutorialClear));
         play.Game.Scenes.Open(DeliveryScene.Door);
         play.UntilOpen(FarmScene.Map);

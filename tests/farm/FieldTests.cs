@@ -40,7 +40,7 @@ public class FieldTests
         }
         Farm.shopFirstEnter = false;
         play.Go(scene);
-        play.CopyTheHand(until: () => Farm.itemCounts.Skip(firstItem).Take(4).All(n => n > 0), patience: 60);
+        play.CopyTheHand(until: () => Farm.itemCounts.Skip(firstItem).Take(4).All(n => n > 0));
     }
 
     /// <summary>A tree is ripe and harvested in the same state.</summary>

@@ -28,7 +28,7 @@ static class DigPlays
     {
         play.Go(DigScene.Name);
         var scene = Scenes.Current;
-        play.CopyTheHand(until: () => Scenes.Current != scene, clumsy, patience: 12);
+        play.CopyTheHand(until: () => Scenes.Current != scene, clumsy);
     }
 
     /// <summary>Drives into everything that lies in the way, one after the other.</summary>

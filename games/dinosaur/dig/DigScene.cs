@@ -11,6 +11,7 @@ public class DigScene : PlayScene
     protected static Site Site => Site.Volcano;
 
     protected override string Music => Site.Music(1);
+    public override float AloneFor => 12;
     protected override void Leave() => Site.Loading.Along(Road.Map, isBack: true);
 
     protected virtual Step[] Parts => [new DigSearch { Site = Site, Gems = Gems }, new DigDig { Site = Site, Gems = Gems }];

@@ -14,7 +14,7 @@ static class MapPlays
         play.Until(() => map.IsReady, "a pin can be chosen");
         play.Tap(map.Pins.First(p => p.Dinosaur == who).Face);
         play.Until(() => Scenes.Current != map, "they are on their way", within: 20);
-        play.CopyTheHand(until: () => Scenes.Name == Road.Map, clumsy, patience: 12);
+        play.CopyTheHand(until: () => Scenes.Name == Road.Map, clumsy);
         play.CopyTheHand(until: () => Scenes.Name == Road.Park || Scenes.Current is DinosaurMap { IsReady: true });
     }
 

@@ -15,10 +15,10 @@ static class DeliveryPlays
         play.Game.Scenes.Open(FarmScene.Map);
         play.Wait(4);
         play.Pictures("order");
-        play.CopyTheHand(until: () => Scenes.Name == DeliveryScene.Drive, clumsy, patience: 20);
+        play.CopyTheHand(until: () => Scenes.Name == DeliveryScene.Drive, clumsy);
         play.Wait(8);
         play.Pictures("parcel");
-        play.CopyTheHand(until: () => Scenes.Name == DeliveryScene.Door, clumsy, patience: 20);
+        play.CopyTheHand(until: () => Scenes.Name == DeliveryScene.Door, clumsy);
         play.Wait(4);
         play.Pictures("thanks");
         play.UntilOpen(FarmScene.Map);

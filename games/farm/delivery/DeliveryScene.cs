@@ -19,6 +19,7 @@ public sealed class DeliveryScene : FarmScene
     bool isThere;
 
     protected override string Music => "bgm_delivery_01";
+    public override float AloneFor => 20;
     protected override int Area => TownPlace.Parcels;
 
     public DeliveryCar Car => car;

@@ -23,6 +23,8 @@ public sealed class MyHome : Scene
     readonly Node play = new("play", 0, -1.2f);
     readonly HomePopups popups = new();
 
+    public override float AloneFor => float.PositiveInfinity;
+
     protected override void Build()
     {
         play.Add(Buttons.Make("cast/ui/button:play", new Circle(0.6f), OnButtonPlay).Sized(1.8f));

@@ -27,6 +27,7 @@ public sealed class RestaurantScene : FarmScene
     bool isTeaching, isOpen;
 
     protected override string Music => "bgm_restaurant_01";
+    public override float AloneFor => 20;
     protected override int Area => TownPlace.Restaurant;
 
     /// <summary>Every ingredient of this dish is on the farm.</summary>

@@ -10,6 +10,6 @@ static class ShopPlays
         var stock = DataMNG.Instance.saveData.itemCounts;
         (stock[FarmItem.Tomato], stock[FarmItem.Egg]) = (2, 2);
         play.Go(ShopScene.Shop);
-        play.CopyTheHand(until: () => Scenes.Name != ShopScene.Shop, patience: 40);
+        play.CopyTheHand(until: () => Scenes.Name != ShopScene.Shop);
     }
 }

@@ -12,6 +12,7 @@ public sealed class ShopScene : FarmScene
     bool isOpen;
 
     protected override string Music => "bgm_shop";
+    public override float AloneFor => 40;
     protected override int Area => TownPlace.Shop;
 
     /// <summary>Who is in the shop.</summary>

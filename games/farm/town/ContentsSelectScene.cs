@@ -27,6 +27,7 @@ public sealed class ContentsSelectScene : FarmScene
     bool isReady;
 
     protected override string Music => "bgm_contents";
+    public override float AloneFor => 12;
     protected override string BackSign => "home";
     protected override int Area => Farm.SCENE_FROM;
 

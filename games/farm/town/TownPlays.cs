@@ -14,7 +14,7 @@ static class TownPlays
         play.UntilOpen(FarmScene.Map);
         play.Wait(9);
         play.Pictures("town");
-        play.CopyTheHand(until: () => Scenes.Name != FarmScene.Map, patience: 12);
+        play.CopyTheHand(until: () => Scenes.Name != FarmScene.Map);
         play.Wait(2);
         play.Tap(play.The<CustomUIButton>("back"));
         play.UntilOpen(FarmScene.Map);
@@ -32,25 +32,25 @@ static class TownPlays
         play.Tap(play.The<CustomUIButton>("Haymoor"));
         play.UntilOpen(FarmScene.Map);
         Gather(play, TownPlace.Hens, FarmItem.Egg);
-        play.CopyTheHand(until: () => Scenes.Current is ShopScene, patience: 12);           // the town shows where to sell; the egg is still needed
+        play.CopyTheHand(until: () => Scenes.Current is ShopScene);           // the town shows where to sell; the egg is still needed
         Leave(play);
         Enter(play, TownPlace.Field);
         PlotPlays.Sow(play, 1, 2);
         Gather(play, TownPlace.Field, FarmItem.Potato, FarmItem.Wheat, FarmItem.Lettuce);
         Enter(play, TownPlace.Restaurant);
-        play.CopyTheHand(until: () => Scenes.Current is EatingScene, patience: 20);
+        play.CopyTheHand(until: () => Scenes.Current is EatingScene);
         play.CopyTheHand(until: () => Scenes.Current is RestaurantScene);
         Leave(play);
         Gather(play, TownPlace.Cows, FarmItem.Milk);
         if (!Farm.IsDeliverable && Farm.saveData.deliveryItem is >= 0 and var ordered) Gather(play, Array.FindIndex(TownPlace.All, place => place.Gives.Contains(ordered)), ordered);
         Enter(play, TownPlace.Parcels);                                           // by now somebody has ordered something
-        play.CopyTheHand(until: () => Scenes.Current is ContentsSelectScene, patience: 20);
+        play.CopyTheHand(until: () => Scenes.Current is ContentsSelectScene);
         Gather(play, TownPlace.Orchard, FarmItem.Apple);
         Gather(play, TownPlace.Bees, FarmItem.Honey);
         Gather(play, TownPlace.Sheep, FarmItem.Wool);
         Gather(play, TownPlace.Pond);
         Enter(play, TownPlace.Shop);
-        play.CopyTheHand(until: () => Scenes.Current is ContentsSelectScene, patience: 40);
+        play.CopyTheHand(until: () => Scenes.Current is ContentsSelectScene);
     }
 
     /// <summary>Goes where the town leads, and does there for some minutes what the little hand shows: that way a child gets to know all places.</summary>
@@ -64,10 +64,10 @@ static class TownPlays
         {
             var town = (ContentsSelectScene)Scenes.Current!;
             play.Until(() => town.IsReady);
-            if (Farm.SellsFirst) play.CopyTheHand(until: () => Scenes.Name != FarmScene.Map, patience: 12);         // the shop is all that answers then
+            if (Farm.SellsFirst) play.CopyTheHand(until: () => Scenes.Name != FarmScene.Map);         // the shop is all that answers then
             else Enter(play, town.Next!.Index);
             float since = Clock.Time;
-            play.CopyTheHand(until: () => Scenes.Name == FarmScene.Map || Clock.Time - since > Stay, patience: 20);
+            play.CopyTheHand(until: () => Scenes.Name == FarmScene.Map || Clock.Time - since > Stay);
             Leave(play);
         }
     }
@@ -106,7 +106,7 @@ static class TownPlays
     {
         if (Scenes.Current is ContentsSelectScene) Enter(play, index);
         string scene = Scenes.Name;
-        play.CopyTheHand(until: () => Scenes.Name == scene && (items.Length > 0 ? items.All(i => Farm.saveData.itemCounts[i] > 0) : Farm.saveData.isAreItemGet[6]), patience: 60);
+        play.CopyTheHand(until: () => Scenes.Name == scene && (items.Length > 0 ? items.All(i => Farm.saveData.itemCounts[i] > 0) : Farm.saveData.isAreItemGet[6]));
         play.Wait(2);
         Leave(play);
     }
@@ -117,7 +117,7 @@ static class TownPlays
     {
         Close(open: [TownPlace.Shop, TownPlace.Field, TownPlace.Cows, TownPlace.Bees, TownPlace.Orchard], money: 40);
         play.Go(FarmScene.Map);
-        play.CopyTheHand(until: () => Farm.saveData.isOpen[TownPlace.Hens], patience: 12);
+        play.CopyTheHand(until: () => Farm.saveData.isOpen[TownPlace.Hens]);
         play.Wait(12);
     }
 

@@ -77,6 +77,8 @@ public abstract class AnimalScene : FarmScene
         Add(new Node("tutorial") { tutorial });
     }
 
+    public override float AloneFor => 120;        // they are not always in need, and who only taps needs no hand
+
     protected override async Flow Play()
     {
         bool isBack = Farm.SCENE_FROM == Kind.HarvestNumber;

@@ -22,9 +22,9 @@ static class CarePlays
     {
         if (Scenes.Name != kind.Yard) play.Go(kind.Yard);
         var yard = (AnimalScene)Scenes.Current!;
-        play.CopyTheHand(until: () => yard.Animals.Count > 0 && yard.Animals.All(a => a.IsContent), clumsy, patience: 120);        // they are not always in need, and who only taps needs no hand
+        play.CopyTheHand(until: () => yard.Animals.Count > 0 && yard.Animals.All(a => a.IsContent), clumsy);
         play.Until(() => Scenes.Name == kind.Harvest, "the harvest begins");
-        play.CopyTheHand(until: () => Scenes.Name == kind.Yard, clumsy, patience: 20);
+        play.CopyTheHand(until: () => Scenes.Name == kind.Yard, clumsy);
     }
 
     /// <summary>Four yards with six animals that all ask at once, and nobody helps them.</summary>
@@ -57,7 +57,7 @@ static class CarePlays
             string scene = Scenes.Name;
             play.Wait(4);
             play.Pictures(scene);
-            play.CopyTheHand(until: () => Scenes.Name != scene, patience: 20);
+            play.CopyTheHand(until: () => Scenes.Name != scene);
         }
     }
 

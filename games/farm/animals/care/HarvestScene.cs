@@ -20,6 +20,7 @@ public abstract class HarvestScene : FarmScene
     protected int[] Owned { get; private set; } = [];
 
     protected override string Music => $"bgm_{Kind.Name}_02";
+    public override float AloneFor => 20;
     protected sealed override int Area => Kind.Area;
     protected override void Leave() => Go(Kind.Yard, from: Kind.HarvestNumber);
 

@@ -15,7 +15,7 @@ static class FishingPlays
         play.Game.Scenes.Open(FishingScene.Pond);
         play.Until(() => Scenes.Current is FishingScene);
         ((FishingScene)Scenes.Current!).NextCatch = Catches.Chest;
-        play.CopyTheHand(until: () => farm.countItemGet > 0, patience: 45);
+        play.CopyTheHand(until: () => farm.countItemGet > 0);
         play.Wait(9);
     }
 
@@ -26,7 +26,7 @@ static class FishingPlays
         play.Until(() => Scenes.Current is FishingScene);
         var farm = DataMNG.Instance.saveData;
         int goal = farm.countItemGet + catches;
-        play.CopyTheHand(until: () => farm.countItemGet >= goal, clumsy, patience: 45);        // fish take their time
+        play.CopyTheHand(until: () => farm.countItemGet >= goal, clumsy);
         play.Wait(6);
     }
 }

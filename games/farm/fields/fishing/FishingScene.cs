@@ -31,6 +31,7 @@ public sealed class FishingScene : FarmScene
     public FishingScene() => shoal = new() { Waters = waters };
 
     protected override string Music => "bgm_fish";
+    public override float AloneFor => 45;        // fish take their time
     protected override int Area => TownPlace.Pond;
 
     public IReadOnlyList<FishShadow> Fish => shoal.Fish;

@@ -33,6 +33,6 @@ static class PlotPlays
             if (Scenes.Current is not PlotScene) play.Go(scene);        // whoever left by mistake finds everything as it was
             harvested.UnionWith(empty.Where(i => Plots()[i].Bubble.Need == PlotKind.Ground));
             return harvested.Any(i => Plots()[i] is { IsEmpty: true, WaitsForTap: true });
-        }, clumsy, patience: 60);
+        }, clumsy);
     }
 }

@@ -47,6 +47,8 @@ public abstract class PlotScene : FarmScene
         }
     }
 
+    public override float AloneFor => 60;
+
     protected override async Flow Play()
     {
         await Seconds(1.5f);
