@@ -8,7 +8,7 @@ public interface IStickerGame
 
     IReadOnlyList<StickerResourceData> Stickers { get; }
 
-    /// <summary>The pictures of the map buttons, in the order of the maps.</summary>
+    /// <summary>The places on which stickers are stuck. Small, they are the buttons that lead there.</summary>
     IReadOnlyList<Picture> MapButtons { get; }
 
     /// <summary>Goes back to where the book was opened.</summary>

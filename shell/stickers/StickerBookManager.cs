@@ -44,7 +44,7 @@ public abstract class StickerBookManager : Scene
         };
         panel.Board = board = new StickerBoard(data, Map) { Panel = panel };
 
-        Add(new Node("place") { new Backdrop($"shell/stickers/map_{Map + 1:00}") { FrontOrder = 1 }, new LooseThings("map") });
+        Add(new Node("place") { new Backdrop(game.MapButtons[Map].Name) { FrontOrder = 1 }, new LooseThings("map") });
         Add(new Node("map") { board });
         Add(new Node("area") { area, new FlexibleAttachArea(area) });
         Add(new Node("panel") {

@@ -22,7 +22,7 @@ public class HubTests
     {
         using var play = Play.Start();
         Open(play, comes, won);
-        Assert.Equal(heroes, play.Every<HubHero>().Count());
+        Assert.Equal(heroes, play.Every<ArrivingHero>().Count());
         play.CopyTheHand(until: () => Scenes.Name == Running);
         Assert.Equal((EMapKind.City, Coming.Back), (GameManager.Instance.World.Kind, GameManager.Instance.Comes));
     }

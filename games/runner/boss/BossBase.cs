@@ -9,7 +9,7 @@ public abstract class BossBase : Component
     public const int Order = 4;
     const int Runs = 3;
     const float Pace = 5, Quickly = 0.5f, Gloats = 2, NextKind = 1, HeartEvery = 10, FirstHeart = 4, Ducks = 0.7f, Forgets = 1.3f, Deep = 3.2f;
-    const float AngryPer = 0.3f, Last = 0.2f, Haste = 1.2f, Patience = 0.8f;
+    const float AngryPer = 0.3f, Last = 0.2f, Again = 1.4f, Haste = 1.2f, Patience = 0.8f;
 
     readonly Node shape = new Node("shape").Hidden();
     Flow? act;
@@ -40,7 +40,10 @@ public abstract class BossBase : Component
     /// <summary>Where whoever it plays with is.</summary>
     public Func<Vector2> Watched { get; set; } = () => default;
 
-    public float HpPer => Math.Clamp(hp / Table.Hp, 0, 1);
+    public float HpPer => Math.Clamp(hp / strength, 0, 1);
+
+    /// <summary>Where it was beaten before it has more, so that it gets to show all it can.</summary>
+    float strength;
     public bool IsAngry { get; private set; }
 
     /// <summary>In the middle of its tantrum it neither listens nor feels anything.</summary>
@@ -98,7 +101,7 @@ public abstract class BossBase : Component
 
     protected override void OnCreate()
     {
-        hp = Table.Hp;
+        hp = strength = Table.Hp * (GameManager.GetClearMapIndex() >= (int)World.Kind ? Again : 1);
         var outline = Outline;
         outline.On<Bullet>(TakeShot);
         shape.Add(outline);
@@ -274,7 +277,7 @@ public abstract class BossBase : Component
     public void DecreaseHp(float damage)
     {
         if (IsBeaten) return;
-        hp = Math.Max(hp - damage, IsAngry ? 0 : Table.Hp * Last);
+        hp = Math.Max(hp - damage, IsAngry ? 0 : strength * Last);
         if (hp > 0) return;
         IsBeaten = true;
         Do(HaveEnough());

@@ -18,7 +18,7 @@ static class BossPlays
         var scene = (BossScene)Scenes.Current!;
         play.Until(() => scene.Hero.CanMove, "the hero can fly");
         Flee(play, scene, late, () => scene.Boss.IsBeaten);
-        play.Until(() => Scenes.Current != scene, "the fight is over", within: 60);
+        play.CopyTheHand(until: () => Scenes.Current != scene);
         return scene.Hero.Hits;
     }
 
@@ -60,7 +60,7 @@ static class BossPlays
         }
         hero.HoldsFire = false;
         Flee(play, scene, 0.4f, () => scene.Boss.IsBeaten);
-        play.Until(() => Scenes.Current != scene, "the fight is over", within: 60);
+        play.CopyTheHand(until: () => Scenes.Current != scene);
     }
 
     /// <summary>Hits it again and again.</summary>

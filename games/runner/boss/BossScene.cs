@@ -18,6 +18,7 @@ public sealed class BossScene : PlayScene
     BossBase boss = null!;
     PlayerBossController hero = null!;
     BossEndEvent? end;
+    JellyConverter? machine;
     FlightHint hint = null!;
     Node rest = null!;
 
@@ -46,7 +47,7 @@ public sealed class BossScene : PlayScene
         hero = new() { Boss = boss, Hearts = new() { Hero = tail }, Skills = skills, Relay = relay, Tail = tail };
         gauge.Add(new BossHpGauge { Boss = boss });
         lesson.Add(new FlightGuide { Hero = hero, IsLed = true, startDelay = 0.4f, loopInterval = 0.7f });
-        RewardCounter jelly = new() { Total = () => game.jellyPoint - (end?.Owed ?? 0), Most = 9999, Picture = "runner/common/jelly:big" };
+        RewardCounter jelly = new() { Total = () => game.jellyPoint - (end?.Owed ?? 0) - (machine?.Taken ?? 0), Most = 9999, Picture = "runner/common/jelly:big" };
         Add(new Node("arena") { new Arena { World = game.World } });
         Add(new Node("fight") { boss });
         Add(new Node("skills") { skills });
@@ -63,6 +64,7 @@ public sealed class BossScene : PlayScene
         Add(new Node("jelly") { new Anchor(Edge.TopRight, -2.4f, -0.52f), jelly }.Sized(0.85f));
         Add(rest = Buttons.Round("pause", Edge.TopRight, -0.75f, -0.75f, pause.Pause));
         Add(new Node("pause") { pause });
+        Add(new Node("machine") { (machine = new() { Jelly = jelly }) });
     }
 
     protected override async Flow Play()
@@ -115,7 +117,8 @@ public sealed class BossScene : PlayScene
         relay.Leave();
         gauge.Animate().Wait(1).MoveBy(0, 2, 0.5f).Ease(InBack);
         await end!.PlayEndEvent();
-        SceneChange.To(Scenes.Has(Thanks) ? Thanks : Hub);
+        await machine!.Convert();
+        new SceneChange { Scene = Thanks, HasAdvert = true }.Start();
     }
 
     /// <summary>A lost fight is short, and the heroes console the child in their room.</summary>

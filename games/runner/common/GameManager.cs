@@ -43,6 +43,9 @@ public sealed class GameManager
     /// <summary>With so many whoever's turn it is begins.</summary>
     public int HeartsToBegin => Hearts ?? GetHeroCurrTypeNum(heroKind) + 1;
 
+    /// <summary>Whoever has lost the last time sets out with one heart more.</summary>
+    public int Comfort { get; private set; }
+
     public void HeroReordering(IEnumerable<EHeroKind> order) => (Team, Gone, Hearts) = ([.. order], 0, null);
 
     /// <summary>A new play begins, with the whole team.</summary>
@@ -77,7 +80,7 @@ public sealed class GameManager
 
     void End(Coming how)
     {
-        Comes = how;
+        (Comes, Comfort) = (how, how == Coming.Lost ? 1 : 0);
         Sticker = HeroStickers.Win(World.Kind, how == Coming.Won) ?? Sticker;
     }
 

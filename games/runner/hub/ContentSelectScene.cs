@@ -7,20 +7,20 @@ public sealed class ContentSelectScene : PlayScene
 {
     /// <summary>For developers: all four are there.</summary>
     internal const string Team = "heroes";
-    const string Choosing = "ZoomkinHeroSelect", Running = "ZoomkinMap", Call = "narr_brisko_13";
+    const string Choosing = "ZoomkinHeroSelect", Shop = "ZoomkinUpgradeShop", Call = "narr_brisko_13";
     const float Floor = -2.95f;
 
-    /// <summary>Where the heroes stand, by how many there are, and how high they fly in.</summary>
-    static readonly float[][] places = [[0], [-1.5f, 1.5f], [-2.7f, 0, 2.7f], [-1.25f, 1.25f, -3.6f, 3.6f]];
-    static readonly float[] tall = [3.5f, 3.4f, 3.2f, 3];
+    /// <summary>How high the heroes fly in.</summary>
     static readonly float[] heights = [0.2f, 0.7f, -0.6f, -1.2f];
 
     static readonly Vector2[] windows = [new(-5.2f, 0.95f), new(-3.25f, 1.95f), new(-1.2f, 1.35f), new(1.2f, 1.35f), new(3.25f, 1.95f), new(5.2f, 0.95f)];
 
     readonly GameManager game = GameManager.Instance;
-    readonly List<HubHero> heroes = [];
+    IReadOnlyList<ArrivingHero> heroes = [];
     readonly List<MapButton> maps = [];
     readonly Siren siren = new();
+    readonly Treasure treasure = new();
+    Node shop = null!, book = null!;
     MapButton? chosen;
 
     protected override string Music => "bgm_contents_01";
@@ -42,15 +42,18 @@ public sealed class ContentSelectScene : PlayScene
         Add(new Node("room") { new Backdrop("runner/hub/room") });
         Add(new Node("siren", 0, 2.84f) { siren });
         foreach (var (i, place) in windows.Index()) Add(new Node("window", place.X, place.Y) { MakeMap((EMapKind)(i + 1)) });
+        Add(shop = Buttons.Round("empty", Edge.TopRight, -0.75f, -0.75f, ToShop));
+        shop.Add(new Node("sign", 0, 0.03f) { new Sprite("runner/hub/sign") { Group = Layers.Interface } });
+        Add(book = Buttons.Round("book", Edge.TopRight, -2, -0.75f, ToBook));
+        Add(new Node("treasure") { treasure });
         Add(new Node("sparks") { new TouchSparks() });
         var team = GameManager.Heroes;
         Saved.Set("Zoomkin_heroNum", team.Count);
-        foreach (var (i, hero) in team.Index())
-        {
-            heroes.Add(new(hero) { Tall = tall[team.Count - 1] });
-            heroes[i].Landed += Tremble;
-            Add(new Node(heroes[i].Name, places[team.Count - 1][i], Floor) { heroes[i] });
-        }
+        HeroStickers.GiveFreeStickers();
+        game.HeroReordering(team);
+        game.ResetGame();
+        heroes = ArrivingHero.Team(team, Node, Floor);
+        foreach (var hero in heroes) hero.Landed += Tremble;
     }
 
     MapButton MakeMap(EMapKind kind)
@@ -67,6 +70,8 @@ public sealed class ContentSelectScene : PlayScene
         AdmobController.HideBannerAds();
         await All([.. heroes.Select((hero, i) => Arrive(hero, i))]);
         await Greet();
+        if (game.Sticker is { } won) await Award(won);
+        if (GameManager.CanUpgradeCenter()) await Recommend();
         await Alarm();
         await Until(() => chosen is not null);
         await Send(chosen!);
@@ -75,7 +80,7 @@ public sealed class ContentSelectScene : PlayScene
     /// <summary>Whoever lands is felt at the wall, too.</summary>
     void Tremble() { foreach (var map in maps) map.Node.Squash(0.05f); }
 
-    static async Flow Arrive(HubHero hero, int place)
+    static async Flow Arrive(ArrivingHero hero, int place)
     {
         await Seconds(0.25f * place);
         await hero.Arrive(heights[place], fromLeft: place % 2 == 0);
@@ -101,11 +106,50 @@ public sealed class ContentSelectScene : PlayScene
 
     Flow Together(string clip) => All([.. heroes.Select((hero, i) => Join(hero, i, clip))]);
 
-    static async Flow Join(HubHero hero, int place, string clip)
+    static async Flow Join(ArrivingHero hero, int place, string clip)
     {
         await Seconds(0.12f * place);
         Sounds.Play($"contents_{hero.Name}_{clip}");
         await hero.Do(clip);
+    }
+
+    /// <summary>What the last play has brought goes into the book.</summary>
+    async Flow Award(int sticker)
+    {
+        game.Sticker = null;
+        shop.Need<CustomUIButton>().Enabled = book.Need<CustomUIButton>().Enabled = false;
+        await treasure.Show(HeroStickers.PictureOf(sticker), maps[(int)game.World.Kind - 1].Node.Position, book.WorldPosition);
+        shop.Need<CustomUIButton>().Enabled = book.Need<CustomUIButton>().Enabled = true;
+        book.PunchScale(0.3f, 0.5f);
+    }
+
+    /// <summary>There is enough for a new suit. Nobody calls on this visit: the child looks into the shop, or where else it likes.</summary>
+    async Flow Recommend()
+    {
+        var nuva = heroes[0].Body;
+        shop.Add(new IdleHint { First = 1, TapsAt = Vector2.Zero });
+        while (true)
+        {
+            nuva.Play("speak", loop: true, layer: 1);
+            try { await nuva.Say("narr_brisko_91", "point_up"); }
+            finally { nuva.Stop(1); }
+            await Seconds(4);
+        }
+    }
+
+    void ToShop()
+    {
+        FirebaseManager.Instance.NoneTimeContentsClick("Hero_Upgrade");
+        FirebaseManager.Instance.SessionCheckTimeStart("Hero_Upgrade");
+        SceneChange.To(Shop, ScreenEffectType.LoadingSpine);
+    }
+
+    void ToBook()
+    {
+        HeroStickers stickers = new() { isHomeToStickerBook = true };
+        FirebaseManager.Instance.NoneTimeContentsClick("Reward");
+        FirebaseManager.Instance.SessionCheckTimeStart("Reward");
+        new SceneChange { Scene = stickers.lastEnterStickerBook, Cover = ScreenEffectType.LoadingSpine, HasAdvert = true, Loaded = AdmobController.ShowBannerAds }.Start();
     }
 
     /// <summary>All look up: the lamp has woken, and so has a cloud.</summary>
@@ -137,17 +181,34 @@ public sealed class ContentSelectScene : PlayScene
     async Flow Send(MapButton map)
     {
         foreach (var each in maps) each.DeActiveButton(each == map);
-        Exit.PopAway(0.3f);
+        foreach (var each in new[] { Exit, shop, book }) each.PopAway(0.3f);
         game.World = map.World;
-        FirebaseManager.Instance.NoneTimeContentsClick(map.World.Name + "_easy");
+        FirebaseManager.Instance.NoneTimeContentsClick(game.Title);
         Sounds.Stop(Call);
         Sounds.Play("contents_select");
+        await Watch(map.World);
         foreach (var hero in heroes) hero.LooksAt = map.Node.Position;
         await All([.. heroes.Select((hero, i) => Off(hero, i, map.Node.Position))]);
-        await new SceneChange { Scene = Scenes.Has(Choosing) ? Choosing : Running, Cover = ScreenEffectType.Focus, Focus = map.Node.Position }.Start();
+        await new SceneChange { Scene = Choosing, Cover = ScreenEffectType.Focus, Focus = map.Node.Position }.Start();
     }
 
-    static async Flow Off(HubHero hero, int place, Vector2 window)
+    /// <summary>All see on the screen what has happened there.</summary>
+    async Flow Watch(HeroWorld world)
+    {
+        FirebaseManager.Instance.SessionNoneCheckTimeStart(game.Title + "_OP");
+        var monitor = new Monitor(world);
+        Add(new Node("monitor", 0, 1.55f) { monitor });
+        foreach (var hero in heroes)
+        {
+            hero.LooksAt = monitor.Node.Position;
+            hero.Do("surprise");
+        }
+        await monitor.Show();
+        await heroes[0].Body.Say("narr_brisko_25");
+        await monitor.Leave();
+    }
+
+    static async Flow Off(ArrivingHero hero, int place, Vector2 window)
     {
         await Seconds(0.2f * place);
         await hero.FlyTo(window);

@@ -91,6 +91,7 @@ public sealed class MapButton : Component
         await cloud.ScaleTo(0.9f, 0.25f).Ease(OutQuad);
         await cloud.ScaleTo(1.25f, 0.3f).Ease(InQuad);
         Sounds.Play("contents_warn_02");
+        Sounds.Play("contents_" + World.Name);
         cloud.Active = false;
         Effects.Play(Effects.Puff(size: 1.6f), Node.WorldPosition, Shelf.Near);
         Effects.Play(Effects.Ring(Color.White, 1.6f), Node.WorldPosition, Shelf.Near);

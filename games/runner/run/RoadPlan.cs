@@ -99,7 +99,7 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
         foreach (var _ in Enumerable.Range(0, Plain)) yield return Make(Sign.None, none, floor, 1);
         yield return Inside(Sign.Door);
         yield return Inside(Sign.None);
-        foreach (string name in new[] { "bonus_0", "bonus_1", stage.Name })
+        foreach (string name in new[] { Dice.Pick("bonus_0", "bonus_2"), Dice.Pick("bonus_1", "bonus_3"), stage.Name })
         {
             var picture = maps.Picture(name);
             for (int x = 0; x < picture[0].Length; x += Across)

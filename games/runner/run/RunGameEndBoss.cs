@@ -27,6 +27,7 @@ public sealed class RunGameEndBoss : Component
         var balloon = new Node("balloon", Camera.Area.Right - 1.9f, 1.3f) { new Sprite("cast/ui/balloon") { Order = Shelf.Near + 1, FlipX = true, Pivot = new(0.5f) } };
         balloon.Add(new Node("head", 0, 0.18f) { new Sprite(Boss.Head) { Order = Shelf.Near + 2, Pivot = new(0.5f) } }.Sized(1.5f / Boss.Head.Size.X));
         Node.Parent!.Add(balloon);
+        Sounds.Play("run_warn_02");
         balloon.PopIn(1, 0.4f);
         await Boss.Grid.Warn(new Band(Side.Right, 0, Wide: 2), 1.6f);
         balloon.PopOut(0.3f).OnDone(balloon.Destroy);
@@ -39,6 +40,7 @@ public sealed class RunGameEndBoss : Component
         Node.Position = new(Aside, ground + Legs);
         Boss.Figure.Play("move", loop: true);
         Sounds.Play($"run_{World.Name}_boss_01");
+        Sounds.Play($"run_{World.Name}_boss_zet");
         Node.Animate().Wait(1).Then(passes);
         await Node.MoveX(-Aside, 1.5f).Ease(Linear);
         await Seconds(0.3f);

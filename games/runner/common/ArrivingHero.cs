@@ -1,7 +1,7 @@
 namespace Lumipa.Runner;
 
-/// <summary>One of the heroes at home. He shoots across the room, lands on his place, and flies off where he is needed.</summary>
-public sealed class HubHero : Component
+/// <summary>A hero who comes to stand before the child. He shoots across the whole place, lands on his spot, and flies off where he is needed.</summary>
+public sealed class ArrivingHero : Component
 {
     const float InFlight = 2.3f, Crosses = 0.9f, Above = 7;
     /// <summary>Order while standing, and while flying before everything else.</summary>
@@ -11,7 +11,19 @@ public sealed class HubHero : Component
     readonly Puppet body, flier;
     readonly Particles trail = new(Effects.Trail(size: 1.8f) with { Rate = 50 }) { Order = Flies - 1, IsOpen = false };
 
-    public HubHero(EHeroKind hero)
+    /// <summary>Where they stand, by how many there are, and how tall they are then.</summary>
+    static readonly float[][] places = [[0], [-1.5f, 1.5f], [-2.7f, 0, 2.7f], [-1.25f, 1.25f, -3.6f, 3.6f]];
+    static readonly float[] tall = [3.5f, 3.4f, 3.2f, 3];
+
+    /// <summary>A whole team on one floor.</summary>
+    public static IReadOnlyList<ArrivingHero> Team(IReadOnlyList<EHeroKind> heroes, Node scene, float floor)
+    {
+        var team = heroes.Select(hero => new ArrivingHero(hero) { Tall = tall[heroes.Count - 1] }).ToList();
+        foreach (var (i, hero) in team.Index()) scene.Add(new Node(hero.Name, places[heroes.Count - 1][i], floor) { hero });
+        return team;
+    }
+
+    public ArrivingHero(EHeroKind hero)
     {
         Name = HeroLook.NameOf(hero);
         body = HeroLook.Front(hero);

@@ -1,0 +1,41 @@
+namespace Lumipa.Runner;
+
+/// <summary>Scenes with the whole team, as a child plays them that only copies the little hand.</summary>
+static class HeroPlays
+{
+    /// <summary>Somebody who has won all that there is, with all coins.</summary>
+    static void PlayAll(Play play, string scene, string next)
+    {
+        play.Wait(0);
+        Saved.Set("Zoomkin_clearMap", 6);
+        GameManager.Coins = 99;
+        play.Go(scene);
+        play.CopyTheHand(until: () => Scenes.Name == next);
+    }
+
+    [PlayThrough("team")]
+    static void Choose(Play play) => PlayAll(play, "ZoomkinHeroSelect", "ZoomkinMap");
+
+    [PlayThrough("thanks")]
+    static void Thank(Play play) => PlayAll(play, "ZoomkinEnding", "ZoomkinContentSelect");
+
+    /// <summary>Buys a suit for each of them, and tries whatever there is.</summary>
+    [PlayThrough("suits")]
+    static void Dress(Play play)
+    {
+        play.Wait(0);
+        Saved.Set("Zoomkin_clearMap", 6);
+        GameManager.Coins = 60;
+        play.Go("ZoomkinUpgradeShop");
+        play.Wait(3);
+        foreach (var platform in play.Every<HeroPlatform>().ToArray())
+        {
+            play.Tap(platform.Node.WorldPosition + new Vector2(0, 1.2f));
+            play.Wait(2.5f);
+            play.Tap(play.The<UpgradeIcon>(1 + (int)platform.Hero % 2));
+            play.Wait(3);
+        }
+        play.Tap(play.The<DisplayInteract>().Node.Find("lever")!.WorldPosition);
+        play.Wait(2);
+    }
+}

@@ -1,0 +1,95 @@
+namespace Lumipa.Runner;
+
+/// <summary>Who runs first? The child taps one card after the other; then the heroes show themselves, and off they go.</summary>
+[Scene("ZoomkinHeroSelect")]
+public sealed class HeroSelectScene : PlayScene
+{
+    const string Running = "ZoomkinMap";
+    const float Dark = 0.5f, Floor = -2.75f, Middle = -0.1f;
+    static readonly float[] apart = [0, 3.6f, 3.5f, 2.95f];
+
+    readonly GameManager game = GameManager.Instance;
+    readonly List<HeroCard> cards = [];
+    readonly List<EHeroKind> order = [];
+    readonly Node veil = new Node("veil") { new Veil { Order = 1 } };
+    readonly Halo halo = new() { Order = 2 };
+
+    protected override string Music => "bgm_select";
+    protected override void Leave() => SceneChange.To("ZoomkinContentSelect", ScreenEffectType.LoadingSpine);
+    protected override void Prepare() => game.HeroReordering(GameManager.Heroes);
+
+    protected override void Build()
+    {
+        Add(new Node("place") { new Backdrop("runner/team/stage") });
+        veil.Alpha = 0;
+        Add(veil);
+        Add(new Node("halo", 0, -0.6f) { halo });
+        Add(new Node("sparks") { new TouchSparks() });
+        var heroes = GameManager.Heroes;
+        foreach (var (i, hero) in heroes.Index())
+        {
+            cards.Add(new(hero, i));
+            cards[i].Chosen += Choose;
+            Add(new Node("card", apart[heroes.Count - 1] * (i - (heroes.Count - 1) / 2f), Middle) { cards[i] });
+        }
+    }
+
+    protected override async Flow Play()
+    {
+        AdmobController.ShowBannerAds();
+        FirebaseManager.Instance.SessionNoneCheckTimeStart("Hero_select");
+        await Seconds(0.3f);
+        veil.FadeTo(Dark, 0.5f);
+        Sounds.Play("narr_brisko_30");
+        Sounds.Play("select_appear");
+        await All([.. cards.Select(card => card.Come())]);
+        await Until(() => order.Count == cards.Count);
+        game.HeroReordering(order);
+        foreach (var (i, hero) in order.Index()) FirebaseManager.Instance.NoneTimeContentsClick($"Hero_select_{hero}_{i + 1}");
+        Exit.PopAway(0.3f);
+        await Seconds(0.8f);
+        await Go();
+    }
+
+    void Choose(HeroCard card)
+    {
+        order.Add(card.Hero);
+        card.Number(order.Count);
+    }
+
+    /// <summary>The cards leave, and whoever was on them lands here himself.</summary>
+    async Flow Go()
+    {
+        Sounds.Play("select_disappear");
+        veil.FadeTo(0, 0.5f);
+        await All([.. cards.Select(card => card.Leave())]);
+        halo.Come(size: 2.2f);
+        Sounds.Play("select_character_go");
+        var heroes = ArrivingHero.Team(order, Node, Floor);
+        await All([.. heroes.Select(Arrive)]);
+        using var speaks = Run(Speak(heroes));
+        await All(speaks, Seconds(1.5f));
+        new SceneChange { Scene = Running, Cover = ScreenEffectType.LoadingProgress, HasAdvert = true }.Start();
+    }
+
+    static async Flow Arrive(ArrivingHero hero, int place)
+    {
+        await Seconds(0.2f * place);
+        await hero.Arrive(0.4f - 0.5f * (place % 2), fromLeft: place % 2 == 0);
+        hero.Body.Play("pose");
+        hero.Body.Queue("proud", loop: true);
+    }
+
+    /// <summary>Each says that he comes, up to three of them.</summary>
+    static async Flow Speak(IReadOnlyList<ArrivingHero> heroes)
+    {
+        int speakers = Math.Min(heroes.Count, 3);
+        for (int i = 0; i < speakers; i++)
+        {
+            var body = heroes.First(hero => hero.Name == HeroLook.NameOf((EHeroKind)i)).Body;
+            body.Play("speak", loop: true, layer: 1);
+            try { await Sounds.Play($"narr_brisko_{31 + i}_{speakers}"); }
+            finally { body.Stop(1); }
+        }
+    }
+}

@@ -1,0 +1,64 @@
+namespace Lumipa.Runner;
+
+/// <summary>After a win: the heroes land where they were needed, four who were there on holiday say thank you, and all cheer.</summary>
+[Scene("ZoomkinEnding")]
+public sealed class EndingScene : PlayScene
+{
+    const string Hub = "ZoomkinContentSelect";
+    const float Floor = -2.85f;
+
+    readonly GameManager game = GameManager.Instance;
+    readonly List<Tourist> tourists = [];
+    IReadOnlyList<ArrivingHero> heroes = [];
+
+    protected override string Music => "bgm_end_01";
+    protected override string? BackSign => null;
+    protected override void Leave() => new SceneChange { Scene = Hub, Cover = ScreenEffectType.LoadingAnimation, HasAdvert = true }.Start();
+
+    protected override void Prepare()
+    {
+        game.HeroReordering(GameManager.Heroes);
+        game.Comes = Coming.Won;
+    }
+
+    protected override void Build()
+    {
+        Add(new Node("place") { new Square { World = game.World } });
+        foreach (var (who, line, x) in Tourist.All)
+        {
+            tourists.Add(new(who, line) { World = game.World });
+            Add(new Node(who, x, Floor + 1.2f) { tourists[^1] });
+        }
+        heroes = ArrivingHero.Team([.. game.Team.Order()], Node, Floor);
+        Add(new Node("sparks") { new TouchSparks() });
+    }
+
+    protected override async Flow Play()
+    {
+        FirebaseManager.Instance.SessionNoneCheckTimeStart(game.Title + "_ED");
+        await Seconds(0.5f);
+        Sounds.Play("end_hero_zet");
+        await All([.. heroes.Select(Arrive)]);
+        foreach (var tourist in tourists) await tourist.Thank();
+        await Cheer();
+        Leave();
+    }
+
+    static async Flow Arrive(ArrivingHero hero, int place)
+    {
+        await Seconds(0.2f * place);
+        await hero.Arrive(0.6f - 0.4f * place, fromLeft: place % 2 == 0);
+        hero.Body.Play("glad", loop: true);
+    }
+
+    async Flow Cheer()
+    {
+        foreach (var hero in Enum.GetValues<EHeroKind>()) Sounds.Play($"end_2_{HeroLook.NameOf(hero)}_joy_4");
+        Sounds.Play("end_2_citizen");
+        Sounds.Play("end_particle");
+        Effects.Play(Effects.Confetti() with { Duration = 3 }, new(0, Camera.Area.Top + 0.5f), Shelf.Near);
+        foreach (var (i, hero) in heroes.Index()) After(0.1f * i, () => hero.Body.Play("cheer", loop: true));
+        foreach (var tourist in tourists) tourist.Cheer();
+        await Seconds(3.2f);
+    }
+}

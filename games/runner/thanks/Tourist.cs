@@ -1,0 +1,32 @@
+namespace Lumipa.Runner;
+
+/// <summary>One of four friends who are always on holiday exactly where something happens, and dressed for it.</summary>
+public sealed class Tourist(string who, string line) : Component
+{
+    const float Tall = 2.7f;
+
+    /// <summary>Who they are, what each says, and where he stands.</summary>
+    public static readonly (string Who, string Line, float X)[] All = [("tovu", "narr_brisko_80", -4.95f), ("brunk", "narr_brisko_81", -2.45f), ("qern", "narr_brisko_82", 2.45f), ("marro", "narr_brisko_83", 4.95f)];
+
+    readonly Puppet body = new(who) { Height = Tall, Order = 4 };
+
+    public required HeroWorld World { get; init; }
+
+    protected override void OnCreate()
+    {
+        Node.Add(body);
+        Node.Add(new Box(1.2f, Tall) { Offset = new(0, Tall / 2) }, new Ticklish(body, $"end_{who}_touch"));
+        body.Play("marvel", loop: true);
+    }
+
+    public async Flow Thank()
+    {
+        body.Play("thank");
+        body.Queue("glad", loop: true);
+        body.Play("speak", loop: true, layer: 1);
+        try { await Sounds.Play(line); }
+        finally { body.Stop(1); }
+    }
+
+    public void Cheer() => body.Play(who is "brunk" or "marro" ? "clap" : "cheer", loop: true);
+}
