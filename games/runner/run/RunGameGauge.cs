@@ -3,7 +3,7 @@ namespace Lumipa.Runner;
 /// <summary>Shows how far the way still is: the hero's head runs along a line, past the tunnels, to whoever waits at its end.</summary>
 public sealed class RunGameGauge : Component
 {
-    const float Long = 4.1f, Quarter = 0.25f, Wide = 0.85f, High = 0.72f;
+    const float Long = 4.1f, Quarter = 0.25f, Wide = 0.85f, High = 0.62f;
 
     readonly Node head = new("head", -Long / 2, 0.12f), bar = new("bar");
     readonly Sprite face = new(HeroLook.Head(GameManager.Instance.heroKind)) { Group = Layers.Interface, Pivot = new(0.5f) };
