@@ -116,4 +116,23 @@ public class ButtonTests
         Back();
         Assert.Equal(["second", "first"], done);
     }
+
+    /// <summary>The touch comes before the old scene is gone (0.5 s), or while the new one can be seen already.</summary>
+    [Theory]
+    [InlineData(0.5f, false, 0)]
+    [InlineData(1.5f, false, 1)]
+    [InlineData(1.5f, true, 1)]
+    public void The_way_back_is_remembered_when_it_is_touched_behind_the_last_of_a_white_cover(float after, bool isKey, int times)
+    {
+        using var play = Play.With(Button("back"));
+        int done = 0;
+        play.The<CustomUIButton>().onComplete += () => done++;
+        SceneChange.Within(() => { });
+        play.Wait(after);
+        if (isKey) play.Game.Keys.Press(Key.Escape); else play.Tap(Vector2.Zero);
+        play.Wait(0.1f);
+        Assert.Equal(0, done);
+        play.Wait(2);
+        Assert.Equal(times, done);
+    }
 }
