@@ -26,6 +26,24 @@ public class SavedBirthdayTests
         }
     }
 
+    /// <summary>Otherwise whoever gives one party a day would only ever see every second birthday.</summary>
+    [Theory]
+    [InlineData(-1, 11)]
+    [InlineData(2, 11)]
+    [InlineData(0, 12)]
+    public void A_birthday_for_which_nothing_has_been_made_is_still_to_come_at_the_next_start(int state, int next)
+    {
+        using var play = Play.Start();
+        Birthday.CheckReset();
+        Birthday.ResetData();                   // a party, and the next birthday has begun
+        Birthday.CheckCharacterData();
+        (Birthday.saveData.worksState[0], Birthday.saveData.calendarShow) = (state, true);
+        Birthday.IS_FIRST_PLAY = true;
+        Birthday.CheckReset();
+        Assert.Equal((next, false), (Birthday.saveData.characterBirthday, Birthday.saveData.calendarShow));
+        Assert.Equal(next % 2 == 1, Birthday.saveData.works.Contains(Presents.Robot.Number));
+    }
+
     static DataMNG Birthday => DataMNG.Instance;
 
     [Theory]

@@ -34,10 +34,12 @@ public sealed class DataMNG
 
     public bool IsDone(Present present) => saveData.works.IndexOf(present.Number) is >= 0 and var i && saveData.worksState[i] == 0;
 
-    /// <summary>Each start of the program has its own birthday, and so has the time after a party.</summary>
+    /// <summary>The next birthday begins after a party, and when the program is started again; only one for which nothing has been made yet is still to come then.</summary>
     public void CheckReset()
     {
-        if ((saveData.resetPlayed || IS_FIRST_PLAY) && !FROM_DECO) ResetData();
+        bool isAhead = saveData.works.Count > 0 && !saveData.worksState.Contains(0);
+        if (!FROM_DECO && (saveData.resetPlayed || IS_FIRST_PLAY && !isAhead)) ResetData();
+        else if (IS_FIRST_PLAY) saveData.calendarShow = false;
         IS_FIRST_PLAY = false;
         CheckCharacterData();
     }
