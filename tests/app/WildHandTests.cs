@@ -54,6 +54,8 @@ public class WildEndTests
     [InlineData("Haymoor_game062_haircut")]
     [InlineData("Haymoor_game063_crewel")]
     [InlineData("_excavation")]
+    [InlineData("Birthday_Clothes")]
+    [InlineData("Birthday_ClothDeco")]
     [InlineData("Birthday_RobotSlide")]
     [InlineData("Birthday_RobotDeco")]
     public void Even_a_hand_without_a_plan_bakes_heals_and_harvests_in_the_end(string scene)

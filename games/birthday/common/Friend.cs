@@ -70,6 +70,12 @@ public sealed class Friend : Component
         return playing;
     }
 
+    /// <summary>What a birthday child can be dressed in.</summary>
+    public static readonly string[] Outfits = ["casual", "clown", "dress", "fruit", "pop", "animal"];
+
+    /// <summary>An outfit that is unknown is the first.</summary>
+    public void PutOn(int outfit) => Body.Skin = Outfits[outfit >= 0 && outfit < Outfits.Length ? outfit : 0];
+
     /// <summary>The hat that was made for him; it moves with his head.</summary>
     public Node Wear(DoneItem hat) => Wear(hat, hat.TableSize);
 

@@ -47,7 +47,7 @@ public sealed class HatDone : DoneItem
 
     public override void Invent()
     {
-        (Made.hatFabric, Made.hatTopDeco) = (Dice.Roll(Papers.Length), Dice.Roll(Tips.Length));
+        (Made.hatFabric, Made.hatTopDeco, Made.clothIndex) = (Dice.Roll(Papers.Length), Dice.Roll(Tips.Length), Dice.Roll(Friend.Outfits.Length));
         Made.hatPompoms = Any(Brim.Length, Wools.Length);
         Made.hatStickers = [];
     }

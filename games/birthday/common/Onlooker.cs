@@ -1,14 +1,12 @@
 namespace Lumipa.Birthday;
 
 /// <summary>The friend who wished for the present looks on while it is made: his eyes follow the finger, he starts when it bangs, and every step that is done makes him glad.</summary>
-public sealed class Onlooker(int number, int order) : Component
+public sealed class Onlooker(int number, int order, float height = 3.2f) : Component
 {
-    const float Height = 3.2f;
-
     /// <summary>Where he looks as long as no finger is down.</summary>
     public Func<Vector2>? LooksAt { get; set; }
 
-    public Friend Friend { get; } = new(number, Height);
+    public Friend Friend { get; } = new(number, height);
 
     protected override void OnCreate() => Node.Add(new Node(Friend.Name) { new SortGroup { Order = order }, Friend });
 

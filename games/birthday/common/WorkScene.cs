@@ -16,6 +16,9 @@ public abstract class WorkScene : PlayScene
     /// <summary>Where the friend stands, and who lies before him.</summary>
     protected virtual (Vector2 Foot, int Order) FriendPlace => Workroom.BehindTable;
 
+    /// <summary>Who looks on.</summary>
+    protected virtual Onlooker Invite(int order) => new(DataMNG.Instance.FriendWith(Present), order);
+
     /// <summary>The middle of what is made: hearts come from there.</summary>
     protected virtual Vector2 Heart => Vector2.Zero;
 
@@ -37,9 +40,8 @@ public abstract class WorkScene : PlayScene
     protected override void OnCreate()
     {
         base.OnCreate();
-        var (foot, order) = FriendPlace;
-        Onlooker = new(DataMNG.Instance.FriendWith(Present), order);
-        Add(new Node("friend", foot.X, foot.Y) { Onlooker });
+        Onlooker = Invite(FriendPlace.Order);
+        Add(new Node("friend", FriendPlace.Foot.X, FriendPlace.Foot.Y) { Onlooker });
         Add(new Node("ending") { ending });
     }
 
@@ -70,10 +72,13 @@ public abstract class WorkScene : PlayScene
     {
         DataMNG.Instance.Finish(Present, CommonEnding.Hearts);
         Sounds.Play(line);
-        Onlooker.Friend.Body.Play("dance", loop: true);
+        Rejoice();
         await ending.Play(Heart);
         Leave();
     }
+
+    /// <summary>What the friend does while hearts and balloons fly.</summary>
+    protected virtual void Rejoice() => Onlooker.Friend.Body.Play("dance", loop: true);
 
     /// <summary>The way back: whoever goes in the middle finds the friend still wishing for it.</summary>
     protected override void Leave()

@@ -24,7 +24,12 @@ public sealed class Arrival : Component
     public void Place(Present present, Friend host)
     {
         if (present.Draw?.Invoke() is not { } done) return;
-        if (present == Presents.Clothes) { host.Wear(done); return; }
+        if (present == Presents.Clothes)
+        {
+            host.Wear(done);
+            host.PutOn(Birthday.saveData.clothIndex);
+            return;
+        }
         var node = new Node(present.Name) { new SortGroup { Order = PartyRoom.OnTable }, done };
         Node.Add(node);
         Room.Put(present, done, node);
@@ -105,7 +110,7 @@ public sealed class Arrival : Component
         await Seconds(0.35f);
     }
 
-    /// <summary>A whirl of stars, and the hat sits on his head. He looks up at it.</summary>
+    /// <summary>A whirl of stars, and he wears the outfit and the hat. He looks up at it.</summary>
     async Flow Dress(Present present, Friend host)
     {
         var place = host.Face + new Vector2(0, 1);
@@ -114,6 +119,7 @@ public sealed class Arrival : Component
         Effects.Play(Effects.Burst(Paint.Yellow, 1.4f), place, PartyRoom.Before + 2);
         Effects.Play(Effects.Puff(Paint.Pink, 1.4f), place, PartyRoom.Before + 1);
         await Seconds(0.15f);
+        host.PutOn(Birthday.saveData.clothIndex);
         var hat = host.Wear(present.Draw!());
         float size = hat.Scale.X;
         hat.PopIn(size, 0.5f);

@@ -1,0 +1,126 @@
+namespace Lumipa.Birthday;
+
+/// <summary>The birthday child dresses up: it wears the hat that was made for it, and tries on whatever it is given.</summary>
+[Scene("Birthday_ClothDeco")]
+public sealed class ClothDecoScene : WorkScene
+{
+    const float Height = 4.2f, Floor = -3, Stands = -2.8f;
+    const int Praised = 4;
+
+    readonly Closet closet = new() { Child = (DataMNG.Instance.Host, Height) };
+    readonly CheckBox check = new();
+    readonly DropTarget wearer = new() { TakesAnyPart = true, Snaps = false, Spot = new(0, 1.3f) };
+    readonly Queue<int> brought = [];
+    int worn = -1, tried;
+
+    /// <summary>What flies up when an outfit is put on.</summary>
+    static readonly Color[] colours = [Paint.Green, Paint.Yellow, Paint.Pink, Paint.Red, Paint.Violet, Paint.Brown];
+
+    static SaveData Made => DataMNG.Instance.saveData;
+
+    protected override string Music => "bgm_cloth";
+    protected override (Vector2 Foot, int Order) FriendPlace => (new(Stands, Floor), Shelf.Scene + 8);
+    protected override Vector2 Heart => new(Stands, 0);
+
+    Friend Child => Onlooker.Friend;
+
+    /// <summary>Nobody else is here: it is the birthday child that looks on.</summary>
+    protected override Onlooker Invite(int order) => new(DataMNG.Instance.Host, order, Height);
+
+    protected override void Prepare()
+    {
+        base.Prepare();
+        new HatDone().Invent();
+    }
+
+    protected override void Build()
+    {
+        Add(new Node("place") { new Backdrop("birthday/clothes/dressing") });
+        Add(new Node("things") { new DressingThings() });
+        Add(new Node("closet") { closet });
+        Add(new Node("check at the edge") { new Anchor(Edge.BottomRight, -2.9f, 0.85f), new Node("check") { check } });
+    }
+
+    protected override async Flow Play()
+    {
+        Child.Wear(new HatDone());
+        wearer.Got += outfit => brought.Enqueue(Array.IndexOf(Friend.Outfits, outfit.Node.Name));
+        var place = Onlooker.Node;
+        place.Position.X = -Game.Current.View.Width / 2 - 1.5f;
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        await All(WalkIn(place), OpenLater());
+        using (Run(Dress())) await Until(() => check.IsCheck);
+        Made.clothIndex = worn;
+        DataMNG.SaveData();
+        Sounds.Play($"cloth_3_{Child.Name}_end");
+        await closet.Close();
+        await Finish("narr_birthday_85");
+    }
+
+    async Flow WalkIn(Node place)
+    {
+        Run(Step());
+        await Child.Body.WalkTo(Stands, 1.5f, place);
+        place.Add(wearer, new Box(2.4f, 3.6f) { Offset = new(0, 1.8f) });
+        Child.Live();
+        Sounds.Play("narr_birthday_82");
+    }
+
+    static async Flow Step()
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            Sounds.Play("cloth_3_footstep");
+            await Seconds(0.3f);
+        }
+    }
+
+    async Flow OpenLater()
+    {
+        await Seconds(2);
+        await closet.Open();
+    }
+
+    /// <summary>One outfit after the other, as often as the child likes.</summary>
+    async Flow Dress()
+    {
+        while (true)
+        {
+            await Until(() => brought.Count > 0);
+            await PutOn(brought.Dequeue());
+        }
+    }
+
+    /// <summary>A whirl, and it is on. A laugh, and a look down at himself.</summary>
+    async Flow PutOn(int outfit)
+    {
+        var (body, middle) = (Child.Node, Onlooker.Node.Position + new Vector2(0, 1.5f));
+        if (tried++ % Praised == 0) Sounds.Play("narr_birthday_83");
+        Sounds.Play("cloth_3_cloth_wear");
+        await body.Animate().ScaleX(0, 0.1f).Ease(InSine);
+        Child.PutOn(worn = outfit);
+        Effects.Play(Effects.Puff(colours[outfit], 1.5f), middle, Shelf.Scene + 9);
+        Effects.Play(Effects.Burst(colours[outfit], 2), middle, Shelf.Scene + 7);
+        await body.Animate().ScaleX(-1, 0.14f).Ease(Linear).ScaleX(1, 0.24f).Ease(OutBack);
+        Sounds.Play("cloth_3_cloth_particle");
+        Effects.Play(Effects.Sparkle(colours[outfit], 2.4f), middle);
+        Sounds.Play($"contents_2_{Child.Name}_joy_02");
+        Child.Body.Play("try_on");
+        Child.Live();
+        check.Come();
+        await Seconds(0.3f);
+    }
+
+    /// <summary>It shows itself from all sides.</summary>
+    protected override void Rejoice() => Run(ShowOff());
+
+    async Flow ShowOff()
+    {
+        while (true)
+        {
+            await Child.Body.Play("pose");
+            await Child.Node.Animate().ScaleX(-1, 0.3f).Ease(InOutSine).ScaleX(1, 0.3f).Ease(InOutSine);
+            await Child.Body.Play("joy");
+        }
+    }
+}

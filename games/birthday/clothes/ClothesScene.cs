@@ -1,0 +1,175 @@
+namespace Lumipa.Birthday;
+
+/// <summary>A party hat is made: from a sheet of paper to the last sticker.</summary>
+[Scene("Birthday_Clothes")]
+public sealed class ClothesScene : WorkScene
+{
+    const float SheetSize = 1.04f, HatSize = 1.3f, Ghost = 0.5f;
+    const int MostStickers = 50;
+    static readonly Vector2 point = new(-0.3f, -0.45f), foot = new(-0.5f, -2.85f);
+    static readonly Color cards = Color.FromHex("#CFE6DF");
+    static readonly Color[] papers = [Paint.Cream, Paint.Violet, Paint.Orange, Paint.Blue, Paint.Yellow, Paint.Pink];
+
+    readonly HatSheet sheet = new();
+    readonly HatDone hat = new() { IsBeingMade = true };
+    readonly Node table = new("table"), paper, stand;
+    readonly HatCutting cutting;
+    readonly HatGluing gluing;
+    readonly DecoBar fabrics, tips, stickers;
+    readonly FillBar pompoms;
+
+    public ClothesScene()
+    {
+        paper = new Node("sheet", point.X, point.Y) { new SortGroup { Order = Shelf.Scene + 3 }, sheet }.Sized(SheetSize);
+        stand = new Node("hat", foot.X, foot.Y) { new SortGroup { Order = Shelf.Scene + 5 }, new Drawing(shadow, p => p.Oval(shadow, Paint.Plum.Fade(0.2f))), hat }.Sized(HatSize).Hidden();
+        (cutting, gluing) = (new(sheet), new(sheet));
+        fabrics = Bar(HatDone.Papers.Length, Sheet, "cloth_1", "cloth_1_paper_stick", () => [new(table, new Box(6.4f, 3) { Offset = new(-0.3f, -1.9f) })], GetPaper, Pale(Sheet, 1.6f));
+        tips = Bar(HatDone.Tips.Length, Tip, "cloth_2", "cloth_2_paper_stick_01", () => [new(stand, new Box(2.4f, 2.2f) { Offset = HatDone.Tip })], GetTip, Pale(Tip, 1 / HatSize));
+        stickers = Bar(HatDone.Signs.Length, Sticker, "cloth_2", "cloth_2_paper_stick_03", () => [hat.Stickers.Place], Stick, null, () => hat.Stickers.Count >= MostStickers);
+        pompoms = new()
+        {
+            Goods = new() { Count = HatDone.Wools.Length, Look = Pompom, Cards = cards }, Sound = ToolSounds.OfBar("cloth_2", "cloth_2_paper"), StickSound = "cloth_2_paper_stick_02",
+            Places = () => HatDone.Brim.Select(place => new BarPlace(stand, new Circle(0.42f) { Offset = place })), Fill = GetPompom, Preview = Pale(Pompom, 1 / HatSize),
+        };
+    }
+    static readonly Rect shadow = new(-1.5f, -0.36f, 3.2f, 0.46f);
+
+    static SaveData Made => DataMNG.Instance.saveData;
+
+    protected override string Music => "bgm_cloth";
+
+    protected override void Build()
+    {
+        Add(new Node("place") { new Workroom("birthday/common/workroom:morning") });
+        Add(table);
+        Add(paper);
+        Add(stand);
+        foreach (var step in new Step[] { fabrics, cutting, gluing, tips, pompoms, stickers }) Add(new Node(step.GetType().Name) { step });
+    }
+
+    // ---- what there is to choose
+
+    /// <summary>What is tried is shown at once; it is kept when the child says yes.</summary>
+    static DecoBar Bar(int count, Func<int, Node> look, string step, string stick, Func<IEnumerable<BarPlace>> places, Action<Pick> put, Func<int, Node>? preview, Func<bool>? isFull = null) => new()
+    {
+        Goods = new() { Count = count, Look = look, Cards = cards }, Sound = ToolSounds.OfBar(step, step + "_paper"), StickSound = stick, Places = places, Put = put, Preview = preview, IsFull = isFull,
+    };
+
+    static Func<int, Node> Pale(Func<int, Node> look, float size) => kind => new Node("ghost") { look(kind).Sized(size) }.Faded(Ghost);
+
+    static Node Sheet(int kind) => new Node("sheet") { new Node("middle", 0, 0.6f) { new Sprite("birthday/clothes/sheet#swatch:" + HatDone.Papers[kind]) }.Sized(0.44f) };
+    static Node Tip(int kind) => new Node("tip") { new Node("middle", 0, -0.5f) { new Sprite("birthday/common/hat_tip:" + HatDone.Tips[kind]) } }.Sized(HatSize);
+    static Node Pompom(int kind) => new Node("pompom") { new Sprite("birthday/common/pompom:" + HatDone.Wools[kind]) }.Sized(0.78f * HatSize);
+    static Node Sticker(int kind) => new Node("sticker") { new Sprite("birthday/common/sticker:" + HatDone.Signs[kind]) }.Sized(0.7f * HatSize);
+
+    int chosen;
+
+    void GetPaper(Pick pick)
+    {
+        chosen = pick.Item;
+        sheet.Lay(chosen, pick.Thing.WorldPosition);
+        Onlooker.Friend.Do("curious");
+    }
+
+    void GetTip(Pick pick)
+    {
+        chosen = pick.Item;
+        hat.GetTip(chosen).PunchTurn(24, 1.4f, 5);
+        Jiggle(0.05f);
+        Effects.Play(Effects.Sparkle(size: 1.4f), stand.ToWorld(HatDone.Tip));
+        Onlooker.Friend.Do("laugh");
+    }
+
+    async Flow GetPompom(Pick pick)
+    {
+        pick.Thing.Destroy();
+        wool[pick.At] = pick.Item;
+        var ball = hat.GetPompom(pick.At, pick.Item);
+        ball.PunchScale(0.35f, 0.6f);
+        stand.PunchTurn(2.5f * (2 - pick.At), 0.6f, 3);
+        Effects.Play(Effects.Puff(size: 0.6f), ball.WorldPosition);
+        await Seconds(0.3f);
+    }
+    readonly int[] wool = new int[HatDone.Brim.Length];
+
+    void Stick(Pick pick)
+    {
+        hat.Stickers.Lay(pick);
+        Jiggle(0.02f);
+    }
+
+    void Jiggle(float by) => stand.Wobble(by, by);
+
+    // ---- the course of events
+
+    protected override async Flow Play()
+    {
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        Onlooker.LooksAt = () => new(-0.3f, -1.5f);
+        using (Run(Explain())) await Do(fabrics);
+        Keep(() => Made.hatFabric = chosen);
+        cutting.Paper = papers[chosen];
+        hat.GetPaper(chosen);
+        await Do(cutting);
+        await gluing.Play();
+        await RollUp();
+        Sounds.Play("narr_birthday_80");
+        await Do(tips);
+        Keep(() => Made.hatTopDeco = chosen);
+        await Do(pompoms);
+        Keep(() => Made.hatPompoms = [.. wool]);
+        await Do(stickers);
+        Keep(() => Made.hatStickers = PizzaToppingData.Of(hat.Stickers));
+        await Admire();
+        await GoOn();
+    }
+
+    static void Keep(Action choice)
+    {
+        choice();
+        DataMNG.SaveData();
+    }
+
+    static async Flow Explain()
+    {
+        await Sounds.Play("narr_birthday_78");
+        await Seconds(0.5f);
+        await Sounds.Play("narr_birthday_79");
+    }
+
+    /// <summary>The sheet springs up into a cone, and the friend starts.</summary>
+    async Flow RollUp()
+    {
+        const float Takes = 0.9f;
+        Sounds.Play("cloth_1_cone_made");
+        paper.MoveTo(foot + new Vector2(0, 2.88f) * HatSize, Takes).Ease(InOutQuad);
+        paper.ScaleTo(HatSize, Takes).Ease(InOutQuad);
+        Run(Alarm(0.6f * Takes));
+        await sheet.RollUp(Takes);
+        (paper.Active, stand.Active) = (false, true);
+        stand.Squash(0.16f);
+        Effects.Play(Effects.Dust(Paint.White, 1.4f), foot, Shelf.Scene + 6);
+        Effects.Play(Effects.Sparkle(size: 2.6f), foot + new Vector2(0, 1.6f));
+        await Seconds(0.7f);
+        Onlooker.Cheer();
+        await Seconds(0.5f);
+    }
+
+    async Flow Alarm(float after)
+    {
+        await Seconds(after);
+        Onlooker.Friend.Do("surprise");
+    }
+
+    /// <summary>The hat takes a bow to all sides.</summary>
+    async Flow Admire()
+    {
+        Sounds.Play("narr_birthday_81");
+        Sounds.Play("cloth_2_particle");
+        Effects.Play(Effects.Sparkle(size: 3.2f, rim: new(0, 1)), foot + new Vector2(0, 1.8f));
+        Onlooker.Friend.Do("clap");
+        await stand.JumpTo(foot, 0.5f, 0.5f, times: 2);
+        stand.Squash(0.1f);
+        await Seconds(1.3f);
+    }
+}

@@ -1,0 +1,130 @@
+namespace Lumipa.Birthday;
+
+/// <summary>The paper for the hat, from the sheet on the table to the cone: it stays the same one. The point of the hat lies on the node.</summary>
+public sealed class HatSheet : Component
+{
+    const string Art = "birthday/clothes/sheet";
+
+    /// <summary>The length of its edges, half of the angle between them, and how flat it is seen on the table.</summary>
+    const float Edge = 2.98f, Half = 1.327f, Flat = 0.88f;
+
+    /// <summary>Rolled up, half of the cone's angle, and how far it is seen from above.</summary>
+    const float Pointed = 0.435f, FromAbove = 0.15f, Tilted = 1.0759f;
+    const float Cell = 0.2f, Seam = 0.012f;
+
+    /// <summary>Around the hat, from its right corner along the round edge, over the point and back.</summary>
+    public static readonly Vector2[] Outline = [.. Enumerable.Range(0, 41).Select(i => On(Edge, Half * (1 - i / 20f))), Vector2.Zero, On(Edge, Half)];
+
+    /// <summary>Small pieces of the hat; those that will be behind come first.</summary>
+    static readonly Vector2[] cells = [.. from x in Enumerable.Range(-15, 31) from y in Enumerable.Range(-14, 15) let place = new Vector2(x, y) * Cell let at = Polar(place)
+        where at.Far < Edge + Cell && MathF.Abs(at.Angle) < Half + Cell / MathF.Max(at.Far, Cell) orderby -MathF.Abs(at.Angle) select place];
+    static readonly Rect area = new(-3.4f, -3.4f, 6.8f, 4);
+
+    readonly Sprite whole = new(Art + "#whole"), rest = new(Art + "#rest");
+    readonly Node flat = new("flat"), off = new("rest"), lines = new("lines"), piece = new("piece");
+    Picture paper = Art + "#piece", inside = Art + "#piece";
+    Vector2[] gap = [], ahead = Outline;
+
+    /// <summary>Where it still has to be cut is dotted.</summary>
+    public bool IsMarked { get; set; }
+
+    /// <summary>From 0, flat on the table, to 1, a cone.</summary>
+    public float Rolled { get; set; }
+
+    /// <summary>Glue lies along its right edge.</summary>
+    public Surface Glue { get; } = new(Art + "#glue", hidden: true);
+
+    public Node Strip { get; } = new Node("strip") { new Sprite(Art + "#strip") }.Hidden();
+
+    static Vector2 On(float far, float angle) => far * new Vector2(MathF.Sin(angle), -MathF.Cos(angle) * Flat);
+    static (float Far, float Angle) Polar(Vector2 place) => (new Vector2(place.X, place.Y / Flat).Length(), MathF.Atan2(place.X, -place.Y / Flat));
+
+    protected override void OnCreate()
+    {
+        flat.Add(whole);
+        off.Add(rest);
+        piece.Add(new Drawing(area, DrawPiece));
+        lines.Add(new Drawing(area, DrawLines));
+        Node.Add(flat.Hidden(), off.Hidden(), piece.Hidden(), lines, Strip, new Node("glue") { Glue });
+    }
+
+    /// <summary>Another paper comes sailing down from where it was let go, slides a little and lies still.</summary>
+    public void Lay(int kind, Vector2 from)
+    {
+        string name = HatDone.Papers[kind];
+        (whole.Picture, rest.Picture, paper) = (Art + "#whole:" + name, Art + "#rest:" + name, Art + "#piece:" + name);
+        inside = paper.Silhouette(Paint.Cream);
+        flat.Active = true;
+        flat.KillTweens();
+        (flat.WorldPosition, flat.Scale, flat.Turn) = (from + new Vector2(0, 1), new(0.4f), -26);
+        flat.ScaleTo(1, 0.6f).Ease(OutQuad);
+        flat.Animate().TurnTo(12, 0.25f).Ease(InOutSine).TurnTo(-4, 0.25f).Ease(InOutSine).TurnTo(0, 0.25f).Ease(OutQuad);
+        flat.Animate().MoveTo(new(0.35f, 0.25f), 0.45f).Ease(InOutSine).MoveTo(Vector2.Zero, 0.35f).Ease(OutQuad);
+    }
+
+    /// <summary>The hat is free: what is left of the sheet sails off the table, turning over.</summary>
+    public async Flow FallApart()
+    {
+        (flat.Active, off.Active, piece.Active, lines.Active) = (false, true, true, false);
+        piece.Squash(0.04f);
+        await Seconds(0.25f);
+        off.TurnBy(-150, 1.1f).Ease(InQuad);
+        off.ScaleTo(new Vector2(0.9f, -0.7f), 1.1f).Ease(InOutSine);
+        await off.Animate().MoveBy(new(-0.6f, 0.7f), 0.3f).Ease(OutQuad).MoveBy(new(-5, -8), 0.8f).Ease(InQuad);
+        off.Active = false;
+    }
+
+    /// <summary>Springs into its shape; the glue vanishes in the seam.</summary>
+    public async Flow RollUp(float seconds)
+    {
+        Strip.Active = false;
+        Glue.Node.FadeTo(0, 0.25f * seconds);
+        await Node.Value(0, 1, seconds, r => Rolled = r, this).Ease(InOutQuad);
+    }
+
+    /// <summary>Where a point of the flat hat is while it is rolled: a cone that grows more and more pointed, while we look at it from the front more and more.</summary>
+    Vector2 Bend(Vector2 place)
+    {
+        var (far, angle) = Polar(place);
+        float open = MathF.PI / 2 + (Pointed - MathF.PI / 2) * Rolled, above = Tilted + (FromAbove - Tilted) * Rolled;
+        var (sin, cos) = MathF.SinCos(open);
+        var (aside, ahead) = MathF.SinCos(angle / sin);
+        return far * new Vector2(sin * aside, -cos * MathF.Cos(above) - sin * ahead * MathF.Sin(above));
+    }
+
+    void DrawPiece(Painter painter)
+    {
+        var (color, sin) = (painter.Color, MathF.Sin(MathF.PI / 2 + (Pointed - MathF.PI / 2) * Rolled));
+        if (Rolled == 0) painter.Piece(paper, area, Matrix3x2.Identity);
+        else foreach (var cell in cells)
+        {
+            const float Step = 0.02f;
+            var middle = cell + new Vector2(Cell / 2);
+            float turned = Polar(middle).Angle / sin;
+            var (at, right, up) = (Bend(middle), (Bend(middle + new Vector2(Step, 0)) - Bend(middle)) / Step, (Bend(middle + new Vector2(0, Step)) - Bend(middle)) / Step);
+            bool isBehind = MathF.Abs(turned) > MathF.PI / 2;
+            painter.Color = Color.Mix(color, Paint.Plum, 0.3f * (1 - MathF.Cos(turned - 0.35f * Rolled)) / 2);
+            painter.Piece(isBehind ? inside : paper, new Rect(cell.X, cell.Y, Cell, Cell).Grow(Seam), Matrix3x2.CreateTranslation(-middle) * new Matrix3x2(right.X, right.Y, up.X, up.Y, at.X, at.Y));
+        }
+        painter.Color = color;
+    }
+
+    /// <summary>How far it is cut, and whether against the direction of its outline.</summary>
+    public void ShowCut(float share, bool isBackwards)
+    {
+        var way = isBackwards ? back : forth;
+        gap = Stretch(way, 0, share);
+        ahead = Stretch(way, 1, share);
+    }
+    static Vector2[] Stretch(Curve way, float from, float to) => [.. Enumerable.Range(0, 61).Select(i => way.At(from + (to - from) * i / 60))];
+    static readonly Curve forth = Curve.Straight(Outline), back = Curve.Straight([.. Outline.Reverse()]);
+
+    /// <summary>Dots where the wheel has to go, a gap where it has been.</summary>
+    void DrawLines(Painter painter)
+    {
+        if (!IsMarked) return;
+        painter.Line(ahead, 0.1f, Paint.Plum.Fade(0.3f), 0.16f);
+        painter.Line(ahead, 0.06f, Paint.White, 0.16f);
+        if (gap.Length > 0) painter.Line(gap, 0.14f, Paint.Plum.Fade(0.6f));
+    }
+}
