@@ -84,6 +84,6 @@ public abstract class WorkScene : PlayScene
     protected override void Leave()
     {
         FirebaseManager.Instance.ContentsPlaytime();
-        SceneChange.To(PartyRoom, ScreenEffectType.LoadingAnimation);
+        new SceneChange { Scene = PartyRoom, Cover = ScreenEffectType.LoadingAnimation, Look = LoadingLook.Current with { Friend = new Picture("birthday/common/hopper").With("who", Friend.NameOf(DataMNG.Instance.Host)) } }.Start();
     }
 }
