@@ -16,10 +16,13 @@ public sealed class JellyDone : DoneItem
     public static readonly Vector2[] Places = [.. Enumerable.Range(0, Most).Select(i => new Vector2(0, First + i * Apart))];
     public static readonly Vector2 Top = new(0, First + Most * Apart + 0.08f), Knot = new(0, 1.08f);
 
-    readonly Node back = new("behind the stick"), front = new("before the stick"), stick = new("stick", 0, StickFoot) { new Sprite(Art + "_stick") }, jellies = new("jellies"), berry = new("strawberry"), ribbon = new("ribbon");
+    readonly Node back = new("behind the stick"), front = new("before the stick"), stick = new("stick", 0, StickFoot) { new Sprite(Art + "_stick") }, berry = new("strawberry"), ribbon = new("ribbon");
 
     /// <summary>The stick with all that is on it: it wobbles as one.</summary>
-    public Node Stack => field ??= new("stack") { stick, jellies, berry, ribbon };
+    public Node Stack => field ??= new("stack") { stick, new Node("jellies") { Jellies }, berry };
+
+    /// <summary>Each finds the next place on the stick.</summary>
+    public FreePlaces Jellies { get; } = new(Jelly, Places) { Inside = new Box(3, 5) { Offset = new(0, 3.2f) }, LandSound = "jelly_6_jelly_stick" };
 
     public override float TableSize => 0.34f;
     public override Vector2 Heart => new(0, 2.9f);
@@ -33,20 +36,20 @@ public sealed class JellyDone : DoneItem
 
     protected override void Build()
     {
-        Lay(front, Stack, back);
+        Lay(front, Stack, back, ribbon);
         stick.Active = !IsBeingMade;
         if (IsBeingMade) return;
         GetProp(Made.jellyPropIndex);
-        foreach (var (i, place) in Places.Index()) jellies.Add(Jelly(At(Made.jellyIndexs, i, 0)).Moved(place.X, place.Y));
+        Jellies.All = Places.Select((_, i) => new Placed(At(Made.jellyIndexs, i, 0), i));
         GetStrawberry();
         GetRibbon(Made.jellyRibbonIndex);
     }
 
-    public void GetProp(int kind)
+    public Node GetProp(int kind)
     {
         bool isHollow = hollow.Contains(Of(Props, kind));
         (front.Active, back.Active) = (!isHollow, isHollow);
-        Change(isHollow ? back : front, Prop(kind));
+        return Change(isHollow ? back : front, Prop(kind));
     }
 
     /// <summary>The stick drops into what it stands on.</summary>

@@ -47,10 +47,10 @@ public sealed class PopcornDone : DoneItem
         GetStick(Made.popcornStickIndex);
     }
 
-    public void GetBox(int kind)
+    public Node GetBox(int kind)
     {
         Change(back, $"{Art}_box#back:" + Of(Boxes, kind));
-        Change(front, $"{Art}_box#front:" + Of(Boxes, kind));
+        return Change(front, $"{Art}_box#front:" + Of(Boxes, kind));
     }
 
     public Node GetStick(int kind) => Change(stick, Stick(kind));

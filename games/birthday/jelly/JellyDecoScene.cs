@@ -1,0 +1,82 @@
+namespace Lumipa.Birthday;
+
+/// <summary>The jelly is built from below: what it stands on, the stick, four jellies that wobble, the strawberry on top, a ribbon.</summary>
+[Scene("Birthday_JellyDeco")]
+public sealed class JellyDecoScene : KitchenScene
+{
+    const float Ground = -3.02f, InSight = 0.8f, Settling = 0.6f;
+
+    readonly JellyDone jelly = new() { IsBeingMade = true };
+    readonly Node body;
+    readonly DecoBar props, jellies, ribbons;
+    readonly StrawberryOnTop strawberry;
+
+    protected override string Music => "bgm_jelly";
+    protected override Vector2 Heart => body.ToWorld(jelly.Heart);
+
+    public JellyDecoScene() : base(Kitchen + "jelly")
+    {
+        body = new("jelly", 0, Ground) { jelly };
+        props = Choice(JellyDone.Props, kind => new Node("prop") { new Sprite(JellyDone.Prop(kind)) }, body, new Box(4, 2.6f) { Offset = new(0, 0.8f) }, jelly.GetProp, kind => Made.jellyPropIndex = kind, ToolSounds.OfBar("jelly_5", "jelly_5_plate") with { Put = "cake_9_cream_put" }, "jelly_5_plate_stick");
+        jellies = new()
+        {
+            Goods = new() { Count = JellyDone.Kinds.Length, Look = JellyDone.Jelly }, Sound = ToolSounds.OfBar("jelly_6", "jelly_6_jelly"), Places = () => [jelly.Jellies.Area], Preview = jelly.Jellies.Preview, Put = Thread, IsEnough = () => false, IsFull = () => jelly.Jellies.Count == JellyDone.Most,
+        };
+        strawberry = new(jelly, body);
+        ribbons = Choice(JellyDone.Ribbons, kind => Ribbon(kind), body, new Box(3.4f, 2) { Offset = JellyDone.Knot }, jelly.GetRibbon, kind => Made.jellyRibbonIndex = kind, ToolSounds.OfBar("jelly_8", "jelly_8_candle"), "jelly_8_candle_stick");
+        jellies.Chosen += () =>
+        {
+            Made.jellyIndexs = [.. jelly.Jellies.All.Select(j => j.Item)];
+            DataMNG.SaveData();
+        };
+        jelly.Jellies.Landed += _ => Wobble(0.05f);
+    }
+
+    static Node Ribbon(int kind) => new("ribbon", JellyDone.Knot.X, JellyDone.Knot.Y) { new Node("knot") { new Sprite(JellyDone.Ribbon(kind)) }.Sized(0.78f) };
+
+    protected override void Prepare()
+    {
+        base.Prepare();
+        if (Made.strawberryToppingDatas.Count == 0) new JellyDone().Invent();
+    }
+
+    protected override void Build()
+    {
+        base.Build();
+        Add(new Node("mat", 0, Ground + 0.05f) { new Sprite("birthday/jelly/mat") });
+        Add(body);
+        foreach (var step in new Step[] { props, jellies, strawberry, ribbons }) Add(new Node("step") { step });
+    }
+
+    /// <summary>Each jelly sounds a note higher than the one below it.</summary>
+    void Thread(Pick pick)
+    {
+        Sounds.Play($"jelly_6_jelly_0{jelly.Jellies.Count + 1}");
+        jelly.Jellies.Put(pick);
+    }
+
+    /// <summary>The whole stick takes part, the lowest first.</summary>
+    void Wobble(float by)
+    {
+        jelly.Stack.Wobble(by, by);
+        foreach (var (i, thing) in jelly.Jellies.Node.All<Sprite>().Index()) After(0.05f * i, () => thing.Node.Wobble(by, by, 0.4f));
+    }
+
+    protected override async Flow Play()
+    {
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        Onlooker.LooksAt = () => Heart;
+        Sounds.Play("narr_birth_43_jelly");
+        await Do(props);
+        Sounds.Play("jelly_6_stick_appear");
+        await jelly.GetStick();
+        Sounds.Play("narr_birthday_61");
+        await Do(jellies);
+        await Do(strawberry);
+        Wobble(0.08f);
+        await Do(ribbons);
+        body.ScaleTo(InSight, Settling).Ease(InOutQuad);
+        await body.MoveY(Ground + 0.35f, Settling);
+        await Finish("narr_birthday_62_jelly");
+    }
+}
