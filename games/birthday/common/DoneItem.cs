@@ -46,6 +46,13 @@ public abstract class DoneItem : Component
         return Put(layer, picture, place, size, turn);
     }
 
+    /// <summary>What lies on a large dish leans towards the guests: the stand is behind the dish, its ledge before it.</summary>
+    protected static void Lean(Node stand, Node ledge)
+    {
+        Put(stand, "birthday/common/dish_stand#back");
+        Put(ledge, "birthday/common/dish_stand#front");
+    }
+
     /// <summary>Its layers from back to front: so whatever is put there later lies where it belongs.</summary>
     protected void Lay(params ReadOnlySpan<Node> layers) => Node.Add(layers);
 

@@ -13,13 +13,13 @@ public sealed class SteakDone : DoneItem
     static readonly (float X, float Y, float Turn)[] chips =
         [(0.75f, 0.95f, 20), (1.2f, 1.1f, -12), (1.65f, 0.95f, 24), (2.05f, 0.7f, -20), (1, 0.6f, -32), (1.45f, 0.7f, 8), (1.85f, 0.42f, 38), (1.2f, 0.36f, 48), (1.62f, 0.28f, -44), (2.1f, 0.25f, 70)];
 
-    readonly Node dish = new("dish", 0, Middle);
+    readonly Node stand = new("stand"), dish = new("dish", 0, Middle), ledge = new("ledge");
 
     public override float TableSize => 0.245f;
     public override Vector2 Heart => new(0, Middle);
     public override Picture[] Scraps => [.. Kinds.Select((_, i) => Topping(i))];
 
-    public Node Steak { get; } = new("steak", -0.55f, Middle + 0.08f) { new Sprite(Tone(Tones - 1)) };
+    public Node Steak { get; } = new Node("steak", -0.5f, Middle + 0.1f) { new Sprite(Tone(Tones - 1)), new Node("butter", 0.1f, 0.1f) { new Sprite(Art + "_butter") }.Sized(0.62f).Turned(-8) }.Sized(1.22f);
     public Node Chips { get; } = new("chips", 0, Middle);
 
     /// <summary>What lies on the dish besides the two: each thing finds a place of its own.</summary>
@@ -32,9 +32,10 @@ public sealed class SteakDone : DoneItem
     protected override void Build()
     {
         foreach (var (x, y, turn) in chips) Chips.Add(new Node("chip", x, y) { new Sprite("birthday/common/fry:golden") }.Sized(ChipSize).Turned(turn));
-        Lay(dish, Chips, Steak, new Node("toppings", 0, Middle) { Toppings });
+        Lay(stand, dish, Chips, Steak, new Node("toppings", 0, Middle) { Toppings }, ledge);
         (Steak.Active, Chips.Active) = (!IsBeingMade, !IsBeingMade);
         if (IsBeingMade) return;
+        Lean(stand, ledge);
         GetDish(Made.steakDishIndex);
         Toppings.All = Made.steakToppingDatas.Where(t => t.positionIndex >= 0 && t.positionIndex < Places.Length).DistinctBy(t => t.positionIndex).Select(t => new Placed(t.toppingIndex, t.positionIndex));
     }

@@ -1,0 +1,20 @@
+namespace Lumipa.Birthday.Tests;
+
+public class FoodTests
+{
+    static SaveData Made => DataMNG.Instance.saveData;
+
+    [Theory]
+    [InlineData("Birthday_JellyPrepare", 0, false)]
+    [InlineData("Birthday_JellyPrepare", 0.4f, false)]
+    [InlineData("Birthday_JellyPrepare", 0, true)]
+    public void Whoever_copies_the_hand_misses_or_only_taps_makes_it_and_finds_it_on_the_party_table(string first, float clumsy, bool onlyTaps)
+    {
+        using var play = Play.Open(first);
+        var present = ((WorkScene)Scenes.Current!).Present;
+        play.CopyTheHand(until: () => Made.heart > 0, clumsy, onlyTaps: onlyTaps);
+        play.Until(() => Scenes.Name == "Birthday_ContentsSelect", "the party room opens");
+        var done = present.Draw!().GetType();
+        play.Until(() => play.Every<DoneItem>().Any(d => d.GetType() == done), "it arrives");
+    }
+}
