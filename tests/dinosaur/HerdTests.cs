@@ -29,4 +29,35 @@ public class HerdTests
         Herd.Instance.Hatch(Define.DINOSAUR.ptera);
         Assert.Equal(next, Herd.Instance.All[^1].id);
     }
+
+    [Fact]
+    public void A_level_costs_its_gems_only_if_there_is_one()
+    {
+        using var play = Play.Start();
+        var herd = Herd.Instance;
+        herd.Hatch(Define.DINOSAUR.ptera);
+        Assert.True(herd.Grow(herd.All[0]));                     // growing up is free
+        Assert.Equal([Define.DINOSAUR.ptera], herd.JustGrown);
+        Gems.Add(9);
+        Assert.False(herd.Grow(herd.All[0]));
+        Gems.Add(50);
+        Assert.True(herd.Grow(herd.All[0]) && herd.Grow(herd.All[0]));
+        Assert.False(herd.Grow(herd.All[0]));                    // the strongest pays nothing
+        Assert.Equal((3, 29), (herd.All[0].level, Gems.Count));
+        Assert.Equal("[4]", Saved.Get("dinosaur_contentPpearHistoryList"));
+    }
+
+    [Fact]
+    public void In_the_book_it_is_new_until_it_was_opened()
+    {
+        using var play = Play.Start();
+        var herd = Herd.Instance;
+        herd.Hatch(Define.DINOSAUR.carno);
+        Assert.False(herd.IsNewInBook(Define.DINOSAUR.carno));
+        herd.Grow(herd.All[0]);
+        Assert.True(herd.IsNewInBook(Define.DINOSAUR.carno));
+        herd.OpenInBook(Define.DINOSAUR.carno);
+        Assert.False(herd.IsNewInBook(Define.DINOSAUR.carno));
+        Assert.Equal("[1]", Saved.Get("dinosaur_rewardAppearIndexList"));
+    }
 }

@@ -1,8 +1,17 @@
+using Purlo.Module;
 namespace Lumipa.Dinosaur.Tests;
 
 public class ParkTests
 {
     static ParkScene Park => (ParkScene)Scenes.Current!;
+
+    [Theory, InlineData(0), InlineData(0.4f)]
+    public void A_child_that_copies_the_hand_feeds_its_first_baby_until_it_can_go_to_the_arena(float clumsy)
+    {
+        using var play = Play.Start();
+        ParkPlays.GrowUp(play, clumsy);
+        Assert.Equal(1, Herd.Instance.All.Single().level);
+    }
 
     [Theory, InlineData(0), InlineData(0.4f)]
     public void A_child_that_copies_the_hand_wakes_carries_and_finds_them_all_over_the_meadow(float clumsy)
@@ -12,22 +21,51 @@ public class ParkTests
     }
 
     [Fact]
+    public void Gems_make_a_dinosaur_stronger_twice()
+    {
+        using var play = Play.Start();
+        ParkPlays.GetStronger(play);
+        Assert.Equal(0, Gems.Count);
+    }
+
+    [Fact]
     public void Who_was_hatched_comes_out_of_the_ring_of_light_once()
     {
         using var play = Play.Start();
         Herd.Instance.Hatch(Define.DINOSAUR.spino);
-        play.Go("05.Dinosaur_ParkScene");
+        play.Go(Road.Park);
         Assert.False(Park.Dinosaurs.Single().Node.IsShown);
         play.Until(() => Park.Dinosaurs.Single().Node.IsShown, "the baby is here", within: 4);
         play.Wait(4);
-        play.Go("05.Dinosaur_ParkScene");
+        play.Go(Road.Park);
         Assert.True(Park.Dinosaurs.Single().Node.IsShown);
+    }
+
+    /// <summary>Whatever the record holds, at most one thing is taught, and never the third before the second.</summary>
+    [Theory]
+    [InlineData("", 0, new int[0], ParkLessons.Lesson.None)]
+    [InlineData("", 0, new[] { 0 }, ParkLessons.Lesson.Baby)]
+    [InlineData("", 0, new[] { 1 }, ParkLessons.Lesson.Gate)]
+    [InlineData("1", 0, new[] { 0 }, ParkLessons.Lesson.None)]
+    [InlineData("1", 30, new[] { 0, 1 }, ParkLessons.Lesson.Gate)]
+    [InlineData("12", 9, new[] { 1 }, ParkLessons.Lesson.None)]
+    [InlineData("12", 10, new[] { 2, 1 }, ParkLessons.Lesson.Star)]
+    [InlineData("12", 30, new[] { 2, 3 }, ParkLessons.Lesson.None)]
+    [InlineData("123", 30, new[] { 0, 1 }, ParkLessons.Lesson.None)]
+    public void Each_lesson_comes_when_it_is_due(string learnt, int gems, int[] levels, ParkLessons.Lesson due)
+    {
+        using var play = Play.Start();
+        foreach (char lesson in learnt) Saved.Set($"park_tutorial_{lesson}", 1);
+        Gems.Add(gems);
+        Assert.Equal(due, ParkLessons.Due([.. levels.Select(level => new DinosaurData { level = level })]));
     }
 
     [Fact]
     public void Whoever_is_carried_comes_along_to_the_end_of_the_meadow_and_stands_there()
     {
-        using var play = Play.Open("05.Dinosaur_ParkScene");
+        using var play = Play.Open(Road.Park);
+        for (int lesson = 1; lesson <= 3; lesson++) Saved.Set($"park_tutorial_{lesson}", lesson);
+        play.Go(Road.Park);
         var who = Park.Dinosaurs.MinBy(d => Vector2.Distance(d.Middle, Vector2.Zero))!;
         play.Press(who.Middle);
         for (int i = 0; i < 8 && who.Position.X < 11; i++) play.Move(Camera.Position + new Vector2(5.8f, 2.5f), 0.5f);

@@ -42,6 +42,7 @@ public sealed class ArenaScene : PlayScene
         arena.Enter(!ArenaTutorial.TutorialClear() ? new() { dinosaur = Define.DINOSAUR.stegocera, level = 1 } : Opponent(), isLeft: false);
         await select.Choose();
         await opening.Announce(arena.Mine!.Data, arena.Other!.Data, meanwhile: arena.Prepare);
+        Journey.Instance.Returns = Herd.Instance.Strongest(arena.Mine!.Data.dinosaur);
         await arena.Fight();
         Exit.Active = false;
         await arena.End();

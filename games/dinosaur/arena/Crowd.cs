@@ -3,15 +3,15 @@ namespace Lumipa.Dinosaur;
 /// <summary>Babies on the tiers, and the stone giant above the gate, who follows the fight with his eyes. Whatever happens makes them hop, those nearest to it first.</summary>
 public sealed class Crowd : Component
 {
-    const float EyesApart = 0.76f, EyesHigh = 1.48f, Rolls = 0.13f;
+    const float EyesHigh = 1.48f;
     public const int Order = -20;
     const float Depth = 0.8f, Tall = 1.15f;
     static readonly string[] kinds = ["brachio", "carno", "tricera", "spino", "stegocera"];
     readonly List<Node> seats = [];
-    readonly Node[] pupils = [new("pupil"), new("pupil")], lids = [new("lid"), new("lid")];
+    readonly GiantEyes eyes = new() { Order = Order + 1 };
 
     /// <summary>Where something happens.</summary>
-    public Func<Vector2> Looks { get; set; } = () => Vector2.Zero;
+    public Func<Vector2> Looks { set => eyes.Looks = value; }
 
     protected override void OnCreate()
     {
@@ -25,10 +25,7 @@ public sealed class Crowd : Component
                 seats.Add(seat);
                 Node.Add(seat);
             }
-        foreach (var pupil in pupils) pupil.Add(new Sprite("dinosaur/arena/eye#pupil") { Order = Order + 1 });
-        foreach (var lid in lids) lid.Add(new Sprite("dinosaur/arena/eye#lid") { Order = Order + 1 });
-        Node.Add(pupils);
-        Node.Add(lids);
+        Node.Add(new Node("eyes", 0, EyesHigh) { eyes });
     }
 
     /// <summary>A wave runs through the rows.</summary>
@@ -38,16 +35,5 @@ public sealed class Crowd : Component
     }
 
     /// <summary>They sit as far away as their tiers are drawn.</summary>
-    protected override void OnLateUpdate()
-    {
-        Node.Position = Camera.Position * (1 - Depth);
-        for (int i = 0; i < pupils.Length; i++)
-        {
-            var eye = new Vector2(i == 0 ? -EyesApart : EyesApart, EyesHigh);
-            var way = Looks() - Node.Position - eye;
-            pupils[i].Position += (eye + Rolls * way / MathF.Max(1, way.Length()) - pupils[i].Position) * 0.15f;
-            lids[i].Position = eye;
-            lids[i].Active = Clock.Time % 4.3f < 0.13f;
-        }
-    }
+    protected override void OnLateUpdate() => Node.Position = Camera.Position * (1 - Depth);
 }

@@ -14,4 +14,12 @@ public static class Define
 
     /// <summary>What a dinosaur wears: 0 is a baby, 1 is grown, 2 and 3 became stronger.</summary>
     public static string GetDinosaurSkinName(int level) => level switch { 0 => "default", 1 => "basic", 2 => "1parts", 3 => "2parts", _ => "" };
+
+    /// <summary>What it likes: "meat", "fish" or "vegetable".</summary>
+    public static string Food(this DINOSAUR dinosaur) => dinosaur switch
+    {
+        DINOSAUR.carno or DINOSAUR.tyranno => "meat",
+        DINOSAUR.ptera or DINOSAUR.spino or DINOSAUR.therizino => "fish",
+        _ => "vegetable",
+    };
 }

@@ -11,7 +11,7 @@ public static class Gems
     public static void Add(int count) => Saved.Set(Key, Math.Clamp(Count + count, 0, Most));
 }
 
-/// <summary>Shows them in the corner, but only while they change.</summary>
+/// <summary>Shows them in the corner, but only while they matter.</summary>
 public sealed class GemUI : Component
 {
     static readonly Vector2 away = new(0, 1.6f);
@@ -33,9 +33,12 @@ public sealed class GemUI : Component
     /// <summary>The same with gems that were kept before.</summary>
     public async Flow Show(int count, Vector2 from)
     {
-        await slide.MoveTo(Vector2.Zero, 0.4f).Ease(OutBack);
+        await Come();
         await FlyingReward.Earn(count, from, spread: 0.9f);
         await Seconds(0.8f);
-        await slide.MoveTo(away, 0.4f).Ease(InBack);
+        await Leave();
     }
+
+    public async Flow Come() => await slide.MoveTo(Vector2.Zero, 0.4f).Ease(OutBack);
+    public async Flow Leave() => await slide.MoveTo(away, 0.4f).Ease(InBack);
 }

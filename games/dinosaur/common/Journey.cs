@@ -11,6 +11,12 @@ public sealed class Journey
     /// <summary>Whose bones were brought to the laboratory and wait there.</summary>
     public HashSet<Define.DINOSAUR> DugOut { get; } = [];
 
+    /// <summary>Who sits down at the table in the park.</summary>
+    public DinosaurData? Guest { get; set; }
+
+    /// <summary>Who comes back to the park and stands at its entrance: the baby that has grown, the one that has wrestled.</summary>
+    public DinosaurData? Returns { get; set; }
+
     /// <summary>Who has hatched since the map was seen last.</summary>
     public Define.DINOSAUR? Hatched { get; set; }
 }

@@ -4,7 +4,7 @@ namespace Lumipa.Dinosaur;
 public static class Road
 {
     public const string Home = "3.Home", Intro = "00.Dinosaur_IntroScene", Map = "01.Dinosaur_ContentSelectScene", Book = "02.Dinosaur_RewardScene", Dig = "03.Dinosaur_DigScene", Laboratory = "04.Dinosaur_ScienceScene",
-        Park = "05.Dinosaur_ParkScene", Arena = "06.Dinosaur_ArenaScene";
+        Park = "05.Dinosaur_ParkScene", Feeding = "_feeding", Arena = "06.Dinosaur_ArenaScene";
 
     public static LoadingLook ParkLook { get; } = new(Color.FromHex("#7CC46A"), "cast/things/egg");
 

@@ -31,8 +31,9 @@ sealed class ParkHints(ParkScene park) : Component
         if (who is not null) spot.Position = who.Middle;
         up.Position.X = spot.Position.X > Camera.Position.X ? -1.5f : 1.5f;
         int taps = park.Dinosaurs.Sum(d => d.Answers), flights = park.Dinosaurs.Sum(d => d.Flights), least = Math.Min(taps, Math.Min(flights, drags));
-        tap.Enabled = who is not null && taps == least;
-        lift.Enabled = who is not null && taps > least && flights == least;
-        travel.Goal = who is null || taps > least && flights > least ? new Vector2(Camera.Position.X > 0 ? -14 : 14, Camera.Position.Y) : null;
+        bool isWaiting = !park.Dinosaurs.Any(d => d.IsWishing);          // what somebody wishes for comes first
+        tap.Enabled = isWaiting && who is not null && taps == least;
+        lift.Enabled = isWaiting && who is not null && taps > least && flights == least;
+        travel.Goal = !isWaiting ? null : who is null || taps > least && flights > least ? new Vector2(Camera.Position.X > 0 ? -14 : 14, Camera.Position.Y) : null;
     }
 }

@@ -7,10 +7,36 @@ static class ParkPlays
     [PlayThrough("park")]
     internal static void Visit(Play play) => Visit(play, 0);
 
+    /// <summary>The ten strongest have all that they wish for.</summary>
     internal static void Visit(Play play, float clumsy)
     {
-        play.Go("05.Dinosaur_ParkScene");
+        foreach (var kind in Enum.GetValues<Define.DINOSAUR>()) Herd.Instance.All.Add(new() { id = (int)kind + 1, dinosaur = kind, level = Herd.TopLevel, parkAppear = true });
+        ParkLessons.Learn(ParkLessons.Lesson.Gate);
+        play.Go(Road.Park);
         var park = (ParkScene)Scenes.Current!;
         play.CopyTheHand(until: () => park.Dinosaurs.Count(d => d.Answers > 0) > 2 && park.Dinosaurs.Count(d => d.Flights > 0) > 2, clumsy);
+    }
+
+    /// <summary>The first baby comes to the park, is fed until it has grown, and goes through the gate into its first fight.</summary>
+    [PlayThrough("grow")]
+    internal static void GrowUp(Play play) => GrowUp(play, 0);
+
+    internal static void GrowUp(Play play, float clumsy)
+    {
+        Herd.Instance.Hatch(Define.DINOSAUR.stegosaur);
+        play.Go(Road.Park);
+        play.CopyTheHand(until: () => Scenes.Name == Road.Arena, clumsy);
+    }
+
+    /// <summary>Thirty gems are enough for a neckerchief and a crown.</summary>
+    [PlayThrough("stronger")]
+    internal static void GetStronger(Play play)
+    {
+        Gems.Add(30);
+        Herd.Instance.All.Add(new() { id = 1, level = 1, parkAppear = true, dinosaur = Define.DINOSAUR.tyranno });
+        for (int lesson = 1; lesson <= 3; lesson++) ParkLessons.Learn((ParkLessons.Lesson)lesson);
+        play.Go(Road.Park);
+        play.CopyTheHand(until: () => Herd.Instance.All[0].level == Herd.TopLevel);
+        play.Wait(14);
     }
 }

@@ -1,10 +1,14 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>The meadow on which all hatched dinosaurs live. A finger drags it along, wakes them with a tap and carries them about.</summary>
+/// <summary>The meadow on which all hatched dinosaurs live. A finger drags it along, wakes them with a tap and carries them about; what they wish for leads to the table, or to a small stage.</summary>
 [Scene(Road.Park)]
 public sealed class ParkScene : PlayScene
 {
     const float Apart = 2.3f, Near = 4;
+
+    /// <summary>As long as there are so few, all is seen from near by, and the first one has its nest beside it.</summary>
+    const int Few = 2;
+    const float Close = 0.72f, Closer = 0.6f;
     const int Tries = 60;
 
     /// <summary>Where feet may stand.</summary>
@@ -20,23 +24,39 @@ public sealed class ParkScene : PlayScene
     readonly Node meadow = new("meadow");
     readonly List<ParkDinosaur> dinosaurs = [];
     readonly LightRing ring = new();
-    readonly Greeting greeting = new() { Friend = new("nuva") { Skin = "explorer", Height = 4.6f }, IsVeiled = true, AppearSound = "park_1_nuva_appear", DisappearSound = "park_1_nuva_disappear" };
+    readonly GemUI gems = new();
+    readonly ArenaGate gate;
+    readonly ParkLessons lessons;
+    readonly UpgradePopup upgrade;
+    ParkDinosaur? chosen;
     Node hints = null!;
 
     protected override string Music => "bgm_park_01";
     protected override void Leave() => Road.ParkLook.Along(Road.Map, isBack: true);
 
+    public ParkScene()
+    {
+        gate = new() { Park = this };
+        lessons = new() { Park = this };
+        upgrade = new() { Gems = gems };
+    }
+
+    public ArenaGate Gate => gate;
     public IReadOnlyList<ParkDinosaur> Dinosaurs => dinosaurs;
     public MapCamera Sight => view;
 
     /// <summary>Whoever is just being carried or shows what it can: all others look there.</summary>
     public ParkDinosaur? Star { get; set; }
 
-    /// <summary>All ten grown, and four babies.</summary>
+    /// <summary>About whom a child is learning something: it waits, and nobody is carried meanwhile.</summary>
+    public ParkDinosaur? Pupil { get; set; }
+
+    /// <summary>All ten grown, four babies and some gems.</summary>
     protected override void Prepare()
     {
         var all = Herd.Instance.All;
         if (all.Count > 0) return;
+        Gems.Add(30);
         foreach (var kind in Enum.GetValues<Define.DINOSAUR>()) all.Add(new() { id = all.Count + 1, dinosaur = kind, level = 1 + all.Count % 3, parkAppear = true });
         foreach (var kind in new[] { Define.DINOSAUR.tyranno, Define.DINOSAUR.tricera, Define.DINOSAUR.brachio, Define.DINOSAUR.ptera }) all.Add(new() { id = all.Count + 1, dinosaur = kind, parkAppear = true });
     }
@@ -46,27 +66,93 @@ public sealed class ParkScene : PlayScene
         Add(new Node("view") { view });
         Add(new Node("place") { new Backdrop("dinosaur/park/meadow") { IsTravelled = true, Order = -1 } });
         Add(meadow);
+        bool isFew = Herd.Instance.All.Count <= Few;
         foreach (var data in Herd.Instance.All)
         {
             var dinosaur = new ParkDinosaur(data) { Park = this };
             dinosaurs.Add(dinosaur);
-            dinosaur.Goal = PlaceFor(dinosaur, data.parkAppear ? ground : entrance);
+            dinosaur.Goal = PlaceFor(dinosaur, isFew || !data.parkAppear || data == Journey.Instance.Returns ? entrance : ground);
             var place = new Node($"{data.dinosaur} {data.id}", dinosaur.Goal.X, dinosaur.Goal.Y) { dinosaur };
             place.Active = data.parkAppear;
             meadow.Add(place);
         }
         meadow.Add(new Node("ring") { ring, new SortGroup() });
+        var nest = new Node("nest", 1.9f, -0.85f) { new SortGroup(), new Sprite("dinosaur/park/cradle") };
+        (nest.Depth, nest.Active) = (-nest.Position.Y, isFew);
+        meadow.Add(nest);
+        meadow.Add(new Node("gate", -9.3f, -0.12f) { gate });
+        gate.Chosen += () => Run(GoToArena());
         Add(hints = new Node("hints") { new ParkHints(this) }.Hidden());
-        Add(new Node("greeting", -3.6f, -3.6f) { greeting });
+        Add(new Node("gems") { new Anchor(Edge.TopRight, -1.2f, -0.5f), gems });
+        Add(new Node("upgrade") { new Anchor(Edge.Center), upgrade });
+        Add(new Node("lessons") { lessons });
     }
 
     protected override async Flow Play()
     {
-        DinosaurData[] newcomers = [.. Herd.Instance.All.Where(d => !d.parkAppear)];
-        foreach (var data in newcomers) await Welcome(data);
-        if (newcomers.Length > 0 && Saved.Once("park_greeting")) await greeting.Say("narr_dino_26", "narr_dino_27");
-        hints.Active = true;
-        await Until(() => false);
+        FirebaseManager.Instance.SessionStart("Park");
+        if (dinosaurs.Count <= Few) (Camera.Node.Scale, Camera.Position) = (new(dinosaurs.Exists(d => !d.Data.IsBaby) ? Close : Closer), new(0, -0.6f));
+        foreach (var data in Herd.Instance.All.Where(d => !d.parkAppear).ToArray()) await Welcome(data);
+        await GreetReturned();
+        while (true)
+        {
+            using (Run(lessons.Teach()))
+            {
+                hints.Active = true;
+                await Until(() => chosen is not null);
+            }
+            hints.Active = false;
+            if (chosen!.Data.IsBaby) GoToTable(chosen);
+            else await MakeStronger(chosen);
+            chosen = null;
+        }
+    }
+
+    /// <summary>Somebody was told that it may have what it wishes for.</summary>
+    public void Visit(ParkDinosaur who) => chosen = who;
+
+    /// <summary>Whoever comes from the table or from the arena stands at the entrance.</summary>
+    async Flow GreetReturned()
+    {
+        if (dinosaurs.Find(d => d.Data == Journey.Instance.Returns) is not { } who) return;
+        Journey.Instance.Returns = null;
+        await Seconds(0.4f);
+        Sounds.Play("park_1_dino_transform");
+        Effects.Play(Effects.Sparkle(size: 2.4f), who.Middle);
+        who.ComeBack();
+        await Seconds(2.4f);
+    }
+
+    static void GoToTable(ParkDinosaur baby)
+    {
+        Journey.Instance.Guest = baby.Data;
+        new SceneChange { Scene = Road.Feeding, HasAdvert = true }.Start();
+    }
+
+    async Flow MakeStronger(ParkDinosaur who)
+    {
+        Sounds.Play("park_2_upgrade_select");
+        foreach (var other in dinosaurs) other.Wait();
+        bool isStronger = await upgrade.Play(who.Data);
+        foreach (var other in dinosaurs) other.GoOn();
+        if (!isStronger) return;
+        who.Dress();
+        Sounds.Play("park_1_dino_transform");
+        Effects.Play(Effects.Burst(Paint.Yellow, 1.6f), who.Middle);
+        who.ComeBack();
+    }
+
+    /// <summary>All roar, and the giant's mouth comes nearer.</summary>
+    async Flow GoToArena()
+    {
+        ParkLessons.Learn(ParkLessons.Lesson.Gate);
+        FirebaseManager.Instance.ContentsClick_Dinosaur("Arena", ignorePlayTime: false);
+        Sounds.Play("park_1_arena_select");
+        (gate.IsReady, gate.IsPraised, hints.Active, Sight.IsFree) = (false, false, false, false);
+        foreach (var dinosaur in dinosaurs) dinosaur.ComeBack();
+        Camera.Node.ScaleTo(0.55f, 1.2f).Ease(InOutQuad);
+        await Camera.Node.MoveTo(gate.Mouth, 1.2f).Ease(InOutQuad);
+        new SceneChange { Scene = Road.Arena, HasAdvert = true }.Start();
     }
 
     /// <summary>Who was hatched since the last visit leaps out of the ring of light. That is kept at once, so it happens only once.</summary>

@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>A dinosaur on the meadow. It does one thing at a time: it strolls, answers a tap, hangs from the finger or comes down.</summary>
 public sealed class ParkDinosaur(DinosaurData data) : Component
 {
-    const float Pace = 1, Lift = 1, Pull = 0.5f;
+    const float Pace = 1, Lift = 1, Pull = 0.5f, Wishes = 3.5f, Above = 0.3f;
 
     /// <summary>A body in the hand hangs like a bell: it stays behind, swings past and settles.</summary>
     const float Soft = 0.4f, Lag = 6, Most = 38, Spring = 0.05f, Keep = 0.93f;
@@ -11,7 +11,8 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
 
     readonly Puppet puppet = data.Puppet();
     readonly UserInput input = new() { useDrag = true, allowXAxis = false, allowYAxis = false };
-    readonly Node hang = new("hang"), body = new("body"), shadow = new("shadow");
+    readonly Node hang = new("hang"), body = new("body"), shadow = new("shadow"), wish = new("wish");
+    readonly ParkIcon icon = new(data);
     int answer = data.id;
     Flow? doing;
     Tween? walk;
@@ -52,8 +53,11 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
         shadow.Add(new Sprite($"cast/dinosaurs/{data.dinosaur}#shadow:{puppet.Skin}"));
         shadow.Scale = new(Height / puppet.Tall);
         Node.Add(new SortGroup(), new Capsule(new(0, 0.3f * Height), new(0, 0.62f * Height), 0.3f * Height + 0.1f), input);
+        shadow.Add(new Node("marker") { new Sprite("dinosaur/park/marker") }.Sized(puppet.Tall / Height));
         Node.Add(shadow.Hidden());
-        Node.Add(hang);
+        Node.Add(hang, wish);
+        wish.Add(icon);
+        icon.Pressed += () => Park.Visit(this);
         input.onPress += _ => Press();
         input.onDrag += _ => { if (!IsCarried) Tug(Pointer.Position - pressedAt); };
         input.onRelease += _ => { if (!IsCarried) Answer(); };
@@ -73,6 +77,7 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
     /// <summary>It does this now and nothing else.</summary>
     void Do(Flow flow)
     {
+        icon.Hide();
         doing?.Stop();
         walk?.Kill();
         if (Park.Star == this) Park.Star = null;
@@ -101,6 +106,8 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
         Goal = Position;
         puppet.Stop();
         await Seconds(seconds);
+        if (Park.Pupil == this) await Stay();
+        icon.Hide();
         await Stroll();
     }
 
@@ -117,6 +124,27 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
         }
     }
 
+    /// <summary>Stays where it is until somebody wants something of it.</summary>
+    public void Wait() => Do(Stay());
+
+    async Flow Stay()
+    {
+        Goal = Position;
+        puppet.Stop();
+        await Until(() => false);
+    }
+
+    public void GoOn() => Do(Rest(Dice.Between(0.5f, 2)));
+
+    /// <summary>It has become stronger, and everybody can see that.</summary>
+    public void Dress() => puppet.Skin = Define.GetDinosaurSkinName(data.level);
+
+    /// <summary>Has come back, and everybody is to see it.</summary>
+    public void ComeBack() => Do(Show("roar", wishes: false));
+
+    /// <summary>It says what it wishes for.</summary>
+    public bool IsWishing => icon.IsShown;
+
     /// <summary>Somebody has come down right beside it.</summary>
     public void GiveWay() { if (!IsCarried && !isBusy) Do(Stroll()); }
 
@@ -125,6 +153,7 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
 
     protected override void OnUpdate()
     {
+        if (icon.IsShown) wish.WorldPosition = puppet.Bone("hat").WorldPosition + new Vector2(0, Above);
         Node.Depth = -Position.Y;
         Node.Get<SortGroup>()!.Order = IsCarried ? Shelf.Held : Shelf.Scene;
         Swing();
@@ -142,6 +171,7 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
     /// <summary>It clings to the ground and grows longer, until it comes off.</summary>
     void Tug(Vector2 way)
     {
+        if (Park.Pupil is not null) return;
         if (way.Length() > Pull) { Do(BeCarried()); return; }
         Calm();
         body.Scale = Facing * (new Vector2(1.08f) + new Vector2(-0.12f, 0.36f) * way.Y);
@@ -168,15 +198,16 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
         if (!isBusy) Do(Show(answers[answer++ % answers.Length]));
     }
 
-    async Flow Show(string what)
+    async Flow Show(string what, bool wishes = true)
     {
         isBusy = true;
         Goal = Position;
         Park.Star = this;
+        if (wishes) icon.Show();
         await puppet.Play(what);
         Park.Star = null;
         isBusy = false;
-        await Rest(1.5f);
+        await Rest(Wishes);
     }
 
     void Say(string what) => Sounds.Play($"park_1_{data.dinosaur}_0{(data.IsBaby ? 1 : 2)}_{what}");

@@ -1,0 +1,37 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>The eyes of the stone giant: they follow whatever happens, and now and then he blinks. The node is the middle between them.</summary>
+public sealed class GiantEyes : Component
+{
+    const float Apart = 0.76f, Rolls = 0.13f, Soft = 0.15f;
+    static readonly Picture pupil = new Picture("dinosaur/common/giant#pupil").Trimmed(), lid = new Picture("dinosaur/common/giant#lid").Trimmed();
+    readonly Node[] pupils = [new("pupil"), new("pupil")], lids = [new("lid"), new("lid")];
+
+    public int Order { get; init; }
+
+    /// <summary>Where something happens.</summary>
+    public Func<Vector2> Looks { get; set; } = () => Vector2.Zero;
+
+    /// <summary>Nothing goes on here yet.</summary>
+    public bool IsAsleep { get; set; }
+
+    protected override void OnCreate()
+    {
+        foreach (var eye in pupils) eye.Add(new Sprite(pupil) { Order = Order, Pivot = new(0.5f) });
+        foreach (var eye in lids) eye.Add(new Sprite(lid) { Order = Order, Pivot = new(0.5f) });
+        Node.Add(pupils);
+        Node.Add(lids);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        for (int i = 0; i < pupils.Length; i++)
+        {
+            var eye = new Vector2(i == 0 ? -Apart : Apart, 0);
+            var way = Node.ToLocal(Looks()) - eye;
+            pupils[i].Position += (eye + Rolls * way / MathF.Max(1, way.Length()) - pupils[i].Position) * Soft;
+            lids[i].Position = eye;
+            lids[i].Active = IsAsleep || Clock.Time % 4.3f < 0.13f;
+        }
+    }
+}

@@ -1,0 +1,143 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>The baby at the table. Its mouth follows the food, it grumbles when there is none, and after the last bite it grows.</summary>
+public sealed class EatingBaby(DinosaurData data) : Component
+{
+    const float Tall = 4.4f, Patience = 3;
+    static readonly string[] answers = ["roar", "attack", "angry"];
+
+    readonly Puppet puppet = new($"cast/dinosaurs/{data.dinosaur}") { Skin = "default", Height = Tall };
+    readonly Node body = new("body");
+    readonly UserInput touch = new() { useClick = true };
+    Node? watched;
+    int answer = data.id;
+    float waits;
+
+    /// <summary>A bite is down.</summary>
+    public event Action? Ate;
+
+    public bool IsEating { get; private set; }
+    public Vector2 Mouth => puppet.Bone("mouth").WorldPosition;
+
+    protected override void OnCreate()
+    {
+        body.Add(puppet);
+        Node.Add(new SortGroup { Order = 3 });
+        Node.Add(body);
+        puppet.Bone("mouth").Add(new Node("bites") { new Circle(0.75f), new DropTarget { Wants = tool => !IsEating && tool.Node.Get<Food>() is not null, TakesHeldAfter = 0, TakesAnyPart = true, Snaps = false } });
+        body.Add(new Node("follows", 0, 0.5f * Tall) { new Gaze(puppet) { Movement = "open", At = () => IsEating ? null : watched?.WorldPosition } });
+        Node.Add(touch, new Capsule(new(0, 0.8f), new(0, 1.7f), 0.9f));
+        touch.onPress += _ => Answer();
+    }
+
+    void Say(string what) => Sounds.Play($"park_3_{data.dinosaur}_{what}");
+    bool IsFree => puppet.Clip == "" && watched is null;
+
+    protected override void OnUpdate()
+    {
+        waits = IsFree ? waits + Clock.Step : 0;
+        if (waits < Patience || !touch.Interactable) return;
+        Sounds.Play("park_3_dino_hungry");
+        Say("hungry");
+        puppet.Play("hungry");
+    }
+
+    /// <summary>Something smells good.</summary>
+    public void Notice() { if (IsFree) puppet.Play("surprise"); }
+
+    /// <summary>What the child holds up.</summary>
+    public void Watch(Node? food)
+    {
+        watched = food;
+        if (food is null) return;
+        puppet.Stop();
+        Say("open_mouth");
+    }
+
+    public void Pout()
+    {
+        Say("roar");
+        puppet.Play("angry");
+    }
+
+    void Answer()
+    {
+        body.Squash(0.08f);
+        if (!IsFree) return;
+        Say("roar");
+        puppet.Play(answers[answer++ % answers.Length]);
+    }
+
+    public void Eat(Food food) => Run(Bite(food));
+
+    async Flow Bite(Food food)
+    {
+        IsEating = true;
+        watched = null;
+        food.Node.MoveToWorld(Mouth, 0.1f);
+        await food.Node.ScaleTo(0, 0.12f);
+        food.Node.Destroy();
+        Effects.Play(Effects.Crumbs(food.Crumbs, 1.6f) with { Rate = 0, Burst = 16 }, Mouth, order: 10);
+        Sounds.Play("park_3_dino_eat");
+        Ate?.Invoke();
+        await puppet.Play("gulp");
+        IsEating = false;
+    }
+
+    // ---- growing
+
+    /// <summary>It swells up like a balloon, goes back, swells again, and there it stands, surprised at its own feet.</summary>
+    public async Flow Grow()
+    {
+        touch.Interactable = false;
+        await Until(() => !IsEating);
+        Say("joy");
+        Sounds.Play("park_3_particle");
+        Effects.Play(Effects.Hearts(), Node.ToWorld(new(0, 2.4f)));
+        puppet.Play("joy", loop: true);
+        await Node.MoveTo(new(0, -2.6f), 0.9f).Ease(InOutQuad);
+        await Seconds(0.7f);
+        Sounds.Play("park_3_dino_grown");
+        Say("surprise");
+        var halo = new Halo { Order = -1 };
+        Add(new Node("halo", 0, 1.6f) { halo });
+        halo.Come(size: 2.4f);
+        using (Run(Glow())) await puppet.Play("change");
+        await BeGrown();
+        await halo.Leave();
+    }
+
+    void Add(Node node) => Node.Add(node);
+
+    /// <summary>Light gathers in it.</summary>
+    async Flow Glow()
+    {
+        while (true)
+        {
+            Effects.Play(Effects.FlyUp(data.dinosaur.Coat(), 2.2f), Node.ToWorld(new(0, 0.3f)), order: 2);
+            await Seconds(0.5f);
+        }
+    }
+
+    async Flow BeGrown()
+    {
+        var flash = new Node("flash") { new Veil { Color = Color.White, Order = Shelf.Effects } };
+        Scenes.Current!.Node.Add(flash);
+        flash.FadeTo(0, 0.5f).OnDone(flash.Destroy);
+        puppet.Skin = "basic";
+        Camera.Shake(0.14f, 0.4f);
+        Sounds.Play("park_3_dino_grown_02");
+        Effects.Play(Splotch.Of(data.dinosaur.Coat(), 1.5f, 36), Node.ToWorld(new(0, 1.6f)));
+        Effects.Play(Effects.Sparkle(size: 3.4f), Node.ToWorld(new(0, 1.8f)));
+        body.Scale = new(1.35f, 0.7f);
+        body.ScaleTo(1, 0.7f).Ease(OutElastic);
+        puppet.Play("surprise");
+        await Seconds(1.1f);
+        Sounds.Play("narr_dino_29");
+        Say("03_roar_01");
+        await puppet.Play("roar");
+        Effects.Celebrate();
+        puppet.Play("joy", loop: true);
+        await Seconds(2);
+    }
+}
