@@ -26,6 +26,9 @@ public sealed partial class Puppet : Renderer
         LayerAt(0);
     }
 
+    /// <summary>Who it is: the last part of its drawing's name.</summary>
+    public string Name => name[(name.LastIndexOf('/') + 1)..];
+
     Rig? rig;
     string? skin;
 

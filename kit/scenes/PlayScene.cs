@@ -20,6 +20,7 @@ public abstract class PlayScene : Scene
     protected override void OnCreate()
     {
         Add(new Node("touched place") { new TouchedPlace() });
+        Add(new Node("small talk") { new SmallTalk() });
         if (BackSign is { } sign) Add(Exit = Buttons.Round(sign, Edge.TopLeft, 0.75f, -0.75f, Leave, answersBackKey: true));
     }
 

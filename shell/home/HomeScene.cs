@@ -26,6 +26,7 @@ public sealed class HomeScene : Scene
         Fit();
         Add(Place());
         Add(Meadow.Build());
+        Add(new Node("small talk") { new SmallTalk() });
         Add(Meadow.Lamps());
         Add(title);
         Add(Friend("nuva", nuva, -5.25f));

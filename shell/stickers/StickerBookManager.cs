@@ -29,6 +29,7 @@ public abstract class StickerBookManager : Scene
 
     protected override void Build()
     {
+        Add(new Node("small talk") { new SmallTalk() });
         game = StickerGames.Of(Name);
         data = new StickerDataManager(game.Id, game.Stickers);
 

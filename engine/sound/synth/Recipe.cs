@@ -23,6 +23,9 @@ public sealed class Recipe
     /// <summary>It joins its own beginning without a seam.</summary>
     public bool Loops => options.Has("loop");
 
+    /// <summary>Somebody calls, hums or laughs in it.</summary>
+    public bool IsVoice => layers.Exists(l => l.IsVoice);
+
     /// <summary>How many slightly different versions to make, so that steps do not sound like a machine.</summary>
     public int Takes => (int)options.Get("takes", 1);
 

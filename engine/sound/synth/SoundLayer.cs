@@ -31,6 +31,8 @@ sealed class SoundLayer
         (drive, at, gap, scatter, length) = (settings.Get("drive", 0), settings.Get("at", 0), settings.Get("gap", 0.1), settings.Get("rnd", 0), settings.Get("d", 0.2));
     }
 
+    public bool IsVoice => source == "voice";
+
     /// <summary>In a loop a single sound without a length goes on for ever.</summary>
     public bool IsEndless => pitches.Length == 1 && !settings.Has("d") && !settings.Has("notes");
 

@@ -21,6 +21,7 @@ public static partial class SoundLibrary
 
     /// <summary>Whether "whoosh" or "whoosh+3" is an effect.</summary>
     public static bool IsEffect(string name) => Recipes.ContainsKey(Split(name).Plain);
+    public static bool IsVoice(string name) => Recipes.TryGetValue(Split(name).Plain, out var recipe) && recipe.IsVoice;
     public static bool IsTune(string name) => Scores.ContainsKey(Split(name).Plain);
     public static bool Loops(string name) => Recipes.TryGetValue(Split(name).Plain, out var recipe) && recipe.Loops;
 

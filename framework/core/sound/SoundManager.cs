@@ -5,6 +5,7 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
 {
     readonly SoundChannel[] channels = Array.ConvertAll(Enum.GetValues<ESoundType>(), type => new SoundChannel(type));
     readonly List<Func<bool>> conditions = [];
+    readonly Dictionary<string, SoundSource> voices = [];
     SoundSourceData? sheet;
     Scene? scene;
 
@@ -18,6 +19,7 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
         Game.Current.Scenes.Opened += _ => FindSheet();
         Game.Current.Scenes.Leaving += EndLoops;
         Game.Current.Scenes.LeavingGame += SoundLibrary.Forget;
+        Game.Current.Scenes.LeavingGame += voices.Clear;
         Game.Current.Service<ClipSounds>().Play = PlayMove;
     }
 
@@ -90,7 +92,23 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
         }
         bool silent = !conditions.TrueForAll(Holds);
         if (silent) Log.Info("SoundManager => 사운드 출력조건이 맞지 않아 사운드가 출력되지 않습니다.");
-        return this[type].Play(row, delay, loops, limit, silent, ended);
+        return Hear(this[type].Play(row, delay, loops, limit, silent, ended));
+    }
+
+    /// <summary>When somebody was last heard, who spoke, hummed or laughed.</summary>
+    public float VoiceHeardAt { get; private set; }
+
+    SourceObject? Hear(SourceObject? source)
+    {
+        if (source?.sourceData is { } data && (data.eType == ESoundType.Narration || SoundLibrary.IsVoice(data.filename))) VoiceHeardAt = Clock.Time + data.delay + data.length;
+        return source;
+    }
+
+    /// <summary>A voice by the name of its sound, as "nuva_hum": every friend has it, so no sheet lists it.</summary>
+    internal SourceObject? PlayVoice(string name)
+    {
+        if (!voices.TryGetValue(name, out var row)) voices[name] = row = new() { key = name, fileName = name, type = ESoundType.Effect, volume = 0.8f, clips = SoundLibrary.Find(ESoundType.Effect, name) };
+        return Hear(this[ESoundType.Effect].Play(row, 0, false, 1, silent: !conditions.TrueForAll(Holds), null));
     }
     static readonly Predicate<Func<bool>> Holds = c => c();
 

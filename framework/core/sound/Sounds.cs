@@ -13,6 +13,9 @@ public static class Sounds
         Keys.Play(key);
         return Silence;
     }
+    /// <summary>A voice without words by the name of its sound, as "nuva_hum": no sheet has to list it.</summary>
+    public static Wait Voice(string name) => SoundManager.Instance.PlayVoice(name)?.Sound ?? Silence;
+
     static Wait Silence => Seconds(0);
 
     /// <summary>Keeps a sound going or ends it; may be called every frame.</summary>

@@ -4,14 +4,11 @@ namespace Lumipa.Birthday;
 public sealed class Onlooker(int number, int order, float height = 3.2f) : Component
 {
     /// <summary>Where he looks as long as no finger is down.</summary>
-    public Func<Vector2>? LooksAt { get; set; }
+    public Func<Vector2?>? LooksAt { set => Friend.LooksAt = value; }
 
-    public Friend Friend { get; } = new(number, height);
+    public Friend Friend { get; } = new(number, height) { FollowsFinger = true };
 
     protected override void OnCreate() => Node.Add(new Node(Friend.Name) { new SortGroup { Order = order }, Friend });
-
-    protected override void OnUpdate() => Friend.LooksAt = Pointer.IsDown ? Finger : LooksAt;
-    static readonly Func<Vector2> Finger = () => Pointer.Position;
 
     /// <summary>Something banged beside him.</summary>
     public void Start() => Friend.Body.Play("startle", layer: 1);

@@ -17,7 +17,7 @@ public sealed class People : Component
         return friend;
     }
 
-    public void LookAt(Func<Vector2>? place) { foreach (var friend in all) friend.LooksAt = place; }
+    public void LookAt(Func<Vector2?>? place) { foreach (var friend in all) friend.LooksAt = place; }
 
     /// <summary>A doll or a robot on the table joins in.</summary>
     public Puppet? Toy { get; set; }

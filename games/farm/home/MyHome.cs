@@ -31,6 +31,7 @@ public sealed class MyHome : Scene
         Add(new Node("place") { new GameCover(farm), new LooseThings("cover") });
         Add(play);
         Add(popups);
+        Add(new Node("small talk") { new SmallTalk() });
     }
 
     protected override void OnStart()

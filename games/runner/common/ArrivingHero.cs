@@ -8,6 +8,7 @@ public sealed class ArrivingHero : Component
     const int Stands = 10, Flies = Shelf.Near + 5;
 
     readonly Node standing = new("standing"), flying = new("flying"), figure = new("figure");
+    readonly Companion friend;
     readonly Puppet body, flier;
     readonly Particles trail = new(Effects.Trail(size: 1.8f) with { Rate = 50 }) { Order = Flies - 1, IsOpen = false };
 
@@ -28,6 +29,7 @@ public sealed class ArrivingHero : Component
         Name = HeroLook.NameOf(hero);
         body = HeroLook.Front(hero);
         flier = HeroLook.Side(hero);
+        friend = new(body) { Laughs = [("laugh", $"contents_{Name}_touch")], LooksAt = () => LooksAt };
         (body.Order, flier.Height, flier.Order) = (Stands, InFlight, Flies);
     }
 
@@ -43,10 +45,7 @@ public sealed class ArrivingHero : Component
     protected override void OnCreate()
     {
         body.Height = Tall;
-        standing.Add(body);
-        standing.Add(new Node("eyes", 0, Tall * 0.7f) { new Gaze(body) { At = () => Pointer.IsDown ? Pointer.Position : LooksAt } });
-        standing.Add(new Box(1.5f, Tall) { Offset = new(0, Tall / 2) });
-        standing.Add(new Ticklish(body, $"contents_{Name}_touch"));
+        standing.Add(friend);
         if (Node.Position.X > 0) standing.Scale.X = -1;
         flying.Add(new Node("trail", -0.5f, 1) { trail });
         figure.Add(flier);
@@ -83,12 +82,10 @@ public sealed class ArrivingHero : Component
     }
 
     /// <summary>Does one thing and lives on.</summary>
-    public Playing Do(string clip)
-    {
-        var playing = body.Play(clip);
-        body.Queue("idle", loop: true);
-        return playing;
-    }
+    public Playing Do(string clip) => friend.Do(clip);
+
+    /// <summary>He has time for something else.</summary>
+    public bool IsIdle => friend.IsIdle;
 
     public void Rest() => body.Play("idle", loop: true);
 

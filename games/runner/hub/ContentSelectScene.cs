@@ -60,7 +60,7 @@ public sealed class ContentSelectScene : PlayScene
     {
         var map = new MapButton(kind);
         map.Chosen += () => chosen = map;
-        map.Called += () => { if (heroes[0].Body.Clip == "idle") Run(Ask(map)); };
+        map.Called += () => { if (heroes[0].IsIdle) Run(Ask(map)); };
         maps.Add(map);
         return map;
     }

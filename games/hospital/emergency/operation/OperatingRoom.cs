@@ -27,22 +27,18 @@ public sealed class OperatingRoom : TreatmentRoom
     protected override void OnCreate()
     {
         base.OnCreate();
-        var friend = new Node("nuva", besidePatient.X, besidePatient.Y) { nuva, new Node("head", 0, 2.6f) { new Gaze(nuva) { At = Watched } } };
-        friend.Scale = new(-1, 1);          // turned to the patient
+        // Turned to the patient, she looks after the fish, or at what the child does.
+        var friend = new Companion(nuva) { IsMirrored = true, LooksAt = () => Fish.IsOut ? Fish.Place : null, Laughs = [("laugh", "touch_nuva")], Area = new Circle(0.8f) { Offset = new(0, 2.6f) } };
         Furnish(
             new Node("monitor", -5.15f, -0.42f) { Monitor },
             new Node("shell") { new Sprite(Art + "chair#back") },
             dusk,
-            friend,
+            new Node("nuva", besidePatient.X, besidePatient.Y) { friend },
             new Node("seat") { new Sprite(Art + "chair#seat") },
             new Node("light", -2.95f, 3.45f) { lights[0] }.Turned(12),
             new Node("light", 2.95f, 3.45f) { lights[1] }.Turned(-12));
-        Aids.Tickle(nuva, "nuva");
         Node.Add(new Node("fish") { Fish });
     }
-
-    /// <summary>nuva looks after the fish, or at what the child does.</summary>
-    Vector2? Watched() => Fish.IsOut ? Fish.Place : Pointer.IsDown ? Pointer.Position : null;
 
     /// <summary>Hangs something from the ceiling, before the patient and behind the fish.</summary>
     public void HangUp(Node thing)

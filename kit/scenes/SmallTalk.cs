@@ -1,0 +1,42 @@
+namespace PlayKit;
+
+/// <summary>
+/// Nobody is silent for long: when no voice has been heard for a while, somebody who is there wonders what the child does, hums or laughs. Every
+/// <see cref="PlayScene"/> has it.
+/// </summary>
+public sealed class SmallTalk : Component
+{
+    const float Longest = 20, LooksEvery = 0.5f;
+    static readonly string[] moods = ["curious", "hum", "joy", "laugh"];
+    int said;
+    float since;
+
+    protected override void OnStart() => since = Clock.Time;
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Time - Math.Max(since, SoundManager.Instance.VoiceHeardAt) < Longest || ScreenEffectManager.Instance.IsChanging) return;
+        since += LooksEvery;                                    // if there is nobody, somebody may come
+        if (Friend() is { } friend) Speak(friend);
+    }
+
+    /// <summary>A companion first, then whoever is largest; not one who sleeps.</summary>
+    static Puppet? Friend()
+    {
+        var seen = Camera.Area;
+        return Scenes.Current!.Node.All<Puppet>().Where(p => p.IsOn && seen.Contains(p.Node.WorldPosition + new Vector2(0, Size(p) / 2)) && !p.Clip.Contains("sleep") && SoundLibrary.IsEffect(p.Name + "_curious"))
+            .MaxBy(p => (p.Node.Get<Companion>() is not null, Size(p)));
+    }
+
+    static float Size(Puppet puppet) => (puppet.Height ?? puppet.Tall) * puppet.Node.WorldScale.Y;
+
+    void Speak(Puppet friend)
+    {
+        since = Clock.Time;
+        string mood = moods[said++ % moods.Length];
+        if (!SoundLibrary.IsEffect($"{friend.Name}_{mood}")) mood = "curious";
+        if (friend.Node.Get<Companion>() is { IsIdle: true } companion && friend.Has(mood)) companion.Do(mood);
+        else if (friend.Has("speak")) friend.Play("speak", layer: 1);
+        Sounds.Voice($"{friend.Name}_{mood}");
+    }
+}
