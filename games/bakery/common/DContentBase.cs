@@ -3,7 +3,6 @@ namespace Lumipa.Bakery;
 /// <summary>A recipe: stage after stage, then the finished item is kept, admired and brought to the shop.</summary>
 public abstract class DContentBase : DSceneBase
 {
-    readonly Kitchen kitchen = new();
     readonly FinishFocus focus = new();
     Steps steps = new();
 
@@ -13,6 +12,8 @@ public abstract class DContentBase : DSceneBase
     /// <summary>What the statistics call the recipe being baked.</summary>
     public static string ContentName => GameData.NameOf((int)ContentSelectScene.Current_CakeContent);
 
+    protected Kitchen Kitchen { get; } = new();
+
     protected abstract CAKE_CONTENT Content { get; }
 
     /// <summary>What the child makes here.</summary>
@@ -21,9 +22,9 @@ public abstract class DContentBase : DSceneBase
     /// <summary>Lays out the kitchen and the stages, in the order they are played.</summary>
     protected void AddSteps(params DContentStepBase[] stages)
     {
-        foreach (var stage in stages) stage.Done += kitchen.Cheer;
+        foreach (var stage in stages) stage.Done += Kitchen.Cheer;
         stages[^1].Decided += CakeSave;
-        Add(new Node("kitchen") { kitchen });
+        Add(new Node("kitchen") { Kitchen });
         Add(new Node("stages") { (steps = new(stages)) });
         Add(new Node("focus") { focus }.Hidden());
     }
@@ -34,7 +35,7 @@ public abstract class DContentBase : DSceneBase
         FirebaseManager.Instance.ContentsStart(ContentName);
         await steps.Play();
         CakeSave();
-        kitchen.Vacate();
+        Kitchen.Vacate();
         await focus.OnFocus(Result);
         Leave();
     }

@@ -21,6 +21,7 @@ public interface ISlotObject
         CAKE_CONTENT.CAKE => Drawn<Cake, CakeData>(slot),
         CAKE_CONTENT.COOKIE => Drawn<CookieCake, CookieCakeData>(slot),
         CAKE_CONTENT.ROLL => Drawn<RollCake, RollCakeData>(slot),
+        CAKE_CONTENT.PRINCESS => Drawn<PrincessCake, PrincessCakeData>(slot),
         _ => new Sign(slot.CakeContent),
     };
 

@@ -11,9 +11,12 @@ public sealed class Kitchen : Component
     /// <summary>Who has ordered.</summary>
     public static string Guest => GameData.GetCustomerName(UserControl.UserContentData.CustomerIndex)!;
 
+    public StandMixer Mixer { get; } = new();
+
     protected override void OnCreate()
     {
         Node.Add(new Backdrop("bakery/recipes/kitchen"));
+        Node.Add(new Node("mixer") { Mixer });
         Node.Add(new Node("window", 2.85f, 2.88f) { window, new Node("guest", 0, -2.5f) { guest, new Box(2, 2) { Offset = new(0, 2.1f) }, new Ticklish(guest, $"kitchen_{Guest}_joy", "clap") { Pastime = "wait" } } });
         guest.ShowIn(window);
     }
@@ -21,6 +24,7 @@ public sealed class Kitchen : Component
     public void Cheer()
     {
         guest.Play(joys[done++ % joys.Length]);
+        Mixer.Cheer();
         Sounds.Play($"kitchen_{Guest}_joy");
     }
 

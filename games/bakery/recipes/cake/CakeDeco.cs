@@ -1,7 +1,15 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The baked layers get cream, become a cake, and the cake becomes a beauty.</summary>
-public sealed class CakeDeco(CakeKneadBowl[] tins, Cake cake) : DContentStepBase(new CakeDecoCream(tins), new CakeDecoTray(tins, cake), new CakeDecoPaintNew(cake), new CakeDecoCandleMain(cake), new CakeDecoCandleSub(cake));
+public sealed class CakeDeco(CakeKneadBowl[] tins, Cake cake, StandMixer mixer)
+    : DContentStepBase(new CakeDecoCream(tins), new CakeDecoTray(tins, cake), new CakeDecoPaintNew(cake), new CakeDecoCandleMain(cake), new CakeDecoCandleSub(cake))
+{
+    public override async Flow Play()
+    {
+        mixer.StepAside();
+        await base.Play();
+    }
+}
 
 /// <summary>A tap on the machine, and a layer gets its cream.</summary>
 public sealed class CakeDecoCream(CakeKneadBowl[] tins) : DObjectBase("_cream_add")
@@ -172,7 +180,7 @@ public sealed class CakeDecoPaintNew(Cake cake) : DLoopScrollBarUser("_deco_shee
 }
 
 /// <summary>One large candle stands in the middle.</summary>
-public sealed class CakeDecoCandleMain(Cake cake) : DLoopScrollBarUser("_deco_candle", "cake_candle")
+public sealed class CakeDecoCandleMain(Cake cake) : DLoopScrollBarUser("_deco_candle", "cake_candle", tellsLast: true)
 {
     protected override BarStep Bar { get; } = new DecoBar
     {

@@ -20,6 +20,6 @@ public sealed class CakeScene : DContentBase
             new Baking(glass, bowl, new BakingEgg(glass), new BakingSeparator(glass, bowl), new BakingFlour(bowl), new BakingTray(bowl), new BakingBlender(bowl)),
             new CakeKnead(tins),
             new OvenStep(inOven, hasTwoRacks: true),
-            new CakeDeco(tins, cake));
+            new CakeDeco(tins, cake, Kitchen.Mixer));
     }
 }

@@ -36,6 +36,7 @@ public sealed class BakedScene : Scene
         CAKE_CONTENT.CAKE => new CakeData { sheet = [i, (i + 1) % 6, (i + 2) % 6, (i + 3) % 6], paintIndex = i, candleMainIndex = i, subCandleList = [.. Enumerable.Range(0, Cake.Sticks).Select(p => new KeyValueData { key = p, value = (p + i) % 6 })] },
         CAKE_CONTENT.COOKIE => new CookieCakeData { CookieDataList = [.. Enumerable.Range(0, 3).Select(c => new CookieCakeCookieData { cutterIndex = (i + c) % 6, faceIndex = (i + 2 * c) % 6, handIndex = (i + c + 1) % 6, hatIndex = (i + 3 * c) % 6 })] },
         CAKE_CONTENT.ROLL => new RollCakeData { sheetIndex = i, rollList = [.. Enumerable.Range(0, 5).Select(s => new RollCakeRollData { patternIndex = (i + s) % 6, fruitIndex = s % 3, decoIndex = (i + s) % 6 })] },
+        CAKE_CONTENT.PRINCESS => new PrincessCakeData { bodyIndex = i, hairIndex = (i + 1) % 6, crownIndex = i, topIndex = (i + 2) % 6, skirtIndex = i, skirtTypeIndex = i % 3 },
         _ => new object(),
     };
 }
