@@ -11,8 +11,10 @@ public class EdgeTests
     const int LeastGap = 12;
     static readonly Color loud = Color.FromHex("#FF00FF");
 
+    public static TheoryData<string> All => new(Content.Types.SelectMany(t => t.GetCustomAttributes<SceneAttribute>()).Select(s => s.Name).Where(IsForChildren));
+
     /// <summary>What is made for developers has a name in small letters.</summary>
-    public static TheoryData<string> All => new(Content.Types.SelectMany(t => t.GetCustomAttributes<SceneAttribute>()).Select(s => s.Name).Where(n => n.Any(c => char.IsUpper(c) || c == '_')));
+    internal static bool IsForChildren(string scene) => scene.Any(c => char.IsUpper(c) || c == '_');
 
     [Theory, MemberData(nameof(All))]
     public void No_ground_shows_through_and_no_tool_is_out_of_reach(string scene)

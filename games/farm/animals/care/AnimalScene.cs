@@ -6,6 +6,8 @@ namespace Lumipa.Farm;
 public abstract class AnimalScene : FarmScene
 {
     const int Tries = 100;
+    /// <summary>Who has just turned his back on the harvest is not led there again at once, but has time to leave the yard, too.</summary>
+    const float Pause = 10;
     static readonly Vector2 buyPlace = new(1.1f, 1.67f), newPlace = new(-0.5f, -1.5f);
 
     readonly Node yard = new("yard"), glad = new("glad house");
@@ -87,6 +89,7 @@ public abstract class AnimalScene : FarmScene
         buy.Node.Active = animals.Count < AnimalKind.Most;
         if (!Farm.saveData.isTutorialClear[1] && IsBuyable) Run(tutorial.Tap(buy.Node));
         else if (IsFirstCome && animals.Count > 0) Greet();
+        if (isBack && AreAllContent) await Seconds(Pause);
         await UntilAllContent();
         await Rejoice();
         Go(Kind.Harvest, from: -1, click: $"contents_click_{Kind.Harvest.Split('_')[^1]}");
@@ -164,14 +167,16 @@ public abstract class AnimalScene : FarmScene
         buy.Hint.Enabled = IsBuyable && needy is null && !isDone && !tutorial.IsShown;
     }
 
+    bool AreAllContent => animals.Count > 0 && animals.All(a => a.IsContent);
+
     async Flow UntilAllContent()
     {
         do
         {
-            await Until(() => animals.Count > 0 && animals.All(a => a.IsContent));
+            await Until(() => AreAllContent);
             await Seconds(0.1f);
         }
-        while (!animals.All(a => a.IsContent));      // a new one has come meanwhile
+        while (!AreAllContent);      // a new one has come meanwhile
     }
 
     /// <summary>All have what they need: tools and button make room for their joy.</summary>

@@ -1,0 +1,45 @@
+using System.Reflection;
+using PlayKit;
+using Purlo.Module;
+namespace Lumipa.Tests;
+
+/// <summary>Who follows the little hand for an hour has been everywhere in a game, and has never been led in a circle.</summary>
+public class HourTests
+{
+    const float Stay = 5 * 60;
+
+    /// <param name="game">The sign on the home screen.</param>
+    /// <param name="hub">Where all ways of the game begin. A child comes back there after a while by itself.</param>
+    /// <param name="except">Where no hand leads: what a child finds by itself.</param>
+    [Theory]
+    [InlineData("Haymoor", "Haymoor_ContentsSelect", "farm.Splash farm.Home")]
+    public void The_little_hand_leads_everywhere(string game, string hub, string except)
+    {
+        using var play = Play.Start();
+        play.MostMinutes = 90;
+        play.Go("3.Home");
+        play.Tap(play.The<CustomUIButton>(game));
+        play.Until(() => Scenes.Name != "3.Home", "the game opens");
+        var way = new List<string>();
+        for (float left = Clock.Time; Clock.Time < 60 * 60 && Scenes.Name != "3.Home";)
+        {
+            var scene = Scenes.Current!;
+            if (scene.Name == hub) left = Clock.Time;
+            float since = Clock.Time;
+            play.CopyTheHand(() => Scenes.Current != scene || Clock.Time - left > Stay && scene.Name != hub && WayBack(play) is not null);
+            way.Add($"{since / 60:0.0} min: {scene.Name}, {Clock.Time - since:0} s");
+            if (Scenes.Current != scene) continue;
+            play.Tap(WayBack(play)!);
+            play.Until(() => Scenes.Current != scene, "the way back leads on");
+        }
+        if (Environment.GetEnvironmentVariable("WAY") is { Length: > 0 } file) File.WriteAllLines(file, way);
+        var all = Content.Types.Where(t => t.Assembly == scenes[hub]).SelectMany(t => t.GetCustomAttributes<SceneAttribute>()).Select(s => s.Name).Where(EdgeTests.IsForChildren);
+        string missed = string.Join(", ", all.Except(except.Split(' ')).Where(s => !way.Any(w => w.Contains($" {s},"))));
+        Assert.True(missed == "", $"never been in {missed}; the way was {string.Join("; ", way)}");
+    }
+
+    /// <summary>Not every step has one.</summary>
+    static CustomUIButton? WayBack(Play play) => play.Every<CustomUIButton>("back").FirstOrDefault(b => InputManager.Instance.CanTouch(b));
+
+    static readonly Dictionary<string, Assembly> scenes = Content.Types.SelectMany(t => t.GetCustomAttributes<SceneAttribute>().Select(s => (s.Name, t.Assembly))).ToDictionary(s => s.Name, s => s.Assembly);
+}
