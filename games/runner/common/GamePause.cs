@@ -3,19 +3,13 @@ namespace Lumipa.Runner;
 /// <summary>A little break: all stands still, and goes on only after a count-down, so that the finger is ready.</summary>
 public sealed class GamePause : Component
 {
-    const float Beat = 1;
-    static readonly Color rim = Color.FromHex("#7D5FB8");
-
-    readonly Label number = new("", 2.2f) { Group = Layers.Interface, Color = Color.White, Outline = (0.12f, rim) };
-    readonly Node count = new("count"), go = new Node("go") { new Sprite("cast/ui/star") { Group = Layers.Interface } }.Sized(2.4f);
+    readonly Countdown count = new() { Beat = 1, CountSound = "run_countdown" };
     Flow? counting;
 
     protected override void OnCreate()
     {
-        (Node.IgnoresPause, count.Alpha) = (true, 0);
-        count.Add(number);
-        count.Add(go);
-        Node.Add(new Node("middle") { new Anchor(Edge.Center), count });
+        Node.IgnoresPause = true;
+        Node.Add(new Node("middle") { new Anchor(Edge.Center), new Node("count") { count } });
     }
 
     public void Pause()
@@ -38,20 +32,8 @@ public sealed class GamePause : Component
 
     async Flow CountDown()
     {
-        try
-        {
-            Sounds.Play("run_countdown");
-            for (int left = 3; left >= 0; left--)
-            {
-                number.Text = left > 0 ? left.ToString() : "";
-                go.Active = left == 0;
-                (count.Alpha, count.Scale) = (1, new(0.6f));
-                count.ScaleTo(1.1f, Beat / 2).Ease(OutBack);
-                await count.FadeTo(0, Beat).Ease(InQuad);
-            }
-            Clock.Scale = 1;
-        }
-        finally { count.Alpha = 0; }
+        await count.Play();
+        Clock.Scale = 1;
     }
 
     /// <summary>Whoever leaves in the middle of a break leaves it behind.</summary>

@@ -8,7 +8,7 @@ public sealed class Arena : Component
 
     readonly Node veil = new("veil") { Alpha = 0 }, gems = new("gems");
     readonly GemUI gemUI = new();
-    readonly Countdown countdown = new();
+    readonly Countdown countdown = new() { CountSound = "arena_3_count", GoSound = "arena_3_start_02" };
     ArenaUI? buttons;
     Bout? bout;
     ArenaTutorial? lesson;

@@ -118,48 +118,15 @@ public sealed class ArenaUIButton(string skin, float radius) : Component
     }
 }
 
-/// <summary>How much strength somebody has left. It runs empty towards his head, and its rim shows his level.</summary>
+/// <summary>How much strength somebody has left; the tube's rim shows his level.</summary>
 public sealed class ArenaUIHPProgressBar(Fighter fighter, DinosaurData who, int side) : Component
 {
-    const float Long = 3.3f, High = 0.34f, Size = 0.95f;
     static readonly Color[] rims = [Color.White, Color.FromHex("#9FD3F7"), Color.FromHex("#FFD24D")];
-    readonly Node head = new("head", -side * (Long / 2 + 0.2f));
-    readonly Color color = who.dinosaur.Coat();
-    float shown = 1, late = 1;
-    int before = fighter.Hp;
-
-    protected override void OnCreate()
+    readonly TubeGauge tube = new(new Picture($"cast/dinosaurs/{who.dinosaur}#skull:{Define.GetDinosaurSkinName(who.level)}").Trimmed())
     {
-        Node.Add(new Node("bar") { new Drawing(Long + 0.6f, 1, Draw) { Group = Layers.Interface, Order = Shelf.Menu } });
-        var face = new Picture($"cast/dinosaurs/{who.dinosaur}#skull:{Define.GetDinosaurSkinName(who.level)}").Trimmed();
-        head.Add(new Sprite(face) { Group = Layers.Interface, Order = Shelf.Menu + 1, Pivot = new(0.5f) });
-        float size = Size / Math.Max(face.Size.X, face.Size.Y);
-        head.Scale = new(size * side, size);
-        Node.Add(head);
-    }
+        Share = 1, Long = 3.3f, High = 0.34f, Color = who.dinosaur.Coat(), RimColor = rims[who.level - 1], IsAtLeft = side > 0, IsMirrored = side < 0,
+    };
 
-    protected override void OnUpdate()
-    {
-        float now = Math.Clamp(fighter.Hp / (float)fighter.Row.hp, 0, 1);
-        shown += (now - shown) * 0.35f;
-        late += (now - late) * 0.05f;
-        if (fighter.Hp < before) head.PunchTurn(14, 0.35f, 2);
-        before = fighter.Hp;
-    }
-
-    void Draw(Painter painter)
-    {
-        var tube = Rect.Around(Vector2.Zero, new(Long, High));
-        painter.Box(tube.Grow(0.09f), rims[who.level - 1], High);
-        painter.Box(tube, Color.FromHex("#6B4A86"), High / 2);
-        Fill(painter, tube, late, Color.White.Fade(0.75f));
-        Fill(painter, tube, shown, color);
-        painter.Box(new(tube.X + 0.2f, tube.Y + 0.2f, Long - 0.4f, 0.05f), Color.White.Fade(0.4f), 0.025f);
-    }
-
-    void Fill(Painter painter, Rect tube, float share, Color with)
-    {
-        float full = Math.Max(0.01f, tube.Width * share);
-        painter.Box(tube with { X = side > 0 ? tube.X : tube.Right - full, Width = full }, with, Math.Min(High, full) / 2);
-    }
+    protected override void OnCreate() => Node.Add(tube);
+    protected override void OnUpdate() => tube.Share = fighter.Hp / (float)fighter.Row.hp;
 }

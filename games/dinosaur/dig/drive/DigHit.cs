@@ -4,7 +4,7 @@ namespace Lumipa.Dinosaur;
 public sealed class DigHit : Component
 {
     const float Size = 7.5f;
-    readonly Node mouth = new Node("mouth").Hidden(), print = new Node("print").Hidden();
+    readonly Node mouth = new Node("mouth").Hidden();
     Puppet puppet = null!;
 
     public required Site Site { get; init; }
@@ -13,9 +13,8 @@ public sealed class DigHit : Component
     {
         puppet = new("dinosaur/dig/drive/" + Site.Chaser) { Height = Size, Rest = null, Group = Layers.Interface, Order = 5 };
         mouth.Add(puppet);
-        print.Add(new Sprite("dinosaur/dig/drive/bite") { Group = Layers.Interface, Order = 4 });
         Node.Add(new Anchor(Edge.Center));
-        Node.Add(print, mouth);
+        Node.Add(mouth);
     }
 
     public async Flow OnHit()
@@ -28,18 +27,9 @@ public sealed class DigHit : Component
         puppet.Play("attack");
         await puppet.Event("bite");
         Camera.Shake(0.25f, 0.4f);
-        Print();
+        Node.Add(new Node("print") { new Splat("dinosaur/dig/drive/bite") { Goal = new(0.4f, 0.3f), IsOverAll = true } });
         await Seconds(0.35f);
         await mouth.MoveY(-height - Size * 0.4f, 0.35f).Ease(InBack);
         mouth.Active = false;
-    }
-
-    void Print()
-    {
-        print.KillTweens();
-        (print.Active, print.Position, print.Alpha, print.Scale) = (true, new(0.4f, 0.3f), 1, new(1.15f));
-        print.ScaleTo(1, 0.2f);
-        print.Animate().Wait(0.7f).MoveY(-2.6f, 2.2f).Ease(InQuad);
-        print.Animate().Wait(1.6f).FadeTo(0, 1.2f).OnDone(() => print.Active = false);
     }
 }

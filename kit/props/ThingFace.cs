@@ -1,4 +1,4 @@
-namespace Lumipa.Dinosaur;
+namespace PlayKit;
 
 /// <summary>The face of a thing: it blinks, looks where something happens and shows what it feels.</summary>
 public sealed class ThingFace(Picture face) : Component
