@@ -11,6 +11,9 @@ public sealed record BarPlace(Node Thing, Shape Area)
 
     /// <summary>Takes a thing that is still held over it, after so many seconds; by itself only what is let go.</summary>
     public float? TakesHeldAfter { get; init; }
+
+    /// <summary>What it shows while a thing is in the hand, where places differ in that.</summary>
+    public Func<int, Node>? Preview { get; init; }
 }
 
 /// <summary>The things of a bar are brought to places, which take them only in its turn.</summary>
@@ -77,12 +80,12 @@ public abstract class PlaceBar : BarStep
 
     void ShowPreview(int item)
     {
-        if (Preview is null) return;
         foreach (var (place, target) in open)
         {
             if (!target.Enabled || target.Held is not null || !place.Wants(item)) continue;
-            previews.Add(Preview(item));
-            target.Node.Add(previews[^1]);
+            if ((place.Preview ?? Preview)?.Invoke(item) is not { } preview) continue;
+            previews.Add(preview);
+            target.Node.Add(preview);
         }
     }
 

@@ -9,11 +9,13 @@ public abstract class OvenTins(IReadOnlyList<ITin> tins, string sounds) : Compon
     Oven oven = null!;
     Batch batch = null!;
 
+    protected virtual ToolSounds Sound => ToolSounds.Of(sounds) with { Appear = "" };
+
     public async Flow Load(Oven oven)
     {
         this.oven = oven;
         Node.WorldPosition = oven.Inside;
-        Node.Add(batch = new() { Tools = [.. tins.Select(_ => new Tool { Sound = ToolSounds.Of(sounds) with { Appear = "" }, ShowsWay = true, HeldSize = 1.08f })], Use = (tin, _) => PutIn(tin.Node) });
+        Node.Add(batch = new() { Tools = [.. tins.Select(_ => new Tool { Sound = Sound, ShowsWay = true, HeldSize = 1.08f })], Use = (tin, _) => PutIn(tin.Node) });
         foreach (var (i, tin) in tins.Select(t => t.Node).Index())
         {
             tin.MoveInto(Node, Node.ToLocal(beside[i]), SizeBeside);

@@ -5,6 +5,9 @@ public class FoodTests
     static SaveData Made => DataMNG.Instance.saveData;
 
     [Theory]
+    [InlineData("Birthday_CakePrepare", 0, false)]
+    [InlineData("Birthday_CakePrepare", 0.4f, false)]
+    [InlineData("Birthday_CakePrepare", 0, true)]
     [InlineData("Birthday_JellyPrepare", 0, false)]
     [InlineData("Birthday_JellyPrepare", 0.4f, false)]
     [InlineData("Birthday_JellyPrepare", 0, true)]

@@ -1,18 +1,27 @@
 namespace Lumipa.Birthday;
 
 /// <summary>A room in which something good to eat is made.</summary>
-/// <param name="place">The drawing of the room, as <see cref="Kitchen"/> with a skin.</param>
-public abstract class KitchenScene(string place) : WorkScene
+/// <param name="look">Which of its four looks the party kitchen has.</param>
+/// <param name="hasStove">The stove stands in its corner, unless an oven takes the room.</param>
+public abstract class KitchenScene(string look, bool hasStove = true) : WorkScene
 {
     protected const string Kitchen = "birthday/cooking/kitchen:";
-    const float Clear = 0.5f;
+    const float Clear = 0.5f, Largest = 1.3f;
+    const int BehindFriend = -15;
 
     /// <summary>White plates can be seen on them.</summary>
     protected static readonly Color Cards = Color.FromHex("#BFE3EE");
 
+    /// <summary>Where the friend stands while an oven fills the left side.</summary>
+    protected static (Vector2 Foot, int Order) BesideOven => (new(4.6f, -0.9f), Workroom.BehindTable.Order);
+
     protected static SaveData Made => DataMNG.Instance.saveData;
 
-    protected override void Build() => Add(new Node("place") { new Workroom(place) });
+    protected override void Build()
+    {
+        Add(new Node("place") { new Workroom(Kitchen + look) });
+        if (hasStove) Add(new Node("stove") { new Backdrop("birthday/cooking/stove:" + look) { Order = BehindFriend } });
+    }
 
     /// <summary>It fills while a tool works.</summary>
     protected static Gauge Gauge() => new() { Marker = "birthday/cooking/marker" };
@@ -28,7 +37,7 @@ public abstract class KitchenScene(string place) : WorkScene
         var bar = new DecoBar
         {
             Goods = new() { Count = kinds.Length, Look = look, Cards = Cards }, Sound = sound, StickSound = stickSound, Places = () => [new(present, area)],
-            Preview = kind => look(kind).Faded(Clear), Put = pick => Admire(show(chosen = pick.Item)),
+            Preview = kind => new Node("preview") { look(kind) }.Sized(1 / present.Scale.X).Faded(Clear), Put = pick => Admire(show(chosen = pick.Item)),
         };
         bar.Chosen += () =>
         {
@@ -42,7 +51,8 @@ public abstract class KitchenScene(string place) : WorkScene
     protected static void Admire(Node part)
     {
         var area = part.All<Sprite>().Where(s => s.Node.IsShown || s.Node == part).Aggregate(Rect.Empty, (all, s) => all.Join(s.Bounds));
+        float size = Math.Min(Math.Min(area.Width, area.Height), Largest);
         part.Wobble(0.06f, 0.08f);
-        Effects.Play(Effects.Sparkle(size: Math.Min(area.Width, area.Height), rim: new(Math.Max(0, area.Width - area.Height), 0)), area.Center);
+        Effects.Play(Effects.Sparkle(size: size, rim: area.Size - new Vector2(size)), area.Center);
     }
 }

@@ -14,7 +14,7 @@ public sealed class JellyDecoScene : KitchenScene
     protected override string Music => "bgm_jelly";
     protected override Vector2 Heart => body.ToWorld(jelly.Heart);
 
-    public JellyDecoScene() : base(Kitchen + "jelly")
+    public JellyDecoScene() : base("jelly")
     {
         body = new("jelly", 0, Ground) { jelly };
         props = Choice(JellyDone.Props, kind => new Node("prop") { new Sprite(JellyDone.Prop(kind)) }, body, new Box(4, 2.6f) { Offset = new(0, 0.8f) }, jelly.GetProp, kind => Made.jellyPropIndex = kind, ToolSounds.OfBar("jelly_5", "jelly_5_plate") with { Put = "cake_9_cream_put" }, "jelly_5_plate_stick");

@@ -10,7 +10,7 @@ public sealed class JellyPrepareScene : KitchenScene
     readonly DipStep dipping;
     readonly SprinklePopup sprinkling = new();
 
-    public JellyPrepareScene() : base(Kitchen + "jelly")
+    public JellyPrepareScene() : base("jelly")
     {
         chocolate = new ChocolateStep(bowl);
         stirring = new BakingRub { Looks = Spoons("#8A4B2B"), LooksFollowWork = true, Spot = bowl.Stirring, Over = bowl.Middle, Room = new(3, 4.4f), RoomAt = new(0, 1.7f), Gauge = Gauge(), Sound = ToolSounds.Of("jelly_2_spoon"), Noise = "jelly_2_spoon" };
