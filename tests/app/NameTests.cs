@@ -10,7 +10,7 @@ public class NameTests
     /// <summary>Every string literal of our assemblies that reads like a picture's name.</summary>
     static IEnumerable<string> Written() => Directory.EnumerateFiles(AppContext.BaseDirectory, "*.dll")
         .Where(f => Path.GetFileName(f) is "Cast.dll" or "Purlo.Module.dll" or "PlayKit.dll" or "Shell.dll" || Path.GetFileName(f).StartsWith("Lumipa."))
-        .SelectMany(Literals).Where(t => roots.Any(r => t.StartsWith(r, StringComparison.Ordinal)) && t.All(c => char.IsLetterOrDigit(c) || "/_#:".Contains(c)) && !t.EndsWith('/') && !t.EndsWith(':') && !t.EndsWith('_')).Distinct();
+        .SelectMany(Literals).Where(t => roots.Any(r => t.StartsWith(r, StringComparison.Ordinal)) && t.All(c => char.IsLetterOrDigit(c) || "/_#:".Contains(c)) && !t.EndsWith('/') && !t.EndsWith(':') && !t.EndsWith('_')).Select(t => t.TrimEnd('#')).Distinct();
 
     static List<string> Literals(string file)
     {

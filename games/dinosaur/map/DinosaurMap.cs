@@ -4,19 +4,21 @@ namespace Lumipa.Dinosaur;
 [Scene(Road.Map)]
 public sealed class DinosaurMap : PlayScene
 {
-    const float Near = 1 / 1.3f, Tall = 2, Unfolds = 0.7f;
-    static readonly Vector2 nuvaHome = new(-0.72f, -2.78f), diroHome = new(0.72f, -2.86f);
+    const float Near = 1 / 1.3f, Tall = 1.85f, Unfolds = 0.7f;
+    /// <summary>To both sides of the way into the park, or side by side as long as there is none.</summary>
+    static float Apart => MapButtons.IsParkKnown ? 1.42f : 0.75f;
 
     static readonly (Define.DINOSAUR Who, float X, float Y)[] places =
     [
-        (Define.DINOSAUR.carno, -3.1f, 1.05f), (Define.DINOSAUR.tyranno, -4.78f, 0.3f), (Define.DINOSAUR.ankylo, -3.2f, -0.78f), (Define.DINOSAUR.tricera, -4.6f, -1.42f),
-        (Define.DINOSAUR.brachio, -1.3f, 1.35f), (Define.DINOSAUR.ptera, 0, 0.8f), (Define.DINOSAUR.stegosaur, 1.3f, 1.35f),
-        (Define.DINOSAUR.spino, 3.1f, 1.05f), (Define.DINOSAUR.stegocera, 4.78f, 0.3f), (Define.DINOSAUR.therizino, 3.3f, -0.85f),
+        (Define.DINOSAUR.carno, -2.66f, 0.5f), (Define.DINOSAUR.tyranno, -5.08f, 0.12f), (Define.DINOSAUR.ankylo, -3.06f, -1.3f), (Define.DINOSAUR.tricera, -4.72f, -1.62f),
+        (Define.DINOSAUR.brachio, -1.42f, 0.98f), (Define.DINOSAUR.ptera, 0, 0.26f), (Define.DINOSAUR.stegosaur, 1.42f, 0.98f),
+        (Define.DINOSAUR.spino, 2.66f, 0.5f), (Define.DINOSAUR.stegocera, 5.08f, 0.12f), (Define.DINOSAUR.therizino, 3.5f, -1.4f),
     ];
 
+    readonly SiteToy[] sites = [new(Site.Volcano, new(-3.92f, 1.12f)), new(Site.Glacier, new(0, 1.78f)), new(Site.Desert, new(3.92f, 1.12f))];
     readonly MapPin[] pins = [.. places.Select(p => new MapPin(p.Who))];
     readonly Node board = new("board"), finger = new("finger");
-    readonly MapCrew crew = new() { Nuva = nuvaHome, Diro = diroHome, Height = Tall };
+    readonly MapCrew crew = new() { Nuva = new(-Apart, -2.6f), Diro = new(Apart, -2.66f), Height = Tall };
     readonly bool isNew = Scenes.Name == Road.Intro;
     readonly MapButtons buttons = new();
     readonly GrownCards cards = new();
@@ -35,6 +37,7 @@ public sealed class DinosaurMap : PlayScene
         Add(new Node("table") { new Backdrop("dinosaur/map/table") { Order = -3 } });
         board.Add(new Backdrop("dinosaur/map/map") { Order = -2 });
         Add(board);
+        foreach (var site in sites) Add(new Node(site.Site.Name, site.Home.X, site.Home.Y) { site });
         foreach (var (pin, place) in pins.Zip(places))
         {
             pin.Chosen += Choose;
@@ -42,6 +45,7 @@ public sealed class DinosaurMap : PlayScene
         }
         Add(new Node("crew") { crew });
         Add(new Node("buttons") { buttons });
+        buttons.MakeRoom += () => crew.MakeRoom(0.7f);
         Add(new Node("cards") { cards });
         finger.Add(hint = new() { Show = () => Point().Pulse(), TapsAt = Vector2.Zero, Sound = "contents_guide", Enabled = false });
         Add(finger);
@@ -63,6 +67,17 @@ public sealed class DinosaurMap : PlayScene
         buttons.ShowBadges();
         await buttons.IntroducePark();
         IsReady = true;
+        await Stir();
+    }
+
+    /// <summary>Now and then somebody who wants to be found moves behind his pane.</summary>
+    async Flow Stir()
+    {
+        while (pins.Where(p => p.IsHidden).ToArray() is { Length: > 0 } hidden)
+        {
+            Dice.Pick(hidden).Stir();
+            await Seconds(Dice.Between(1.2f, 2.6f));
+        }
     }
 
     /// <summary>Like a book of paper castles.</summary>
@@ -113,46 +128,17 @@ public sealed class DinosaurMap : PlayScene
     {
         var site = Site.Of(chosen.Dinosaur);
         bool isDugOut = Journey.Instance.DugOut.Contains(chosen.Dinosaur);
-        var place = new SiteToy(site);
+        var place = sites.First(s => s.Site == site);
         crew.LookAt(chosen.Face);
         await Seconds(0.5f);
         foreach (var pin in pins) if (Site.Of(pin.Dinosaur) == site) pin.Leave();
-        Add(new Node("site", place.Home.X, place.Home.Y) { place });
         await place.Rise();
-        Camera.Node.MoveTo(place.Home * 0.62f, 1.1f).Ease(InOutQuad);
+        Camera.Node.MoveTo(place.Middle * 0.62f, 1.1f).Ease(InOutQuad);
         Camera.Node.ScaleTo(Near, 1.1f).Ease(InOutQuad);
-        await crew.RunTo(place.Home + new Vector2(0, -0.75f));
+        await crew.RunTo(place.Middle + new Vector2(0, -0.75f));
         if (!isDugOut) await crew.Say(site.OffTo);
         await crew.BeBeamedAway();
         if (isDugOut) SceneChange.To(Road.Laboratory);
         else site.Loading.Along(Road.Dig);
-    }
-}
-
-/// <summary>A place to dig, as a toy that rises out of the map.</summary>
-sealed class SiteToy(Site site) : Component
-{
-    readonly Node toy = new("toy");
-
-    /// <summary>In the middle of its piece of the map.</summary>
-    public Vector2 Home => site == Site.Volcano ? new(-3.55f, -0.7f) : site == Site.Glacier ? new(0, 0.55f) : new(3.55f, -0.7f);
-
-    protected override void OnCreate()
-    {
-        toy.Add(new Sprite(new Picture("dinosaur/map/sites#" + site.Name).Trimmed()));
-        Node.Add(new SortGroup());
-        Node.Add(toy.Sized(0));
-        Node.Depth = -Home.Y;
-    }
-
-    public async Flow Rise()
-    {
-        Sounds.Play("contents_display_on");
-        Camera.Shake(0.08f, 0.6f);
-        Effects.Play(Effects.Dust(site.Earth[0], 1.8f), Home);
-        toy.Scale = new(0.7f, 0);
-        await toy.ScaleTo(new Vector2(0.72f, 0.84f), 0.35f).Ease(OutQuad);
-        toy.ScaleTo(0.75f, 0.4f).Ease(OutBack);
-        await Seconds(0.15f);
     }
 }

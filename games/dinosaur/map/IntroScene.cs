@@ -5,10 +5,12 @@ namespace Lumipa.Dinosaur;
 public sealed class IntroScene : PlayScene
 {
     const string Seen = "dinosaur_skip";
-    const float Tall = 3.5f, Opens = 1.6f, Hinge = 2.48f, Foot = -2.3f, Size = 0.8f;
+    const float Tall = 3.5f, Hinge = 2.48f, Foot = -2.3f, Size = 0.8f;
 
     readonly Crew crew = new("explorer", Tall);
-    readonly Node left = new("left", -Hinge), right = new("right", Hinge), gate = new("gate", 0, Foot);
+    readonly GateWing left = new("left", -Hinge), right = new("right", Hinge);
+    readonly Node gate = new("gate", 0, Foot), baby = new("baby", 2.6f, -2.2f);
+    readonly Puppet peeps = new("cast/dinosaurs/tyranno") { Skin = "default", Height = 2.1f };
     readonly Node skip;
 
     public IntroScene() => skip = Buttons.Round("next", Edge.TopRight, -0.75f, -0.75f, Go);
@@ -22,15 +24,21 @@ public sealed class IntroScene : PlayScene
     protected override void Build()
     {
         Add(new Node("valley") { new Backdrop("dinosaur/map/valley") });
-        foreach (var (wing, name, hinge) in new[] { (left, "left", -Hinge), (right, "right", Hinge) }) wing.Add(new Node("wing", -hinge) { new Sprite(new Picture("dinosaur/map/gate#" + name).Trimmed()) });
-        gate.Add(new Node("wall") { new Sprite(new Picture("dinosaur/map/gate#wall").Trimmed()) });
-        gate.Add(left, right, new Node("posts") { new Sprite(new Picture("dinosaur/map/gate#posts").Trimmed()) });
+        var giraffe = new Puppet("cast/dinosaurs/brachio") { Skin = "basic", Height = 5.4f };
+        var neighbour = new Node("neighbour", 6.2f, -2.6f) { giraffe, new Node("eyes", 0, 4.4f) { new Gaze(giraffe) { At = () => Pointer.IsDown ? Pointer.Position : baby.WorldPosition } } };
+        neighbour.Scale.X = -1;
+        baby.Add(peeps);
+        Add(neighbour);
+        Add(baby);
+        gate.Add(new Node("wall") { Part("wall") }, new Node("left") { left }, new Node("right") { right }, new Node("posts") { Part("posts") });
         Add(gate.Sized(Size));
         foreach (var (friend, name, x) in new[] { (crew.Diro, "diro", -2.5f), (crew.Nuva, "nuva", 2.5f) })
             Add(new Node(name, x, -3.35f) { friend, new SortGroup { Order = 5 }, new Circle(0.9f) { Offset = new(0, 1.8f) }, new Ticklish(friend, $"intro_{name}_joy") });
         crew.Pastime = "idle";
         Add(skip.Hidden());
     }
+
+    internal static Sprite Part(string name) => new(new Picture("dinosaur/map/gate#" + name).Trimmed());
 
     protected override async Flow Play()
     {
@@ -48,14 +56,31 @@ public sealed class IntroScene : PlayScene
         Go();
     }
 
-    /// <summary>Both wings swing away from the child, and the valley comes nearer.</summary>
+    /// <summary>Both wings swing away from the child. Behind them somebody is surprised, and off it goes.</summary>
     async Flow Open()
     {
         Sounds.Play("contents_intro_gate");
         Run(crew.Feel("surprise", "surprise"));
-        left.ScaleTo(new Vector2(0.16f, 1), Opens).Ease(InOutQuad);
-        await right.ScaleTo(new Vector2(0.16f, 1), Opens).Ease(InOutQuad);
+        Run(PeepOut());
+        await All(left.Open(), right.Open());
         Effects.Play(Effects.FlyUp(size: 2), new(0, -1.5f), order: 4);
+    }
+
+    async Flow PeepOut()
+    {
+        baby.Position.X = 0.3f;
+        await Seconds(1.1f);
+        peeps.Play("surprise");
+        Sounds.Play("intro_baby");
+        await baby.JumpTo(baby.Position, 0.5f, 0.4f);
+        await Seconds(0.9f);
+        peeps.Play("walk", loop: true);
+        baby.Scale = new(-1, 1);
+        await baby.MoveX(-2.9f, 1.5f).Ease(InQuad);
+        await Seconds(4);
+        baby.Scale = Vector2.One;                               // it cannot help looking round the corner again
+        await baby.MoveX(-1.25f, 1).Ease(OutQuad);
+        peeps.Stop();
     }
 
     static async Flow Talk(Puppet speaker, Puppet listener, string line, string how, string meanwhile)
@@ -63,5 +88,26 @@ public sealed class IntroScene : PlayScene
         listener.Play(meanwhile);
         listener.Queue("idle", loop: true);
         await speaker.Say(line, how);
+    }
+}
+
+/// <summary>One wing of the gate. It turns about its hinge until one sees its inner side.</summary>
+sealed class GateWing(string name, float hinge) : Component
+{
+    const float Edge = 0.3f, Way = 0.7f;
+    readonly Node closed = new("closed", hinge), open = new("open", hinge);
+
+    protected override void OnCreate()
+    {
+        closed.Add(new Node("wing", -hinge) { IntroScene.Part(name) });
+        open.Add(new Node("wing", -hinge) { IntroScene.Part(name + "_open") });
+        Node.Add(closed, open.Hidden());
+    }
+
+    public async Flow Open()
+    {
+        await closed.ScaleTo(new Vector2(Edge, 1), Way).Ease(InQuad);
+        (closed.Active, open.Active, open.Scale) = (false, true, new(0.8f, 1));
+        await open.ScaleTo(1, Way).Ease(OutQuad);
     }
 }

@@ -3,11 +3,17 @@ namespace Lumipa.Dinosaur;
 /// <summary>The ways from the map to the park and to the book. A badge hops on each as long as something new waits there.</summary>
 public sealed class MapButtons : Component
 {
-    const string ParkIsKnown = "contentselect_tutorial_park";
-    const float Size = 0.86f, Away = 3;
+    const string Known = "contentselect_tutorial_park";
+    const float Away = 3;
 
-    readonly Button park = new("park", Edge.BottomLeft, 1.02f), book = new("book", Edge.BottomRight, -1.02f);
+    readonly Button park = new("park", 1, Shelf.Scene), book = new("book", 0.86f, Shelf.Menu);
     readonly Tutorial lesson = new();
+
+    /// <summary>Somebody has waited there before.</summary>
+    public static bool IsParkKnown => Saved.Has(Known);
+
+    /// <summary>The way into the park is about to grow out of the ground.</summary>
+    public event Action? MakeRoom;
 
     /// <summary>Where the cards leap to.</summary>
     public Node Book => book.Node;
@@ -15,10 +21,10 @@ public sealed class MapButtons : Component
 
     protected override void OnCreate()
     {
-        Node.Add(new Node("park") { park });
-        if (Scenes.Has(Road.Book)) Node.Add(new Node("book") { book });
+        Node.Add(new Node("park", 0, -0.86f) { park });
+        if (Scenes.Has(Road.Book)) Node.Add(new Node("book") { new Anchor(Edge.BottomRight, -1.02f, 0.98f), book });
         Node.Add(new Node("lesson") { lesson });
-        park.Node.Active = Saved.Has(ParkIsKnown);
+        park.Node.Active = IsParkKnown;
         park.Pressed += () => Run(GoToPark());
         book.Pressed += () =>
         {
@@ -44,8 +50,9 @@ public sealed class MapButtons : Component
     /// <summary>As soon as the first baby waits there, its button grows in, and for once there is nothing else to do.</summary>
     public async Flow IntroducePark()
     {
-        if (Saved.Has(ParkIsKnown) || Herd.Instance.All.TrueForAll(d => d.parkAppear)) return;
-        Saved.Set(ParkIsKnown, 1);
+        if (IsParkKnown || Herd.Instance.All.TrueForAll(d => d.parkAppear)) return;
+        Saved.Set(Known, 1);
+        MakeRoom?.Invoke();
         await park.Node.PopIn(1, 0.8f);
         park.IsReady = true;
         await lesson.Tap(park.Node);
@@ -55,11 +62,11 @@ public sealed class MapButtons : Component
     public void Leave()
     {
         IsReady = false;
-        park.Slide(new(-Away, 0));
-        if (book.HasNode) book.Slide(new(Away, 0));
+        if (park.Node.Active) park.Node.PopAway(0.5f);
+        if (book.HasNode) book.Node.SlideOut(new(Away, 0), 0.8f);
     }
 
-    sealed class Button(string name, Edge edge, float x) : Component
+    sealed class Button(string name, float size, int order) : Component
     {
         readonly Node body = new("body"), badge = new("badge");
         readonly CustomUIButton button = new();
@@ -67,15 +74,16 @@ public sealed class MapButtons : Component
         public event Action? Pressed;
         public bool IsReady { set => button.Interactable = value; }
 
-        Sprite Part(string what, int order) => new(new Picture("dinosaur/map/buttons#" + what).Trimmed()) { Order = Shelf.Menu + order };
+        static Sprite Part(string what, int above) => new(new Picture("dinosaur/map/buttons#" + what).Trimmed()) { Order = above };
 
         protected override void OnCreate()
         {
-            Node.Add(new Anchor(edge, x, 0.98f), new Circle(0.78f), button);
+            Node.Add(new SortGroup { Order = order }, new Circle(0.78f), button);
+            Node.Depth = -Node.Position.Y + 0.8f;
             badge.Add(Part("badge", 1));
             body.Add(Part(name, 0));
             body.Add(badge.Hidden());
-            Node.Add(body.Sized(Size));
+            Node.Add(body.Sized(size));
             button.onComplete += () => Pressed?.Invoke();
             button.Interactable = false;
         }
@@ -86,7 +94,5 @@ public sealed class MapButtons : Component
             badge.PopIn(1, 0.4f);
             badge.Animate().Wait(0.4f).MoveY(0.15f, 0.35f).MoveY(0, 0.35f).Loop(3).OnDone(() => badge.Bob(0.08f, 2));
         }
-
-        public void Slide(Vector2 way) => body.MoveBy(way, 0.8f).Ease(InBack);
     }
 }

@@ -33,6 +33,13 @@ public sealed class MapCrew : Component
         crew.Pastime = "idle";
     }
 
+    /// <summary>Each hops a little aside.</summary>
+    public void MakeRoom(float way)
+    {
+        nuva.JumpTo(nuva.Position - new Vector2(way, 0), 0.3f, 0.4f);
+        diro.JumpTo(diro.Position + new Vector2(way, 0), 0.3f, 0.4f);
+    }
+
     public void LookAt(Vector2? place) => crew.LookAt(place);
 
     void Poke(Node who)

@@ -3,9 +3,9 @@ namespace Lumipa.Dinosaur;
 /// <summary>Stands where the bones of a dinosaur lie, and shows its baby as soon as one has hatched. Until then one can only guess who it is.</summary>
 public sealed class MapPin(Define.DINOSAUR dinosaur) : Component
 {
-    const float Window = 0.84f, Breath = 1.04f;
+    const float Window = 0.96f, Breath = 1.04f, Size = 0.86f;
     static readonly Vector2 middle = new(0, 1), flat = new(1.3f, 0.34f);
-    static readonly Color hidden = Color.FromHex("#CBB7D6");
+    static readonly Color hidden = Color.FromHex("#6B4C86");
 
     readonly Node pin = new("pin"), head = new("head", middle.X, middle.Y), question = new Node("question").Hidden();
     readonly UserInput touch = new() { useClick = true, Interactable = false };
@@ -33,6 +33,7 @@ public sealed class MapPin(Define.DINOSAUR dinosaur) : Component
         pin.Add(new Node("back") { Part("pin") }, head);
         question.Add(Part("question"));
         pin.Add(question);
+        Node.Scale = new(Size);
         if (Journey.Instance.DugOut.Contains(dinosaur)) pin.Add(new Node("bone") { Part("bone") });
         Node.Add(touch, new Circle(0.62f) { Offset = middle });
         Node.Add(pin.Hidden());
@@ -89,6 +90,14 @@ public sealed class MapPin(Define.DINOSAUR dinosaur) : Component
 
     /// <summary>Here I am!</summary>
     public Tween Pulse() => Node.PulseTwice(1.14f);
+
+    /// <summary>Somebody moves behind the pane.</summary>
+    public bool IsHidden => question.Active;
+    public void Stir()
+    {
+        head.Animate().MoveY(middle.Y + 0.14f, 0.12f).MoveY(middle.Y, 0.12f).MoveY(middle.Y + 0.1f, 0.1f).MoveY(middle.Y, 0.14f);
+        head.Wiggle(Dice.Chance(0.5f));
+    }
 
     public void Leave() => pin.PopAway(0.35f);
 }
