@@ -49,9 +49,10 @@ public sealed class FoodBowl(string style) : Component
     }
 }
 
-/// <summary>A bag of what this guest likes best.</summary>
+/// <summary>A bag of what this guest likes best. It is held beside the bowl, so that the guest's face is seen.</summary>
 public sealed class HotelFood : GrabObjectBase
 {
+    static readonly Vector2 beside = new(0.75f, 0.3f);
     readonly FoodBowl bowl;
     readonly Pouring pouring;
     readonly Picture bag;
@@ -59,7 +60,7 @@ public sealed class HotelFood : GrabObjectBase
     public HotelFood(FoodBowl bowl, string style)
     {
         (this.bowl, bag) = (bowl, $"{GuestRoom.Art}food:{style}");
-        pouring = new() { Lip = new(0, 0.85f), Tilt = 115, Height = 1.3f, Lasts = 1.2f, Sound = "hotel_2_pour", Grains = Effects.Crumbs(bowl.Colour, 1.3f) with { Rate = 60, Angle = (260, 280), Life = (0.35f, 0.5f) } };
+        pouring = new() { Lip = new(0, 0.95f), Tilt = 98, Height = 0.75f, Lasts = 1.2f, Sound = "hotel_2_pour", Grains = Effects.Crumbs(bowl.Colour, 1.3f) with { Rate = 60, Angle = (260, 280), Life = (0.35f, 0.5f) } };
     }
 
     protected override void OnCreate()
@@ -70,5 +71,5 @@ public sealed class HotelFood : GrabObjectBase
         Node.Add(new Node("bag") { new Sprite(bag) });
     }
 
-    public async Flow Pour() => await pouring.Into(bowl.Node, bowl.Node.WorldPosition + new Vector2(0, 0.3f), share => bowl.Level = share);
+    public async Flow Pour() => await pouring.Into(bowl.Node, bowl.Node.WorldPosition + beside, share => bowl.Level = share);
 }

@@ -2,11 +2,11 @@ namespace Lumipa.Hospital;
 
 public enum ERoomObjType { House = 0, Sofa = 1, Toilet = 2 }
 
-/// <summary>A room of the hotel by day, empty at first. What the child puts up in it stays there; the guest peeps in at each piece, and at last it comes in.</summary>
+/// <summary>A room of the hotel by day, empty at first. What the child puts up in it stays there. The guest looks on through the window, and at last it comes in.</summary>
 public sealed class GuestRoom : TreatmentRoom
 {
     internal const string Art = "hospital/hotel/room/";
-    const float Walks = 1.8f, Peeps = 0.35f, Leans = -16, Outside = 1.9f, Inside = -0.55f;
+    const float Walks = 1.8f, Outside = 3.8f;
     readonly RoomSettingTargetPoint[] points;
 
     /// <param name="style">Whose furniture it is: "dog", "bird" …</param>
@@ -15,6 +15,9 @@ public sealed class GuestRoom : TreatmentRoom
         (Place, Table, Seat) = ("hospital/common/hotel_room:day", null, new(-3.5f, -2.75f));
         points = RoomSettingTargetPoint.All(style);
     }
+
+    /// <summary>Who cannot wait for the room.</summary>
+    public WindowGuest Window { get; } = new();
 
     /// <summary>Where the furniture goes, in the order in which it is offered.</summary>
     public IReadOnlyList<RoomSettingTargetPoint> Points => points;
@@ -29,33 +32,17 @@ public sealed class GuestRoom : TreatmentRoom
         _ => "lizard",
     };
 
-    static float Edge => Camera.Area.X;
-
     protected override void OnCreate()
     {
         base.OnCreate();
-        Furnish([.. points.Select(p => p.Stand())]);
+        Furnish([new Node("window", -3.34f, 1.28f) { Window }, .. points.Select(p => p.Stand())]);
     }
 
     /// <summary>The guest waits at the door.</summary>
     protected override void OnEnable()
     {
         base.OnEnable();
-        Patient.Node.Position.X = Edge - 2 * Outside;
-    }
-
-    /// <summary>It cannot wait: its head comes in at the edge and vanishes again.</summary>
-    public async Flow Peep(string voice)
-    {
-        var guest = Patient.Node;
-        Patient.Play("curious", loop: true);
-        guest.Position.X = Edge - Outside;
-        guest.Turn = Leans;
-        await guest.MoveX(Edge + Inside, Peeps).Ease(OutBack);
-        TreatmentStep.Voice(voice);
-        await Seconds(0.9f);
-        await guest.MoveX(Edge - Outside, Peeps).Ease(InBack);
-        guest.Turn = 0;
+        Patient.Node.Position.X = Camera.Area.X - Outside;
     }
 
     /// <summary>It comes in, finds everything, and is beside itself with joy.</summary>
@@ -70,6 +57,42 @@ public sealed class GuestRoom : TreatmentRoom
         await Seconds(1.8f);
         Patient.Play("glad", loop: true);
     }
+}
+
+/// <summary>The guest at the window: first its ears are seen, then its eyes, which follow everything.</summary>
+public sealed class WindowGuest : Component
+{
+    const float Below = -3.6f, Ears = -2.75f, Eyes = -1.75f, Way = 0.5f;
+
+    /// <summary>It leans in above the sill.</summary>
+    readonly Mask sill = Mask.Box(new Rect(-2, -1.02f, 4, 4));
+    readonly Puppet face = new($"cast/patients/{GameData.Instance.currIconData.Animal}_face") { Skin = GameData.Instance.currIconData.Skin, Height = 2.5f };
+    readonly Node guest = new("guest", 0, Below);
+
+    protected override void OnCreate()
+    {
+        guest.Add(face.ShowIn(sill));
+        Node.Add(new Node("sill") { sill });
+        Node.Add(guest);
+        guest.Add(new Node("eyes", 0, 0.9f) { new Gaze(face) });
+    }
+
+    public async Flow Come()
+    {
+        await guest.MoveY(Ears, Way).Ease(OutBack);
+        await Seconds(0.6f);
+        await guest.MoveY(Eyes, 0.4f).Ease(OutBack);
+    }
+
+    /// <summary>This is for me!</summary>
+    public void BeGlad(string voice)
+    {
+        TreatmentStep.Voice(voice);
+        face.Play("joy", layer: 1);
+        guest.Animate().MoveY(Eyes + 0.25f, 0.2f).MoveY(Eyes, 0.2f).Loop(2);
+    }
+
+    public async Flow Leave() => await guest.MoveY(Below, Way).Ease(InBack);
 }
 
 /// <summary>One piece of furniture belongs here, and no other. All stand on the same line along the wall.</summary>

@@ -12,8 +12,8 @@ public sealed class HotelFoodActivity : TreatmentActivity
 /// <summary>The guest walks in and thanks. Then its food is poured into the bowl, and it eats with its whole face.</summary>
 public sealed class DinnerCare : TreatmentStep
 {
-    const float Near = 1.2f;
-    static readonly Vector2 middle = new(-1.5f, -0.75f);
+    const float Near = 1.12f;
+    static readonly Vector2 middle = new(-0.55f, -0.28f);
     readonly FoodBowl bowl;
     readonly HotelFood food;
     readonly GuideLine place;

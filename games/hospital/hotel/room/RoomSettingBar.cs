@@ -2,7 +2,7 @@ namespace Lumipa.Hospital;
 
 /// <summary>diro greets the child, and three pieces of furniture want to be put up, each where its outline glimmers.</summary>
 /// <param name="line">What he says.</param>
-/// <param name="sounds">diro comes and goes with these keys; with the last one the guest peeps in.</param>
+/// <param name="sounds">diro comes and goes with these keys; with the last one the guest is glad of each piece.</param>
 public sealed class RoomSettingBar(string line, (string Appears, string Disappears, string Voice) sounds) : TreatmentStep
 {
     FillBar bar = null!;
@@ -34,13 +34,16 @@ public sealed class RoomSettingBar(string line, (string Appears, string Disappea
     {
         await Seconds(0.6f);
         await greeting.Say(line);
+        Run(Hotel.Window.Come());
         await bar.Play();
+        await Hotel.Window.Leave();
     }
 
     async Flow PutUp(Pick pick)
     {
         pick.Thing.Destroy();
         Hotel.Points[pick.Item].SetObjectToPoint();
-        await Hotel.Peep(sounds.Voice);
+        Hotel.Window.BeGlad(sounds.Voice);
+        await Seconds(0.9f);
     }
 }
