@@ -8,7 +8,7 @@ public class VisitTests
     {
         using var play = Play.Start();
         PlayThroughs.Run(scene, play);
-        Assert.Equal(GameData.Ending, Scenes.Name);
+        Assert.Equal(Road.After(scene, GameData.Instance.currIconData), Scenes.Name);
     }
 
     public static TheoryData<string> Treatments => new(Scenes.Names.Where(name => name.StartsWith('_')));

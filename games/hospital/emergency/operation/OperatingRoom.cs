@@ -50,6 +50,13 @@ public sealed class OperatingRoom : TreatmentRoom
     /// <summary>nuva says something to the child.</summary>
     public async Flow Say(string line) => await nuva.Say(line);
 
+    /// <summary>A step is done: nuva claps once and looks on.</summary>
+    public void Cheer()
+    {
+        nuva.Play("clap");
+        nuva.Queue("idle", loop: true);
+    }
+
     /// <summary>One lamp after the other wakes up, and it is day.</summary>
     public async Flow LightOn(string sound)
     {

@@ -1,0 +1,145 @@
+namespace Lumipa.Hospital;
+
+/// <summary>The child pushes gently down on the tummy. An egg slides along under the finger, pops out, and hops into the basket; three times.</summary>
+public sealed class EggRelease : OperationStep
+{
+    const int Eggs = 3;
+    const float Nearer = 1.3f, Speed = 0.5f, Long = 0.95f, Tapped = 0.3f, Joy = 1, EggSize = 0.5f, Creaks = 0.16f;
+    static readonly Vector2 belly = new(-0.9f, -0.9f), onBody = new(0, 1.12f), outside = new(8, 0);
+
+    /// <summary>How they lie inside, and in the basket.</summary>
+    static readonly Vector2[] waiting = [new(0, 0), new(-0.4f, 0.2f), new(0.4f, 0.2f)], nest = [new(-0.95f, 0.45f), new(0.95f, 0.45f), new(0, 0.55f)];
+
+    readonly UserInput parrotStomachInput = new() { useClick = true, Interactable = false };
+    readonly Node push = new("push"), pushMark = new Node("mark") { new Sprite("cast/things/touch_spot") { Order = 4 } }.Sized(0.8f).Hidden(), guideHand = new("hand");
+    readonly Node top = new("top", 0, 0.5f), bottom = new("bottom", 0, -0.9f);
+    readonly Vessel basket = new(LayEggActivity.Art + "basket") { Order = 6 };
+    readonly Node basketPlace = new Node("basket", 3.1f, -2.35f).Sized(0.8f).Hidden();
+    readonly Node[] eggs = [.. Enumerable.Range(0, Eggs).Select(i => new Node("egg") { new Sprite($"{LayEggActivity.Art}egg#whole:{LayEggActivity.ColourOf(i)}") { Order = 3 } }.Sized(EggSize))];
+    readonly Mask tummy = Mask.Oval(1.4f, 1.9f);
+    IdleHint hint = null!;
+    float way, owed, heldFor, creak;
+    bool wasHeld;
+
+    protected override void OnCreate()
+    {
+        push.Position = onBody;
+        push.Add(new Box(2.4f, 2.6f));
+        push.Add(parrotStomachInput);
+        push.Add(top, bottom, guideHand);
+        guideHand.Add(new HandsGuideDrag { startSpot = top, endSpot = bottom, startDelay = 0 });
+        push.Add(hint = new() { Every = 3, First = 0.5f, Show = () => push.Animate().Wait(3), Guide = guideHand, Enabled = false });
+        push.Add(new Node("tummy") { tummy });
+        for (int i = Eggs - 1; i >= 0; i--)
+        {
+            eggs[i].Position = waiting[i];
+            eggs[i].Alpha = 0;
+            eggs[i].Find<Sprite>()!.ShowIn(tummy);
+            push.Add(eggs[i]);
+        }
+        Patient.Bone("body").Add(push.Hidden());
+        basketPlace.Add(basket);
+        Node.Add(basketPlace, pushMark);
+        parrotStomachInput.onPress += _ => Feel(true);
+        parrotStomachInput.Ended += _ => Feel(false);
+    }
+
+    public override async Flow Play()
+    {
+        await Room.Zoom(Nearer, belly, 1);
+        push.Active = true;
+        foreach (var egg in eggs) egg.FadeTo(0.75f, 0.6f);
+        Sounds.Play("narr_vet_37");
+        await Seconds(1);
+        for (int i = 0; i < Eggs; i++)
+        {
+            await Push(eggs[i]);
+            await JumpToBasket(i);
+        }
+        push.Active = false;
+        Aids.Praise("birth_4_particle", basketPlace.WorldPosition, 2.4f);
+        await Seconds(Joy);
+        Sounds.Play("birth_4_basket_disappear");
+        await basketPlace.SlideOut(outside, 0.8f);
+        Run(ShowTheMother());
+    }
+
+    async Flow Push(Node egg)
+    {
+        (way, owed, creak) = (0, 0, 0);
+        egg.MoveTo(Vector2.Zero, 0.3f);
+        egg.FadeTo(1, 0.3f);
+        parrotStomachInput.Interactable = hint.Enabled = true;
+        for (; way < Long; await NextFrame)
+        {
+            float step = parrotStomachInput.IsClicked ? Speed * Clock.Step : MathF.Min(owed, 2 * Speed * Clock.Step);
+            if (!parrotStomachInput.IsClicked) owed -= step;
+            if (step <= 0) continue;
+            way += step;
+            egg.Position.Y = -way;
+            if ((creak += step) < Creaks) continue;
+            creak = 0;
+            Sounds.Play("birth_4_egg_out_01");
+        }
+        parrotStomachInput.Interactable = hint.Enabled = false;
+        Feel(false);
+    }
+
+    /// <summary>The finger is on the tummy, which gives way; a mere tap pushes a little, too.</summary>
+    void Feel(bool isPushed)
+    {
+        if (isPushed == wasHeld) return;
+        wasHeld = isPushed;
+        hint.Enabled = !isPushed && parrotStomachInput.Interactable;
+        pushMark.Active = isPushed;
+        Mood(isPushed ? "ouch" : null);
+        if (isPushed) Sounds.Play("birth_4_parrot_select");
+        else if (heldFor < Tapped)
+        {
+            owed = ForSmallHands.Push * Long;
+            Attention.Instance.Acknowledge();
+        }
+        heldFor = 0;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!wasHeld) return;
+        heldFor += Clock.Step;
+        pushMark.WorldPosition = Pointer.Position;
+    }
+
+    /// <summary>It pops out, waits for the basket, and leaps.</summary>
+    async Flow JumpToBasket(int i)
+    {
+        var egg = eggs[i];
+        Sounds.Play("birth_4_egg_out_02");
+        Effects.Play(Effects.Burst(LayEggActivity.ColourOf(i) == "blue" ? Paint.Sky : Paint.Lime, 0.8f), egg.WorldPosition);
+        egg.Find<Sprite>()!.ShowIn(null);
+        egg.MoveInto(Node);
+        Room.Cheer();
+        await egg.Animate().ScaleTo(egg.Scale * 1.25f, 0.15f).ScaleTo(egg.Scale, 0.2f);
+        if (i == 0)
+        {
+            basketPlace.Active = true;
+            Sounds.Play("birth_4_basket_appear");
+            await basketPlace.SlideIn(outside, 0.8f);
+        }
+        Sounds.Play("birth_4_egg_stick");
+        egg.TurnBy(-360, 0.6f);
+        await egg.JumpToWorld(basket.Inside.ToWorld(nest[i]), 2.2f, 0.6f);
+        basket.Hold(egg);
+        egg.Find<Sprite>()!.Order = 6;
+        egg.Turn = 0;
+        await basketPlace.Wobble(0.05f, 0.1f);
+    }
+
+    /// <summary>Once the parrot is awake, it sees what it has done.</summary>
+    async Flow ShowTheMother()
+    {
+        await Until(() => !Room.Monitor.IsCalm);
+        basketPlace.Position -= outside;
+        Sounds.Play("birth_4_basket_appear");
+        await basketPlace.SlideIn(outside, 0.8f);
+    }
+}

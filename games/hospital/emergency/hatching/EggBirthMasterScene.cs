@@ -1,0 +1,61 @@
+namespace Lumipa.Hospital;
+
+/// <summary>The parrot is home again, and three eggs want to be hatched.</summary>
+[Scene(GameData.EggBirth)]
+public sealed class EggBirthMasterScene : TreatmentScene<EggBirthMasterScene>
+{
+    protected override string Music => "bgm_birth_02";
+    protected override IReadOnlyList<ActivityBase> activitySceneList => [new EggBirthActivity()];
+}
+
+/// <summary>The eggs are seated, sprayed, warmed, and knocked on.</summary>
+public sealed class EggBirthActivity : TreatmentActivity
+{
+    internal const string Art = "hospital/emergency/hatching/";
+    internal const int Eggs = 3;
+
+    protected override bool IsIll => false;
+    protected override TreatmentRoom RoomFor(Puppet patient) => new HatchingRoom(patient);
+
+    protected override IReadOnlyList<TreatmentStep> Steps
+    {
+        get
+        {
+            BirthEgg[] eggs = [.. Enumerable.Range(0, Eggs).Select(i => new BirthEgg(LayEggActivity.ColourOf(i)))];
+            return [new EggSeating(eggs), new EggSpraying(eggs), new EggWarming(eggs), new EggHatching(eggs)];
+        }
+    }
+}
+
+/// <summary>Where the little ones are to come out. Their mother sits beside them, nuva stands behind her, and it can be dim and warm.</summary>
+public sealed class HatchingRoom : TreatmentRoom
+{
+    const float MotherSize = 0.72f, Dim = 0.42f;
+    readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 3.6f };
+    readonly Node dusk = new Node("dusk") { new Veil() }.Faded(0);
+
+    public HatchingRoom(Puppet patient) : base(patient) => (Place, Table, Seat) = (EggBirthActivity.Art + "room", null, new(-3.75f, -3));
+
+    public EggSeat[] Seats { get; } = [new("red"), new("yellow"), new("violet")];
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Patient.Node.Scale = new(MotherSize);
+        Furnish(dusk, new Node("nuva", -5.4f, -2.6f) { nuva });
+        foreach (var (i, seat) in Seats.Index()) Node.Add(new Node("seat", -1.05f + 2.3f * i, -1.75f) { seat });
+        Aids.Tickle(nuva, "nuva");
+    }
+
+    /// <summary>So much light there is, from 0 to 1.</summary>
+    public void Light(float share) => dusk.FadeTo(Dim * (1 - share), 0.5f);
+
+    public async Flow Say(string line) => await nuva.Say(line);
+
+    /// <summary>Mother and doctor look on, or rejoice.</summary>
+    public void Feel(bool isGlad)
+    {
+        Patient.Play(isGlad ? "happy" : "curious", loop: true);
+        nuva.Play(isGlad ? "clap" : "idle", loop: true);
+    }
+}
