@@ -6,7 +6,13 @@ public sealed class JellyBelly : Renderer
     const int Columns = 17;
     const float Radius = 0.93f, Level = 0.26f, Stiff = 46, Spread = 210, Damp = 2.3f, Inertia = 0.34f, Highest = 0.5f, Boils = 5;
 
-    static readonly Color deep = Color.FromHex("#E0457F"), light = Color.FromHex("#FF86B4"), foam = Color.FromHex("#FFD3E3");
+    /// <summary>Deep, light and foam for each world: strawberry, lagoon, pumpkin, blueberry, mango, lime.</summary>
+    static readonly Color[][] colors =
+    [
+        [.. Hex("#E0457F", "#FF86B4", "#FFD3E3")], [.. Hex("#1F9FB5", "#5FD8DE", "#D3FAFA")], [.. Hex("#E8782A", "#FFB05A", "#FFE6C4")],
+        [.. Hex("#5A6FD8", "#95A8FA", "#DFE6FF")], [.. Hex("#E59A1F", "#FFCF52", "#FFF1C4")], [.. Hex("#5FB03A", "#A8E66A", "#E9FFD3")],
+    ];
+    static IEnumerable<Color> Hex(params string[] codes) => codes.Select(Color.FromHex);
     static readonly (Picture Picture, float X, float Y, float Size)[] sweets =
     [
         ("runner/common/jelly:yellow", -0.5f, -0.22f, 0.72f), ("runner/common/jelly:blue", 0.02f, -0.5f, 0.76f), ("runner/common/jelly:green", 0.5f, -0.24f, 0.7f),
@@ -17,6 +23,9 @@ public sealed class JellyBelly : Renderer
     readonly Vector2[] outline = new Vector2[Columns + 14];
     Vector2 last, way;
     bool begun;
+
+    /// <summary>The world it was taken from.</summary>
+    public EMapKind Kind { get; set; } = EMapKind.City;
 
     /// <summary>How much it boils, 0 to 1.</summary>
     public float Heat { get; set; }
@@ -56,6 +65,7 @@ public sealed class JellyBelly : Renderer
 
     protected override void Draw(Painter painter)
     {
+        var (deep, light, foam) = (colors[(int)Kind - 1][0], colors[(int)Kind - 1][1], colors[(int)Kind - 1][2]);
         Fill(painter, foam, 0.075f, mirrored: true);
         Fill(painter, deep, 0, mirrored: true);
         Fill(painter, light, -0.05f, mirrored: false);

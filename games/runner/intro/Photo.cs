@@ -1,0 +1,59 @@
+namespace Lumipa.Runner;
+
+/// <summary>An old photo of the heroes. One after the other is seen on it; then it has all its colours, and they speak.</summary>
+public sealed class Photo : Component
+{
+    const float Tall = 2.9f, Floor = -2.1f, Apart = 2.15f, Each = 0.25f;
+    static readonly Color sepia = Color.FromHex("#E8C9A0");
+    static readonly EHeroKind[] order = [EHeroKind.Bimo, EHeroKind.Nuva, EHeroKind.Diro, EHeroKind.Wumwum];
+
+    readonly Node old = new("old");
+    readonly List<(EHeroKind Hero, Node Print, Puppet Puppet)> heroes = [];
+
+    protected override void OnCreate()
+    {
+        Node.Add(new SortGroup());
+        Node.Add(new Node("album") { new Backdrop("runner/intro/album") });
+        old.Add(new Sprite("runner/intro/photo:old") { Order = 2 });
+        Node.Add(new Node("paper") { new Sprite("runner/intro/photo:new") { Order = 1 } }, old);
+        foreach (var (i, hero) in order.Index())
+        {
+            float x = Apart * (i - 1.5f);
+            var puppet = HeroLook.Front(hero);
+            (puppet.Height, puppet.Order) = (Tall, 4);
+            var print = new Sprite(new Picture($"cast/people/{HeroLook.NameOf(hero)}:type_0").Grey()) { Order = 3, Color = sepia };
+            var node = new Node("print", x, Floor) { new Node("print") { print }.Sized(Tall / puppet.Tall) }.Hidden();
+            Node.Add(node, new Node(HeroLook.NameOf(hero), x, Floor) { puppet }.Hidden());
+            heroes.Add((hero, node, puppet));
+        }
+    }
+
+    public async Flow Wake()
+    {
+        await Seconds(0.8f);
+        foreach (var (_, print, _) in heroes)
+        {
+            Sounds.Play("intro_cut");
+            print.PopIn(1, 0.3f);
+            await Seconds(Each);
+        }
+        await Seconds(1);
+        Sounds.Play("intro_end");
+        Effects.Play(Effects.Confetti() with { Duration = 2.5f }, new(0, Camera.Area.Top + 0.5f), Shelf.Near);
+        old.FadeTo(0, 0.4f);
+        foreach (var (_, print, puppet) in heroes)
+        {
+            (print.Active, puppet.Node.Active) = (false, true);
+            puppet.Play("joy");
+            puppet.Queue("proud", loop: true);
+        }
+        foreach (var (i, hero) in new[] { EHeroKind.Nuva, EHeroKind.Diro, EHeroKind.Bimo }.Index())
+        {
+            var speaker = heroes.Find(h => h.Hero == hero).Puppet;
+            speaker.Play("speak", loop: true, layer: 1);
+            try { await Sounds.Play($"narr_brisko_0{6 + i}"); }
+            finally { speaker.Stop(1); }
+        }
+        foreach (var (_, _, puppet) in heroes) puppet.Play("cheer", loop: true);
+    }
+}
