@@ -8,6 +8,8 @@ public sealed record LoadingLook(Color Back, Picture Sign)
 
     /// <summary>Who entertains the child meanwhile: a drawing whose skins "0", "1" and on are shown one after another.</summary>
     public Picture Friend { get; init; } = "cast/ui/loading";
+    /// <summary>Brings him to this height, and his feet to the ground; by itself he is as he is drawn.</summary>
+    public float? Tall { get; init; }
     /// <summary>How many skins he has.</summary>
     public int Pictures { get; init; } = 6;
     /// <summary>Pictures a second.</summary>

@@ -131,6 +131,6 @@ public sealed class BossScene : PlayScene
         FirebaseManager.Instance.ContentsPlaytime(EPlayState.Lose);
         game.KeepLoss();
         await Seconds(3);
-        SceneChange.To(Hub);
+        HeroChange.Home(isWon: false);
     }
 }

@@ -38,4 +38,18 @@ static class HeroPlays
         play.Tap(play.The<DisplayInteract>().Node.Find("lever")!.WorldPosition);
         play.Wait(2);
     }
+
+    /// <summary>What is seen between the scenes.</summary>
+    [PlayThrough("covers")]
+    static void Cover(Play play)
+    {
+        play.Go("ZoomkinHeroSelect");
+        HeroChange.On("ZoomkinMap");
+        play.Until(() => Scenes.Name == "ZoomkinMap");
+        play.Wait(3);
+        HeroChange.Home(isWon: false);
+        play.Wait(5);
+        HeroChange.Home(isWon: true);
+        play.Wait(5);
+    }
 }

@@ -213,7 +213,7 @@ public sealed class MapScene : PlayScene
         var from = heroNode.Position;
         await heroNode.Along(Curve.Through(from, from + new Vector2(3, 0.8f), from + new Vector2(7, 4), from + new Vector2(12, 9)), 1.4f).Ease(InQuad);
         game.Hearts = hearts.currHp;
-        SceneChange.To(Fight);
+        HeroChange.On(Fight);
     }
 
     /// <summary>A lost run is short, and the heroes console the child in their room.</summary>
@@ -225,6 +225,6 @@ public sealed class MapScene : PlayScene
         Sounds.Play("run_fail");
         await boss.PlayLaughBoss();
         game.KeepLoss();
-        SceneChange.To(Hub);
+        HeroChange.Home(isWon: false);
     }
 }

@@ -8,6 +8,7 @@ public sealed class UpgradeIcon(int suit, int price) : Component
     readonly Sprite box = new("runner/shop/box:off") { Group = Layers.Interface, Order = 1 }, cloth = new("runner/shop/suit") { Group = Layers.Interface, Order = 2 };
     readonly Node inside = new("inside"), tag = new("tag", 0.62f, -0.5f);
     readonly CustomUIButton button = new() { activeSize = 0.92f };
+    readonly IdleHint hint = new() { TapsAt = Vector2.Zero };
     EHeroKind hero;
     bool isPaying;
 
@@ -24,8 +25,13 @@ public sealed class UpgradeIcon(int suit, int price) : Component
         inside.Add(tag);
         Node.Add(inside);
         button.onComplete += () => Pressed?.Invoke();
-        Node.Add(new Box(Size + 0.4f, Size), button);
+        Node.Add(new Box(Size + 0.4f, Size), button, hint);
     }
+
+    /// <summary>The child has not got it yet, and has coins enough.</summary>
+    public bool IsTempting => !GameManager.IsOwned(hero, suit) && GameManager.Coins >= price;
+
+    protected override void OnUpdate() => hint.Enabled = IsTempting;
 
     /// <summary>The suits of another hero.</summary>
     public void Change(EHeroKind to)

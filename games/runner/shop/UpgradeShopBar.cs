@@ -10,6 +10,9 @@ public sealed class UpgradeShopBar : Component
 
     public EHeroKind Hero { get; private set; }
 
+    /// <summary>There is something that the child could still buy here.</summary>
+    public bool IsTempting => icons.Any(icon => icon.IsTempting);
+
     /// <summary>A suit is put on.</summary>
     public event Action<int>? Worn;
 

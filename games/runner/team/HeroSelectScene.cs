@@ -69,7 +69,7 @@ public sealed class HeroSelectScene : PlayScene
         await All([.. heroes.Select(Arrive)]);
         using var speaks = Run(Speak(heroes));
         await All(speaks, Seconds(1.5f));
-        new SceneChange { Scene = Running, Cover = ScreenEffectType.LoadingProgress, HasAdvert = true }.Start();
+        HeroChange.On(Running);
     }
 
     static async Flow Arrive(ArrivingHero hero, int place)

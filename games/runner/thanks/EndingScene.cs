@@ -4,7 +4,6 @@ namespace Lumipa.Runner;
 [Scene("ZoomkinEnding")]
 public sealed class EndingScene : PlayScene
 {
-    const string Hub = "ZoomkinContentSelect";
     const float Floor = -2.85f;
 
     readonly GameManager game = GameManager.Instance;
@@ -13,7 +12,7 @@ public sealed class EndingScene : PlayScene
 
     protected override string Music => "bgm_end_01";
     protected override string? BackSign => null;
-    protected override void Leave() => new SceneChange { Scene = Hub, Cover = ScreenEffectType.LoadingAnimation, HasAdvert = true }.Start();
+    protected override void Leave() => HeroChange.Home(isWon: true);
 
     protected override void Prepare()
     {
