@@ -24,7 +24,7 @@ public sealed class Strawberry : Component
     /// <summary>It has big cheeks.</summary>
     public bool HoldsBreath { get; set { field = value; Dress(); } }
 
-    public Sprinkles Sprinkles { get; } = new((kind, look) => grains[kind * Looks + look]) { On = chocolate, Looks = Looks, Places = kind => places[kind] };
+    public Sprinkles Sprinkles { get; } = new(Grain) { On = chocolate, Looks = Looks, Places = kind => places[kind] };
 
     /// <summary>Its sprinkles as they are kept: one entry for each place, the places of a kind together; -1 is none. A look that is unknown is the first one.</summary>
     public List<StrawberryToppingData> Kept
@@ -36,8 +36,11 @@ public sealed class Strawberry : Component
             return kept;
         }
         set => Sprinkles.All = value.Take(Kinds.Length * PerKind).Index().Where(t => t.Item.toppingIndex >= 0)
-            .Select(t => new Grain(t.Index / PerKind, t.Index % PerKind, t.Item.toppingIndex < Looks ? t.Item.toppingIndex : 0, t.Item.rotationZ));
+            .Select(t => new PlayKit.Grain(t.Index / PerKind, t.Index % PerKind, t.Item.toppingIndex < Looks ? t.Item.toppingIndex : 0, t.Item.rotationZ));
     }
+
+    /// <summary>What a grain looks like.</summary>
+    public static Picture Grain(int kind, int look) => grains[kind * Looks + look];
 
     static bool IsOnIt(Vector2 place) => Math.Abs(place.X) < chocolate.Width / 2 * (1 - MathF.Pow((chocolate.Top - place.Y) / chocolate.Height, 2.2f));
 

@@ -12,6 +12,9 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     /// <summary>White plates can be seen on them.</summary>
     protected static readonly Color Cards = Color.FromHex("#BFE3EE");
 
+    /// <summary>Beside the gauge.</summary>
+    protected override (Vector2 Foot, int Order) FriendPlace => (new(-3.95f, -0.9f), Workroom.BehindTable.Order);
+
     /// <summary>Where the friend stands while an oven fills the left side.</summary>
     protected static (Vector2 Foot, int Order) BesideOven => (new(4.6f, -0.9f), Workroom.BehindTable.Order);
 

@@ -19,6 +19,9 @@ public sealed class PullDown : Component
     /// <summary>How much of that way the thing goes along.</summary>
     public float Gives { get; init; } = 1;
 
+    /// <summary>Where a hand takes it.</summary>
+    public Vector2 Grip { get; init; }
+
     public string SelectSound { get; init; } = "";
 
     public event Action? Taken;
@@ -31,7 +34,7 @@ public sealed class PullDown : Component
 
     protected override void OnCreate()
     {
-        Node from = new("from"), to = new("to", 0, -Way - 0.4f);
+        Node from = new("from", Grip.X, Grip.Y), to = new("to", Grip.X, Grip.Y - Way - 0.4f);
         var hand = new Node("hand") { new HandsGuideDrag { startSpot = from, endSpot = to, startDelay = 0 } };
         hint = new() { First = 1.5f, Guide = hand, Show = () => Node.Beckon(new(0, -0.12f)).Wait(HandStays), Enabled = false };
         Node.Add(from, to, hand);

@@ -4,11 +4,11 @@ namespace Lumipa.Birthday;
 public sealed class DipStep(WarmBowl bowl) : Step
 {
     const int Times = 3;
-    const float Size = 0.54f, Above = 4.75f, Down = 0.3f, Up = 0.5f;
+    const float Size = 0.74f, Resting = 0.56f, Above = 4.6f, Down = 0.3f, Up = 0.5f;
     static readonly Vector2 aside = new(7, 0), plate = new(4.3f, -2.5f);
-    readonly PullDown pull = new() { Way = 1.5f, SelectSound = "jelly_3_strawberry_select" };
+    readonly PullDown pull = new() { Way = 1.2f, Grip = new(0, 2), SelectSound = "jelly_3_strawberry_select" };
     readonly Node saucer = new("saucer", plate.X, plate.Y) { new Sprite("birthday/jelly/saucer") };
-    readonly Node berry = new("strawberry", 0, Above);
+    readonly Node berry = new("strawberry", 0, Above), fork = new("fork", 0, 1.3f) { new Sprite("birthday/jelly/fork") };
 
     public Strawberry Strawberry { get; } = new();
 
@@ -17,7 +17,8 @@ public sealed class DipStep(WarmBowl bowl) : Step
 
     protected override void OnCreate()
     {
-        berry.Add(Strawberry, pull, new Box(2.8f, 3.2f));
+        berry.Add(fork);
+        berry.Add(Strawberry, pull, new Box(2.8f, 5) { Offset = new(0, 0.8f) });
         bowl.Inside.Add(berry.Sized(Size).Hidden());
         Add(saucer.Hidden());
         pull.Taken += () => Look("open", "smile", holdsBreath: true);
@@ -43,7 +44,7 @@ public sealed class DipStep(WarmBowl bowl) : Step
     async Flow Dive(int time)
     {
         Look("closed", "held", holdsBreath: true);
-        await berry.MoveY(WarmBowl.Full + 0.75f - 0.2f * time, Down).Ease(InQuad);
+        await berry.MoveY(WarmBowl.Full + 1.05f - 0.27f * time, Down).Ease(InQuad);
         Sounds.Play("jelly_3_strawberry_choco");
         bowl.Splash(0.7f + 0.2f * time);
         Strawberry.Dips = time;
@@ -54,8 +55,8 @@ public sealed class DipStep(WarmBowl bowl) : Step
         Effects.Play(Effects.Drops(Color.FromHex("#8A4B2B"), 1.2f) with { Duration = 0.5f }, berry.WorldPosition - new Vector2(0, 0.6f), Shelf.Near - 1);
         await berry.Protest(4, 14);
         Dived?.Invoke(time);
-        Look("happy", "laugh");
-        await Seconds(0.5f);
+        Look("happy", "lick");
+        await Seconds(0.7f);
         if (time < Times) Look("open", "smile");
     }
 
@@ -65,6 +66,9 @@ public sealed class DipStep(WarmBowl bowl) : Step
         saucer.SlideIn(aside, 0.7f);
         await Seconds(0.4f);
         berry.MoveInto(Node);
+        fork.MoveInto(Node);
+        fork.MoveBy(0, 6, 0.6f).Ease(InQuad).OnDone(fork.Destroy);
+        berry.ScaleTo(Resting, 0.8f);
         await berry.JumpToWorld(plate + new Vector2(0, 0.74f), 1, 0.8f);
         berry.Squash(0.12f);
         saucer.Squash(0.06f);
