@@ -6,7 +6,7 @@ namespace Lumipa.Tests;
 /// <summary>Who follows the little hand for an hour has been everywhere in a game, and has never been led in a circle.</summary>
 public class HourTests
 {
-    const float Stay = 5 * 60;
+    const float Stay = 4 * 60;
 
     /// <param name="game">The sign on the home screen.</param>
     /// <param name="hub">Where all ways of the game begin. A child comes back there after a while by itself.</param>

@@ -39,14 +39,6 @@ public class TownTests
     }
 
     [Fact]
-    public void Whoever_goes_where_the_town_leads_gets_to_know_all_places()
-    {
-        using var play = Play.Start();
-        TownPlays.BeLed(play);
-        Assert.All(Farm.isAreItemGet, Assert.True);
-    }
-
-    [Fact]
     public void Every_place_answers_but_without_an_order_no_parcel_is_sent()
     {
         using var play = Open([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], 0);

@@ -53,25 +53,6 @@ static class TownPlays
         play.CopyTheHand(until: () => Scenes.Current is ContentsSelectScene);
     }
 
-    /// <summary>Goes where the town leads, and does there for some minutes what the little hand shows: that way a child gets to know all places.</summary>
-    [PlayThrough("farm_led")]
-    internal static void BeLed(Play play)
-    {
-        const float Stay = 5 * 60;
-        play.MostMinutes = 90;
-        play.Go(FarmScene.Map);
-        while (Farm.Visited.Count < TownPlace.All.Length)
-        {
-            var town = (ContentsSelectScene)Scenes.Current!;
-            play.Until(() => town.IsReady);
-            if (Farm.SellsFirst) play.CopyTheHand(until: () => Scenes.Name != FarmScene.Map);         // the shop is all that answers then
-            else Enter(play, town.Next!.Index);
-            float since = Clock.Time;
-            play.CopyTheHand(until: () => Scenes.Name == FarmScene.Map || Clock.Time - since > Stay);
-            Leave(play);
-        }
-    }
-
     /// <summary>Drags the town until a place is seen, and taps on it.</summary>
     static void Enter(Play play, int index)
     {
