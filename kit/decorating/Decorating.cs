@@ -6,7 +6,7 @@ namespace PlayKit;
 /// </summary>
 public sealed class Decorating : Component
 {
-    const float SignDelay = 0.15f, Way = 0.5f, ZoomSeconds = 0.6f, Smaller = 0.8f, Higher = 0.691f;
+    const float SignDelay = 0.15f, Way = 0.5f, ZoomSeconds = 0.6f, Smallest = 0.8f, Higher = 0.691f, Drawn = 16;
     const int Nothing = -1;
 
     readonly Node signs = new("icons");
@@ -131,6 +131,9 @@ public sealed class Decorating : Component
         looks.Show(Parts[part]);
         closeButton.MoveY(Game.Current.View.At(Edge.Bottom, 0, 2.75f).Y, Way).Ease(OutBack);
     }
+
+    /// <summary>In a wide window the room must not end before its edges.</summary>
+    static float Smaller => Math.Max(Smallest, Game.Current.View.Width / Drawn);
 
     void PutOn(int look)
     {

@@ -30,9 +30,7 @@ public sealed class Arrival : Component
             host.PutOn(Birthday.saveData.clothIndex);
             return;
         }
-        var node = new Node(present.Name) { new SortGroup { Order = PartyRoom.OnTable }, done };
-        Node.Add(node);
-        Room.Put(present, done, node);
+        Room.Put(present, done, new Node(present.Name) { new SortGroup { Order = PartyRoom.OnTable }, done });
     }
 
     /// <summary>The friend makes it himself, in a cloud of dust and good ideas.</summary>

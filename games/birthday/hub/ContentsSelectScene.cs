@@ -19,15 +19,19 @@ public sealed class ContentsSelectScene : PlayScene
     readonly Arrival arrival;
     readonly PartyFlow party;
     readonly BirthdayCamera camera = new();
+    readonly RoomDecorating decorating;
+    readonly PartyMenu menu = new();
     readonly People people = new();
-    readonly Node clouds = new("wishes");
+    readonly Node clouds = new("wishes"), guests;
     readonly List<Wish> wishes = [];
     Wish? chosen;
 
     public ContentsSelectScene()
     {
+        guests = new Node("people") { people };
         arrival = new() { Room = room };
         party = new() { Room = room };
+        decorating = new() { Room = room, Away = [guests, clouds] };
     }
 
     protected override string Music => "bgm_contents";
@@ -52,13 +56,15 @@ public sealed class ContentsSelectScene : PlayScene
     {
         Birthday.CheckReset();
         Add(new Node("room") { room });
-        Add(new Node("people") { people });
+        Add(guests);
         Add(clouds);
         Add(new Node("arrival") { arrival });
         Add(new Node("party") { party });
         Add(new Node("calendar", 0, 2.25f) { calendar });
         Add(new Node("lesson") { lesson });
         Add(new Node("camera") { camera });
+        Add(new Node("decorating") { decorating });
+        Add(new Node("menu") { menu });
         Invite();
         foreach (int work in Made.works)
             if (Presents.All[work] is var present && Birthday.IsDone(present) && present.Number != Birthday.CLEAR_STAGE) arrival.Place(present, Host);
@@ -88,11 +94,13 @@ public sealed class ContentsSelectScene : PlayScene
             if (!Made.calendarShow) await Announce();
             if (Birthday.CLEAR_STAGE >= 0) await arrival.Show(people);
             while (!Birthday.IsClear) await GetPresent();
+            menu.Leave();
             await party.Play(people);
             Exit.PopOut(0.3f);
             await camera.Play(people);
             await BeginNext();
             Exit.PopIn(1, 0.4f);
+            menu.Come();
         }
     }
 
@@ -201,9 +209,10 @@ public sealed class ContentsSelectScene : PlayScene
 
     // ---- presents
 
-    /// <summary>Whoever has no idea yet gets the next one. The child chooses whom it helps.</summary>
+    /// <summary>Whoever has no idea yet gets the next one. The child chooses whom it helps, unless it would rather decorate or look at photos.</summary>
     async Flow GetPresent()
     {
+        if (Made.heart > 0 && !Made.rewardTutorialShow) await LearnToDecorate();
         foreach (var (i, wish) in wishes.Index())
             if (wish.Present is null && Birthday.WishOf(i + 1) is { } idea)
             {
@@ -212,9 +221,17 @@ public sealed class ContentsSelectScene : PlayScene
             }
         chosen = null;
         foreach (var wish in wishes) wish.IsOpen = wish.Present is not null;
-        await Until(() => chosen is not null);
+        menu.IsOpen = true;
+        await Until(() => chosen is not null || menu.WantsToDecorate || menu.WantsAlbum);
+        menu.IsOpen = false;
         foreach (var wish in wishes) wish.IsOpen = false;
-        var (friend, present) = (chosen!.Friend, chosen.Present!);
+        if (menu.WantsAlbum) await OpenAlbum();
+        if (chosen is null)
+        {
+            await Decorate();
+            return;
+        }
+        var (friend, present) = (chosen.Friend, chosen.Present!);
         FirebaseManager.Instance.ContentsClick(present.Name);
         if (present.HasScene)
         {
@@ -225,6 +242,41 @@ public sealed class ContentsSelectScene : PlayScene
         await arrival.Make(present, friend, people);
         Birthday.Finish(present);
         await arrival.Show(people);
+    }
+
+    // ---- the room
+
+    /// <summary>The first hearts: all is dark but the button that leads to what they buy.</summary>
+    async Flow LearnToDecorate()
+    {
+        Made.rewardTutorialShow = true;
+        DataMNG.SaveData();
+        menu.IsOpen = true;
+        using (Run(lesson.Tap(menu.Decorate))) await Until(() => menu.WantsToDecorate);
+        menu.IsOpen = false;
+        await Decorate();
+    }
+
+    /// <summary>Nuva praises what has become of the room.</summary>
+    async Flow Decorate()
+    {
+        menu.WantsToDecorate = false;
+        menu.Leave(keepsHearts: true);
+        await decorating.Play();
+        menu.Come();
+        if (!decorating.HasChanged) return;
+        Sounds.Play("narr_birthday_39");
+        Sounds.Play("contents_2_particle_06");
+        Effects.Celebrate();
+        foreach (var friend in people.All) friend.Do("clap");
+        await Seconds(1.5f);
+    }
+
+    static async Flow OpenAlbum()
+    {
+        FirebaseManager.Instance.ContentsClick("Album");
+        SceneChange.To("Birthday_Album");
+        await Until(() => false);
     }
 
     // ---- the next birthday

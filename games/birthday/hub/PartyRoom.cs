@@ -1,40 +1,71 @@
 namespace Lumipa.Birthday;
 
-/// <summary>The party room with its table. What is decorated later are these parts, each a picture with a skin.</summary>
+/// <summary>The party room with its table and all that stands on it. Six of its parts can be exchanged.</summary>
 public sealed class PartyRoom : Component
 {
     public const int Behind = 4, Host = 6, Table = 10, OnTable = 12, Before = 20;
     const string Art = "birthday/hub/";
     const float Back = -0.85f, Hop = 0.16f;
 
+    /// <summary>What is seen below the drawing when the room steps back.</summary>
+    static readonly Rect beyond = new(-10, -9, 20, 4.2f);
+    static readonly Color floor = Color.FromHex("#BEADAD");
+
     readonly Dictionary<Present, DoneItem> presents = [];
-    readonly Node evening = new("evening", -3.78f, 1.28f) { new Sprite(Art + "evening") };
-    readonly Node table = new("table", 0, Back) { new SortGroup { Order = Table }, new Sprite(Art + "table") };
+    readonly ChangingWall wall = new(Art + "wall");
+    readonly Sprite garland = new(Art + "garland"), sign = new(Art + "sign"), cloth = new(Art + "table"), bunch = new(Art + "balloons");
+    readonly Node evening = new("evening", -3.78f, 1.28f) { new Sprite(Art + "evening") }, balloons = new Node("balloons", -5.6f, -1.7f).Sized(0.8f), halo = new("halo", -0.2f, 2.2f);
+    readonly Node table = new("table", 0, Back);
 
     /// <summary>It plays whatever is heard here.</summary>
     public Puppet Gramophone { get; } = new(Art + "gramophone") { Height = 3.5f };
 
     protected override void OnCreate()
     {
-        Node.Add(new Node("place") { new Backdrop(Art + "room") });
+        table.Add(new SortGroup { Order = Table }, cloth);
+        balloons.Add(bunch);
         evening.Alpha = 0;
-        Node.Add(evening);
-        Node.Add(new Node("garland", 0, 3.62f) { new Sprite(Art + "garland") });
-        Node.Add(new Node("sign", 0, 3.56f) { new Sprite(Art + "sign") }.Sized(0.82f));
-        Node.Add(new Node("gramophone", 5.5f, -2.35f) { Gramophone, new Box(1.8f, 3.2f) { Offset = new(-0.1f, 1.6f) }, new Ticklish(Gramophone, "contents_2_gramophone", "giggle") });
+        Node.Add(new Node("more floor") { new Drawing(beyond, p => p.Box(beyond, floor)) }, new Node("wall") { wall }, new Node("place") { new Backdrop(Art + "room") }, evening);
+        Node.Add(new Node("garland", 0, 3.62f) { garland }, new Node("sign", 0, 3.56f) { sign }.Sized(0.82f), balloons);
+        Node.Add(new Node("gramophone", 5.5f, -2.35f) { halo, Gramophone, new Box(1.8f, 3.2f) { Offset = new(-0.1f, 1.6f) }, new Ticklish(Gramophone, "contents_2_gramophone", "giggle") });
         Node.Add(table);
+        for (int part = 0; part < RoomLooks.Parts.Length; part++) Wear(part, RoomLooks.Chosen(part));
     }
+
+    protected override void OnStart() => balloons.Animate().TurnTo(3.5f, 1.7f).Ease(InOutSine).TurnTo(-3.5f, 1.7f).Ease(InOutSine).Loop();
+
+    // ---- what can be exchanged
+
+    Sprite? PictureOf(int part) => part switch { 0 => wall.Picture, 1 => garland, 2 => sign, 4 => bunch, 5 => cloth, _ => null };
+
+    /// <summary>A part gets another look; before the child's eyes it shakes itself, and a new wall is drawn across the old one.</summary>
+    public void Wear(int part, int look, bool isSeen = false)
+    {
+        string name = RoomLooks.Names[look];
+        if (part == RoomLooks.Wall) Run(wall.Change(Art + "wall:" + name, isSeen));
+        else if (PictureOf(part) is { } picture) picture.Picture = picture.Picture.Dressed(name);
+        else Gramophone.Skin = name;
+        if (isSeen && part != RoomLooks.Wall) (PictureOf(part)?.Node ?? Gramophone.Node).Wobble(0.1f, 0.1f, 0.5f);
+    }
+
+    /// <summary>A thing glows around its edge, the wall as a whole, the gramophone from behind.</summary>
+    public Light LightOn(int part) => PictureOf(part) is not { } thing ? new(halo, "cast/things/halo")
+        : part == RoomLooks.Wall ? new(thing.Node, thing.Picture.Silhouette(Color.White), 0.12f) : new(thing.Node, thing.Picture.Outline(0.1f, Paint.Yellow));
+
+    // ---- the presents
 
     /// <summary>The present that is alive.</summary>
     public Puppet? Toy => presents.Values.Select(d => d.Body).FirstOrDefault(b => b is not null);
 
     public T? Find<T>() where T : DoneItem => presents.Values.OfType<T>().FirstOrDefault();
 
-    /// <summary>A present stands in its place, at the height of its foot.</summary>
+    /// <summary>A present stands in its place, at the height of its foot, and belongs to the room.</summary>
     public void Put(Present present, DoneItem done, Node node)
     {
         presents[present] = done;
         if (node.Get<Ticklish>() is null) node.Add(new Box(2.4f, 2 * done.Heart.Y) { Offset = done.Heart }, new Ticklish("contents_2_hop"));
+        if (node.Parent is null) Node.Add(node);
+        else node.MoveInto(Node);
         node.Position = present.Place;
         node.Scale = new(done.TableSize);
         node.Depth = -present.Place.Y;

@@ -1,0 +1,49 @@
+namespace Lumipa.Birthday;
+
+/// <summary>What can be done in the party room besides making presents: spend hearts on its looks, and open the album. It is there as long as the friends wish for something.</summary>
+public sealed class PartyMenu : Component
+{
+    const float Way = 0.4f;
+    readonly Node counter = new("hearts") { new Anchor(Edge.TopRight, -1.2f, -0.68f), new RewardCounter { Total = () => DataMNG.Instance.saveData.heart, Picture = "cast/ui/heart:red" } };
+    readonly IdleHint beckon = new() { Every = 6, TapsAt = Vector2.Zero, Enabled = false };
+    readonly Node album;
+
+    public PartyMenu()
+    {
+        Decorate = Buttons.Round("paint", Edge.BottomLeft, 1, 1.07f, () => WantsToDecorate = true);
+        album = Buttons.Round("book", Edge.TopRight, -0.75f, -1.95f, () => WantsAlbum = true);
+    }
+
+    public Node Decorate { get; }
+
+    /// <summary>A button was touched; whoever answers it takes this back.</summary>
+    public bool WantsToDecorate { get; set; }
+    public bool WantsAlbum { get; private set; }
+
+    /// <summary>They can be touched; what can be bought is hinted at.</summary>
+    public bool IsOpen
+    {
+        set
+        {
+            foreach (var button in new[] { Decorate, album }) button.Need<CustomUIButton>().Interactable = value;
+            beckon.Enabled = value && RoomLooks.CanBuy;
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        Decorate.Add(beckon);
+        Node.Add(counter, album, Decorate);
+        IsOpen = false;
+    }
+
+    public void Come() { foreach (var node in new[] { counter, album, Decorate }) node.PopIn(1, Way); }
+
+    /// <summary>Hearts stay in sight while they are being spent.</summary>
+    public void Leave(bool keepsHearts = false)
+    {
+        IsOpen = false;
+        foreach (var node in new[] { album, Decorate }) node.PopAway(Way);
+        if (!keepsHearts) counter.PopAway(Way);
+    }
+}
