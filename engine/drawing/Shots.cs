@@ -19,12 +19,15 @@ public static class Shots
     }
 
     /// <summary>Leaves a drawing by code in a PNG file, 100 pixels a unit, with the origin at its lower left.</summary>
-    public static void Draw(string file, Vector2 size, Action<Painter> draw) => Save(file, Png((int)(size.X * View.PixelsPerUnit), (int)(size.Y * View.PixelsPerUnit), canvas =>
+    public static void Draw(string file, Vector2 size, Action<Painter> draw) => Save(file, Draw(size, draw));
+
+    /// <summary>The same as the bytes of such a file.</summary>
+    public static byte[] Draw(Vector2 size, Action<Painter> draw) => Png((int)MathF.Round(size.X * View.PixelsPerUnit), (int)MathF.Round(size.Y * View.PixelsPerUnit), canvas =>
     {
         canvas.SetMatrix(new SKMatrix(View.PixelsPerUnit, 0, 0, 0, -View.PixelsPerUnit, size.Y * View.PixelsPerUnit, 0, 0, 1));
         using var painter = new Painter(canvas);
         draw(painter);
-    }));
+    });
 
     static void Save(string file, byte[] png)
     {

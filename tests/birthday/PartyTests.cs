@@ -87,4 +87,25 @@ public class PartyTests
         play.The<Balloon>();
         Assert.Equal(now, Birthday.saveData.characterBirthday);
     }
+
+    /// <summary>The first present brings hearts; the lesson ends with the board, whether something was bought or not.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_has_decorated_finds_the_same_wishes_again(bool buys)
+    {
+        using var play = Play.Start();
+        Birthday.CheckReset();
+        var made = Birthday.saveData;
+        made.firstTutorialShow = made.calendarShow = true;
+        made.heart = 5;
+        string[] wishes = [Birthday.WishOf(1)!.Name, Birthday.WishOf(2)!.Name];
+        play.Game.Scenes.Open("Birthday_ContentsSelect");
+        play.Tap(play.The<CustomUIButton>("paint"));
+        if (buys) play.CopyTheHand(until: () => made.heart < 5);
+        play.Tap(play.The<CustomUIButton>("yes"));
+        play.Until(() => play.Every<Wish>().Count(w => w.IsOpen) == 2, "the friends wish again");
+        Assert.Equal(wishes, play.Every<Wish>().Select(w => w.Present!.Name));
+        Assert.Equal((buys ? 2 : 5, buys ? 7 : 6), (made.heart, made.contentsSelectBought.Count(b => b)));
+    }
 }

@@ -1,27 +1,67 @@
 namespace Lumipa.Birthday;
 
-/// <summary>The party photos: picture files in the data folder, the oldest first by their names.</summary>
+/// <summary>A photo of the album, with what adorns it.</summary>
+public sealed record Photo(string Name, Picture Picture, AlbumData Data);
+
+/// <summary>The party photos. The first file belongs to the first entry of the album, and so on.</summary>
 public sealed class Photos
 {
     const int Width = 498, Height = 272;
-    readonly string? folder = Game.Current.Options.DataFolder is { } data ? Path.Combine(data, "sketchbook", "birthday") : null;
+    readonly PictureFolder folder = new("sketchbook/birthday", SaveData.MostPhotos);
 
     public static Photos Instance => Game.Current.Service<Photos>();
 
-    /// <summary>
-    /// Takes what is seen of a place of the scene at this moment, as high as told, and keeps it with an entry of the album. None if the disc does not take it;
-    /// where nothing can be kept, it is only shown.
-    /// </summary>
-    public async Flow<Picture?> Take(Vector2 middle, float height)
+    static List<AlbumData> Entries => DataMNG.Instance.saveData.albumDatas;
+
+    /// <summary>Takes what is seen of a place of the scene at this moment, as high as told, and keeps it with an entry of the album. None if the disc does not take it.</summary>
+    public async Flow<Picture?> Take(Vector2 middle, float height) => await Keep(Look(middle, height));
+
+    /// <summary>So many of friends and their cakes, for who opens the album alone.</summary>
+    internal async Flow Pretend(int count)
     {
-        var (photo, taken) = (Look(middle, height), Clock.Now);
-        if (folder is not null && await Outside(() => Task.FromResult(Keep(photo, taken))) is { } fault)
+        for (int i = 0; i < count; i++)
+            await Keep(Shots.Draw(new Vector2(Width, Height) / View.PixelsPerUnit, painter =>
+            {
+                painter.Box(new(0, 0, 5, 3), Paint.Teal);
+                painter.Picture("cast/people/" + Friend.NameOf((i + 1) % Friend.Hosts), new(1.3f, 0.1f), 0.27f);
+                painter.Picture("cast/people/" + Friend.NameOf(i % Friend.Hosts), new(3.7f, 0.1f), 0.27f);
+                painter.Picture("birthday/common/cake:" + CakeDone.Creams[i % CakeDone.Creams.Length], new(2.5f, 0.2f), 0.4f);
+            }));
+    }
+
+    async Flow<Picture?> Keep(byte[] photo)
+    {
+        if (await folder.Keep(photo) is { } fault)
         {
             Log.Warn($"the photo was not kept: {fault}");
             return null;
         }
         DataMNG.Instance.AddNewPictureData();
         return Picture.Read(photo);
+    }
+
+    /// <summary>All that can be shown, the oldest first. One that cannot be read is passed over, and so is its entry; both stay.</summary>
+    public async Flow<List<Photo>> All()
+    {
+        var files = await folder.Read();
+        if (files.Count > Entries.Count)
+        {
+            while (files.Count > Entries.Count) Entries.Add(new());
+            DataMNG.SaveData();
+        }
+        List<Photo> photos = [];
+        foreach (var (i, (name, bytes)) in files.Index())
+            if (bytes is not null && Picture.Read(bytes) is { } picture) photos.Add(new(name, picture, Entries[i]));
+            else Log.Warn($"{name} is no photo");
+        return photos;
+    }
+
+    /// <summary>Throws a photo away, and its entry with it.</summary>
+    public async Flow Delete(Photo photo)
+    {
+        Entries.Remove(photo.Data);
+        DataMNG.SaveData();
+        await folder.Delete(photo.Name);
     }
 
     static byte[] Look(Vector2 middle, float height)
@@ -40,30 +80,5 @@ public sealed class Photos
             (camera.Position, camera.Scale) = (place, size);
             foreach (var (button, alpha) in buttons) button.Alpha = alpha;
         }
-    }
-
-    /// <summary>Writes beside the others, so that none is ever half there, then lets the oldest go. What the disc does not take whole leaves it again: the room is needed for the saved values.</summary>
-    string? Keep(byte[] photo, DateTime taken)
-    {
-        string begun = Path.Combine(folder!, "begun.png");
-        var fault = Try(() =>
-        {
-            Directory.CreateDirectory(folder!);
-            File.WriteAllBytes(begun, photo);
-            File.Move(begun, Path.Combine(folder!, $"sketch_{new DateTimeOffset(taken).ToUnixTimeMilliseconds()}.png"), overwrite: true);
-            foreach (string old in Directory.GetFiles(folder!, "sketch_*.png").Order(StringComparer.Ordinal).SkipLast(SaveData.MostPhotos)) File.Delete(old);
-        });
-        if (fault is not null) Try(() => File.Delete(begun));
-        return fault;
-    }
-
-    static string? Try(Action act)
-    {
-        try
-        {
-            act();
-            return null;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return e.Message; }
     }
 }

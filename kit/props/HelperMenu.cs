@@ -1,7 +1,7 @@
-namespace Lumipa.Farm;
+namespace PlayKit;
 
 /// <summary>For developers only: a small button that opens a row of helpers, each with a picture of what it brings.</summary>
-sealed class HelperMenu(IReadOnlyList<(Picture Look, Action Act)> helpers) : Component
+public sealed class HelperMenu(IReadOnlyList<(Picture Look, Action Act)> helpers) : Component
 {
     const float Size = 0.6f, Apart = 0.75f;
     readonly Node row = new Node("row").Hidden();

@@ -1,0 +1,105 @@
+namespace Lumipa.Birthday;
+
+/// <summary>The album with the photos of all parties. Somebody looks over its edge.</summary>
+[Scene("Birthday_Album")]
+public sealed class AlbumScene : PlayScene
+{
+    const float FriendHeight = 3.4f;
+    const int Examples = 5;
+    static readonly Vector2 place = new(0, -0.75f);
+
+    readonly Book book = new();
+    readonly PhotoView view = new();
+    readonly Friend friend = new(DataMNG.Instance.Host, FriendHeight) { LooksAt = () => place };
+    readonly Node next, previous;
+    readonly IdleHint look = new() { TapsAt = Vector2.Zero, Enabled = false }, leave = new() { TapsAt = Vector2.Zero, Enabled = false };
+    (Photo Photo, Vector2 From)? chosen;
+    bool isAlone, isLooking, hasLooked;
+
+    public AlbumScene()
+    {
+        next = Arrow(1);
+        previous = Arrow(-1);
+    }
+
+    /// <summary>A ribbon at the edge of the album; the one at the left points to the left.</summary>
+    Node Arrow(int way)
+    {
+        var ribbon = Buttons.Make("birthday/album/arrow", new Circle(0.55f), () => book.Run(book.Turn(way)));
+        ribbon.Scale.X = way;
+        var place = new Node("arrow", way * 5.55f, -2.75f) { ribbon };
+        return place.Hidden();
+    }
+
+    protected override string Music => "bgm_album";
+
+    protected override void Leave()
+    {
+        FirebaseManager.Instance.ContentsPlaytime();
+        SceneChange.To("Birthday_ContentsSelect");
+    }
+
+    protected override void Prepare() => isAlone = true;
+
+    protected override void Build()
+    {
+        Add(new Node("place") { new Backdrop("birthday/album/desk") });
+        Add(new Node("friend", 2.6f, 0.35f) { friend });
+        Add(new Node("book", place.X, place.Y) { new SortGroup { Order = Shelf.Scene + 5 }, book });
+        Add(next);
+        Add(previous);
+        Add(new Node("photo up close") { view });
+        Add(new Node("a photo", -2.6f, -0.7f) { look });
+        book.Chosen += (photo, from) => chosen = (photo, from);
+    }
+
+    protected override async Flow Play()
+    {
+        FirebaseManager.Instance.ContentsStart("Album");
+        Exit.Add(leave);
+        var photos = await Photos.Instance.All();
+        if (isAlone && photos.Count == 0)
+        {
+            await Photos.Instance.Pretend(Examples);
+            photos = await Photos.Instance.All();
+        }
+        book.Show(photos, Book.LastOf(photos.Count));
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        while (true)
+        {
+            (look.Enabled, leave.Enabled) = (!hasLooked && photos.Count > 0, hasLooked || photos.Count == 0);
+            await Until(() => chosen is not null);
+            var (photo, from) = chosen!.Value;
+            chosen = null;
+            look.Enabled = leave.Enabled = book.IsOpen = false;
+            isLooking = true;
+            Exit.PopAway(0.2f);
+            book.TakeOut(photo);
+            if (await view.Show(photo, from))
+            {
+                photos.Remove(photo);
+                book.Show(photos, book.Spread);
+                await Photos.Instance.Delete(photo);
+            }
+            book.TakeOut(null);
+            Exit.PopIn(1, 0.3f);
+            isLooking = false;
+            book.IsOpen = hasLooked = true;
+        }
+    }
+
+    /// <summary>The arrows show while there is something to turn to.</summary>
+    protected override void OnUpdate()
+    {
+        Show(next, book.HasNext && !isLooking);
+        Show(previous, book.HasPrevious && !isLooking);
+    }
+
+    static void Show(Node arrow, bool isWanted)
+    {
+        if (arrow.Active == isWanted) return;
+        if (isWanted) Sounds.Play("album_1_arrow_appear");
+        arrow.Active = isWanted;
+        if (isWanted) arrow.PopIn(1, 0.3f);
+    }
+}

@@ -1,0 +1,124 @@
+namespace Lumipa.Birthday;
+
+/// <summary>The album: two photos lie open. A leaf follows the finger from edge to edge and falls to the nearer side; an arrow turns it as well.</summary>
+public sealed class Book : Component
+{
+    const float Width = 5.1f, Height = 4.9f, Falling = 0.5f, Turning = 0.7f, Touched = 0.3f;
+
+    readonly Page left = new(-1), right = new(1), front = new(1), back = new(-1);
+    readonly Node leaf = new("leaf"), fronts = new("front"), backs = new("back"), shade = new("shade") { new Sprite(new Picture("birthday/album/leaf").Silhouette(Paint.Plum)) };
+    readonly UserInput touch = new() { useClick = true };
+    List<Photo> photos = [];
+    float takenAt;
+    int way;
+
+    /// <summary>The pair that lies open, counted from 0.</summary>
+    public int Spread { get; private set; }
+
+    /// <summary>The last pair of so many photos.</summary>
+    public static int LastOf(int count) => Math.Max(0, (count - 1) / 2);
+
+    public bool HasNext => Spread < LastOf(photos.Count);
+    public bool HasPrevious => Spread > 0;
+
+    /// <summary>A leaf is in the air.</summary>
+    public bool IsTurning => way != 0;
+
+    /// <summary>Photos and leaves answer.</summary>
+    public bool IsOpen { set => touch.Interactable = value; }
+
+    /// <summary>A photo was touched, and where it lies.</summary>
+    public event Action<Photo, Vector2>? Chosen;
+
+    Photo? At(int i) => i >= 0 && i < photos.Count ? photos[i] : null;
+
+    protected override void OnCreate()
+    {
+        fronts.Add(front);
+        backs.Add(back);
+        leaf.Add(new SortGroup { Order = 2 });
+        leaf.Add(fronts, backs, shade);
+        leaf.Active = false;
+        touch.onPress += _ => takenAt = Finger;
+        touch.onDrag += _ => Follow();
+        touch.Ended += _ => LetGo();
+        Node.Add(new Node("cover") { new Sprite("birthday/album/book") }, new Node("left") { left }, new Node("right") { right }, leaf);
+        Node.Add(new Box(2 * Width, Height), touch);
+    }
+
+    float Finger => Node.ToLocal(Pointer.Position).X;
+
+    /// <summary>Lies open at a pair.</summary>
+    public void Show(List<Photo> all, int spread)
+    {
+        photos = all;
+        Spread = Math.Clamp(spread, 0, LastOf(all.Count));
+        (left.Photo, right.Photo) = (At(2 * Spread), At(2 * Spread + 1));
+    }
+
+    /// <summary>Somebody looks at this photo meanwhile.</summary>
+    public void TakeOut(Photo? photo) { foreach (var page in new[] { left, right }) page.IsPhotoSeen = photo is null || page.Photo != photo; }
+
+    // ---- turning
+
+    /// <summary>From 0, right, to 1, left.</summary>
+    float Lean
+    {
+        get;
+        set
+        {
+            field = value;
+            var (up, flat) = MathF.SinCos(value * MathF.PI);
+            (fronts.Active, backs.Active) = (flat > 0, flat <= 0);
+            leaf.Scale = new(Math.Max(0.02f, MathF.Abs(flat)), 1 + 0.08f * up);
+            shade.Scale.X = MathF.Sign(flat);
+            shade.Alpha = 0.16f * up;
+        }
+    }
+
+    /// <summary>Lifts the leaf that is next this way: on both its sides are photos, and two more below it.</summary>
+    void Lift(int to)
+    {
+        Sounds.Play("album_1_turn_page");
+        way = to;
+        int first = 2 * Spread + (to > 0 ? 1 : -1);
+        (front.Photo, back.Photo) = (At(first), At(first + 1));
+        if (to > 0) right.Photo = At(first + 2);
+        else left.Photo = At(first - 1);
+        leaf.Active = true;
+        Lean = to > 0 ? 0 : 1;
+    }
+
+    void Follow()
+    {
+        float moved = Finger - takenAt;
+        if (way == 0 && MathF.Abs(moved) > Touched && (moved < 0 ? HasNext : HasPrevious)) Lift(moved < 0 ? 1 : -1);
+        if (way == 0) return;
+        // The edge of the leaf comes along, and arrives with the finger.
+        float share = Math.Clamp(-way * moved / Math.Max(Width, Width + way * takenAt), 0, 1);
+        Lean = MathF.Acos(way * (1 - 2 * share)) / MathF.PI;
+    }
+
+    void LetGo()
+    {
+        if (way != 0) Run(Fall(Lean > 0.5f ? 1 : 0, Falling));
+        else if (new[] { left, right }.FirstOrDefault(p => p.Photo is not null && (p == left) == (takenAt < 0)) is { } page) Chosen?.Invoke(page.Photo!, page.Middle);
+    }
+
+    /// <summary>Turns one leaf by itself.</summary>
+    public async Flow Turn(int to)
+    {
+        if (way != 0 || !(to > 0 ? HasNext : HasPrevious)) return;
+        Lift(to);
+        await Fall(to > 0 ? 1 : 0, Turning);
+    }
+
+    async Flow Fall(float side, float seconds)
+    {
+        touch.Interactable = false;
+        await Node.Value(Lean, side, seconds, lean => Lean = lean, this).Ease(InOutSine);
+        bool isTurned = side == (way > 0 ? 1 : 0);
+        Show(photos, Spread + (isTurned ? way : 0));
+        (way, leaf.Active, touch.Interactable) = (0, false, true);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Lumipa.Birthday;
+
+/// <summary>A photo up close, with a way back into the album and a bin.</summary>
+sealed class PhotoView : Component
+{
+    const float Growing = 0.3f, Small = 0.72f, Large = 1.27f;
+    static readonly Vector2 middle = new(0, 0.1f);
+    readonly Node veil = new("veil") { new Veil { Order = Shelf.Guide } }, close, bin;
+    bool isClosed, isThrownAway;
+
+    public PhotoView()
+    {
+        close = Buttons.Round("close", Edge.Right, -0.95f, 1.6f, () => isClosed = true, answersBackKey: true);
+        bin = Buttons.Make("birthday/album/bin", new Circle(0.52f), () => isThrownAway = true);
+        bin.Add(new Anchor(Edge.Right, -0.95f, -1.6f));
+        close.Add(new IdleHint { TapsAt = Vector2.Zero });
+    }
+
+    protected override void OnCreate() => Node.Add(veil.Hidden(), close.Hidden(), bin.Hidden());
+
+    /// <summary>Grows out of its page. True if the child has thrown it away.</summary>
+    public async Flow<bool> Show(Photo photo, Vector2 from)
+    {
+        (isClosed, isThrownAway) = (false, false);
+        var print = new Node("photo", from.X, from.Y) { new SortGroup { Order = Shelf.Guide + 1 }, new PartyPhoto(photo.Picture) }.Sized(Small);
+        Node.Add(print);
+        Sounds.Play("album_1_photo_zoom");
+        (veil.Active, veil.Alpha) = (true, 0);
+        veil.FadeTo(0.6f, Growing);
+        print.MoveTo(middle, Growing);
+        await print.ScaleTo(Large, Growing).Ease(OutBack);
+        foreach (var button in new[] { close, bin }) button.PopIn(1, Growing);
+        await Until(() => isClosed || isThrownAway);
+        Sounds.Play("album_1_photo_button");
+        foreach (var button in new[] { close, bin }) button.PopAway(Growing);
+        veil.FadeTo(0, Growing).OnDone(() => veil.Active = false);
+        if (isThrownAway) await Crumple(print);
+        else
+        {
+            Sounds.Play("album_1_photo_out");
+            print.MoveTo(from, Growing);
+            await print.ScaleTo(Small, Growing);
+        }
+        print.Destroy();
+        return isThrownAway;
+    }
+
+    /// <summary>It becomes smaller and smaller on its way into the bin.</summary>
+    async Flow Crumple(Node print)
+    {
+        Sounds.Play("album_1_photo_reset");
+        print.TurnBy(200, 0.5f);
+        print.ScaleTo(0.08f, 0.5f).Ease(InQuad);
+        await print.ArcTo(bin.WorldPosition, 0.8f, 0.5f);
+        Effects.Play(Effects.Puff(size: 0.8f), print.Position, Shelf.Guide + 2);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Lumipa.Birthday;
+
+/// <summary>Picture files that the child has made, the oldest first by their names. Where there is no data folder they live as long as the game runs.</summary>
+/// <param name="path">Its place in the data folder.</param>
+/// <param name="most">So many are kept; the oldest make room.</param>
+public sealed class PictureFolder(string path, int most)
+{
+    const string Begun = "begun.part";
+    readonly string? folder = Game.Current.Options.DataFolder is { } data ? Path.Combine([data, .. path.Split('/')]) : null;
+    readonly SortedDictionary<string, byte[]> memory = new(StringComparer.Ordinal);
+
+    /// <summary>Keeps a picture, and tells what went wrong if the disc does not take it.</summary>
+    public async Flow<string?> Keep(byte[] picture)
+    {
+        string name = $"sketch_{new DateTimeOffset(Clock.Now).ToUnixTimeMilliseconds()}.png";
+        if (folder is not null) return await Outside(() => Write(picture, name));
+        while (memory.ContainsKey(name)) name = name.Replace(".png", "_.png");
+        memory[name] = picture;
+        while (memory.Count > most) memory.Remove(memory.First().Key);
+        return null;
+    }
+
+    /// <summary>All of them in their order; one that cannot be read has no bytes.</summary>
+    public async Flow<IReadOnlyList<(string Name, byte[]? Bytes)>> Read()
+    {
+        if (folder is null) return [.. memory.Select(m => (m.Key, (byte[]?)m.Value))];
+        return await Outside(() => (IReadOnlyList<(string, byte[]?)>)[.. Files.Select(file => (Path.GetFileName(file), Open(file)))]);
+    }
+
+    public async Flow Delete(string name)
+    {
+        memory.Remove(name);
+        if (folder is not null && await Outside(() => Try(() => File.Delete(Path.Combine(folder, name)))) is { } fault) Log.Warn($"the picture stays: {fault}");
+    }
+
+    IEnumerable<string> Files => Directory.Exists(folder) ? Directory.GetFiles(folder!).Where(f => f.EndsWith(".png", StringComparison.Ordinal) || f.EndsWith(".jpg", StringComparison.Ordinal)).Order(StringComparer.Ordinal) : [];
+
+    static byte[]? Open(string file)
+    {
+        byte[]? bytes = null;
+        Try(() => bytes = File.ReadAllBytes(file));
+        return bytes;
+    }
+
+    /// <summary>Writes beside the others, so that none is ever half there, then lets the oldest go. What the disc does not take whole leaves it again: the room is needed for the saved values.</summary>
+    string? Write(byte[] picture, string name)
+    {
+        string begun = Path.Combine(folder!, Begun);
+        var fault = Try(() =>
+        {
+            Directory.CreateDirectory(folder!);
+            File.WriteAllBytes(begun, picture);
+            File.Move(begun, Path.Combine(folder!, name), overwrite: true);
+            foreach (string old in Files.SkipLast(most).ToList()) File.Delete(old);
+        });
+        if (fault is not null) Try(() => File.Delete(begun));
+        return fault;
+    }
+
+    static string? Try(Action act)
+    {
+        try
+        {
+            act();
+            return null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return e.Message; }
+    }
+}
