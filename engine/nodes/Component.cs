@@ -7,6 +7,7 @@ public abstract class Component
     Node? node;
     bool enabled = true;
     List<Flow>? flows;
+    Flow? doing;
 
     public Node Node => node ?? throw new InvalidOperationException($"{GetType().Name} is on no node yet.");
     public bool HasNode => node is not null;
@@ -57,6 +58,18 @@ public abstract class Component
         flow.BeginFor(this);
         return flow;
     }
+
+    /// <summary>One thing at a time: what it did before ends, and it does this.</summary>
+    protected Flow DoNow(Flow flow)
+    {
+        doing?.Stop();
+        return doing = Run(flow);
+    }
+
+    protected void DoNothing() => doing?.Stop();
+
+    /// <summary>What it does now is not over yet.</summary>
+    protected bool IsDoing => doing is { IsEnded: false };
 
     /// <summary>Does something after a while, unless this component has gone by then.</summary>
     public Flow After(float seconds, Action then) => Run(Later(seconds, then));

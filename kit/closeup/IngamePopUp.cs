@@ -5,7 +5,8 @@ public sealed class IngamePopUp : Component
 {
     const float Way = 0.5f, Smallest = 0.01f, Darkness = 0.35f, Width = 8.6f, Height = 5, Rounding = 0.5f;
     static readonly Vector2 corner = new(3.75f, 2);
-    readonly Node shade = new("shade"), body = new("body"), back = new("back");
+    readonly Dusk dusk = new() { Depth = Darkness, Shields = true };
+    readonly Node body = new("body"), back = new("back");
 
     public IngamePopUp()
     {
@@ -32,34 +33,29 @@ public sealed class IngamePopUp : Component
 
     protected override void OnCreate()
     {
-        shade.Add(new Veil());
-        shade.Add(new TouchShield());
         Inside.Add(new Drawing(Width, Height, _ => { }));       // what has no picture of its own is touched here
         back.Add(new Sprite(Back).ShowIn(Mask));
         (back.Position.X, back.Scale) = (BackX, new(BackSize));
         body.Add(Inside);
         body.Add(new Node("frame") { new Sprite("cast/things/closeup_frame") });
         if (Face is not null) body.Add(new Node("watching", corner.X, corner.Y) { Face }.Sized(1.15f));
-        shade.Active = body.Active = false;
-        shade.Alpha = 0;
-        Node.Add(shade);
-        Node.Add(body);
+        Node.Add(new Node("dusk") { dusk }, body.Hidden());
     }
 
     public async Flow Come()
     {
         Sounds.Play(AppearSound);
-        shade.Active = body.Active = true;
+        body.Active = true;
         body.Scale = new(Smallest);
-        shade.FadeTo(Darkness, Way);
+        dusk.Fall(Way);
         await body.ScaleTo(1, Way).Ease(OutBack);
     }
 
     public async Flow Leave()
     {
         Sounds.Play(DisappearSound);
-        shade.FadeTo(0, Way);
+        dusk.Lift(Way);
         await body.PopOut(Way);
-        shade.Active = body.Active = false;
+        body.Active = false;
     }
 }

@@ -4,7 +4,7 @@ namespace PlayKit;
 public sealed class Greeting : Component
 {
     const float Way = 0.5f, Darkness = 0.5f, Breath = 0.5f, Tall = 5;
-    readonly Node veil = new("veil") { Alpha = 0 };
+    readonly Dusk dusk = new() { Depth = Darkness, Shields = true };
     readonly Node place = new("place");
 
     public required Puppet Friend { get; init; }
@@ -21,9 +21,7 @@ public sealed class Greeting : Component
     protected override void OnCreate()
     {
         Node.Add(new SortGroup { Order = IsVeiled ? Shelf.Guide : Shelf.Scene });
-        veil.Add(new Veil());
-        veil.Add(new TouchShield());
-        Node.Add(veil.Hidden());
+        Node.Add(new Node("dusk") { dusk });
         place.Add(Friend);
         Node.Add(place);
         if (!IsThere) place.Position.Y = Below;
@@ -49,14 +47,14 @@ public sealed class Greeting : Component
     {
         Sounds.Play(AppearSound);
         place.Active = true;
-        if (IsVeiled) { veil.Active = true; veil.FadeTo(Darkness, Way); }
+        if (IsVeiled) dusk.Fall(Way);
         await place.MoveY(0, Way).Ease(OutBack);
     }
 
     public async Flow Leave()
     {
         Sounds.Play(DisappearSound);
-        if (IsVeiled) veil.FadeTo(0, Way).OnDone(() => veil.Active = false);
+        if (IsVeiled) dusk.Lift(Way);
         await place.MoveY(Below, Way).Ease(InBack);
         place.Active = false;
     }

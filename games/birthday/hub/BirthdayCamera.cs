@@ -7,17 +7,17 @@ public sealed class BirthdayCamera : Component
     static readonly Vector2 middle = new(0, -0.2f), shown = new(0, 0.25f);
 
     readonly Node frame = new("frame", middle.X, middle.Y) { new SortGroup { Order = Shelf.Menu }, new Sprite("birthday/hub/viewfinder") };
-    readonly Node shutter = new("shutter", 0, -2.75f), keep = new("keep", 0, -2.75f), flash = new("flash") { new Veil { Color = Color.White, Order = Shelf.Effects } };
+    readonly Node shutter = new("shutter", 0, -2.75f), keep = new("keep", 0, -2.75f);
     readonly Node album = new("album") { new Anchor(Edge.TopRight, 1.2f, -0.85f) };
     readonly Halo halo = new() { Order = Shelf.Guide + 1 };
-    readonly Node veil = new("veil") { new Veil { Order = Shelf.Guide } };
+    readonly Dusk dusk = new() { Order = Shelf.Guide, Depth = 0.4f };
     bool isPressed;
 
     protected override void OnCreate()
     {
-        Node.Add(veil.Hidden());
+        Node.Add(new Node("dusk") { dusk });
         Node.Add(new Node("halo") { halo });
-        Node.Add(frame.Hidden(), Button(shutter, "camera"), Button(keep, "book"), flash.Hidden());
+        Node.Add(frame.Hidden(), Button(shutter, "camera"), Button(keep, "book"));
         album.Add(new Node("icon") { new Sprite("cast/ui/button:book") { Group = Layers.Interface } });
         Node.Add(album);
     }
@@ -57,9 +57,7 @@ public sealed class BirthdayCamera : Component
         frame.Active = false;
         var photo = await Photos.Instance.Take(middle, Height);
         Sounds.Play("contents_2_shutter");
-        flash.Active = true;
-        flash.Alpha = 1;
-        flash.FadeTo(0, 2 * Flash).OnDone(() => flash.Active = false);
+        Dusk.Flash(2 * Flash);
         await Seconds(Flash);
         if (photo is null) await TellFull();
         else await Show(photo, people);
@@ -76,8 +74,7 @@ public sealed class BirthdayCamera : Component
     {
         var print = new Node("print", shown.X, shown.Y) { new SortGroup { Order = Shelf.Guide + 2 }, new PartyPhoto(photo) }.Turned(9);
         Node.Add(print);
-        (veil.Active, veil.Alpha) = (true, 0);
-        veil.FadeTo(0.4f, 0.4f);
+        dusk.Fall(0.4f);
         people.LookAt(() => shown);
         people.Play("glad");
         Sounds.Play("contents_2_particle_03");
@@ -88,7 +85,7 @@ public sealed class BirthdayCamera : Component
         await Seconds(0.8f);
         await Press(keep);
         halo.Run(halo.Leave());
-        veil.FadeTo(0, 0.8f).OnDone(() => veil.Active = false);
+        dusk.Lift(0.8f);
         await PutAway(print);
     }
 

@@ -10,7 +10,7 @@ public sealed class PartyFlow : Component
 
     readonly Node balloons = new("balloons") { new SortGroup { Order = PartyRoom.Before + 10 } };
     readonly Node night = new("night", cakeMiddle.X, cakeMiddle.Y) { new Sprite("birthday/hub/night") { Order = Shelf.Near } };
-    readonly Node dark = new("dark") { new Veil { Order = Shelf.Near } };
+    readonly Dusk dark = new() { Order = Shelf.Near, Depth = 0.55f };
     readonly Node candles = new("candles", cakeMiddle.X, cakeMiddle.Y);
     readonly Node pointer = new("pointer"), glow = new Node("glow", 0, 0.2f) { new Sprite("birthday/common/glow") { Order = Shelf.Near + 1 } }.Sized(2.4f);
     People people = null!;
@@ -32,7 +32,7 @@ public sealed class PartyFlow : Component
         candles.Add(touch, new Circle(1.3f), new IdleHint { Every = 4, Show = () => Cake.Node.PulseTwice(1.06f), TapsAt = new(0, -0.35f) });
         candles.Add(glow);
         pointer.Add(new IdleHint { Every = 3, Show = PointAtBalloon, TapsAt = Vector2.Zero });
-        Node.Add(balloons, night.Hidden(), dark.Hidden(), candles.Hidden(), pointer.Hidden());
+        Node.Add(balloons, night.Hidden(), new Node("dark") { dark }, candles.Hidden(), pointer.Hidden());
     }
 
     public async Flow Play(People all)
@@ -210,8 +210,7 @@ public sealed class PartyFlow : Component
         await Node.Value(0, 1, 0.3f, b => Cake.Breath = b, Cake);
         Sounds.Stop("bgm_wish");
         Sounds.Play("contents_2_candle_off");
-        (dark.Active, dark.Alpha) = (true, 0);
-        dark.FadeTo(0.55f, 0.4f);
+        dark.Fall(0.4f);
         await Cake.PutOut();
         Cake.Breath = 0;
         Birthday.saveData.resetPlayed = true;
@@ -222,7 +221,7 @@ public sealed class PartyFlow : Component
     /// <summary>And now everything at once.</summary>
     async Flow Rejoice()
     {
-        dark.Active = false;
+        dark.Lift(0);
         night.FadeTo(0, 0.12f).OnDone(() => night.Active = false);
         Camera.Shake(0.1f, 0.5f);
         Sounds.Play("contents_2_particle_01");

@@ -11,7 +11,8 @@ public sealed class RobotDecoScene : WorkScene
     static readonly Vector2 place = new(-0.35f, Workshop.Floor), back = At(300, 462), hand = At(138, 600), chest = At(300, 486);
 
     readonly RobotDone robot = new() { IsBeingMade = true };
-    readonly Node body, dusk = new("dusk") { new Veil { Order = Shelf.Scene + 3 } };
+    readonly Node body;
+    readonly Dusk dusk = new() { Order = Shelf.Scene + 3 };
     readonly HandPopup hands = new();
     readonly DecoBar wings, things, badges;
 
@@ -41,8 +42,7 @@ public sealed class RobotDecoScene : WorkScene
     protected override void Build()
     {
         Add(new Node("place") { new Backdrop(Workshop.Art + "workshop") });
-        dusk.Alpha = 0;
-        Add(dusk.Hidden());
+        Add(new Node("dusk") { dusk });
         Add(body);
         foreach (var bar in new[] { wings, things, badges }) Add(new Node("bar") { bar });
         Add(new Node("hands") { new SortGroup { Order = Shelf.Held }, hands });
@@ -158,8 +158,7 @@ public sealed class RobotDecoScene : WorkScene
         var eyes = robot.Body.Slot("eyes");
         Onlooker.Friend.Do("marvel");
         Sounds.Play("robot_3_wake");
-        dusk.Active = true;
-        dusk.FadeTo(0.5f, 0.6f);
+        dusk.Fall(0.6f);
         for (int i = 0; i < 3; i++)
         {
             Effects.Play(Effects.Ring(Paint.Yellow, 1 + 0.5f * i), body.ToWorld(chest));
@@ -173,7 +172,7 @@ public sealed class RobotDecoScene : WorkScene
         }
         robot.Body.Speed = 1;
         eyes.Look = robot.Body.Slot("mouth").Look = null;
-        dusk.FadeTo(0, 0.15f).OnDone(() => dusk.Active = false);
+        dusk.Lift(0.15f);
         Sounds.Play("robot_3_hello");
         Effects.Play(Effects.Burst(Paint.Yellow, 1.6f), body.ToWorld(chest), Shelf.Scene + 4);
         await robot.Body.Play("surprise");

@@ -13,7 +13,6 @@ public class ScienceScene : PlayScene
     static readonly Vector2 beside = new(5.36f, -3.25f), around = new(3.3f, -2.85f), shelf = new(4.8f, 0.92f);
 
     readonly Backdrop room = new("dinosaur/lab/lab");
-    readonly Node dark = new("dark");
     Node? watched;
     int nods;
 
@@ -34,9 +33,7 @@ public class ScienceScene : PlayScene
     protected override void Build()
     {
         Add(new Node("place") { room });
-        Add(dark);
-        dark.Add(new Veil { Order = Dark });
-        dark.Alpha = 0;
+        Add(new Node("dusk") { Dusk });
         Brooder.Face.Watches = () => Watched;
         Add(new Node("brooder") { Brooder });
         foreach (var (friend, name) in new[] { (Crew.Diro, "diro"), (Crew.Nuva, "nuva") })
@@ -126,7 +123,7 @@ public class ScienceScene : PlayScene
     }
 
     /// <summary>Dark but for the egg and those who stand round it.</summary>
-    public void Dim(bool on) => dark.FadeTo(on ? 0.55f : 0, on ? 0.8f : 0.25f);
+    public Dusk Dusk { get; } = new() { Order = Dark, Depth = 0.55f };
 
     /// <summary>All that stands loosely hops.</summary>
     public void Rattle(float height)

@@ -4,14 +4,13 @@ namespace Lumipa.Dinosaur;
 public sealed class GrownCards : Component
 {
     const float Tall = 2.3f, Size = 1.1f, Apart = 3.1f, Widest = 8.5f, Shown = 2.2f, Darkness = 0.6f;
-    readonly Node veil = new("veil") { Alpha = 0 }, cards = new("cards");
+    readonly Dusk dusk = new() { Depth = Darkness, Shields = true };
+    readonly Node cards = new("cards");
 
     protected override void OnCreate()
     {
         Node.Add(new SortGroup { Order = Shelf.Menu + 5 });
-        veil.Add(new Veil());
-        veil.Add(new TouchShield());
-        Node.Add(veil.Hidden());
+        Node.Add(new Node("dusk") { dusk });
         Node.Add(cards);
     }
 
@@ -19,15 +18,13 @@ public sealed class GrownCards : Component
     {
         var grown = Herd.Instance.JustGrown;
         if (grown.Count == 0) return;
-        veil.Active = true;
-        await veil.FadeTo(Darkness, 0.5f);
+        await dusk.Fall();
         Sounds.Play("narr_dino_33");
         foreach (var kind in grown) await Lay(kind);
         var all = cards.Children.Reverse().ToArray();
         grown.Clear();
         foreach (var card in all) await LeapInto(card, book);
-        await veil.FadeTo(0, 0.5f);
-        veil.Active = false;
+        await dusk.Lift();
     }
 
     /// <summary>Those that are there already make room.</summary>

@@ -5,7 +5,8 @@ sealed class Packing : Component
 {
     const string Art = "farm/common/parcel";
     const float Size = 1.7f, ItemSize = 1.15f, Dark = 0.55f;
-    readonly Node veil = new Node("veil") { new Veil { Order = Shelf.Guide } }.Faded(0), light = new("light", 0, -0.3f);
+    readonly Dusk dusk = new() { Order = Shelf.Guide, Depth = Dark };
+    readonly Node light = new("light", 0, -0.3f);
     readonly Node box = new("box", 0, -1.3f), open = new("open"), closed = new("closed"), item = new("item"), label = new("label", 0.28f, 0.52f);
     readonly Halo halo = new();
 
@@ -14,7 +15,7 @@ sealed class Packing : Component
         light.Add(new SortGroup { Order = Shelf.Guide + 1 });
         light.Add(halo);
         box.Add(new SortGroup { Order = Shelf.Guide + 2 });
-        Node.Add(veil.Hidden(), light, box.Hidden());
+        Node.Add(new Node("dusk") { dusk }, light, box.Hidden());
     }
 
     /// <param name="from">Where the goods come from.</param>
@@ -22,8 +23,8 @@ sealed class Packing : Component
     public async Flow Pack(int ordered, string friend, Vector2 from, Func<Vector2> to)
     {
         Fill(ordered, friend);
-        veil.Active = box.Active = true;
-        veil.FadeTo(Dark, 0.5f);
+        box.Active = true;
+        dusk.Fall();
         await box.PopIn(Size, 0.5f);
         await Seconds(0.4f);
 
@@ -51,10 +52,10 @@ sealed class Packing : Component
         await Seconds(1.4f);
 
         Run(halo.Leave());
-        veil.FadeTo(0, 0.5f);
+        dusk.Lift();
         box.ScaleTo(0.3f, 0.6f);
         await box.JumpToWorld(to(), 1, 0.6f);
-        (veil.Active, box.Active) = (false, false);
+        box.Active = false;
     }
 
     void Fill(int ordered, string friend)

@@ -71,12 +71,14 @@ static class TownPlays
         play.UntilOpen(place.Scene);
     }
 
-    /// <summary>From a harvest the way back leads through the yard.</summary>
+    /// <summary>From a harvest the way back leads through the yard; that of the eggs has none until they are laid.</summary>
     static void Leave(Play play)
     {
         while (Scenes.Name != FarmScene.Map)
         {
-            play.Tap(play.The<CustomUIButton>("back"));
+            var here = Scenes.Current;
+            if (!play.Every<CustomUIButton>().Any(b => b.Node.Name == "back")) play.CopyTheHand(() => Scenes.Current != here);
+            else play.Tap(play.The<CustomUIButton>("back"));
             play.Wait(4);
         }
         play.UntilOpen(FarmScene.Map);

@@ -12,7 +12,6 @@ public abstract class BossBase : Component
     const float AngryPer = 0.3f, Last = 0.2f, Again = 1.4f, Haste = 1.2f, Patience = 0.8f;
 
     readonly Node shape = new Node("shape").Hidden();
-    Flow? act;
     int next;
     float hp, feltAt;
     bool isHeld;
@@ -113,9 +112,8 @@ public abstract class BossBase : Component
     /// <summary>From now on it does this, and nothing else.</summary>
     void Do(Flow flow)
     {
-        act?.Stop();
         Body.KillTweens();
-        act = Run(flow);
+        DoNow(flow);
     }
 
     /// <summary>Comes in, and is very pleased to see somebody.</summary>

@@ -22,7 +22,6 @@ public sealed class PlayerBossController : Component
     Vector2 speed, grip;
     float rate, safe, tumbles;
     bool isHeld;
-    Flow? doing;
     int voice;
 
     public required BossBase Boss { get; init; }
@@ -166,13 +165,6 @@ public sealed class PlayerBossController : Component
     void PlayBossPlayerSound(string kind) => Sounds.Play($"boss_{Name}_{kind}");
     string Name => HeroLook.NameOf(body.Hero);
 
-    /// <summary>One thing at a time: what was going on ends.</summary>
-    void Do(Flow act)
-    {
-        doing?.Stop();
-        doing = Run(act);
-    }
-
     // ---- what happens to it
 
     public async Flow Appear()
@@ -193,7 +185,7 @@ public sealed class PlayerBossController : Component
         if (safe > 0 || !CanReact || IsOut) return;
         Hits++;
         harm.Meet();
-        Do(CHit());
+        DoNow(CHit());
     }
 
     /// <summary>It tumbles and sees stars, and everybody sees why. Then nothing can happen to it for a while.</summary>
@@ -243,7 +235,7 @@ public sealed class PlayerBossController : Component
         body.Press(-4);
         item.Node.Destroy();
         if (item.myItemType == EItemType.Hearts) Hearts.IncreaseHp(place);
-        else Do(CHeroSkillEvent());
+        else DoNow(CHeroSkillEvent());
     }
 
     /// <summary>A wave sweeps the sky clean, the boss has to stand still, and then it gets to know what a hero can do.</summary>
@@ -286,7 +278,7 @@ public sealed class PlayerBossController : Component
     /// <summary>The fight is over. It flies where it will be seen.</summary>
     public async Flow MoveToBossEndPoint(Vector2 place)
     {
-        doing?.Stop();
+        DoNothing();
         body.Become(Relay.Hero);
         SetCanMove(false);
         (CanReact, safe) = (false, 0);

@@ -7,21 +7,21 @@ public sealed class Treasure : Component
     const float Large = 3.1f, Small = 0.5f;
     static readonly Vector2 landing = new(0, -0.9f);
 
-    readonly Node veil = new Node("veil") { new Veil { Order = Order } }, box = new("box"), sticker = new("sticker");
+    readonly Dusk dusk = new() { Order = Order };
+    readonly Node box = new("box"), sticker = new("sticker");
     readonly Sprite look = new("runner/hub/treasure:shut") { Order = Order + 2 };
     readonly Halo halo = new() { Order = Order + 1 };
 
     protected override void OnCreate()
     {
-        veil.Alpha = 0;
         box.Add(look);
-        Node.Add(veil, new Node("halo", 0, 0.9f) { halo }, box.Hidden(), sticker.Hidden());
+        Node.Add(new Node("dusk") { dusk }, new Node("halo", 0, 0.9f) { halo }, box.Hidden(), sticker.Hidden());
     }
 
     public async Flow Show(Picture won, Vector2 from, Vector2 book)
     {
         Sounds.Play("contents_get_sticker");
-        veil.FadeTo(0.5f, 0.5f);
+        dusk.Fall();
         box.Position = from;
         box.PopIn(1, 0.4f);
         await box.JumpTo(landing, 2, 0.6f);
@@ -46,6 +46,6 @@ public sealed class Treasure : Component
         Effects.Play(Effects.Sparkle(size: 1), book, Order + 4);
         sticker.Active = false;
         box.PopAway(0.4f);
-        await veil.FadeTo(0, 0.4f);
+        await dusk.Lift(0.4f);
     }
 }

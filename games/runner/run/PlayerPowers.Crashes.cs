@@ -6,7 +6,6 @@ public sealed partial class PlayerPowers
     /// <summary>Two beats of the music: after a crash the jelly goes on in time.</summary>
     const float Stunned = 0.9f;
 
-    Flow? doing;
 
     /// <summary>Something has just hurt.</summary>
     public bool IsHit { get; private set; }
@@ -16,19 +15,12 @@ public sealed partial class PlayerPowers
 
     public event Action? Hurt;
 
-    /// <summary>One thing at a time: what was going on ends.</summary>
-    void Do(Flow act)
-    {
-        doing?.Stop();
-        doing = Run(act);
-    }
-
     void Meet(AttachToTileBase thing)
     {
         if (thing.IsGone || IsOut) return;
         if (giantLeft > 0) thing.PlayDie();
         else if (reactState is EPlayerReactState.Biker or EPlayerReactState.Skill) thing.FlyAway();
-        else if (reactState == EPlayerReactState.Normal) Do(Hit(thing));
+        else if (reactState == EPlayerReactState.Normal) DoNow(Hit(thing));
     }
 
     /// <summary>All stands still, and everybody sees what has happened. Then it is forgiven.</summary>

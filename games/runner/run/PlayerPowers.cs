@@ -55,7 +55,7 @@ public sealed partial class PlayerPowers : Component
         var arms = new Node("arms", 0.05f, Chest) { new Circle(ArmsReach) };
         arms.Need<Circle>().On<ItemBase>(Take);
         Body.Stand.Add(arms);               // they grow with the hero
-        Hero.Fell += () => Do(Fall());
+        Hero.Fell += () => DoNow(Fall());
         Hero.Landed += Stomp;
     }
 

@@ -9,7 +9,7 @@ public sealed class ContentSelectMenu : Component
     const int Nothing = -1, Closed = -2;
     static readonly Vector2 open = new(0, -0.25f);
 
-    readonly Node blind = new("blind") { new Veil { Order = Shelf.Menu - 1 } };
+    readonly Dusk dusk = new() { Order = Shelf.Menu - 1 };
     readonly Node board = new("board"), face = new("customer");
     readonly SortGroup order = new();
     readonly CustomUIButton close = new();
@@ -28,7 +28,7 @@ public sealed class ContentSelectMenu : Component
         }
         board.Add(face, new Node("close", 4.35f, 2.6f) { close, new BackKey(), new Circle(0.55f), new Sprite("cast/ui/button:close") });
         close.onComplete += () => chosen = Closed;
-        Node.Add(blind.Faded(0).Hidden(), board.Sized(ClosedSize));
+        Node.Add(new Node("dusk") { dusk }, board.Sized(ClosedSize));
         IsOpen = false;
     }
 
@@ -52,8 +52,8 @@ public sealed class ContentSelectMenu : Component
     {
         chosen = Nothing;
         Sounds.Play("contents_menu_open");
-        (blind.Active, order.Order) = (true, Shelf.Menu);
-        blind.FadeTo(0.5f, 0.5f);
+        order.Order = Shelf.Menu;
+        dusk.Fall();
         foreach (var card in cards) card.IsNear = true;
         board.ScaleTo(1, Way).Ease(OutBack);
         await board.MoveTo(Node.ToLocal(open), Way);
@@ -80,11 +80,11 @@ public sealed class ContentSelectMenu : Component
             await balloon.PopOut(0.2f);
             balloon.Destroy();
         }
-        blind.FadeTo(0, 0.5f);
+        dusk.Lift();
         board.ScaleTo(ClosedSize, Way).Ease(InOutQuad);
         foreach (var card in cards) card.IsNear = false;
         await board.MoveTo(Vector2.Zero, Way);
-        (blind.Active, order.Order) = (false, Shelf.Scene);
+        order.Order = Shelf.Scene;
     }
 
     /// <summary>What was ordered, if it can be baked; a small hand shows it.</summary>

@@ -6,7 +6,8 @@ public sealed class Arena : Component
     const float Near = 0.9f, LookAt = 0.3f, Aside = -0.55f, Follows = 0.07f, Roams = 1.3f;
     const int Reward = 10;
 
-    readonly Node veil = new("veil") { Alpha = 0 }, gems = new("gems");
+    readonly Dusk dusk = new() { Order = Crowd.Order + 2 };
+    readonly Node gems = new("gems");
     readonly GemUI gemUI = new();
     readonly Countdown countdown = new() { CountSound = "arena_3_count", GoSound = "arena_3_start_02" };
     ArenaUI? buttons;
@@ -28,8 +29,7 @@ public sealed class Arena : Component
 
     protected override void OnCreate()
     {
-        veil.Add(new Veil { Order = Crowd.Order + 2 });
-        Node.Add(veil.Hidden());
+        Node.Add(new Node("dusk") { dusk });
         Node.Add(new Node("countdown") { new Anchor(Edge.Center), countdown });
         Crowd.Looks = () => Pointer.IsDown && bout is null ? Pointer.Position : Mine is null ? Other?.Middle ?? Vector2.Zero : (Mine.Middle + Other!.Middle) / 2;
         gems.Add(new Anchor(Edge.TopRight, -1.2f, -0.6f), gemUI);
@@ -112,9 +112,8 @@ public sealed class Arena : Component
     /// <summary>A veil falls over the place while somebody gathers strength.</summary>
     public void Dim()
     {
-        veil.KillTweens();
-        veil.Active = true;
-        veil.Animate().FadeTo(0.5f, 0.4f).Wait(0.6f).FadeTo(0, 0.2f).OnDone(() => veil.Active = false);
+        dusk.Fall(0.4f);
+        After(1, () => dusk.Lift(0.2f));
     }
 
     /// <summary>Where two heads meet, a star flashes.</summary>

@@ -12,7 +12,6 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
     readonly Node warning = new Node("warning") { new Sprite("cast/things/exclamation") { Order = 6 } }.Hidden();
     readonly DizzyStars stars = new();
     readonly Node hold = new("shell");
-    Flow? doing;
     int seen;
 
     /// <summary>It butts and throws its nose up by turns.</summary>
@@ -76,18 +75,12 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
         shadow.Active = false;
     }
 
-    void Do(Flow flow)
-    {
-        doing?.Stop();
-        doing = Run(flow);
-    }
-
     void Say(string what) => Sounds.Play($"arena_3_{data.dinosaur}_{what}");
 
     // ---- before the fight
 
     /// <summary>Leaps in from outside, and the ground feels it.</summary>
-    public void Enter() => Do(LeapIn());
+    public void Enter() => DoNow(LeapIn());
 
     async Flow LeapIn()
     {
@@ -102,7 +95,7 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
         await puppet.Play("land");
     }
 
-    public void MakeRoom() => Do(LeapOut());
+    public void MakeRoom() => DoNow(LeapOut());
 
     async Flow LeapOut()
     {
@@ -230,8 +223,8 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
         Arena.Bonk(place, isHard ? 1.5f : 0.9f);
         Arena.Feel(hit.Outcome == Outcome.Down ? 1.6f : isHard ? 1 : 0.45f, this);
         Run(BeBumped(isHard ? 0.24f : 0.14f));
-        if (hit.Outcome == Outcome.Down) Do(Fall());
-        else if (hit.Outcome == Outcome.Hit) Do(isHard ? Tumble() : Stagger());
+        if (hit.Outcome == Outcome.Down) DoNow(Fall());
+        else if (hit.Outcome == Outcome.Hit) DoNow(isHard ? Tumble() : Stagger());
     }
 
     /// <summary>Pressed flat on the side of the blow, and round again.</summary>
@@ -285,7 +278,7 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
     /// <summary>Shakes itself, laughs, and leaps to its friend to dance along.</summary>
     public async Flow GetUp()
     {
-        doing?.Stop();
+        DoNothing();
         stars.Show(0);
         Say("giggle");
         await LeapTo(Fighter!.Beside(Arena.Against(this).Fighter!));

@@ -6,7 +6,7 @@ public sealed class Hatching(ScienceScene lab) : Component
     const float Near = 0.8f, Tall = 2.5f, Bend = 0.85f, Hat = 0.8f, Above = 1.6f;
     static readonly Vector2 sight = new(0, -0.55f);
     readonly Define.DINOSAUR kind = lab.Dinosaur;
-    readonly Node baby = new("baby", 0, 0.3f), flash = new("flash");
+    readonly Node baby = new("baby", 0, 0.3f);
     readonly LightRing ring = new();
     Puppet Puppet => field ??= new($"cast/dinosaurs/{kind}") { Skin = Define.GetDinosaurSkinName(0), Height = Tall };
 
@@ -20,9 +20,6 @@ public sealed class Hatching(ScienceScene lab) : Component
         Node.Add(new Node("ring", -1.62f, 0.02f) { ring }.Sized(0.92f));
         baby.Add(Puppet, new Circle(0.9f) { Offset = new(0, 0.8f) }, new SortGroup { Order = 2 });
         Node.Add(baby.Hidden());
-        flash.Add(new Veil { Color = Color.White, Order = Shelf.Effects });
-        flash.Alpha = 0;
-        lab.Node.Add(flash.Hidden());
         Puppet.On("roar", () => Run(Tremble()));
     }
 
@@ -40,7 +37,7 @@ public sealed class Hatching(ScienceScene lab) : Component
     async Flow HoldBreath()
     {
         Sounds.Stop("bgm_lab");
-        lab.Dim(true);
+        lab.Dusk.Fall(0.8f);
         Egg.Rocking = (7, 13);
         lab.Brooder.Bends = Bend;
         await Seconds(0.7f);
@@ -68,8 +65,7 @@ public sealed class Hatching(ScienceScene lab) : Component
     {
         Sounds.Play("lab_7_egg_boom");
         var top = Egg.Burst();
-        (flash.Active, flash.Alpha) = (true, 0.95f);
-        flash.FadeTo(0, 0.4f);
+        Dusk.Flash();
         Camera.Shake(0.14f, 0.4f);
         Effects.Play(Effects.Burst(size: 1.6f), Egg.Middle);
         Effects.Play(Splotch.Of(kind.Coat(), 1.5f, 44), Egg.Middle);
@@ -77,7 +73,7 @@ public sealed class Hatching(ScienceScene lab) : Component
         Effects.Play(Effects.Puff(Color.Mix(kind.Coat(), Color.White, 0.6f), 1.5f), Egg.Middle);
         top.Animate().MoveBy(new Vector2(1.4f, 7), 0.55f);
         top.TurnBy(-300, 0.55f);
-        lab.Dim(false);
+        lab.Dusk.Lift(0.25f);
         lab.Brooder.Bends = 0;
         (baby.Active, baby.Scale) = (true, new(0.5f, 0.7f));
         Puppet.Play("up", loop: true);

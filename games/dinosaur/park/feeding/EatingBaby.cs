@@ -121,9 +121,7 @@ public sealed class EatingBaby(DinosaurData data) : Component
 
     async Flow BeGrown()
     {
-        var flash = new Node("flash") { new Veil { Color = Color.White, Order = Shelf.Effects } };
-        Scenes.Current!.Node.Add(flash);
-        flash.FadeTo(0, 0.5f).OnDone(flash.Destroy);
+        Dusk.Flash(0.5f);
         puppet.Skin = "basic";
         Camera.Shake(0.14f, 0.4f);
         Sounds.Play("park_3_dino_grown_02");

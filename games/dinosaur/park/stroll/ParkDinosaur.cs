@@ -14,7 +14,6 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
     readonly Node hang = new("hang"), body = new("body"), shadow = new("shadow"), wish = new("wish");
     readonly ParkIcon icon = new(data);
     int answer = data.id;
-    Flow? doing;
     Tween? walk;
     Vector2 pressedAt, held;
     float before, spin;
@@ -78,11 +77,10 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
     void Do(Flow flow)
     {
         icon.Hide();
-        doing?.Stop();
         walk?.Kill();
         if (Park.Star == this) Park.Star = null;
         IsCarried = isBusy = false;
-        doing = Run(flow);
+        DoNow(flow);
     }
 
     async Flow Arrive(LightRing ring)

@@ -8,10 +8,9 @@ public sealed class HiveGuard : Component
     readonly Mask door = Mask.Circle(Door);
     readonly Node body = new("guard", 0, Inside);
     readonly UserInput input = new() { useClick = true };
-    Flow? doing;
 
     /// <summary>It is at home, and hungry.</summary>
-    public bool IsGreedy => doing is null or { IsEnded: true } && Dice.Chance(Chance);
+    public bool IsGreedy => !IsDoing && Dice.Chance(Chance);
 
     public bool IsTouchable { set => input.Interactable = value; }
 
@@ -37,7 +36,7 @@ public sealed class HiveGuard : Component
         }
     }
 
-    public void Peep() { if (doing is null or { IsEnded: true }) doing = Run(LookOut()); }
+    public void Peep() { if (!IsDoing) DoNow(LookOut()); }
 
     async Flow LookOut()
     {
@@ -47,7 +46,7 @@ public sealed class HiveGuard : Component
     }
 
     /// <summary>Out, a grip, and home again with the booty.</summary>
-    public Flow Snatch(Node candy) => doing = Run(Fetch(candy));
+    public Flow Snatch(Node candy) => DoNow(Fetch(candy));
 
     async Flow Fetch(Node candy)
     {

@@ -7,7 +7,6 @@ public abstract class AnimalObject : Component
     const float Lift = 0.5f, Fall = 1, Pace = 1, Waiting = 0.74f, ToolSize = 0.72f;
     readonly UserInput input = new() { useClick = true };
     readonly Node heart = new Node("heart", 0, 2.5f) { new Sprite("cast/ui/heart") }.Hidden();
-    Flow? doing;
     Tween? walk;
     bool isWatching;
 
@@ -57,9 +56,8 @@ public abstract class AnimalObject : Component
     /// <summary>It does this now and nothing else.</summary>
     void Do(Flow flow)
     {
-        doing?.Stop();
         walk?.Kill();
-        doing = Run(flow);
+        DoNow(flow);
     }
 
     /// <summary>The key of what it says or does itself.</summary>

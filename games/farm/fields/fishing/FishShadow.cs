@@ -9,7 +9,6 @@ public sealed class FishShadow : Renderer
     static readonly Color dark = Color.FromHex("#1F6FA8");
     readonly (float Length, float Width) build = Dice.Pick(builds);
     readonly Vector2[] outline = new Vector2[2 * Joints + 1];
-    Flow? doing;
     Tween? swim;
     FishingFloat? hook;
     float stroke, splash, effort = 0.3f;
@@ -30,9 +29,8 @@ public sealed class FishShadow : Renderer
     /// <summary>It does this now and nothing else.</summary>
     void Do(Flow flow)
     {
-        doing?.Stop();
         swim?.Kill();
-        doing = Run(flow);
+        DoNow(flow);
     }
 
     // ---- in the pond

@@ -14,10 +14,11 @@ public sealed class StickerPopup : Component
 
     public async Flow StickerPopupEvent(Picture sticker, Vector2 from)
     {
-        var shade = Put("shade", Vector2.Zero, new Veil()).Faded(0);
-        shade.FadeTo(Darkness, 0.5f);
+        var dusk = new Dusk { Depth = Darkness };
+        var shade = Put("shade", Vector2.Zero, dusk);
+        dusk.Fall();
         await GiveHeart(from);
-        await GiveSticker(sticker, shade);
+        await GiveSticker(sticker, dusk);
         shade.Destroy();
     }
 
@@ -34,7 +35,7 @@ public sealed class StickerPopup : Component
         Effects.Play(hearts, middle);
     }
 
-    async Flow GiveSticker(Picture sticker, Node shade)
+    async Flow GiveSticker(Picture sticker, Dusk dusk)
     {
         Sounds.Play("contents_get_sticker");
         var rays = Put("rays", middle, new Sprite("hospital/visit/board/rays"));
@@ -49,7 +50,7 @@ public sealed class StickerPopup : Component
         rays.ScaleTo(0, 0.5f);
         won.Add(new Particles(Effects.Trail()));
         won.ScaleTo(0.1f * size, 1);
-        shade.FadeTo(0, 1);
+        dusk.Lift(1);
         await won.JumpToWorld(Book.WorldPosition, 0.5f, 1);
         Effects.Play(Effects.Sparkle(), Book.WorldPosition);
         Book.Beat(1.2f);

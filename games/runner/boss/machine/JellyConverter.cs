@@ -9,7 +9,8 @@ public sealed class JellyConverter : Component
     static readonly string[] colors = ["red", "orange", "yellow", "green", "blue", "violet"];
 
     readonly GameManager game = GameManager.Instance;
-    readonly Node machine = new("machine"), body = new("body"), veil = new("veil"), coinPlace;
+    readonly Node machine = new("machine"), body = new("body"), coinPlace;
+    readonly Dusk dusk = new() { Depth = Dark, Group = Layers.Interface, Order = -1 };
     readonly Sprite face = new(Face("smile")) { Group = Layers.Interface };
     readonly Node[] stars = new Node[Stars];
     readonly CustomUIButton button = new() { activeSize = 0.9f, Enabled = false };
@@ -33,8 +34,7 @@ public sealed class JellyConverter : Component
 
     protected override void OnCreate()
     {
-        veil.Add(new Veil { Group = Layers.Interface, Order = -1 });
-        Node.Add(veil.Hidden());
+        Node.Add(new Node("dusk") { dusk });
         body.Add(new Node("tin") { new Sprite("runner/boss/machine/machine#tin") { Group = Layers.Interface } }, new Node("face") { face });
         for (int i = 0; i < Stars; i++)
         {
@@ -53,9 +53,7 @@ public sealed class JellyConverter : Component
     {
         int lit = Math.Min(game.jellyPoint / PerStar, Stars);
         owed = lit * CoinsPerStar;
-        veil.Active = true;
-        veil.Alpha = 0;
-        veil.FadeTo(Dark, 0.5f);
+        dusk.Fall();
         Sounds.Play("boss_1_converter_appear");
         await machine.PopIn(1, 0.5f);
         await Swallow(lit);
@@ -64,7 +62,7 @@ public sealed class JellyConverter : Component
         button.Enabled = pulses.Enabled = shows.Enabled = false;
         await Pay();
         Sounds.Play("boss_1_converter_disappear");
-        veil.FadeTo(0, 0.5f);
+        dusk.Lift();
         await machine.PopAway(0.5f);
     }
 

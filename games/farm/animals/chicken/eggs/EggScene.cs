@@ -14,7 +14,7 @@ public sealed class EggScene : HarvestScene
     readonly List<EggChicken> chickens = [];
     readonly SleepyHen sleepy = new();
     readonly EggLight eggLight = new();
-    readonly Node screen = new Node("night") { new Veil { Order = Shelf.Near + 5 } }.Faded(0);
+    readonly Dusk night = new() { Order = Shelf.Near + 5, Depth = Night };
     readonly Sprite window = new(Art + "window");
 
     protected override AnimalKind Kind => ChickenScene.Hens;
@@ -29,7 +29,7 @@ public sealed class EggScene : HarvestScene
         Add(new Node("window", 4.05f, 1.5f) { window }.Sized(0.85f));
         foreach (var (i, place) in boxes.Index()) Add(new Node($"box {i}", place.X, place.Y) { new NestPosition { LooksLeft = i % 3 > 0 } });
         Add(new Node("lamp", 2.3f) { eggLight });
-        Add(screen);
+        Add(new Node("night") { night });
         foreach (int slot in Owned)
         {
             var (nest, eyes) = (new EggNest(), new NightEyes());
@@ -79,7 +79,7 @@ public sealed class EggScene : HarvestScene
 
     async Flow LayEggs()
     {
-        screen.FadeTo(Night, 1);
+        night.Fall(1);
         window.Order = InTheDark;       // the moon goes on shining
         foreach (var chicken in chickens)
         {
@@ -112,7 +112,7 @@ public sealed class EggScene : HarvestScene
     async Flow WakeUp()
     {
         window.Picture = Art + "window:morning";
-        screen.FadeTo(0, 0.7f);
+        night.Lift(0.7f);
         foreach (var chicken in chickens)
         {
             chicken.Eyes.Node.PopOut(0.3f);

@@ -5,20 +5,13 @@ public sealed class SleepyHen : Component
 {
     const float Outside = 8, Way = 3;
     readonly Puppet puppet = new("cast/farm/chicken") { Skin = ChickenScene.Skins[0], Height = 1.75f };
-    Flow? doing;
 
     protected override void OnCreate()
     {
         var input = new UserInput { useClick = true };
         Node.Add(puppet, new Circle(0.75f) { Offset = new(0, 0.8f) }, input);
-        input.onPress += _ => Do(StartUp());
-        Do(Nod());
-    }
-
-    void Do(Flow flow)
-    {
-        doing?.Stop();
-        doing = Run(flow);
+        input.onPress += _ => DoNow(StartUp());
+        DoNow(Nod());
     }
 
     async Flow Nod()
@@ -42,7 +35,7 @@ public sealed class SleepyHen : Component
     public void Leave()
     {
         Node.Get<UserInput>()!.Interactable = false;
-        Do(Go());
+        DoNow(Go());
 
         async Flow Go()
         {

@@ -13,7 +13,6 @@ public sealed class MilkCow : Component
     Puppet puppet = null!;
     IdleHint hint = null!;
     Milking? milking;
-    Flow? doing;
     string waiting = "eat";
     float held, tapped;
 
@@ -67,7 +66,7 @@ public sealed class MilkCow : Component
         puppet.Play(waiting, loop: true);
         await Seconds(HayLine.Eating);
         waiting = "chew";
-        if (milking is null && doing is not { IsEnded: false }) puppet.Play(waiting, loop: true);
+        if (milking is null && !IsDoing) puppet.Play(waiting, loop: true);
     }
 
     /// <summary>She nods, pricks her ears or chews, each time something else.</summary>
@@ -79,8 +78,7 @@ public sealed class MilkCow : Component
 
     void Do(string clip)
     {
-        doing?.Stop();
-        doing = Run(Show());
+        DoNow(Show());
 
         async Flow Show()
         {
@@ -124,7 +122,7 @@ public sealed class MilkCow : Component
         if (milking is null) return;
         milking.IsPumping = bottle.IsFilling = isOn;
         if (isOn) Sounds.Play("cow_3_cow_milking");
-        doing?.Stop();
+        DoNothing();
         puppet.Play(isOn ? "02_milk/idle_02" : "02_milk/idle_01", loop: true);
         body.ScaleTo(isOn ? 1.05f : 1, 0.2f);
     }
