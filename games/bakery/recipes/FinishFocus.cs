@@ -4,7 +4,7 @@ namespace Lumipa.Bakery;
 public sealed class FinishFocus : Component
 {
     const float ItemSize = 0.88f, Highest = 5, Dim = 0.5f, CheerSeconds = 3.4f, BiteSize = 0.45f, PieceSize = 0.8f;
-    static readonly Vector2 place = new(-1.75f, 0.1f), beside = new(4.3f, -3.25f);
+    static readonly Vector2 place = new(-2.1f, 0.1f), beside = new(3.55f, -3.25f);
 
     readonly Node blind = new("blind") { new Veil { Order = Shelf.Guide } };
     readonly Halo halo = new() { Order = Shelf.Guide + 1 };

@@ -55,8 +55,8 @@ public sealed class Cake : Component, ISlotObject<CakeData>
     /// <summary>A layer with its cream, which is hidden until it gets some.</summary>
     public static Node Layer(int taste)
     {
-        var sponge = new Picture(Art + "layer#sponge").With("taste", Flavours.Of(BAKERY_CONTENT.CAKE_SYRUP, taste));
-        return new Node("layer") { new Node("sponge") { new Sprite(sponge) }, new Node("cream") { new Sprite(Art + "layer#cream") } };
+        Sprite Part(string name) => new(new Picture($"{Art}layer#{name}").With("taste", Flavours.Of(BAKERY_CONTENT.CAKE_SYRUP, taste)));
+        return new Node("layer") { new Node("sponge") { Part("sponge") }, new Node("cream") { Part("cream") } };
     }
 
     /// <summary>One more layer lies on top.</summary>
@@ -120,7 +120,7 @@ public sealed class Cake : Component, ISlotObject<CakeData>
         string[] layers = ["one", "two", "three", "four"];
         var picture = layers.Zip(Data.sheet).Aggregate(new Picture(Art + "slice"), (slice, layer) => slice.With(layer.First, Flavours.Of(BAKERY_CONTENT.CAKE_SYRUP, layer.Second)));
         cake.Add(new Node("cut", 0, Ground) { new CakeCut(Data.sheet, Step) });
-        var piece = new Node("piece", 0, Ground + 1) { new SortGroup(), new Node("slice") { new Sprite(picture) { FlipY = true } }.Turned(90).Sized(0.8f) }.Turned(90);           // its point goes into the mouth first
+        var piece = new Node("piece", 0, Ground + 1) { new SortGroup(), new Node("slice", 0, -0.3f) { new Sprite(picture) { FlipY = true } }.Turned(90).Sized(0.64f) }.Turned(90);        // held at its end, its point goes into the mouth
         Node.Add(piece);
         return piece;
     }

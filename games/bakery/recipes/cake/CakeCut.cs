@@ -10,14 +10,15 @@ public sealed class CakeCut(IReadOnlyList<int> tastes, float step) : Renderer
 
     protected override void Draw(Painter painter)
     {
-        painter.Polygon([deep, rim, rim * new Vector2(-1, 1)], Paint.Sky);
+        painter.Polygon([deep, rim, rim * new Vector2(-1, 1)], Paint.White);
+        painter.Polygon([deep, rim, new(0.1f, rim.Y)], Paint.Plum.Fade(0.12f));
         for (int i = 0; i < tastes.Count; i++)
         {
             var taste = Color.FromHex(Flavours.Of(BAKERY_CONTENT.CAKE_SYRUP, tastes[i]));
             foreach (int side in (int[])[-1, 1])
             {
-                Wall(painter, side, i * step, step, Color.Mix(taste, Paint.Brown, side < 0 ? 0.22f : 0.08f));
-                Wall(painter, side, (i + 1) * step - Cream, Cream, side < 0 ? Paint.Cream : Paint.White);
+                Wall(painter, side, i * step, step, Color.Mix(taste, Paint.Brown, side < 0 ? 0.06f : 0.22f));
+                Wall(painter, side, (i + 1) * step - Cream, Cream, side < 0 ? Paint.White : Paint.Cream);
             }
         }
     }
