@@ -17,6 +17,9 @@ public sealed class Sprinkles(Func<int, int, Picture> look) : Renderer
     /// <summary>How many looks each kind has.</summary>
     public int Looks { get; init; } = 4;
 
+    /// <summary>A place has always the same grain, however it came there; otherwise its look and turn are chance.</summary>
+    public bool LooksFollowPlaces { get; init; }
+
     /// <summary>What they lie on.</summary>
     public required Rect On { get; init; }
     public override Rect Area => On;
@@ -68,7 +71,7 @@ public sealed class Sprinkles(Func<int, int, Picture> look) : Renderer
             int old = grains.FindIndex(g => g.Grain.Kind == kind && g.Grain.Place == i);
             if (old >= 0 && Clock.Time - grains[old].Since < Rest) continue;
             if (old >= 0) grains.RemoveAt(old);
-            grains.Add((new(kind, i, Dice.Roll(Looks), Dice.Roll(360)), Clock.Time));
+            grains.Add((LooksFollowPlaces ? At(kind, i) : new(kind, i, Dice.Roll(Looks), Dice.Roll(360)), Clock.Time));
             isMet = true;
         }
         return isMet;

@@ -22,6 +22,7 @@ public interface ISlotObject
         CAKE_CONTENT.COOKIE => Drawn<CookieCake, CookieCakeData>(slot),
         CAKE_CONTENT.ROLL => Drawn<RollCake, RollCakeData>(slot),
         CAKE_CONTENT.PRINCESS => Drawn<PrincessCake, PrincessCakeData>(slot),
+        CAKE_CONTENT.DONUT => Drawn<DonutCake, DonutCakeData>(slot),
         _ => new Sign(slot.CakeContent),
     };
 

@@ -3,8 +3,8 @@ namespace Lumipa.Bakery;
 /// <summary>The mixer on the kitchen's table: it looks on, is glad with the child, and works itself where a recipe needs it.</summary>
 public sealed class StandMixer : Component
 {
-    const float Way = 0.8f;
-    static readonly Vector2 behind = new(-0.85f, -0.2f), aside = new(-4.75f, -0.1f);
+    const float Way = 0.8f, Near = 1.72f;
+    static readonly Vector2 behind = new(-0.85f, -0.2f), aside = new(-4.75f, -0.1f), atWork = new(-1.6f, -3.4f);
 
     /// <summary>It moves by itself; recipes may lead it.</summary>
     public Puppet Body { get; } = new("bakery/recipes/mixer");
@@ -24,4 +24,30 @@ public sealed class StandMixer : Component
         Node.ScaleTo(0.74f, Way).Ease(InOutQuad);
         Node.MoveTo(aside, Way).Ease(InOutQuad);
     }
+
+    /// <summary>It comes to the child, with its head up and without its own bowl.</summary>
+    public async Flow ComeNear()
+    {
+        Node.Get<UserInput>()!.Interactable = false;
+        Body.Order = 1;                     // its whisk lies over what is in a bowl, and below the bowl's front
+        Body.Slot("bowl").Look = Body.Slot("bowl_back").Look = "none";
+        Body.Play("open", loop: true);
+        Node.ScaleTo(Near, Way).Ease(InOutQuad);
+        await Node.MoveTo(atWork, Way).Ease(InOutQuad);
+    }
+
+    /// <summary>Back to its place behind the table.</summary>
+    public async Flow GoBack()
+    {
+        Body.Stop();
+        Body.Order = 0;
+        Node.ScaleTo(1, Way).Ease(InOutQuad);
+        await Node.MoveTo(behind, Way).Ease(InOutQuad);
+        Body.Slot("bowl").Look = Body.Slot("bowl_back").Look = "own";
+        Node.Get<UserInput>()!.Interactable = true;
+    }
+
+    /// <summary>Where a bowl stands in it, and its button.</summary>
+    public Vector2 Seat => Node.ToWorld(new(-0.62f, 0.32f));
+    public Vector2 Button => Node.ToWorld(new(0.76f, 0.66f));
 }

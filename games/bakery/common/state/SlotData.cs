@@ -25,7 +25,7 @@ public struct KeyValueTransformData
 
     /// <summary>Two decimals are kept.</summary>
     public static KeyValueTransformData At(int index, Vector2 place) => new() { index = index, x = Cut(place.X), y = Cut(place.Y) };
-    static float Cut(float v) => (float)(Math.Truncate((double)v * 100) / 100);
+    static float Cut(float v) => (float)(decimal.Truncate((decimal)v * 100) / 100);
 }
 
 public sealed class CakeData

@@ -55,8 +55,8 @@ public sealed class Cake : Component, ISlotObject<CakeData>
     /// <summary>A layer with its cream, which is hidden until it gets some.</summary>
     public static Node Layer(int taste)
     {
-        Sprite Part(string name) => new(new Picture($"{Art}layer#{name}").With("taste", Flavours.Of(BAKERY_CONTENT.CAKE_SYRUP, taste)));
-        return new Node("layer") { new Node("sponge") { Part("sponge") }, new Node("cream") { Part("cream") } };
+        Sprite Part(string name) => new(new Picture(name).With("taste", Flavours.Of(BAKERY_CONTENT.CAKE_SYRUP, taste)));
+        return new Node("layer") { new Node("sponge") { Part(Art + "layer#sponge") }, new Node("cream") { Part(Art + "layer#cream") } };
     }
 
     /// <summary>One more layer lies on top.</summary>

@@ -37,6 +37,7 @@ public sealed class BakedScene : Scene
         CAKE_CONTENT.COOKIE => new CookieCakeData { CookieDataList = [.. Enumerable.Range(0, 3).Select(c => new CookieCakeCookieData { cutterIndex = (i + c) % 6, faceIndex = (i + 2 * c) % 6, handIndex = (i + c + 1) % 6, hatIndex = (i + 3 * c) % 6 })] },
         CAKE_CONTENT.ROLL => new RollCakeData { sheetIndex = i, rollList = [.. Enumerable.Range(0, 5).Select(s => new RollCakeRollData { patternIndex = (i + s) % 6, fruitIndex = s % 3, decoIndex = (i + s) % 6 })] },
         CAKE_CONTENT.PRINCESS => new PrincessCakeData { bodyIndex = i, hairIndex = (i + 1) % 6, crownIndex = i, topIndex = (i + 2) % 6, skirtIndex = i, skirtTypeIndex = i % 3 },
+        CAKE_CONTENT.DONUT => new DonutCakeData { DonutDataList = [.. Enumerable.Range(0, 3).Select(d => new DonutData { FrameIndex = (i + 2 * d) % 6, ChocoIndex = (i + d) % 6, sprinkles = new() { [(i + d) % 6] = [.. Enumerable.Range(0, 12)] }, decoList = [KeyValueTransformData.At((i + d) % 6, new(-0.5f, 0.45f)), KeyValueTransformData.At((i + d + 3) % 6, new(0.55f, -0.3f))] })] },
         _ => new object(),
     };
 }

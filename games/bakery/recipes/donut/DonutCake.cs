@@ -1,0 +1,76 @@
+namespace Lumipa.Bakery;
+
+/// <summary>A tray with three donuts.</summary>
+public sealed class DonutCake : Component, ISlotObject<DonutCakeData>
+{
+    public const int Count = 3;
+    const float Spacing = 2.14f, DonutSize = 0.94f, WideSpacing = 3, LargeSize = 1.2f;
+    readonly DonutCakeDonut[] donuts = [.. Enumerable.Range(0, Count).Select(_ => new DonutCakeDonut())];
+    readonly Node[] spots = [.. Enumerable.Range(0, Count).Select(i => new Node($"donut {i}", (i - (Count - 1) / 2f) * Spacing, 0.06f).Sized(DonutSize))];
+
+    protected override void OnCreate()
+    {
+        Node.Add(new SortGroup(), new Sprite("bakery/recipes/tray"));
+        foreach (var (i, spot) in spots.Index())
+        {
+            spot.Add(new SortGroup());
+            spot.Add(new Node("donut") { donuts[i] });
+            Node.Add(spot);
+        }
+    }
+
+    public DonutCakeData Data { get; private set; } = new() { DonutDataList = [.. Enumerable.Range(0, Count).Select(_ => new DonutData())] };
+    public Rect Area => Rect.Around(Vector2.Zero, new(7, 3.4f));
+    public IReadOnlyList<DonutCakeDonut> Donuts => donuts;
+
+    /// <summary>Where a donut lies on the tray.</summary>
+    public Node Spot(int donut) => spots[donut];
+
+    public IEnumerable<BarPlace> Places() => spots.Select(spot => new BarPlace(spot, new Box(2.1f, 2.2f)) { Snaps = false });
+
+    public void Setup(DonutCakeData data)
+    {
+        Data = data;
+        data.DonutDataList = [.. donuts.Select((_, i) => data.DonutDataList.ElementAtOrDefault(i) ?? new())];
+        foreach (var (i, donut) in donuts.Index()) donut.Setup(data.DonutDataList[i]);
+    }
+
+    /// <summary>They hop, one after another.</summary>
+    public void Rejoice()
+    {
+        foreach (var donut in donuts) donut.Laugh();
+        Run(Dance());
+    }
+
+    async Flow Dance()
+    {
+        for (int i = 0; ; i++)
+        {
+            Sounds.Play("donut_hop");
+            donuts[i % Count].Hop();
+            await Seconds(0.3f);
+        }
+    }
+
+    /// <summary>The last donut leaves the tray; the others grow into its room.</summary>
+    public Node TakePiece()
+    {
+        donuts[^1].Node.Active = false;
+        for (int i = 0; i < Count - 1; i++)
+        {
+            spots[i].MoveX((i - 0.5f) * WideSpacing, 0.5f);
+            spots[i].ScaleTo(LargeSize, 0.5f).Ease(OutBack);
+        }
+        var piece = new DonutCakeDonut();
+        var node = new Node("piece") { new SortGroup(), new Node("donut") { piece } };
+        spots[^1].Add(node);
+        piece.Setup(donuts[^1].Data);
+        return node;
+    }
+
+    public string GetJSON()
+    {
+        foreach (var donut in donuts) donut.Keep();
+        return SavedJson.Write(Data);
+    }
+}

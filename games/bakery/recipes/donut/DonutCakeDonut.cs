@@ -1,0 +1,71 @@
+namespace Lumipa.Bakery;
+
+/// <summary>One donut with its glaze, its sprinkles and its candies, as its record tells.</summary>
+public sealed class DonutCakeDonut : Component
+{
+    public const string Art = "bakery/recipes/donut/";
+    readonly Node dough = new("dough"), glaze = new("glaze"), face = new("face"), grains = new("sprinkles"), sweets = new("candies");
+
+    public DonutData Data { get; private set; } = new();
+    public Sprinkles Sprinkles { get; }
+    public Toppings Candies { get; private set; } = null!;
+
+    public DonutCakeDonut()
+    {
+        Sprinkles = new(Grain) { On = Rect.Around(Vector2.Zero, new(2)), Places = kind => DonutShapes.All.Places(Data.FrameIndex, kind), LooksFollowPlaces = true };
+        grains.Add(Sprinkles);
+    }
+
+    protected override void OnCreate() => Node.Add(dough, glaze, grains, sweets, face);
+
+    static string Name(BAKERY_CONTENT table, int item) => BakeryDataContainer.GetInGameContentDataName(table, item);
+    static Picture Grain(int kind, int look) => $"{Art}sprinkle:{Name(BAKERY_CONTENT.DONUT_DECO_BOTTLE, kind)}_{look}";
+    public static Picture Candy(int item) => $"{Art}candy:{Name(BAKERY_CONTENT.DONUT_DECO_DECO, item)}";
+
+    /// <summary>The mould, dough, raw, fried or glaze of a shape.</summary>
+    public static Picture Part(string part, int frame) => $"{Art}donut#{part}:{Name(BAKERY_CONTENT.DONUT_KNEAD_FRAME, frame)}";
+
+    /// <summary>Draws a donut from its record. What nobody has put on it is not there.</summary>
+    public void Setup(DonutData data)
+    {
+        OnFrameUpdate(data);
+        SetChocobowl(data.ChocoIndex, 1);
+        Sprinkles.All = (data.sprinkles ?? []).SelectMany(kind => kind.Value.Where(place => place >= 0 && place < Sprinkles.Places(kind.Key).Count).Distinct().Select(place => Sprinkles.At(kind.Key, place)));
+        Candies.All = (data.decoList ?? []).Select(candy => new Topping(candy.index, new(candy.x, candy.y)));
+    }
+
+    /// <summary>Fried, and still bare.</summary>
+    public void OnFrameUpdate(DonutData data)
+    {
+        Data = data;
+        dough.Wear(Part("fried", data.FrameIndex).Name);
+        if (Candies is { } old) old.Node.Destroy();
+        Candies = new(Candy) { Inside = new Polygon(DonutShapes.All.Outline(data.FrameIndex)) };
+        sweets.Add(new Node("lying") { Candies });
+    }
+
+    /// <summary>So much of the glaze has run over it.</summary>
+    public void SetChocobowl(int item, float share)
+    {
+        Data.ChocoIndex = item;
+        if (glaze.Get<Sprite>() is null) glaze.Add(new Sprite(Part("glaze", Data.FrameIndex).With("glaze", Flavours.Of(BAKERY_CONTENT.DONUT_DECO_CHOCOBOWL, item))));
+        glaze.Scale = new(0.35f + 0.65f * share);
+        glaze.Alpha = Math.Min(1, share * 4);
+    }
+
+    /// <summary>What lies on it becomes its record.</summary>
+    public void Keep()
+    {
+        Data.sprinkles = Sprinkles.All.Any() ? Sprinkles.All.GroupBy(g => g.Kind).ToDictionary(g => g.Key, g => g.Select(grain => grain.Place).ToList()) : null;
+        Data.decoList = Candies.Count > 0 ? [.. Candies.All.Select(candy => KeyValueTransformData.At(candy.Item, candy.Place))] : null;
+    }
+
+    /// <summary>It has a face as long as it is glad: its hole is its mouth.</summary>
+    public void Laugh()
+    {
+        face.Wear(Art + "donut#face");
+        face.Get<Sprite>()!.Picture = new Picture(Art + "donut#face").With("eyes", "happy");
+    }
+
+    public void Hop() => Node.JumpTo(Vector2.Zero, 0.3f, 0.3f).OnDone(() => Node.Squash(0.06f));
+}

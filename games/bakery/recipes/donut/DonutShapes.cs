@@ -1,0 +1,41 @@
+namespace Lumipa.Bakery;
+
+/// <summary>How far glaze goes on each shape of donut, and where sprinkles lie on it: always at the same places.</summary>
+sealed class DonutShapes
+{
+    const int Grains = 12;
+    const float Hole = 0.4f, Rim = 0.08f;
+    static readonly Vector2[] hole = [.. Enumerable.Range(0, 17).Select(i => Hole * new Vector2(MathF.Cos(i * MathF.Tau / 16), -MathF.Sin(i * MathF.Tau / 16)))];
+    static readonly Rect area = Rect.Around(Vector2.Zero, new(2));
+    readonly Dictionary<int, Vector2[]> outlines = [];
+    readonly Dictionary<(int, int), IReadOnlyList<Vector2>> places = [];
+
+    public static DonutShapes All => Game.Current.Service<DonutShapes>();
+
+    /// <summary>Round it, and back round its hole.</summary>
+    /// <param name="frame">DONUT_KNEAD_FRAME</param>
+    public Vector2[] Outline(int frame)
+    {
+        if (!outlines.TryGetValue(frame, out var known)) outlines[frame] = known = [.. DonutCakeDonut.Part("glaze", frame).Around(-Rim), .. hole];
+        return known;
+    }
+
+    /// <param name="kind">DONUT_DECO_BOTTLE</param>
+    public IReadOnlyList<Vector2> Places(int frame, int kind)
+    {
+        if (!places.TryGetValue((frame, kind), out var known)) places[(frame, kind)] = known = Sprinkles.Spread(Grains, area, p => IsInside(p, Outline(frame)), kind * 17);
+        return known;
+    }
+
+    /// <summary>A line from the place to the right crosses the outline an odd number of times.</summary>
+    static bool IsInside(Vector2 p, Vector2[] outline)
+    {
+        bool isInside = false;
+        for (int i = 0; i < outline.Length; i++)
+        {
+            Vector2 a = outline[i], b = outline[(i + 1) % outline.Length];
+            if (a.Y > p.Y != b.Y > p.Y && p.X < a.X + (b.X - a.X) * (p.Y - a.Y) / (b.Y - a.Y)) isInside = !isInside;
+        }
+        return isInside;
+    }
+}
