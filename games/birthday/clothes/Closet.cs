@@ -4,7 +4,7 @@ namespace Lumipa.Birthday;
 public sealed class Closet : Component
 {
     const int Hangers = 4, Hanging = Shelf.Scene + 2, Doors = Shelf.Scene + 4;
-    const float Rail = 1.46f, Apart = 1.45f, Middle = 2.84f, Widest = 1.46f, Shut = 1, EdgeOn = 0.1f, Floor = -2.8f;
+    const float Rail = 1.46f, Apart = 1.38f, Middle = 2.84f, Widest = 1.26f, Shut = 1, EdgeOn = 0.1f, Floor = -2.8f;
 
     /// <summary>How wide and tall clothes are on the five who have birthdays, and how large they are drawn.</summary>
     static readonly Vector2[] sizes = [new(1), new(1), new(1.15f, 0.9f), new(1.41f, 1.1f), new(1.18f, 1.02f)];
@@ -60,7 +60,11 @@ public sealed class Closet : Component
         Tool tool = null!;
         tool = new() { Sound = new() { Select = "cloth_3_cloth_select", Guide = "common_object_guide" }, HeldSize = 1 / hung, ShowsWay = true, WayHome = () => SlipDown(tool) };
         tool.Taken += () => group.Order = Shelf.Held;
-        tool.Landed += _ => Replace(tool, kind);
+        tool.Landed += _ =>
+        {
+            Replace(tool, kind);
+            node.FadeTo(0, 0.12f).OnDone(node.Destroy);
+        };
         node.Add(group, tool, new Sprite("birthday/clothes/outfit:" + Friend.Outfits[kind]), new Box(2.4f, 3.4f) { Offset = new(0, -1.7f) });
         return node;
     }

@@ -11,6 +11,8 @@ public sealed class ClothDecoScene : WorkScene
     readonly CheckBox check = new();
     readonly DropTarget wearer = new() { TakesAnyPart = true, Snaps = false, Spot = new(0, 1.3f) };
     readonly Queue<int> brought = [];
+    readonly Node dusk = new Node("dusk") { new Veil { Order = Shelf.Scene + 5 } }.Faded(0).Hidden();
+    readonly Halo halo = new() { Order = Shelf.Scene + 6 };
     int worn = -1, tried;
 
     /// <summary>What flies up when an outfit is put on.</summary>
@@ -38,6 +40,8 @@ public sealed class ClothDecoScene : WorkScene
         Add(new Node("place") { new Backdrop("birthday/clothes/dressing") });
         Add(new Node("things") { new DressingThings() });
         Add(new Node("closet") { closet });
+        Add(dusk);
+        Add(new Node("halo") { halo });
         Add(new Node("check at the edge") { new Anchor(Edge.BottomRight, -2.9f, 0.85f), new Node("check") { check } });
     }
 
@@ -53,8 +57,21 @@ public sealed class ClothDecoScene : WorkScene
         Made.clothIndex = worn;
         DataMNG.SaveData();
         Sounds.Play($"cloth_3_{Child.Name}_end");
-        await closet.Close();
+        await All(closet.Close(), ComeNearer());
         await Finish("narr_birthday_85");
+    }
+
+    /// <summary>The wardrobe looks on from the side, and the light belongs to the new dress.</summary>
+    async Flow ComeNearer()
+    {
+        const float Nearer = 1.2f, Takes = 1;
+        await Seconds(0.4f);
+        Sounds.Play("cloth_3_light");
+        dusk.Active = true;
+        dusk.FadeTo(0.35f, Takes);
+        halo.Come(Heart, 1.35f);
+        Camera.Node.MoveTo(new(Stands + 1, -0.12f), Takes).Ease(InOutSine);
+        await Camera.Node.ScaleTo(1 / Nearer, Takes).Ease(InOutSine);
     }
 
     async Flow WalkIn(Node place)

@@ -4,15 +4,15 @@ namespace Lumipa.Birthday;
 [Scene("Birthday_Clothes")]
 public sealed class ClothesScene : WorkScene
 {
-    const float SheetSize = 1.04f, HatSize = 1.3f, Ghost = 0.5f;
+    const float SheetSize = 0.88f, HatSize = 1.3f, Ghost = 0.5f;
     const int MostStickers = 50;
-    static readonly Vector2 point = new(-0.3f, -0.45f), foot = new(-0.5f, -2.85f);
+    static readonly Vector2 point = new(-0.1f, -0.78f), foot = new(-0.5f, -2.85f);
     static readonly Color cards = Color.FromHex("#CFE6DF");
     static readonly Color[] papers = [Paint.Cream, Paint.Violet, Paint.Orange, Paint.Blue, Paint.Yellow, Paint.Pink];
 
-    readonly HatSheet sheet = new();
+    readonly HatSheet sheet = new() { Below = Color.FromHex("#B3A8CE") };
     readonly HatDone hat = new() { IsBeingMade = true };
-    readonly Node table = new("table"), paper, stand;
+    readonly Node table = new("table"), paper, stand, idea = new Node("idea", -3.55f, 1.2f).Hidden();
     readonly HatCutting cutting;
     readonly HatGluing gluing;
     readonly DecoBar fabrics, tips, stickers;
@@ -42,6 +42,7 @@ public sealed class ClothesScene : WorkScene
     {
         Add(new Node("place") { new Workroom("birthday/common/workroom:morning") });
         Add(table);
+        Add(idea);
         Add(paper);
         Add(stand);
         foreach (var step in new Step[] { fabrics, cutting, gluing, tips, pompoms, stickers }) Add(new Node(step.GetType().Name) { step });
@@ -57,7 +58,7 @@ public sealed class ClothesScene : WorkScene
 
     static Func<int, Node> Pale(Func<int, Node> look, float size) => kind => new Node("ghost") { look(kind).Sized(size) }.Faded(Ghost);
 
-    static Node Sheet(int kind) => new Node("sheet") { new Node("middle", 0, 0.6f) { new Sprite("birthday/clothes/sheet#swatch:" + HatDone.Papers[kind]) }.Sized(0.44f) };
+    static Node Sheet(int kind) => new Node("sheet") { new Sprite(new Picture("birthday/clothes/sheet#swatch:" + HatDone.Papers[kind]).Trimmed()) { Pivot = new(0.5f) } }.Sized(0.44f);
     static Node Tip(int kind) => new Node("tip") { new Node("middle", 0, -0.5f) { new Sprite("birthday/common/hat_tip:" + HatDone.Tips[kind]) } }.Sized(HatSize);
     static Node Pompom(int kind) => new Node("pompom") { new Sprite("birthday/common/pompom:" + HatDone.Wools[kind]) }.Sized(0.78f * HatSize);
     static Node Sticker(int kind) => new Node("sticker") { new Sprite("birthday/common/sticker:" + HatDone.Signs[kind]) }.Sized(0.7f * HatSize);
@@ -68,7 +69,16 @@ public sealed class ClothesScene : WorkScene
     {
         chosen = pick.Item;
         sheet.Lay(chosen, pick.Thing.WorldPosition);
-        Onlooker.Friend.Do("curious");
+        Onlooker.Friend.Do("think");
+        ThinkOfHat();
+    }
+
+    /// <summary>The friend knows what will become of it.</summary>
+    void ThinkOfHat()
+    {
+        foreach (var old in idea.Children.ToList()) old.Destroy();
+        idea.Add(new Node("cloud") { new Sprite("cast/ui/wish") }, new Node("hat", 1.02f, 1) { new Sprite("birthday/common/hat:" + HatDone.Papers[chosen]) }.Sized(0.42f));
+        idea.PopIn(0.8f, 0.5f);
     }
 
     void GetTip(Pick pick)
@@ -88,9 +98,11 @@ public sealed class ClothesScene : WorkScene
         ball.PunchScale(0.35f, 0.6f);
         stand.PunchTurn(2.5f * (2 - pick.At), 0.6f, 3);
         Effects.Play(Effects.Puff(size: 0.6f), ball.WorldPosition);
+        Onlooker.Friend.Do(answers[pick.At]);
         await Seconds(0.3f);
     }
     readonly int[] wool = new int[HatDone.Brim.Length];
+    static readonly string[] answers = ["clap", "yes", "laugh", "marvel", "cheer"];
 
     void Stick(Pick pick)
     {
@@ -144,6 +156,7 @@ public sealed class ClothesScene : WorkScene
         Sounds.Play("cloth_1_cone_made");
         paper.MoveTo(foot + new Vector2(0, 2.88f) * HatSize, Takes).Ease(InOutQuad);
         paper.ScaleTo(HatSize, Takes).Ease(InOutQuad);
+        idea.PopAway(0.3f);
         Run(Alarm(0.6f * Takes));
         await sheet.RollUp(Takes);
         (paper.Active, stand.Active) = (false, true);
@@ -161,15 +174,25 @@ public sealed class ClothesScene : WorkScene
         Onlooker.Friend.Do("surprise");
     }
 
-    /// <summary>The hat takes a bow to all sides.</summary>
+    /// <summary>It hops onto the friend's head, and he shows himself.</summary>
     async Flow Admire()
     {
+        const float Nearer = 1.35f;
+        var friend = Onlooker.Friend;
         Sounds.Play("narr_birthday_81");
+        friend.Do("surprise");
+        stand.Children[0].Active = false;
+        var head = friend.Body.Bone("hat").WorldPosition;
+        stand.Need<SortGroup>().Order = Shelf.Held;
+        Camera.Node.MoveTo(new(-2.9f, 0.95f), 1.1f).Ease(InOutSine);
+        Camera.Node.ScaleTo(1 / Nearer, 1.1f).Ease(InOutSine);
+        stand.ScaleTo(hat.TableSize, 0.8f);
+        await stand.ArcTo(head, 1.2f, 0.8f);
+        stand.Active = false;
+        friend.Wear(new HatDone()).Wobble(0.1f, 0.12f);
         Sounds.Play("cloth_2_particle");
-        Effects.Play(Effects.Sparkle(size: 3.2f, rim: new(0, 1)), foot + new Vector2(0, 1.8f));
-        Onlooker.Friend.Do("clap");
-        await stand.JumpTo(foot, 0.5f, 0.5f, times: 2);
-        stand.Squash(0.1f);
-        await Seconds(1.3f);
+        Effects.Play(Effects.Sparkle(size: 2.4f, rim: new(0.4f, 0.4f)), head);
+        Onlooker.Answer("proud", "joy_02");
+        await Seconds(2.2f);
     }
 }

@@ -11,7 +11,7 @@ public sealed class DressingThings : Component
     protected override void OnCreate()
     {
         Add("curtains", new(-5.22f, 0.92f), new Box(2.4f, 2.2f), "cloth_3_curtain", Draw, curtains).Scale = new(0.92f);
-        Add("lamp", new(-1.12f, 2.3f), new Box(1.3f, 1) { Offset = new(0, -0.4f) }, "cloth_3_light", Switch, lamp);
+        Add("lamp", new(-1.45f, 2.45f), new Box(1.3f, 1) { Offset = new(0, -0.4f) }, "cloth_3_light", Switch, lamp);
         Add("photo", new(-1.1f, 0.95f), new Box(1.1f, 1.2f) { Offset = new(0, -0.6f) }, "cloth_3_photo", photo => photo.PunchTurn(16, 1.2f, 5), new Sprite(Art + "photo"));
         Add("stool", new(-1.15f, -2.85f), null, "", _ => { }, new Sprite(Art + "stool"));
         Add("hat", new(-1.15f, -2), new Box(1.2f, 1.1f) { Offset = new(0, 0.4f) }, "cloth_3_hat", hat => hat.JumpTo(hat.Position, 0.7f, 0.6f), new Sprite(Art + "top_hat"));

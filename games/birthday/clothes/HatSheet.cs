@@ -25,6 +25,9 @@ public sealed class HatSheet : Component
     Picture paper = Art + "#piece", inside = Art + "#piece";
     Vector2[] gap = [], ahead = Outline;
 
+    /// <summary>The colour of what it lies on: that is seen where it is cut.</summary>
+    public required Color Below { get; init; }
+
     /// <summary>Where it still has to be cut is dotted.</summary>
     public bool IsMarked { get; set; }
 
@@ -125,6 +128,8 @@ public sealed class HatSheet : Component
         if (!IsMarked) return;
         painter.Line(ahead, 0.1f, Paint.Plum.Fade(0.3f), 0.16f);
         painter.Line(ahead, 0.06f, Paint.White, 0.16f);
-        if (gap.Length > 0) painter.Line(gap, 0.14f, Paint.Plum.Fade(0.6f));
+        if (gap.Length == 0) return;
+        painter.Line(gap, 0.2f, Paint.Plum.Fade(0.22f));
+        painter.Line(gap, 0.13f, Below);
     }
 }
