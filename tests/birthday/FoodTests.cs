@@ -11,6 +11,9 @@ public class FoodTests
     [InlineData("Birthday_JellyPrepare", 0, false)]
     [InlineData("Birthday_JellyPrepare", 0.4f, false)]
     [InlineData("Birthday_JellyPrepare", 0, true)]
+    [InlineData("Birthday_PopcornPrepare", 0, false)]
+    [InlineData("Birthday_PopcornPrepare", 0.4f, false)]
+    [InlineData("Birthday_PopcornPrepare", 0, true)]
     public void Whoever_copies_the_hand_misses_or_only_taps_makes_it_and_finds_it_on_the_party_table(string first, float clumsy, bool onlyTaps)
     {
         using var play = Play.Open(first);
@@ -19,5 +22,19 @@ public class FoodTests
         play.Until(() => Scenes.Name == "Birthday_ContentsSelect", "the party room opens");
         var done = present.Draw!().GetType();
         play.Until(() => play.Every<DoneItem>().Any(d => d.GetType() == done), "it arrives");
+    }
+
+    [Fact]
+    public void However_wildly_somebody_stirs_no_popcorn_is_lost()
+    {
+        using var play = Play.Open("Birthday_PopcornPrepare");
+        var pot = play.The<Pot>();
+        play.CopyTheHand(until: () => play.Every<Rub>().Any(r => r.Node.Need<Tool>().IsReady));
+        var middle = pot.Middle.WorldPosition;
+        play.Press(play.The<Rub>());
+        for (int i = 0; i < 40 && pot.Stirring.Share < 0.95f; i++) play.Move(middle + Dice.Inside(4), 0.05f);
+        play.Release();
+        play.Wait(1);
+        Assert.True(pot.HasAll);
     }
 }

@@ -5,7 +5,7 @@ namespace Lumipa.Birthday;
 public sealed class CakeDecoScene : KitchenScene
 {
     const float Size = 1.25f, Ground = -2.45f, Clear = 0.5f;
-    static readonly Vector2 nozzle = new(0, 1.3f), blade = new(0, 1.1f), away = new(-12, 0);
+    static readonly Vector2 nozzle = new(0, 1.3f), blade = new(-0.95f, 0.95f), away = new(-12, 0);
 
     readonly CakeDone cake = new() { IsBeingMade = true };
     readonly Node body, heart;
@@ -20,7 +20,7 @@ public sealed class CakeDecoScene : KitchenScene
     {
         heart = new("heart", cake.Heart.X, cake.Heart.Y - 0.4f);
         body = new Node("cake", -0.1f, Ground) { cake, heart }.Sized(Size);
-        plates = Choice(CakeDone.Plates, kind => new Node("plate") { new Sprite(CakeDone.Plate(kind)) }.Sized(Size), body, new Box(5, 2.6f) { Offset = new(0, 0.6f) }, cake.GetPlate, kind => Made.cakePlateIndex = kind, ToolSounds.OfBar("cake_6", "cake_6_stand"), "cake_6_stand_stick");
+        plates = Choice(CakeDone.Plates, kind => new Node("plate") { new Sprite(CakeDone.Plate(kind)) }.Sized(Size), body, Vector2.Zero, new Box(5, 2.6f) { Offset = new(0, 0.6f) }, cake.GetPlate, kind => Made.cakePlateIndex = kind, ToolSounds.OfBar("cake_6", "cake_6_stand"), "cake_6_stand_stick");
         layers = new(cake, body);
         creams = new()
         {
@@ -113,6 +113,6 @@ public sealed class CakeDecoScene : KitchenScene
         await Do(garlands);
         await Seconds(0.5f);
         await Do(candles);
-        await Finish("narr_birthday_45");
+        await Show(body, "narr_birthday_45");
     }
 }

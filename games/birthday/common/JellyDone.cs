@@ -4,8 +4,9 @@ namespace Lumipa.Birthday;
 public sealed class JellyDone : DoneItem
 {
     public const int Most = 4;
+    public const float RibbonSize = 0.78f;
     const string Art = "birthday/common/jelly";
-    const float StickFoot = 0.62f, First = 1.82f, Apart = 0.87f, Small = 0.87f, BerrySize = 0.5f, RibbonSize = 0.78f;
+    const float StickFoot = 0.62f, First = 1.82f, Apart = 0.87f, Small = 0.87f, BerrySize = 0.5f;
     public static readonly string[] Props = ["plate", "boat", "cup", "flower", "cloud", "crown"], Kinds = ["bear", "star", "fish", "worm", "cube", "rainbow"];
     public static readonly string[] Ribbons = ["bow", "dots", "stripes", "flower", "heart", "bell"];
 

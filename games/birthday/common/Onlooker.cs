@@ -8,7 +8,20 @@ public sealed class Onlooker(int number, int order, float height = 3.2f) : Compo
 
     public Friend Friend { get; } = new(number, height) { FollowsFinger = true };
 
-    protected override void OnCreate() => Node.Add(new Node(Friend.Name) { new SortGroup { Order = order }, Friend });
+    readonly SortGroup place = new() { Order = order };
+
+    protected override void OnCreate() => Node.Add(new Node(Friend.Name) { place, Friend });
+
+    /// <summary>Comes round the table to stand beside what was made for him.</summary>
+    public async Flow ComeRound(Vector2 foot)
+    {
+        const float Outside = -8.6f, Away = 0.8f, Back = 1;
+        Friend.Body.Play("walk", loop: true);
+        await Node.MoveX(Outside, Away).Ease(InQuad);
+        (place.Order, Node.Position) = (Shelf.Scene + 3, new(Outside, foot.Y));
+        await Node.MoveX(foot.X, Back).Ease(OutQuad);
+        Cheer();
+    }
 
     /// <summary>Something banged beside him.</summary>
     public void Start() => Friend.Body.Play("startle", layer: 1);

@@ -8,7 +8,7 @@ public sealed class PopcornDone : DoneItem
     public static readonly string[] Boxes = ["stripes", "rocket", "whale", "castle", "clown", "star"], Sticks = ["flag", "star", "heart", "windmill", "dinosaur", "smile"];
 
     /// <summary>The heap from its top down to the rim: how high a row lies, and how many it has.</summary>
-    static readonly (float Height, int Count)[] rows = [(2.6f, 2), (2.4f, 3), (2.17f, 4), (1.93f, 5), (1.68f, 5)];
+    static readonly (float Height, int Count)[] rows = [(2.6f, 2), (2.4f, 3), (2.17f, 4), (1.96f, 5), (1.76f, 5)];
     const int BeforeStick = 2;
 
     /// <summary>Where the stick is stuck into the heap.</summary>
@@ -35,7 +35,7 @@ public sealed class PopcornDone : DoneItem
             if (row == BeforeStick) Node.Add(stick);
             for (int i = 0; i < count; i++)
             {
-                float x = (i - (count - 1) / 2f) * 0.4f, turn = 67 * grains.Count;
+                float x = (i - (count - 1) / 2f) * 0.38f, turn = 67 * grains.Count;
                 grains.Add(new Node("grain", x, height - 0.25f * x * x) { new Sprite(Popped(grains.Count)) }.Sized(Grain).Turned(turn));
                 Node.Add(grains[^1]);
             }

@@ -4,7 +4,7 @@ namespace Lumipa.Birthday;
 /// <param name="inside">The inner side of the pot, seen from its node; what is above it is on its way.</param>
 public sealed class InPot(IReadOnlyList<Node> things, Rect inside) : Component
 {
-    const float Beside = 0.35f, Hop = 1, HopSeconds = 0.5f;
+    const float Beside = 0.35f, Hop = 1, HopSeconds = 0.5f, Still = 0.05f;
     readonly HashSet<Node> hopping = [];
 
     /// <summary>All lie there.</summary>
@@ -13,10 +13,11 @@ public sealed class InPot(IReadOnlyList<Node> things, Rect inside) : Component
     protected override void OnUpdate()
     {
         foreach (var thing in things)
-            if (thing.Get<Body>() is { Enabled: true } body && IsLost(Node.ToLocal(thing.WorldPosition)) && hopping.Add(thing)) Run(HopIn(thing, body));
+            if (thing.Get<Body>() is { Enabled: true } body && IsLost(Node.ToLocal(thing.WorldPosition), body) && hopping.Add(thing)) Run(HopIn(thing, body));
     }
 
-    bool IsLost(Vector2 place) => place.Y < inside.Y - Beside || place.Y < inside.Top && (place.X < inside.X - Beside || place.X > inside.X + inside.Width + Beside);
+    /// <summary>Below it, beside it, or at rest on its rim.</summary>
+    bool IsLost(Vector2 place, Body body) => place.Y < inside.Y - Beside || (place.X < inside.X - Beside || place.X > inside.X + inside.Width + Beside) && place.Y < inside.Top || place.Y > inside.Top && body.Velocity.Length() < Still;
 
     async Flow HopIn(Node thing, Body body)
     {

@@ -1,16 +1,21 @@
 namespace Lumipa.Birthday;
 
 /// <summary>A room in which something good to eat is made.</summary>
-/// <param name="look">Which of its four looks the party kitchen has.</param>
+/// <param name="look">Which of its four looks the party kitchen has, or <see cref="Cart"/>.</param>
 /// <param name="hasStove">The stove stands in its corner, unless an oven takes the room.</param>
 public abstract class KitchenScene(string look, bool hasStove = true) : WorkScene
 {
     protected const string Kitchen = "birthday/cooking/kitchen:";
+
+    /// <summary>A cart at the fair instead.</summary>
+    protected const string Cart = "cart";
+
     const float Clear = 0.5f, Largest = 1.3f;
-    const int BehindFriend = -15;
+    const int BehindFriend = -15, InFrontOfTable = -1;
+    static readonly Vector2 BesidePresent = new(-4.1f, -3.25f);
 
     /// <summary>White plates can be seen on them.</summary>
-    protected static readonly Color Cards = Color.FromHex("#BFE3EE");
+    protected static readonly Color Cards = Color.FromHex("#8FC3D6");
 
     /// <summary>Beside the gauge.</summary>
     protected override (Vector2 Foot, int Order) FriendPlace => (new(-3.95f, -0.9f), Workroom.BehindTable.Order);
@@ -22,7 +27,7 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
 
     protected override void Build()
     {
-        Add(new Node("place") { new Workroom(Kitchen + look) });
+        Add(new Node("place") { new Workroom(look == Cart ? "birthday/popcorn/cart" : Kitchen + look) });
         if (hasStove) Add(new Node("stove") { new Backdrop("birthday/cooking/stove:" + look) { Order = BehindFriend } });
     }
 
@@ -33,14 +38,15 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     protected static Picture[] Spoons(string taste) => [.. new[] { "clean", "some", "full" }.Select(skin => new Picture("birthday/cooking/spoon:" + skin).With("taste", taste))];
 
     /// <summary>A choice from a bar, of which there is one: what is tried on is shown at once, and kept when the child says yes.</summary>
-    /// <param name="look">What a kind looks like there, on the node of the present.</param>
-    protected static DecoBar Choice(string[] kinds, Func<int, Node> look, Node present, Shape area, Func<int, Node> show, Action<int> keep, ToolSounds sound, string stickSound)
+    /// <param name="look">What a kind looks like in the hand, as large as on the present.</param>
+    /// <param name="place">Where it belongs on the present.</param>
+    protected static DecoBar Choice(string[] kinds, Func<int, Node> look, Node present, Vector2 place, Shape area, Func<int, Node> show, Action<int> keep, ToolSounds sound, string stickSound)
     {
         int chosen = 0;
         var bar = new DecoBar
         {
             Goods = new() { Count = kinds.Length, Look = look, Cards = Cards }, Sound = sound, StickSound = stickSound, Places = () => [new(present, area)],
-            Preview = kind => new Node("preview") { look(kind) }.Sized(1 / present.Scale.X).Faded(Clear), Put = pick => Admire(show(chosen = pick.Item)),
+            Preview = kind => new Node("preview", place.X, place.Y) { look(kind) }.Sized(1 / present.Scale.X).Faded(Clear), Put = pick => Admire(show(chosen = pick.Item)),
         };
         bar.Chosen += () =>
         {
@@ -48,6 +54,23 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
             DataMNG.SaveData();
         };
         return bar;
+    }
+
+    /// <summary>All is done: the room sinks into dusk, light turns behind the present, and the friend comes round the table to it.</summary>
+    protected async Flow Show(Node present, string line)
+    {
+        const float Dusk = 0.5f, Seconds = 0.8f, Nearer = 1.06f;
+        Node dusk = new("dusk") { new Veil { Order = InFrontOfTable } };
+        var halo = new Halo { Order = InFrontOfTable };
+        Add(dusk.Faded(0));
+        Add(new Node("halo") { halo });
+        dusk.FadeTo(Dusk, Seconds);
+        present.Add(new SortGroup { Order = Shelf.Scene + 2 });
+        halo.Come(Heart, 1.5f);
+        present.ScaleTo(present.Scale * Nearer, Seconds).Ease(OutBack);
+        Sounds.Play("cake_10_particle_02");
+        await Onlooker.ComeRound(BesidePresent);
+        await Finish(line);
     }
 
     /// <summary>Something new sits there, and shines.</summary>

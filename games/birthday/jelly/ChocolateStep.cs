@@ -3,7 +3,6 @@ namespace Lumipa.Birthday;
 /// <summary>A dish of chocolate is tipped into the warm bowl.</summary>
 public sealed class ChocolateStep(WarmBowl bowl) : Step
 {
-    const string Art = "birthday/jelly/";
     static readonly Vector2 aside = new(7, 0);
     readonly Tool tool = new() { Sound = ToolSounds.Of("jelly_1_choco"), ShowsWay = true };
     readonly DropTarget mouth = new() { Reach = 0.9f, TakesAnyPart = true, Snaps = false, TakesHeldAfter = 0 };
@@ -19,7 +18,7 @@ public sealed class ChocolateStep(WarmBowl bowl) : Step
             inside.Add(piece);
         }
         dish.Add(new SortGroup { Order = Shelf.Held }, tool, new Box(2.6f, 1.9f), new Pouring { Lip = new(-1.15f, 0.4f), Tilt = 120, Height = 2.1f, Lasts = 1.8f, Things = [.. bowl.Pieces.Reverse()], Below = bowl.Inside, Sound = "jelly_1_choco_pour" });
-        dish.Add(new Node("back") { new Sprite(Art + "dish#back") }, inside, new Node("front") { new Sprite(Art + "dish#front") });
+        dish.Add(new Node("back") { new Sprite("birthday/cooking/dish#back") }, inside, new Node("front") { new Sprite("birthday/cooking/dish#front") });
         Add(dish.Hidden());
     }
 

@@ -17,13 +17,13 @@ public sealed class JellyDecoScene : KitchenScene
     public JellyDecoScene() : base("jelly")
     {
         body = new("jelly", 0, Ground) { jelly };
-        props = Choice(JellyDone.Props, kind => new Node("prop") { new Sprite(JellyDone.Prop(kind)) }, body, new Box(4, 2.6f) { Offset = new(0, 0.8f) }, jelly.GetProp, kind => Made.jellyPropIndex = kind, ToolSounds.OfBar("jelly_5", "jelly_5_plate") with { Put = "cake_9_cream_put" }, "jelly_5_plate_stick");
+        props = Choice(JellyDone.Props, kind => new Node("prop") { new Sprite(JellyDone.Prop(kind)) }, body, Vector2.Zero, new Box(4, 2.6f) { Offset = new(0, 0.8f) }, jelly.GetProp, kind => Made.jellyPropIndex = kind, ToolSounds.OfBar("jelly_5", "jelly_5_plate") with { Put = "cake_9_cream_put" }, "jelly_5_plate_stick");
         jellies = new()
         {
             Goods = new() { Count = JellyDone.Kinds.Length, Look = JellyDone.Jelly }, Sound = ToolSounds.OfBar("jelly_6", "jelly_6_jelly"), Places = () => [jelly.Jellies.Area], Preview = jelly.Jellies.Preview, Put = Thread, IsEnough = () => false, IsFull = () => jelly.Jellies.Count == JellyDone.Most,
         };
         strawberry = new(jelly, body);
-        ribbons = Choice(JellyDone.Ribbons, kind => Ribbon(kind), body, new Box(3.4f, 2) { Offset = JellyDone.Knot }, jelly.GetRibbon, kind => Made.jellyRibbonIndex = kind, ToolSounds.OfBar("jelly_8", "jelly_8_candle"), "jelly_8_candle_stick");
+        ribbons = Choice(JellyDone.Ribbons, kind => new Node("ribbon") { new Sprite(JellyDone.Ribbon(kind)) }.Sized(JellyDone.RibbonSize), body, JellyDone.Knot, new Box(3.4f, 2) { Offset = JellyDone.Knot }, jelly.GetRibbon, kind => Made.jellyRibbonIndex = kind, ToolSounds.OfBar("jelly_8", "jelly_8_candle"), "jelly_8_candle_stick");
         jellies.Chosen += () =>
         {
             Made.jellyIndexs = [.. jelly.Jellies.All.Select(j => j.Item)];
@@ -31,8 +31,6 @@ public sealed class JellyDecoScene : KitchenScene
         };
         jelly.Jellies.Landed += _ => Wobble(0.05f);
     }
-
-    static Node Ribbon(int kind) => new("ribbon", JellyDone.Knot.X, JellyDone.Knot.Y) { new Node("knot") { new Sprite(JellyDone.Ribbon(kind)) }.Sized(0.78f) };
 
     protected override void Prepare()
     {
@@ -77,6 +75,6 @@ public sealed class JellyDecoScene : KitchenScene
         await Do(ribbons);
         body.ScaleTo(InSight, Settling).Ease(InOutQuad);
         await body.MoveY(Ground + 0.35f, Settling);
-        await Finish("narr_birthday_62_jelly");
+        await Show(body, "narr_birthday_62_jelly");
     }
 }

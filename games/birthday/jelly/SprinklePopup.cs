@@ -21,7 +21,7 @@ public sealed class SprinklePopup : Step
 
     protected override void OnCreate()
     {
-        Node Stand(string part) => new(part, Aside, Seat) { new Sprite("birthday/jelly/stand#" + part) };
+        Node Stand(string part) => new(part, Aside, Seat) { new Sprite($"birthday/jelly/stand#{part}") };
         popup.Inside.Add(Stand("back"), new Node("strawberry", Aside, 0.42f) { large }.Sized(Size), Stand("front"), new Node("what missed", Aside, Seat) { beside });
         Add(popup);
         Add(new Node("shakers") { bar });

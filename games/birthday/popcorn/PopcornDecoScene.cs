@@ -1,0 +1,42 @@
+namespace Lumipa.Birthday;
+
+/// <summary>The popcorn rains into a box, and a little flag makes it a present.</summary>
+[Scene("Birthday_PopcornDeco")]
+public sealed class PopcornDecoScene : KitchenScene
+{
+    const float Size = 1.3f, Ground = -3;
+    readonly PopcornDone popcorn = new() { IsBeingMade = true };
+    readonly Node body;
+    readonly DecoBar boxes, sticks;
+
+    public PopcornDecoScene() : base(Cart, hasStove: false)
+    {
+        body = new Node("popcorn", -0.1f, Ground) { popcorn }.Sized(Size);
+        boxes = Choice(PopcornDone.Boxes, kind => new Node("box") { new Sprite(PopcornDone.Box(kind)) }.Sized(Size), body, Vector2.Zero, new Box(3.4f, 3.6f) { Offset = new(0, 1.3f) }, popcorn.GetBox, kind => Made.popcornBoxIndex = kind, ToolSounds.OfBar("popcorn_4", "popcorn_4_plate"), "popcorn_4_plate_stick");
+        sticks = Choice(PopcornDone.Sticks, kind => new Node("stick") { new Sprite(PopcornDone.Stick(kind)) }.Sized(Size), body, PopcornDone.Top, new Box(3.4f, 4) { Offset = new(0, 1.8f) }, popcorn.GetStick, kind => Made.popcornStickIndex = kind, ToolSounds.OfBar("popcorn_5", "popcorn_5_flag"), "popcorn_5_flag_stick");
+    }
+
+    protected override string Music => "bgm_popcorn";
+    protected override Vector2 Heart => body.ToWorld(popcorn.Heart);
+
+    protected override void Build()
+    {
+        base.Build();
+        Add(body);
+        foreach (var step in new Step[] { boxes, sticks }) Add(new Node("step") { step });
+    }
+
+    protected override async Flow Play()
+    {
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        Onlooker.LooksAt = () => Heart;
+        Sounds.Play("narr_birth_43_pizza");
+        await Do(boxes);
+        Sounds.Play("popcorn_5_");
+        await popcorn.Fill();
+        Onlooker.Cheer();
+        await Seconds(0.4f);
+        await Do(sticks);
+        await Show(body, "narr_birthday_62_popcorn");
+    }
+}

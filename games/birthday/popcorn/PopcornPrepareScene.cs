@@ -1,0 +1,65 @@
+namespace Lumipa.Birthday;
+
+/// <summary>Corn rattles into a pot of glass and pops, syrup and stirring colour it.</summary>
+[Scene("Birthday_PopcornPrepare")]
+public sealed class PopcornPrepareScene : KitchenScene
+{
+    const float Ground = -3.35f, Size = 0.84f;
+    readonly Burner burner = new("popcorn_1_burn");
+    readonly Pot pot = new();
+    readonly CornStep corn;
+    readonly PoppingStep popping;
+    readonly SyrupStep syrup;
+    readonly BakingRub stirring;
+    readonly Node spoon = new Node("spoon's end") { new Circle(0.4f), new Body { IsStill = true } }.Hidden();
+
+    public PopcornPrepareScene() : base(Cart, hasStove: false)
+    {
+        (corn, popping, syrup) = (new(pot), new(pot, burner), new(pot));
+        stirring = new() { Looks = Spoons(SyrupStep.Taste), LooksFollowWork = true, Spot = pot.Stirring, Over = pot.Middle, Room = new(2.1f, 4), RoomAt = new(0, 1.6f), Gauge = Gauge(), Sound = ToolSounds.Of("popcorn_3_spoon"), Noise = "popcorn_3_spoon", DoneSound = "popcorn_3_particle" };
+    }
+
+    protected override string Music => "bgm_popcorn";
+
+    protected override void Build()
+    {
+        base.Build();
+        Add(new Node("burner", 0, Ground) { burner }.Sized(Size));
+        burner.Top.Add(new Node("pot") { pot });
+        pot.Inside.Add(spoon);
+        Add(new Node("stirring") { stirring });
+        foreach (var step in new Step[] { corn, popping, syrup }) Add(new Node("step") { step });
+        popping.Popped += Answer;
+        pot.Stirring.Progressed += share => { foreach (var grain in pot.Corn) grain.Colour = share; };
+    }
+
+    void Answer(int popped)
+    {
+        if (popped == 1) Onlooker.Answer("surprise", "joy_02");
+        else if (popped == 16) Onlooker.Friend.Do("nervous");
+        else if (popped % 5 == 0) Onlooker.Start();
+    }
+
+    /// <summary>The end of the spoon pushes the popcorn about.</summary>
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (spoon.Active) spoon.WorldPosition = stirring.Node.Find<Rub>()!.Point;
+    }
+
+    protected override async Flow Play()
+    {
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        Onlooker.LooksAt = () => pot.Middle.WorldPosition;
+        Sounds.Play("narr_birthday_63");
+        await Do(corn);
+        await Do(popping);
+        Sounds.Play("narr_birthday_64");
+        await syrup.Play();
+        pot.Stirring.Finished += () => spoon.Active = false;
+        spoon.Active = true;
+        await Do(stirring);
+        await Seconds(1.2f);
+        await GoOn();
+    }
+}
