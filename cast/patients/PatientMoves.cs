@@ -17,6 +17,13 @@ sealed class PatientMoves : Moves
             float up = Stay(2.6f, 2.8f, 3.6f, 3.8f, t), bite = (1 - up) * Hop(t, 0.4f), chew = Hop(t, 0.2f);
             Lie(p, t).Move("head", 0, 3.4f * bite - 2 * up).Turn("head", 4 * Sin(t, 0.8f) * (1 - up)).Face(0, 1.1f - 1.1f * up).Both("ear", 5 * bite).Wag(t, 0.4f, 12).Mood("happy", up > 0.5f ? chew > 0.5f ? "chew" : "smile" : "laugh");
         });
+        // tongue out, head aside: not that!
+        Once("yuck", 1.6f, (p, t) =>
+        {
+            float back = Stay(0, 0.2f, 1.2f, 1.6f, t), shake = back * Sin(t, 0.3f);
+            p.Live(t, 4, 0, false).Lean(-5 * back).Turn("head", -6 * back + 5 * shake).Face(-1.2f * back + 0.8f * shake, -0.4f * back).Both("ear", -8 * back + 10 * shake).Brows(-1 * back, 12 * back).Arms(58 * back, 46 * back)
+                .Mood(t < 1.3f ? "ouch" : "open", t < 1.3f ? "wail" : "smile");
+        });
         Loop("lie_asleep", 4, (p, t) => Lie(p, t).Mood("closed", t < 2 ? "oh" : "smile"));
     }
 

@@ -19,6 +19,9 @@ public abstract class SingletonMasterScene<T> : PlayScene where T : SingletonMas
     /// <summary>What is played here, in its usual order. Only one of them is seen at a time.</summary>
     protected virtual IReadOnlyList<ActivityBase> activitySceneList => [];
 
+    /// <summary>In which order they are played, by their numbers; one of them may come again.</summary>
+    protected virtual IEnumerable<int> Order => Enumerable.Range(0, all.Count);
+
     public int currActivityIndex => all.Index().FirstOrDefault(a => a.Item == activities.Current).Index;
 
     /// <summary>The activity that is seen, or something within it; null if there is none of this type.</summary>
@@ -41,7 +44,7 @@ public abstract class SingletonMasterScene<T> : PlayScene where T : SingletonMas
     /// <summary>The scene from its beginning to its end.</summary>
     protected override async Flow Play()
     {
-        for (int i = 0; i < all.Count; i++) await MoveToActivityScene(i, all[i].CanAds);
+        foreach (int i in Order) await MoveToActivityScene(i, all[i].CanAds);
     }
 
     /// <summary>Plays one of them to its end, with <paramref name="canAds"/> perhaps after an advertisement.</summary>

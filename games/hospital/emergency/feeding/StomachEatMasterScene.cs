@@ -1,0 +1,125 @@
+namespace Lumipa.Hospital;
+
+/// <summary>The tummy is well again, and the dog hungry.</summary>
+[Scene(GameData.StomachSticker)]
+public sealed class StomachEatMasterScene : TreatmentScene<StomachEatMasterScene>
+{
+    protected override string Music => "bgm_stomach_03";
+    protected override IReadOnlyList<ActivityBase> activitySceneList => [new StomachEatActivity()];
+}
+
+/// <summary>Foods ride by in a column, good ones and some that make a dog ill. It eats three good ones; what is on the red board it refuses with a face.</summary>
+public sealed class StomachEatActivity : ActivityBase
+{
+    internal const string Art = "hospital/emergency/feeding/";
+    const int Enough = 3, Good = 6;
+    const float Chews = 1.6f;
+
+    /// <summary>What is good comes first.</summary>
+    static readonly string[] foods = ["meat", "carrot", "paprika", "salmon", "sweetpotato", "cabbage", "choco", "grape", "onion", "candy"];
+
+    readonly Puppet eatAnimal = Patient(4.6f);
+    readonly DropTarget mouth;
+    readonly CantEatBoard cantEatBoard = new(foods[Good..]);
+    readonly Node barPlace = new Node("bar").Hidden();
+    readonly int[] column = [.. Enumerable.Range(0, foods.Length)];
+    ItemBar stickerBar = null!;
+    bool isBusy;
+
+    public StomachEatActivity() => mouth = new() { Wants = _ => CanEatFood(stickerBar.Offered), TakesAnyPart = true, Reach = 1, Snaps = true };
+
+    bool CanEatFood(int item) => column[item] < Good;
+
+    protected override void OnCreate()
+    {
+        Dice.Shuffle(column);
+        stickerBar = new()
+        {
+            Goods = new() { Count = foods.Length, Look = item => new Node("food") { new Sprite($"{Art}food:{foods[column[item]]}") } }, Speed = 0.8f, Frame = "cast/ui/bar:pink",
+            Sound = new() { Appear = "stomach_5_bar_appear", Disappear = "stomach_5_bar_disappear", Select = "stomach_5_food_select", Guide = "stomach_5_food_guide", Put = "stomach_5_food_put_01" },
+        };
+        Add(new Node("place") { new Backdrop(Art + "room") });
+        Add(new Node("dog", -0.4f, -2.9f) { eatAnimal });
+        eatAnimal.Bone("mouth").Add(new Node("mouth") { mouth, new Circle(0.9f) });
+        barPlace.Add(stickerBar);
+        Add(new Node("board at the edge") { new Anchor(Edge.Left, 1.35f), new Node("board", 0, -0.95f) { cantEatBoard }.Sized(0.9f).Hidden() });
+        Add(new Node("bar at the edge") { new Anchor(Edge.Right, -1.1f), barPlace, new SortGroup { Order = Shelf.Menu } });
+        stickerBar.Taken += (_, _) => { if (!isBusy) eatAnimal.Play("open_mouth", loop: true); };
+        stickerBar.Dropped += () => { if (!isBusy) eatAnimal.Play("glad", loop: true); };
+        mouth.Refused += _ => Run(Refuse());
+        Aids.Tickle(eatAnimal, Visit.Animal);
+    }
+
+    public override async Flow Play()
+    {
+        eatAnimal.Play("glad", loop: true);
+        await Seconds(1);
+        Sounds.Play("narr_vet_63");
+        Run(cantEatBoard.Come());
+        await stickerBar.Come();
+        for (int i = 0; i < Enough; i++) await EatFood(await stickerBar.Next());
+        await All(stickerBar.Leave(), cantEatBoard.Leave());
+        Sounds.Play("stomach_5_food_particle");
+        TreatmentStep.Voice("stomach_6_{0}_joy");
+        Effects.Celebrate();
+        eatAnimal.Play("happy", loop: true);
+        await Seconds(3);
+    }
+
+    async Flow EatFood(Pick food)
+    {
+        isBusy = true;
+        Sounds.Play("stomach_5_food_stick");
+        TreatmentStep.Voice("stomach_5_{0}_eat");
+        Effects.Play(Effects.Crumbs() with { Burst = 10, Duration = 0.4f }, mouth.Place, Shelf.Held + 1);
+        eatAnimal.Play("eat", loop: true);
+        food.Thing.ScaleTo(0, 0.5f).Ease(InBack).OnDone(food.Thing.Destroy);
+        await Seconds(Chews);
+        Effects.Play(Effects.Hearts(size: 0.8f), eatAnimal.Bone("face").WorldPosition + new Vector2(0, 1.5f));
+        eatAnimal.Play("glad", loop: true);
+        isBusy = false;
+    }
+
+    /// <summary>Ugh! The board says why.</summary>
+    async Flow Refuse()
+    {
+        isBusy = true;
+        TreatmentStep.Voice("stomach_5_{0}_scream");
+        Sounds.Play("stomach_5_food_put_02");
+        cantEatBoard.Warn();
+        await eatAnimal.Play("yuck");
+        eatAnimal.Play("glad", loop: true);
+        isBusy = false;
+    }
+}
+
+/// <summary>A queasy face, and below it what brings it about.</summary>
+public sealed class CantEatBoard(IReadOnlyList<string> foods) : Component
+{
+    static readonly Vector2 outside = new(-5, 0);
+
+    protected override void OnCreate()
+    {
+        Node.Add(new Sprite(StomachEatActivity.Art + "board"));
+        foreach (var (i, food) in foods.Index()) Node.Add(new Node(food, i % 2 == 0 ? -0.46f : 0.46f, i < 2 ? -0.15f : -1.25f) { new Sprite($"{StomachEatActivity.Art}food:{food}") }.Sized(0.6f));
+    }
+
+    public async Flow Come()
+    {
+        Node.Active = true;
+        await Node.SlideIn(outside);
+    }
+
+    public async Flow Leave()
+    {
+        await Node.SlideOut(outside);
+        Node.Active = false;
+    }
+
+    /// <summary>These!</summary>
+    public void Warn()
+    {
+        Node.Refuse(4);
+        Node.Children.Ripple(1.3f);
+    }
+}
