@@ -6,12 +6,13 @@ namespace PlayKit;
 /// </summary>
 public sealed class SmallTalk : Component
 {
-    const float Longest = 20, LooksEvery = 0.5f;
+    const float Longest = 20, Arriving = 5, LooksEvery = 0.5f;
     static readonly string[] moods = ["curious", "hum", "joy", "laugh"];
     int said;
     float since;
 
-    protected override void OnStart() => since = Clock.Time;
+    /// <summary>Whoever comes out of a long silence soon hears somebody.</summary>
+    protected override void OnStart() => since = Clock.Time - Longest + Arriving;
 
     protected override void OnUpdate()
     {

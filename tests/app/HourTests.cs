@@ -3,10 +3,10 @@ using PlayKit;
 using Purlo.Module;
 namespace Lumipa.Tests;
 
-/// <summary>Who follows the little hand for an hour has been everywhere in a game, and has never been led in a circle.</summary>
+/// <summary>Who follows the little hand for an hour has been everywhere in a game, has never been led in a circle, and has always heard somebody.</summary>
 public class HourTests
 {
-    const float Stay = 4 * 60;
+    const float Stay = 4 * 60, LongestSilence = 35;
 
     /// <param name="game">The sign on the home screen.</param>
     /// <param name="hub">Where all ways of the game begin. A child comes back there after a while by itself.</param>
@@ -15,8 +15,9 @@ public class HourTests
     [InlineData("Haymoor", "Haymoor_ContentsSelect", "farm.Splash farm.Home")]
     public void The_little_hand_leads_everywhere(string game, string hub, string except)
     {
-        using var play = Play.Start();
-        play.MostMinutes = 90;
+        var opened = new Game(new() { IsStrict = true });
+        var silences = new Dictionary<string, float>();
+        using var play = new Play(opened, Frame) { MostMinutes = 90 };
         play.Go("3.Home");
         play.Tap(play.The<CustomUIButton>(game));
         play.Until(() => Scenes.Name != "3.Home", "the game opens");
@@ -36,6 +37,14 @@ public class HourTests
         var all = Content.Types.Where(t => t.Assembly == scenes[hub]).SelectMany(t => t.GetCustomAttributes<SceneAttribute>()).Select(s => s.Name).Where(EdgeTests.IsForChildren);
         string missed = string.Join(", ", all.Except(except.Split(' ')).Where(s => !way.Any(w => w.Contains($" {s},"))));
         Assert.True(missed == "", $"never been in {missed}; the way was {string.Join("; ", way)}");
+        Assert.True(silences.Count == 0, string.Join("; ", silences.Select(s => $"nobody speaks for {s.Value:0} s in {s.Key}")));
+
+        void Frame()
+        {
+            opened.Step();
+            float silence = Clock.Time - SoundManager.Instance.VoiceHeardAt;
+            if (silence > LongestSilence) silences[Scenes.Name] = Math.Max(silence, silences.GetValueOrDefault(Scenes.Name));
+        }
     }
 
     /// <summary>Not every step has one.</summary>

@@ -98,9 +98,9 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
     /// <summary>When somebody was last heard, who spoke, hummed or laughed.</summary>
     public float VoiceHeardAt { get; private set; }
 
-    SourceObject? Hear(SourceObject? source)
+    SourceObject? Hear(SourceObject? source, bool isVoice = false)
     {
-        if (source?.sourceData is { } data && (data.eType == ESoundType.Narration || SoundLibrary.IsVoice(data.filename))) VoiceHeardAt = Clock.Time + data.delay + data.length;
+        if (source?.sourceData is { } data && (isVoice || data.eType == ESoundType.Narration || SoundLibrary.IsVoice(data.filename))) VoiceHeardAt = Clock.Time + data.delay + data.length;
         return source;
     }
 
@@ -108,7 +108,7 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
     internal SourceObject? PlayVoice(string name)
     {
         if (!voices.TryGetValue(name, out var row)) voices[name] = row = new() { key = name, fileName = name, type = ESoundType.Effect, volume = 0.8f, clips = SoundLibrary.Find(ESoundType.Effect, name) };
-        return Hear(this[ESoundType.Effect].Play(row, 0, false, 1, silent: !conditions.TrueForAll(Holds), null));
+        return Hear(this[ESoundType.Effect].Play(row, 0, false, 1, silent: !conditions.TrueForAll(Holds), null), isVoice: true);
     }
     static readonly Predicate<Func<bool>> Holds = c => c();
 
