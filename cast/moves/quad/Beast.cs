@@ -2,7 +2,7 @@ using static Cast.Timing;
 namespace Cast;
 
 /// <summary>The words for animals on four legs, seen from the side and facing right.</summary>
-static class Beast
+public static class Beast
 {
     static readonly string[] legs = ["leg_fl", "leg_fr", "leg_bl", "leg_br"];
 

@@ -10,7 +10,7 @@ public sealed class RunActivity : ActivityBase
     const int Enough = 30;
     const float Stands = 0.5f, Shown = 4, Ahead = -2.95f, Swings = 7;
     static readonly Vector2 onBelt = new(0.45f, -1.05f);
-    readonly Puppet runAnimal = new($"cast/patients/{Visit.Animal}_side") { Skin = Visit.Skin, Height = 3.55f }, diro = new("diro") { Skin = "doctor", Height = 3.5f };
+    readonly Puppet runAnimal = new($"{Art}{Visit.Animal}_side") { Skin = Visit.Skin, Height = 3.55f }, diro = new("diro") { Skin = "doctor", Height = 3.5f };
     readonly Treadmill treadmill = new();
     readonly ConveyorFootSpawner feet;
     readonly Gauge gauge = new() { gaugeMax = Enough, Marker = Art + "footprint", AppearSound = "rehabilitation_1_gauge_appear", DisappearSound = "rehabilitation_1_gauge_disappear" };

@@ -1,10 +1,10 @@
 using static Cast.Timing;
-namespace Cast;
+namespace Lumipa.Hospital;
 
 /// <summary>Dogs on a treadmill, seen from the side: a trot, a gallop, and flat out with flying ears.</summary>
-sealed class SideDogMoves : Moves
+sealed class RunningDogMoves : Moves
 {
-    public SideDogMoves() : base(PatientMoves.Named("labrador_side", "poodle_side"))
+    public RunningDogMoves() : base(RunActivity.Art + "labrador_side", RunActivity.Art + "poodle_side")
     {
         Loop("jog_1", 0.8f, (p, t) => p.Stand(t, 0.8f, 0.3f, false).Trot(t, 0.8f, 24, 4).Move("body", 0, -1.6f * Hop(t, 0.4f)).Turn("body", 1.4f * Sin(t, 0.4f)).Both("ear", 5 + 7 * Hop(t, 0.4f)).Tail(-4, 12, t, 0.4f).Look("mouth", "smile"))
             .Event("footstep", 0.2f).Event("footstep", 0.6f);
