@@ -5,12 +5,16 @@ namespace Lumipa.Dinosaur.Tests;
 public class DigTests
 {
     [Theory]
-    [InlineData(0)]
-    [InlineData(0.5f)]
-    public void A_child_that_copies_the_little_hand_drives_to_the_bones_and_digs_them_out(float clumsy)
+    [InlineData(Define.DINOSAUR.tyranno, 0)]
+    [InlineData(Define.DINOSAUR.tyranno, 0.5f)]
+    [InlineData(Define.DINOSAUR.brachio, 0)]
+    [InlineData(Define.DINOSAUR.ptera, 0.5f)]
+    [InlineData(Define.DINOSAUR.spino, 0)]
+    [InlineData(Define.DINOSAUR.therizino, 0.5f)]
+    public void A_child_that_copies_the_little_hand_drives_to_the_bones_and_digs_them_out(Define.DINOSAUR who, float clumsy)
     {
         using var play = Play.Start();
-        DigPlays.Dig(play, clumsy);
+        DigPlays.Dig(play, clumsy, who);
         Assert.Equal("04.Dinosaur_ScienceScene", Scenes.Name);
         Assert.True(Gems.Count is 0 or 5 or 10, $"{Gems.Count} gems");
     }
@@ -84,8 +88,9 @@ public class DigTests
             var bones = skeletons[dig % skeletons.Length];
             var grid = new DigGrid();
             var places = grid.SetBatchBone(bones);
-            var stones = grid.SetBatchStone(places);
-            Assert.All(places, bone => Assert.False(grid.IsFree(bone)));
+            int? only = dig % 2 == 0 ? null : 3 + dig % 4 / 2;              // in the desert most lie only under sand
+            var stones = grid.SetBatchStone(places, only);
+            Assert.Equal(places.Take(only ?? places.Length), places.Where(bone => !grid.IsFree(bone)));
             Assert.Equal(stones.Sum(s => s.Cells.Length), stones.SelectMany(s => s.Cells).Distinct().Count());
             foreach (var stone in stones) grid.Uncover(stone);
             Assert.All(places, bone => Assert.True(grid.IsFree(bone)));

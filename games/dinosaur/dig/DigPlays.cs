@@ -24,8 +24,16 @@ static class DigPlays
     [PlayThrough("dig")]
     static void Dig(Play play) => Dig(play, 0);
 
-    internal static void Dig(Play play, float clumsy)
+    /// <summary>The same on the ice and in the desert.</summary>
+    [PlayThrough("dig_glacier")]
+    static void DigInIce(Play play) => Dig(play, 0, Define.DINOSAUR.ptera);
+
+    [PlayThrough("dig_desert")]
+    static void DigInSand(Play play) => Dig(play, 0, Define.DINOSAUR.spino);
+
+    internal static void Dig(Play play, float clumsy, Define.DINOSAUR who = Define.DINOSAUR.tyranno)
     {
+        Journey.Instance.Dinosaur = who;
         play.Go(DigScene.Name);
         var scene = Scenes.Current;
         play.CopyTheHand(until: () => Scenes.Current != scene, clumsy);

@@ -8,18 +8,19 @@ public class DigScene : PlayScene
     Steps steps = null!;
 
     protected GemUI Gems { get; } = new();
-    protected static Site Site => Site.Volcano;
+    protected Site Site { get; } = Site.Of(Journey.Instance.Dinosaur);
 
     protected override string Music => Site.Music(1);
     public override float AloneFor => 12;
     protected override void Leave() => Site.Loading.Along(Road.Map, isBack: true);
 
-    protected virtual Step[] Parts => [new DigSearch { Site = Site, Gems = Gems }, new DigDig { Site = Site, Gems = Gems }];
+    protected virtual Step[] Parts => [new DigArrival { Site = Site }, new DigSearch { Site = Site, Gems = Gems }, new DigDig { Site = Site, Gems = Gems }];
 
     protected override void Build()
     {
         Add(new Node("gems") { new Anchor(Edge.TopRight, -1.2f, -0.5f), Gems });
         Add(new Node("steps") { (steps = new(Parts)) });
+        steps.Change = swap => new() { Covered = swap, HasAdvert = steps.Current is DigSearch };
     }
 
     protected override async Flow Play()

@@ -71,7 +71,7 @@ public sealed class DigMound : Buried
         Sounds.Play(Site.SoundOf(what));
         Burst();
         if (isFinal) find.Add(Skull.In(new(1.8f), new Sprite(Skull)));
-        else picture.Picture = Site.Art("finds#" + Site.Finds[what]);
+        else picture.Picture = Site.Thing("finds#" + Site.Finds[what]);
         find.KillTweens();
         find.Position.Y = -0.3f;
         find.PopIn(isFinal ? 1.45f : 1.25f, 0.5f).OnDone(() => find.Bob(0.1f, 2.4f));

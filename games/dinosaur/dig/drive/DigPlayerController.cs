@@ -95,28 +95,6 @@ public sealed class DigPlayerController : Component
         Sounds.Loop("volcano_2_car_wheels", false);
     }
 
-    /// <summary>Out of the ring of light, with everybody in it; they tell what they are here for.</summary>
-    public async Flow LeapOut(LightRing ring, Vector2 place)
-    {
-        movement.IsLed = movement.KeepsLevel = true;
-        (Node.Position, look.Node.Scale, movement.Side) = (place, Vector2.Zero, -MathF.Sign(place.X));
-        await Seconds(0.5f);
-        Sounds.Play("volcano_1_teleport");
-        await ring.Open();
-        ring.Ripple();
-        look.Node.Scale = new(0.2f);
-        look.Node.ScaleTo(1, 0.5f);
-        await Node.JumpTo(place, 1.3f, 0.6f);
-        look.Bounce(2.6f);
-        Sounds.Play("volcano_1_lumipa_landing");
-        Effects.Play(Effects.Dust(Site.Earth[0], 1.6f), place - new Vector2(0, 1));
-        Run(ring.Close());
-        Run(Crew.Feel("joy_2", "curious"));
-        await Seconds(0.6f);
-        await Crew.Nuva.Say("narr_dino_09_volcano");
-        movement.KeepsLevel = false;
-    }
-
     /// <summary>It goes along this way by itself.</summary>
     public async Flow Along(Curve way, float seconds)
     {

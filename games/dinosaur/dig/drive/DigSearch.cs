@@ -1,6 +1,6 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>The drive: the car leaps out of the ring of light onto the meadow, all is seen for a moment, then the child drives from hill to hill until the bones are found.</summary>
+/// <summary>The drive: the car comes down into the earth, all is seen for a moment, then the child drives from hill to hill until the bones are found.</summary>
 public sealed class DigSearch : Step
 {
     /// <summary>How far the crew sees, how far from the car a hand shows the way, and how long all cheer.</summary>
@@ -75,6 +75,7 @@ public sealed class DigSearch : Step
 
     public override async Flow Play()
     {
+        FirebaseManager.Instance.SessionStart(Journey.Instance.Dinosaur + "_Search");
         await Arrive();
         (finger.Interactable, car.OnMove) = (true, true);
         if (Saved.Once("search_tutorial")) await Learn();
@@ -89,11 +90,8 @@ public sealed class DigSearch : Step
     {
         float way = MathF.Sign(-start.X);
         Vector2 meadow = new(start.X - way * 2.6f, Field.Surface + 1.1f);
-        var ring = new LightRing();
-        Add(new Node("ring", meadow.X, Field.Surface - 0.1f) { ring }.Sized(1.2f));
-        await car.LeapOut(ring, meadow);
         Sounds.Play("volcano_2_car_dig");
-        await car.Along(Curve.Through(meadow, start + new Vector2(-way * 2.2f, 3.2f), start + new Vector2(-way * 1.6f, 0.7f), start), 2.2f);
+        await car.Along(Curve.Through(meadow, start + new Vector2(-way * 2.2f, 3.2f), start + new Vector2(-way * 1.6f, 0.7f), start), 2);
         Sounds.Play("volcano_2_camera_out");
         await view.ShowAll();
         Sounds.Play("volcano_2_particle_01");

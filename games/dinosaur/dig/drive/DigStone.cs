@@ -16,7 +16,7 @@ public sealed class DigStone : Buried
 
     protected override void OnCreate()
     {
-        picture = Site.Art(IsBig ? "rock" : "stone").Dressed(Dice.Roll(3).ToString());
+        picture = Site.Thing((IsBig ? "rock:" : "stone:") + $"{Site.Name}_{Dice.Roll(3)}");
         body.Add(new Sprite(picture));
         body.Scale = new(IsBig ? 1.05f : 1.1f);
         if (!IsBig) body.Turn = Dice.Between(-20f, 20f);

@@ -7,7 +7,6 @@ public sealed class Ground : Component
     /// <summary>How far its picture is out of focus: nothing in it has an edge, and so it needs few pixels.</summary>
     const float Soft = 0.4f;
     const float Apart = 2.3f, Strip = 12.5f;
-    static readonly string[] everywhere = ["pebbles", "grit", "grit", "pebbles", "shell", "leaf", "fish", "bone"], high = ["root", "pebbles", "leaf", "grit"], deep = ["vein", "crystal_violet", "crystal_teal", "vein", "grit"];
 
     public required Site Site { get; init; }
     public Soil Soil { get; private set; } = null!;
@@ -19,15 +18,13 @@ public sealed class Ground : Component
         var above = new Scatter { Order = Above };
         for (float y = Field.Surface - 1.6f; y > Field.Whole.Y; y -= Apart)
             for (float x = Field.Whole.X - 5; x < Field.Whole.Right + 5; x += Apart)
-                if (Dice.Chance(0.62f)) small.Put(Site.Art("deco#" + Dice.Pick(y > 5.5f ? high : y < -7 && Dice.Chance(0.5f) ? deep : everywhere)),
+                if (Dice.Chance(0.62f)) small.Put(Site.Thing("deco#" + Dice.Pick(y > 5.5f ? Site.Buried.High : y < -7 && Dice.Chance(0.5f) ? Site.Buried.Deep : Site.Buried.Everywhere)),
                     new Vector2(x, y) + Dice.Inside(0.8f), Dice.Between(0.55f, 1), y > 5.5f ? 0 : Dice.Between(-25f, 25f));
-        above.Put(Site.Art("top#cone"), new(3, Field.Surface), 1.15f);
-        foreach (var (what, x, size) in new (string, float, float)[] { ("palm", -24, 1), ("fern", -21.6f, 0.9f), ("palm", -11, 1.15f), ("bush", -9, 0.9f), ("fern", -4, 1), ("palm", 14.5f, 1), ("bush", 16.5f, 0.8f), ("fern", 20, 1.1f), ("palm", 23, 1.2f) })
-            above.Put(Site.Art("top#" + what), new(x, Field.Surface), size);
+        foreach (var (what, x, size) in Site.Above) above.Put(Site.Thing("top#" + what), new(x, Field.Surface), size);
         for (int i = -3; i < 3; i++) above.Put(Site.Art("top#edge"), new(i * Strip, Field.Surface));
         Node.Add(new Node("land") { new Sprite(Site.Art("land").Soft(Soft)) { Order = Land } });
         Node.Add(new Node("ways") { Soil });
-        Node.Add(new Node("smoke", 7.6f, Field.Surface + 4.4f) { new Particles(Effects.Steam(size: 2.4f) with { Rate = 2 }) { Order = Above } });
+        if (Site.Smoke is { } chimney) Node.Add(new Node("smoke", chimney.X, Field.Surface + chimney.Y) { new Particles(Effects.Steam(size: 2.4f) with { Rate = 2 }) { Order = Above } });
         Node.Add(new Node("small things") { small });
         Node.Add(new Node("above") { above });
     }

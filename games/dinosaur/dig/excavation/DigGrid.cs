@@ -57,10 +57,12 @@ public sealed class DigGrid
     }
 
     /// <summary>Stones on all cells of the bones, then on free ones, some of them over two cells.</summary>
-    public List<BatchGridData> SetBatchStone(IEnumerable<BatchGridData> bones)
+    /// <param name="only">Only so many of the bones, the largest, have stones on them, and none lie beside.</param>
+    public List<BatchGridData> SetBatchStone(IReadOnlyList<BatchGridData> bones, int? only = null)
     {
         var stones = new List<BatchGridData>();
-        foreach (var bone in bones)
+        foreach (var bone in bones.Skip(only ?? bones.Count)) Uncover(bone);
+        foreach (var bone in bones.Take(only ?? bones.Count))
             for (int i = 0; i < bone.Cells.Length; i++)
             {
                 var (cell, next) = (bone.Cells[i], i + 1 < bone.Cells.Length ? bone.Cells[i + 1] : default);
@@ -68,7 +70,7 @@ public sealed class DigGrid
                 stones.Add(new(isWide ? [cell, next] : [cell]));
                 if (isWide) i++;
             }
-        for (int i = 0, wide = 0; i < MostTries && stones.Count < StoneCount; i++)
+        for (int i = 0, wide = 0; i < MostTries && only is null && stones.Count < StoneCount; i++)
         {
             (int Row, int Column) cell = (Dice.Roll(Rows), Dice.Roll(Columns)), next = (cell.Row, cell.Column + 1);
             if (IsCovered(cell)) continue;

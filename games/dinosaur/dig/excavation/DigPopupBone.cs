@@ -1,10 +1,13 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>A bone full of earth is looked at from near by, and brushed until it shines.</summary>
+/// <summary>A bone full of earth, with specks on it, is looked at from near by and brushed until it shines.</summary>
 public sealed class DigPopupBone : Component
 {
     public static readonly Vector2 Room = new(5.4f, 3.5f);
+    const int Specks = 6;
+    const float FromRim = 0.3f;
     static readonly Vector2 away = new(9, 0), waits = new(4.7f, -1.7f);
+    bool hasBegun;
     IngamePopUp popup = null!;
 
     public required Site Site { get; init; }
@@ -12,19 +15,23 @@ public sealed class DigPopupBone : Component
     protected override void OnCreate()
     {
         Node.Add(new SortGroup { Order = Shelf.Menu });
-        Node.Add(popup = new() { Back = new Picture($"dinosaur/dig/excavation/{Site.Name}_pit").Soft(0.3f), AppearSound = "volcano_4_popup_open", DisappearSound = "volcano_4_popup_close" });
+        Node.Add(popup = new() { Back = new Picture("dinosaur/dig/excavation/pit:" + Site.Name).Soft(0.3f), AppearSound = "volcano_4_popup_open", DisappearSound = "volcano_4_popup_close" });
     }
 
     /// <summary>Over when it is clean and shines; the close-up leaves by itself.</summary>
     public async Flow Brush(Picture dirty, Picture clean)
     {
+        if (!hasBegun) FirebaseManager.Instance.SessionStart(Journey.Instance.Dinosaur + "_Dusting");
+        hasBegun = true;
         var earth = new Surface(dirty) { Order = 1 };
         var shown = new Node("shown") { clean.In(Room, new Sprite(clean), earth) };
         popup.Inside.Add(shown);
+        var specks = Scatter(clean, shown.Children[0]);
         var brush = new Tool { Sound = ToolSounds.Of("volcano_4_brush"), StaysWhereDropped = true, ShowsWay = true };
         var dust = new Node("dust", -0.9f, 0.95f) { new Particles(Effects.Crumbs(size: 1.3f) with { Colors = Site.Earth }) };
-        var work = new Scratch { Sheets = [earth], Width = 1.9f, Tip = new Node("tip", -0.9f, 0.95f), Brush = "cast/brushes/tufts", Noise = "volcano_4_brush_dirt", Splash = dust };
-        var place = new Node("brush", waits.X, waits.Y) { brush, work, new Circle(1), new Sprite("dinosaur/dig/excavation/brush") { Order = Shelf.Held } };
+        var sweeps = new Dab { Spots = specks, Tip = new Circle(0.55f) { Offset = new(-0.9f, 0.95f) } };
+        var work = new BoneBrush { Sheets = [earth], Sweeps = sweeps, Width = 1.9f, Tip = new Node("tip", -0.9f, 0.95f), Brush = "cast/brushes/tufts", Noise = "volcano_4_brush", Splash = dust };
+        var place = new Node("brush", waits.X, waits.Y) { brush, work, sweeps, new Circle(1), new Sprite("dinosaur/dig/excavation/brush") { Order = Shelf.Held } };
         Node.Add(place.Hidden());
         await popup.Come();
         await brush.Come(away);
@@ -35,6 +42,23 @@ public sealed class DigPopupBone : Component
         await shown.Animate().ScaleTo(1.12f, 0.2f).ScaleTo(1, 0.4f).Ease(OutElastic);
         shown.Destroy();
         Run(popup.Leave());
+    }
+
+    /// <summary>All around, a little inside its rim.</summary>
+    static Speck[] Scatter(Picture clean, Node bone)
+    {
+        var rim = clean.Around(0);
+        var specks = new Speck[Specks];
+        for (int i = 0; i < Specks; i++)
+        {
+            int at = (i * rim.Length + Dice.Roll(rim.Length / 2)) / Specks % rim.Length;
+            Vector2 before = rim[(at + rim.Length - 1) % rim.Length], after = rim[(at + 1) % rim.Length], along = Vector2.Normalize(after - before + new Vector2(1e-5f, 0)), inside = new(-along.Y, along.X);
+            if (Vector2.Dot(inside, clean.Area.Center - rim[at]) < 0) inside = -inside;
+            var place = rim[at] + inside * FromRim / bone.Scale.X;
+            specks[i] = new();
+            bone.Add(new Node("speck", place.X, place.Y) { specks[i] }.Sized(1 / bone.Scale.X));
+        }
+        return specks;
     }
 
     static async Flow Leave(Tool brush)

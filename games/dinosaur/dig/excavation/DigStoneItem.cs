@@ -1,33 +1,36 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>A stone on what is to be dug out. At first it glows; cold, it cracks a little more with each blow, and bursts.</summary>
+/// <summary>A stone on what is to be dug out. It cracks a little more with each blow, and bursts; one that glows has to cool before.</summary>
 public sealed class DigStoneItem(BatchGridData place, Site site, bool isHard) : Component
 {
     const float CoolsIn = 0.5f, Least = 0.2f;
     readonly Node body = new("body"), glow = new("glow"), cracks = new("cracks");
-    readonly string shape = place.IsWide ? Dice.Pick("wide_a", "wide_b") : Dice.Pick("a", "b", "c"), skin = isHard ? "hard" : Dice.Pick("plain", "plain", "warm");
+    readonly string shape = place.IsWide ? Dice.Pick("wide_a", "wide_b") : Dice.Pick("a", "b", "c"), skin = isHard ? "hard" : Dice.Pick(site.Stones);
     int blows;
 
     public BatchGridData Place => place;
     public bool IsBroken { get; private set; }
 
-    /// <summary>Cold air makes it cool.</summary>
-    public RubSpot Heat { get; } = new() { Seconds = CoolsIn };
+    /// <summary>Cold air makes it cool, if it glows.</summary>
+    public RubSpot? Heat { get; } = site.IsHot ? new() { Seconds = CoolsIn } : null;
 
     /// <summary>Each blow; the last one has broken it.</summary>
     public event Action<DigStoneItem>? Hit;
 
-    Picture Art(string what) => new Picture($"dinosaur/dig/excavation/{site.Name}_stone#{what}").Trimmed();
+    /// <summary>A piece of it, and how it looks in this place.</summary>
+    static Picture Art(string piece) => new Picture("dinosaur/dig/excavation/stone#" + piece).Trimmed();
+    Picture Art(string piece, string look) => Art($"{piece}:{site.Name}_{look}");
 
     protected override void OnCreate()
     {
-        body.Add(new Sprite(Art($"{shape}:{skin}")));
+        body.Add(new Sprite(Art(shape, skin)));
         cracks.Add(new Sprite(Art("crack_1")) { Color = Color.Clear });
-        glow.Add(new Sprite(Art("heat")), new Sprite(Art(shape + ":hot")));
         body.Add(cracks, glow);
         (body.Turn, body.Scale.X) = (place.IsWide ? Dice.Between(-3f, 3f) : Dice.Between(-14f, 14f), Dice.Chance(0.5f) ? 1 : -1);
         Node.Add(body);
         Node.Add(new Box(place.IsWide ? 2.2f : 1.05f, 1.05f));
+        if (Heat is null) return;
+        glow.Add(new Sprite(Art("heat")), new Sprite(Art(shape, "hot")));
         Node.Add(Heat);
         Heat.Progressed += share => glow.Alpha = Math.Max(Least, 1 - share);
         Heat.Finished += Cool;
@@ -70,7 +73,7 @@ public sealed class DigStoneItem(BatchGridData place, Site site, bool isHard) : 
 
     void Chips(int count) => Effects.Play(new()
     {
-        Pictures = [Art("a:" + skin)], Burst = count, Speed = (2, 4.5f), Angle = (20, 160), Pull = new(0, -12), Life = (0.4f, 0.7f), Size = (0.12f, 0.32f), Spin = (-500, 500), Growth = (1, 1, 0.7f),
+        Pictures = [Art("a", skin)], Burst = count, Speed = (2, 4.5f), Angle = (20, 160), Pull = new(0, -12), Life = (0.4f, 0.7f), Size = (0.12f, 0.32f), Spin = (-500, 500), Growth = (1, 1, 0.7f),
     }, Node.WorldPosition);
 
     /// <summary>Another one was struck, and the ground with it.</summary>

@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>The baby at the table. Its mouth follows the food, it grumbles when there is none, and after the last bite it grows.</summary>
 public sealed class EatingBaby(DinosaurData data) : Component
 {
-    const float Tall = 4.4f, Patience = 3;
+    const float Tall = 3.9f, Patience = 3, EachBite = 0.08f, Swollen = 1.25f;
     static readonly string[] answers = ["roar", "attack", "angry"];
 
     readonly Puppet puppet = new($"cast/dinosaurs/{data.dinosaur}") { Skin = "default", Height = Tall };
@@ -11,10 +11,13 @@ public sealed class EatingBaby(DinosaurData data) : Component
     readonly UserInput touch = new() { useClick = true };
     Node? watched;
     int answer = data.id;
-    float waits;
+    float waits, size = 1;
 
     /// <summary>A bite is down.</summary>
     public event Action? Ate;
+
+    /// <summary>What lies on the table.</summary>
+    public Func<Vector2?>? Smells { get; set; }
 
     public bool IsEating { get; private set; }
     public Vector2 Mouth => puppet.Bone("mouth").WorldPosition;
@@ -26,6 +29,7 @@ public sealed class EatingBaby(DinosaurData data) : Component
         Node.Add(body);
         puppet.Bone("mouth").Add(new Node("bites") { new Circle(0.75f), new DropTarget { Wants = tool => !IsEating && tool.Node.Get<Food>() is not null, TakesHeldAfter = 0, TakesAnyPart = true, Snaps = false } });
         body.Add(new Node("follows", 0, 0.5f * Tall) { new Gaze(puppet) { Movement = "open", At = () => IsEating ? null : watched?.WorldPosition } });
+        body.Add(new Node("eyes", 0, 0.5f * Tall) { new Gaze(puppet) { Layer = 1, At = () => watched is null ? Smells?.Invoke() : null } });
         Node.Add(touch, new Capsule(new(0, 0.8f), new(0, 1.7f), 0.9f));
         touch.onPress += _ => Answer();
     }
@@ -62,7 +66,7 @@ public sealed class EatingBaby(DinosaurData data) : Component
 
     void Answer()
     {
-        body.Squash(0.08f);
+        body.PunchScale(0.08f, 0.3f);
         if (!IsFree) return;
         Say("roar");
         puppet.Play(answers[answer++ % answers.Length]);
@@ -80,6 +84,8 @@ public sealed class EatingBaby(DinosaurData data) : Component
         Effects.Play(Effects.Crumbs(food.Crumbs, 1.6f) with { Rate = 0, Burst = 16 }, Mouth, order: 10);
         Sounds.Play("park_3_dino_eat");
         Ate?.Invoke();
+        size += EachBite;
+        body.ScaleTo(size, 1.2f).Ease(OutElastic);
         await puppet.Play("gulp");
         IsEating = false;
     }
@@ -127,8 +133,8 @@ public sealed class EatingBaby(DinosaurData data) : Component
         Sounds.Play("park_3_dino_grown_02");
         Effects.Play(Splotch.Of(data.dinosaur.Coat(), 1.5f, 36), Node.ToWorld(new(0, 1.6f)));
         Effects.Play(Effects.Sparkle(size: 3.4f), Node.ToWorld(new(0, 1.8f)));
-        body.Scale = new(1.35f, 0.7f);
-        body.ScaleTo(1, 0.7f).Ease(OutElastic);
+        body.Scale = new Vector2(1.35f, 0.7f) * Swollen;
+        body.ScaleTo(Swollen, 0.7f).Ease(OutElastic);
         puppet.Play("surprise");
         await Seconds(1.1f);
         Sounds.Play("narr_dino_29");

@@ -5,7 +5,7 @@ namespace Lumipa.Dinosaur;
 public sealed class FeedingScene : PlayScene
 {
     const int Enough = 3;
-    static readonly Vector2 away = new(0, -4), plate = new(1.75f, -1.42f);
+    static readonly Vector2 away = new(0, -4), plate = new(2.1f, -1.62f);
 
     readonly DinosaurData baby = Journey.Instance.Guest ?? new() { dinosaur = Journey.Instance.Dinosaur };
     readonly FoodMachine machine = new();
@@ -26,9 +26,10 @@ public sealed class FeedingScene : PlayScene
         Add(new Node("baby", -2.2f, -2.65f) { guest });
         table.Add(new Sprite("dinosaur/park/feeding/table") { Order = 4 });
         Add(table);
-        Add(new Node("machine", plate.X, 1.75f) { machine });
+        Add(new Node("machine", plate.X, 1.2f) { machine }.Sized(0.86f));
         Add(new Node("gauge", -5.45f, -0.5f) { gauge }.Sized(0.8f).Hidden());
         machine.Spits += Serve;
+        guest.Smells = () => food?.Node.WorldPosition;
         machine.Watches = () => food is { IsHeld: true } ? food.Node.WorldPosition : guest.Mouth;
         guest.Ate += Count;
     }

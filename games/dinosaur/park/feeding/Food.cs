@@ -4,9 +4,9 @@ namespace Lumipa.Dinosaur;
 public sealed class Food(Define.DINOSAUR eater, int last) : Component
 {
     /// <summary>How high it lies on the table.</summary>
-    public const float High = 0.42f;
+    public const float High = 0.62f;
     const int Kinds = 6;
-    const float Size = 1.1f;
+    const float Size = 1.6f;
 
     Tool tool = null!;
 
@@ -22,7 +22,7 @@ public sealed class Food(Define.DINOSAUR eater, int last) : Component
     protected override void OnCreate()
     {
         Node.Add(new Sprite(Picture(eater, Number)) { Order = 9 });
-        Node.Add(new Circle(0.62f));
+        Node.Add(new Circle(0.56f));
         Node.Scale = new(Size);
         Node.Add(tool = new() { Sound = ToolSounds.Of("park_3_food"), ShowsWay = true });
         tool.Taken += () => Guest.Watch(Node);

@@ -1,10 +1,10 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>Hangs above the table and cooks. A press on its nose, and it shudders, holds back, and spits out the next food: never what one expects.</summary>
+/// <summary>A coconut that hangs above the table and cooks. A press on its nose, and it shudders, holds back, and spits out the next food: never what one expects.</summary>
 public sealed class FoodMachine : Component
 {
     const float Away = 8, HoldsBack = 0.55f;
-    static readonly Vector2 mouth = new(0, -0.86f), nose = new(0, -0.06f);
+    static readonly Vector2 mouth = new(0, -0.85f), nose = new(0, -0.28f);
 
     readonly Node body = new("machine", 0, Away), tip = new("nose", nose.X, nose.Y);
     readonly UserInput touch = new() { useClick = true, Interactable = false };
@@ -29,7 +29,7 @@ public sealed class FoodMachine : Component
         tip.Add(new Sprite("dinosaur/park/feeding/nose") { Order = 1 });
         tip.Add(new Node("hint") { (hint = new() { Show = () => body.Wiggle(), TapsAt = Vector2.Zero, Sound = "park_3_food_machine_guide", Enabled = false }) });
         body.Add(tip);
-        body.Add(touch, new Circle(1.5f) { Offset = new(0, -0.1f) });
+        body.Add(touch, new Circle(1.5f));
         Node.Add(body);
         touch.onPress += _ => Press();
         touch.Ended += _ => Run(Cook());
@@ -60,7 +60,7 @@ public sealed class FoodMachine : Component
         for (float t = 0; t < HoldsBack; t += Clock.Step)
         {
             float more = t / HoldsBack;
-            (body.Scale, body.Turn) = (new(1 + 0.12f * more, 1 + 0.05f * more), 2.4f * more * MathF.Sin(t * 80));
+            (body.Scale, body.Turn) = (new(1 + 0.2f * more, 1 + 0.04f * more), 2.4f * more * MathF.Sin(t * 80));
             await NextFrame;
         }
         Sounds.Loop("park_3_food_machine_select", false);

@@ -3,8 +3,8 @@ namespace Lumipa.Dinosaur;
 /// <summary>A small stage on which a grown dinosaur becomes stronger: gems fly, a curtain closes, something rumbles, and there it stands with its neckerchief or its crown.</summary>
 public sealed class UpgradePopup : Component
 {
-    const float Tall = 3.1f, Ground = -2.05f, EachGem = 0.1f, Flight = 0.25f, Changes = 2;
-    static readonly Vector2 button = new(2.85f, -1.75f);
+    const float Tall = 4.2f, Ground = -2.2f, EachGem = 0.1f, Flight = 0.25f, Changes = 2;
+    static readonly Vector2 button = new(3.35f, -2.2f);
 
     readonly IngamePopUp popup = new() { Back = "dinosaur/park/upgrade/stage", AppearSound = "park_2_popup_open", DisappearSound = "park_2_popup_close" };
     readonly Node stage = new("stage"), pay = new("pay", button.X, button.Y), close, plate = new("plate", -2.75f, 1.9f);
@@ -68,8 +68,8 @@ public sealed class UpgradePopup : Component
 
     Puppet SetUp(DinosaurData who)
     {
-        var puppet = new Puppet($"cast/dinosaurs/{who.dinosaur}") { Skin = Define.GetDinosaurSkinName(who.level), Height = who.dinosaur == Define.DINOSAUR.brachio ? 1.2f * Tall : Tall, Order = 2 }.ShowIn(popup.Mask);
-        var node = new Node("who", 0, Ground) { puppet, new Capsule(new(0, 0.8f), new(0, 1.8f), 0.9f), new Ticklish(puppet, $"park_1_{who.dinosaur}_02_select", "roar") };
+        var puppet = new Puppet($"cast/dinosaurs/{who.dinosaur}") { Skin = Define.GetDinosaurSkinName(who.level), Height = who.dinosaur == Define.DINOSAUR.brachio ? 1.1f * Tall : Tall, Order = 2 }.ShowIn(popup.Mask);
+        var node = new Node("who", 0, Ground) { puppet, new Capsule(new(0, 1), new(0, 2.6f), 1), new Ticklish(puppet, $"park_1_{who.dinosaur}_02_select", "roar") };
         stage.Add(node);
         bool canPay = Herd.CanGrow(who);
         pay.Find("face")?.Destroy();

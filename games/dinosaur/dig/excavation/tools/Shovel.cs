@@ -1,0 +1,83 @@
+namespace Lumipa.Dinosaur;
+
+/// <summary>A storm has covered all with sand. The shovel digs it away, and whatever lay under sand alone leaps into the box.</summary>
+public sealed class Shovel : SiteTool
+{
+    const float Storm = 2.6f;
+    readonly Surface sand = new("dinosaur/dig/excavation/sand") { Order = 4 };
+
+    protected override void OnCreate() => Node.Add(new Node("sand") { sand });
+
+    public override async Flow Use()
+    {
+        await Blow();
+        var arm = new Node("arm") { new Sprite("dinosaur/dig/excavation/shovel") { Order = Shelf.Held } };
+        await Work("narr_dino_72", "desert_3_shovel", new Scoop { Sand = sand, Arm = arm, Tip = new(-0.75f, 0.75f), ComesAnywhere = true }, arm);
+        await Dig.TakeFree();
+    }
+
+    /// <summary>The storm passes over and grows quiet.</summary>
+    async Flow Blow()
+    {
+        Sounds.Play("desert_3_desert_wind");
+        var cloud = new Node("storm") { new Veil { Color = Color.FromHex("#EBC27A"), Order = Shelf.Effects - 1 } };
+        cloud.Alpha = 0.75f;
+        var grains = new Particles(new() { Pictures = ["cast/things/fx/crumb", "cast/things/fx/puff"], Rate = 90, Angle = (172, 190), Speed = (12, 18), Life = (0.9f, 1.2f), Size = (0.3f, 1), Spread = new(1, 9), Spin = (-200, 200), Colors = [Color.FromHex("#F7DDA0"), Color.FromHex("#D9A860")] }) { Order = Shelf.Effects };
+        Node.Add(cloud, new Node("grains", 8, 0) { grains });
+        Dig.Crew.Nuva.Play("duck");
+        Dig.Crew.Diro.Play("surprise");
+        await cloud.FadeTo(0, Storm).Ease(InQuad);
+        grains.IsOpen = false;
+        cloud.Destroy();
+    }
+}
+
+/// <summary>Each stroke throws out a shovelful of sand, as long as the finger is down.</summary>
+sealed class Scoop : Striking
+{
+    const float Wide = 2.4f, Enough = 0.7f, Apart = 1.9f;
+    const int Shown = 9;
+    static readonly Vector2 Room = new(5.3f, 2);
+
+    public required Surface Sand { get; init; }
+
+    public override bool IsFinished => Sand.Done >= 1;
+    public override Vector2? Next => IsFinished ? null : Sand.Left;
+    protected override bool IsNeededAt(Vector2 place) => !IsFinished;
+
+    /// <summary>A hand digs along a row, and back along the next one.</summary>
+    protected override (IReadOnlyList<Vector2> Places, float Stay) Further
+    {
+        get
+        {
+            if (Next is not { } place) return ([], 0);
+            var places = new List<Vector2>();
+            float way = place.X > 0 ? -Apart : Apart;
+            while (places.Count < Shown)
+            {
+                bool isAtEnd = MathF.Abs(place.X + way) > Room.X;
+                if (isAtEnd) way = -way;
+                place += isAtEnd ? new Vector2(0, place.Y > -Room.Y + Apart ? -Apart : Apart) : new(way, 0);
+                places.Add(place);
+            }
+            return (places, 0.5f);
+        }
+    }
+
+    protected override bool HasWorkAt(Vector2 place) => !IsFinished;
+
+    protected override void Strike(Vector2 place)
+    {
+        Sounds.Play("desert_3_shovel");
+        Sand.Erase(place - new Vector2(0.3f, 0), place + new Vector2(0.3f, 0), Wide, "cast/brushes/bubbles");
+        Effects.Play(Effects.Crumbs(size: 1.8f) with { Rate = 0, Burst = 18, Angle = (60, 130), Speed = (3, 6), Colors = Site.Desert.Earth }, place);
+        if (Sand.Done > Enough && !IsFinished) Run(BlowAway());
+    }
+
+    /// <summary>The rest is gone with the next breath of wind.</summary>
+    async Flow BlowAway()
+    {
+        await Sand.Node.FadeTo(0, 0.5f);
+        Sand.Finish(visible: false);
+    }
+}
