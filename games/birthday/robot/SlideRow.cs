@@ -9,14 +9,15 @@ public sealed class SlideRow : Component
     /// <summary>From one part to the next. It is the same in all rows, so each column is a whole robot.</summary>
     public const float Gap = 3.5f;
     const float SlideSeconds = 0.5f, Threshold = 0.1f, Aside = 0.82f, Whirling = 4, TapWay = 0.15f;
-    const float Lean = 0.9f, MostLean = 13, Pull = 0.16f, Keep = 0.84f;
+    const float Lean = 0.9f, MostLean = 13;
 
     readonly Part[] parts = new Part[RobotDone.Colours.Length];
     readonly UserInput input = new() { useClick = true, Interactable = false };
     IdleHint hint = null!;
     Tween? moving;
     Vector2 pressedAt;
-    float shift, last, lean, swing;
+    readonly Spring lean = new(484, 9.6f);
+    float shift, last;
     int goal, taps;
     bool isHeld, hasMoved;
 
@@ -171,8 +172,7 @@ public sealed class SlideRow : Component
         if (isHeld) shift += (goal + Pulled - shift) * 0.5f;
         float speed = (shift - last) * Gap / Clock.Step;
         last = shift;
-        swing = (swing + (Math.Clamp(speed * Lean, -MostLean, MostLean) - lean) * Pull) * Keep;
-        lean += swing;
+        lean.Swing(Math.Clamp(speed * Lean, -MostLean, MostLean));
         Sounds.Loop("robot_1_slot_mix", Math.Abs(speed) > Whirling * Gap);
         Place();
     }
@@ -187,7 +187,7 @@ public sealed class SlideRow : Component
             var (place, joint, _, _) = parts[i];
             place.Position.X = at * Gap;
             place.Scale = new(1 - (1 - Aside) * Math.Min(1, Math.Abs(at)));
-            joint.Turn = lean;
+            joint.Turn = lean.At;
         }
     }
 }

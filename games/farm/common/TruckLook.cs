@@ -10,8 +10,8 @@ sealed class TruckLook : Component
     readonly Node[] wheels = [Wheel(Art + "#wheel_back", -0.76f), Wheel(Art + "#wheel_front", 0.86f)];
     Vector2 last;
     float speed;
-    /// <summary>How high it stands on its springs, and how far it leans back: each with its pace.</summary>
-    (float At, float Pace) lift, lean;
+    /// <summary>How high it stands, and how far it leans back.</summary>
+    readonly Spring lift = new(220, 9), lean = new(130, 8);
 
     /// <summary>Somebody sits at the wheel.</summary>
     public bool HasDriver { set => driver.Active = value; }
@@ -50,17 +50,11 @@ sealed class TruckLook : Component
         float before = speed, forward = way.Length() * (way.X * turned.Scale.X < 0 ? -1 : 1);
         speed = way.Length() / Clock.Step;
         foreach (var wheel in wheels) wheel.Turn -= forward / Radius / MathF.Abs(Node.WorldScale.Y) * 180 / MathF.PI;
-        Swing(ref lift, 0, 220, 9);
-        Swing(ref lean, Math.Clamp((speed - before) / Clock.Step, -25, 25) * 0.35f, 130, 8);
+        lift.Swing();
+        lean.Swing(Math.Clamp((speed - before) / Clock.Step, -25, 25) * 0.35f);
         lift.At = MathF.Max(lift.At, -0.07f);
         float tremble = (speed > 0.1f ? 0.016f : 0.007f) * MathF.Sin(Clock.Time * 24);
         body.Position.Y = rear.Position.Y = nose.Position.Y = lift.At + tremble;
         (body.Turn, rear.Turn, nose.Turn) = (lean.At, tremble * 60, tremble * 60);
-    }
-
-    static void Swing(ref (float At, float Pace) spring, float goal, float strength, float calm)
-    {
-        spring.Pace += ((goal - spring.At) * strength - spring.Pace * calm) * Clock.Step;
-        spring.At += spring.Pace * Clock.Step;
     }
 }

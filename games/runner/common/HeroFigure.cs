@@ -7,12 +7,13 @@ namespace Lumipa.Runner;
 public class HeroFigure : Component
 {
     public const int Order = 10;
-    const float Stiff = 400, Damp = 16, TurnsIn = 0.14f, Farthest = 0.35f, Slim = 0.35f;
+    const float TurnsIn = 0.14f, Slim = 0.35f;
 
     readonly Dictionary<EHeroKind, (Node Node, Puppet Puppet)> team = [];
     readonly Node lean = new("lean");
     readonly Vector2 feet;
-    float squash, swing, feels;
+    readonly Spring squash = new(400, 16) { Most = 0.35f };
+    float feels;
 
     /// <param name="height">How tall it stands.</param>
     /// <param name="feet">Where its feet are, seen from the node.</param>
@@ -75,7 +76,7 @@ public class HeroFigure : Component
     }
 
     /// <summary>Something presses it flat, or with a minus pulls it long.</summary>
-    public void Press(float by) => swing += by;
+    public void Press(float by) => squash.Pace += by;
 
     /// <summary>Makes a face for a moment, whatever the limbs do.</summary>
     public void Feel(string eyes, string mouth, float seconds)
@@ -92,9 +93,8 @@ public class HeroFigure : Component
     protected override void OnAnimate()
     {
         if (feels > 0 && (feels -= Clock.Step) <= 0) Look(null, null);
-        swing += (-Stiff * squash - Damp * swing) * Clock.Step;
-        squash = Math.Clamp(squash + swing * Clock.Step, -Farthest, Farthest);
-        lean.Scale = new(1 + 0.9f * squash + Stretch, 1 - squash - 0.6f * Stretch);
+        float flat = squash.Swing();
+        lean.Scale = new(1 + 0.9f * flat + Stretch, 1 - flat - 0.6f * Stretch);
         lean.Turn += (LeansTo - lean.Turn) * Follows;
     }
 

@@ -9,19 +9,8 @@ sealed class DrillCar : Component
     readonly Sprite[] turns = [.. Enumerable.Range(0, 4).Select(i => Part($"#drill_{i}"))], treads = [Part("#tread_0"), Part("#tread_1")];
     readonly Node stars = new Node("stars", -0.1f, 1.35f).Hidden();
     readonly Particles smoke = new(Effects.Steam(size: 0.55f) with { Rate = 7, Spread = new(0.1f), StaysBehind = true, Life = (0.6f, 1) }) { IsOpen = false };
-    Spring lift = new(190, 9), lean = new(120, 8), push = new(260, 14);
+    readonly Spring lift = new(190, 9), lean = new(120, 8), push = new(260, 14);
     float side = 1, turned = 1, spin, rolled;
-
-    /// <summary>A value that swings to its goal.</summary>
-    struct Spring(float strength, float calm)
-    {
-        public float At, Pace;
-        public void Swing(float goal)
-        {
-            Pace += ((goal - At) * strength - Pace * calm) * Clock.Step;
-            At += Pace * Clock.Step;
-        }
-    }
 
     public Crew Crew { get; } = new("explorer", 2.1f);
 
@@ -82,8 +71,8 @@ sealed class DrillCar : Component
     {
         this.side = side;
         turned += (side - turned) * Math.Min(1, Turning * Clock.Step);
-        lift.Swing(0);
-        push.Swing(0);
+        lift.Swing();
+        push.Swing();
         lean.Swing(Math.Clamp(faster, -12, 12) * 1.1f);
         float tremble = load * MathF.Sin(Clock.Time * 71) * 0.022f + turning * MathF.Sin(Clock.Time * 47) * 0.008f;
         body.Scale.X = MathF.CopySign(Math.Max(Thinnest, MathF.Abs(turned)), turned);      // it is no sheet of paper

@@ -7,12 +7,13 @@ namespace Lumipa.Dinosaur;
 /// <param name="width">The inside of the glass: as wide as high it is a ball, otherwise a tube with round ends.</param>
 public sealed class Potion(float width, float height, Color color) : Renderer
 {
-    const float Spring = 90, Friction = 3.2f, Push = 0.02f, Steepest = 0.7f, Mixing = 1.6f;
+    const float Push = 0.02f, Mixing = 1.6f;
     const int Sides = 14;
     readonly Vector2[] outline = new Vector2[4 * Sides];
     Vector2 before, speed;
     Color from = color;
-    float slope, swing, mixed = 1, level;
+    readonly Spring slope = new(90, 3.2f) { Most = 0.7f };
+    float mixed = 1, level;
     bool isSeen;
 
     /// <summary>How full it is, 0 to 1.</summary>
@@ -32,7 +33,7 @@ public sealed class Potion(float width, float height, Color color) : Renderer
         Slosh(4);
     }
 
-    public void Slosh(float push) => swing += push;
+    public void Slosh(float push) => slope.Pace += push;
 
     Color Now => Color.Mix(from, Tone, mixed);
 
@@ -40,8 +41,8 @@ public sealed class Potion(float width, float height, Color color) : Renderer
     {
         var place = Node.WorldPosition;
         var pace = isSeen ? (place - before) / Clock.Step : Vector2.Zero;
-        swing += (-Spring * slope - Friction * swing) * Clock.Step - Push * (pace.X - speed.X) - 0.3f * Push * (pace.Y - speed.Y) * MathF.Sign(slope + 0.01f);
-        slope = Math.Clamp(slope + swing * Clock.Step, -Steepest, Steepest);
+        slope.Pace -= Push * (pace.X - speed.X) + 0.3f * Push * (pace.Y - speed.Y) * MathF.Sign(slope.At + 0.01f);
+        slope.Swing();
         (before, speed, isSeen) = (place, pace, true);
         mixed = Math.Min(1, mixed + Clock.Step / Mixing);
         level += (Level - level) * 0.08f;
@@ -56,7 +57,7 @@ public sealed class Potion(float width, float height, Color color) : Renderer
     protected override void Draw(Painter painter)
     {
         if (level < 0.01f) return;
-        float bottom = -height / 2, surface = bottom + level * height, lean = slope + MathF.Tan(Math.Clamp(-Node.WorldTurn, -40, 40) * MathF.PI / 180);
+        float bottom = -height / 2, surface = bottom + level * height, lean = slope.At + MathF.Tan(Math.Clamp(-Node.WorldTurn, -40, 40) * MathF.PI / 180);
         float half = HalfWidth(Math.Clamp(surface, bottom + 0.02f, -bottom - 0.02f));
         for (int i = 0; i < 2 * Sides; i++)
         {

@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>The bones are brought from the bar onto the dinosaur's shadow. Each sounds a note higher; the last one makes the skeleton dance.</summary>
 public sealed class SciencePuzzle(ScienceScene lab) : Step
 {
-    const float Smallest = 0.9f, Lag = 2, Most = 16, Spring = 0.06f, Keep = 0.9f;
+    const float Smallest = 0.9f, Lag = 2, Most = 16;
     ScienceBone[] bones = [];
     FillBar bar = null!;
 
@@ -50,14 +50,14 @@ public sealed class SciencePuzzle(ScienceScene lab) : Step
     /// <summary>All eyes are on the bone in the hand. It stays a little behind, swings past and settles.</summary>
     async Flow CarryBones()
     {
-        for (float before = 0, speed = 0; ; await NextFrame)
+        var lean = new Spring(194, 6);
+        for (float before = 0; ; await NextFrame)
         {
             lab.Watch(bar.Thing);
             if (bar.Thing is not { } bone) continue;
-            float x = bone.Position.X, lean = Math.Clamp((before - x) / Clock.Step * Lag, -Most, Most);
-            var hang = bone.Children[0];
-            (before, speed) = (x, (speed + (lean - hang.Turn) * Spring) * Keep);
-            hang.Turn += speed;
+            float x = bone.Position.X;
+            bone.Children[0].Turn = lean.Swing(Math.Clamp((before - x) / Clock.Step * Lag, -Most, Most));
+            before = x;
         }
     }
 

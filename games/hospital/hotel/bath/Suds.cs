@@ -3,10 +3,13 @@ namespace Lumipa.Hospital;
 /// <summary>Foam on one place of a guest. It is soft: it comes a little later than the body, a hand pushes it about, and who goes on rubbing gets more of it.</summary>
 public sealed class Suds : Component
 {
-    const float Pull = 0.13f, Keep = 0.84f, Lags = 0.45f, Reach = 0.85f, Pushed = 0.3f, Squeezed = 0.1f, Furthest = 0.3f, AtFirst = 0.85f, Most = 1.12f, Grows = 0.05f, Runs = 1;
+    const float Lags = 0.45f, Reach = 0.85f, Pushed = 18, Squeezed = 6, Furthest = 0.3f, AtFirst = 0.85f, Most = 1.12f, Grows = 0.05f, Runs = 1;
     readonly Node heap = new Node("heap").Sized(0);
-    Vector2 place, aside, speed;
-    float size, growth, goal;
+    readonly Spring x = Soft(Furthest), y = Soft(Furthest), size = Soft(Most);
+    Vector2 place;
+    float goal;
+
+    static Spring Soft(float most) => new(393, 9.6f) { Most = most };
 
     /// <summary>Where the ball touches it, there is foam at once.</summary>
     public RubSpot Scrubbed { get; } = new() { Seconds = 0.01f };
@@ -31,7 +34,7 @@ public sealed class Suds : Component
     public void Come()
     {
         (goal, place, heap.Alpha) = (AtFirst, Node.WorldPosition, 1);
-        growth = 0.1f;          // in the frame of the touch
+        size.Pace = 6;          // in the frame of the touch
     }
 
     public void Leave() => Run(RunOff());
@@ -42,8 +45,9 @@ public sealed class Suds : Component
         float near = IsThere ? 1 - Vector2.Distance(hand, place) / Reach : 0;
         if (near <= 0) return false;
         float far = way.Length();
-        speed += way * (near * Pushed);
-        growth -= MathF.Min(0.04f, far * near * Squeezed);
+        x.Pace += way.X * near * Pushed;
+        y.Pace += way.Y * near * Pushed;
+        size.Pace -= MathF.Min(2.4f, far * near * Squeezed);
         goal = MathF.Min(Most, goal + far * near * Grows);
         return true;
     }
@@ -52,14 +56,9 @@ public sealed class Suds : Component
     {
         if (!IsThere) return;
         var now = Node.WorldPosition;
-        aside -= (now - place) * Lags;
-        place = now;
-        speed = (speed - aside * Pull) * Keep;
-        aside += speed;
-        if (aside.Length() > Furthest) aside *= Furthest / aside.Length();
-        growth = (growth + (goal - size) * Pull) * Keep;
-        size = MathF.Max(0, size + growth);
-        (heap.Position, heap.Scale) = (Node.ToLocal(now + aside), new(size));
+        var lag = (now - place) * Lags;
+        (x.At, y.At, place) = (x.At - lag.X, y.At - lag.Y, now);
+        (heap.Position, heap.Scale) = (Node.ToLocal(now + new Vector2(x.Swing(), y.Swing())), new(MathF.Max(0, size.Swing(goal))));
     }
 
     /// <summary>Slides down in the water and melts.</summary>
@@ -67,8 +66,8 @@ public sealed class Suds : Component
     {
         goal = 0;
         Effects.Play(Effects.Bubbles(size: 0.8f) with { Burst = 3, Rate = 0, Duration = 0.1f }, Node.WorldPosition);
-        heap.ScaleTo(size * 0.6f, Runs);
+        heap.ScaleTo(size.At * 0.6f, Runs);
         await All(heap.MoveToWorld(heap.WorldPosition - new Vector2(0, Runs), Runs).Ease(InQuad), heap.FadeTo(0, Runs));
-        (heap.Position, heap.Scale, size, growth) = (Vector2.Zero, Vector2.Zero, 0, 0);
+        (heap.Position, heap.Scale, size.At, size.Pace) = (Vector2.Zero, Vector2.Zero, 0, 0);
     }
 }
