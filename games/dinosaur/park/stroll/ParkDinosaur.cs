@@ -3,20 +3,18 @@ namespace Lumipa.Dinosaur;
 /// <summary>A dinosaur on the meadow. It does one thing at a time: it strolls, answers a tap, hangs from the finger or comes down.</summary>
 public sealed class ParkDinosaur(DinosaurData data) : Component
 {
-    const float Pace = 1, Lift = 1, Pull = 0.5f, Wishes = 3.5f, Above = 0.3f;
+    const float Pace = 1, Pull = 0.5f, Wishes = 3.5f, Above = 0.3f;
 
-    /// <summary>A body in the hand hangs like a bell: it stays behind, swings past and settles.</summary>
-    const float Soft = 0.4f, Lag = 6, Most = 38, Spring = 0.05f, Keep = 0.93f;
     static readonly string[] answers = ["roar", "attack", "angry"];
 
     readonly Puppet puppet = data.Puppet();
     readonly UserInput input = new() { useDrag = true, allowXAxis = false, allowYAxis = false };
-    readonly Node hang = new("hang"), body = new("body"), shadow = new("shadow"), wish = new("wish");
+    readonly Node body = new("body"), shadow = new("shadow"), wish = new("wish");
     readonly ParkIcon icon = new(data);
     int answer = data.id;
     Tween? walk;
-    Vector2 pressedAt, held;
-    float before, spin;
+    Dangling dangling = null!;
+    Vector2 pressedAt;
     bool isBusy;
 
     public required ParkScene Park { get; init; }
@@ -47,14 +45,13 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
     {
         body.Add(puppet);
         body.Add(new Node("eyes", 0, GripHeight) { new Gaze(puppet) { At = () => Watched } });
-        hang.Add(body);
-        (hang.Position, body.Position) = (new(0, GripHeight), new(0, -GripHeight));
         shadow.Add(new Sprite($"cast/dinosaurs/{data.dinosaur}#shadow:{puppet.Skin}"));
         shadow.Scale = new(Height / puppet.Tall);
         Node.Add(new SortGroup(), new Capsule(new(0, 0.3f * Height), new(0, 0.62f * Height), 0.3f * Height + 0.1f), input);
         shadow.Add(new Node("marker") { new Sprite("dinosaur/park/marker") }.Sized(puppet.Tall / Height));
         Node.Add(shadow.Hidden());
-        Node.Add(hang, wish);
+        Node.Add(dangling = new(body, GripHeight) { Ground = place => ParkScene.Inside(place, 0) });
+        Node.Add(wish);
         wish.Add(icon);
         icon.Pressed += () => Park.Visit(this);
         input.onPress += _ => Press();
@@ -69,7 +66,7 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
     }
 
     /// <summary>All faces turn to where something happens.</summary>
-    Vector2? Watched => isBusy || Park.Star is not { } star || star == this ? null : star.hang.WorldPosition;
+    Vector2? Watched => isBusy || Park.Star is not { } star || star == this ? null : star.dangling.Hang.WorldPosition;
 
     protected override void OnStart() => Do(ComesFrom is { } ring ? Arrive(ring) : Rest(Dice.Between(0.2f, 3f)));
 
@@ -154,7 +151,6 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
         if (icon.IsShown) wish.WorldPosition = puppet.Bone("hat").WorldPosition + new Vector2(0, Above);
         Node.Depth = -Position.Y;
         Node.Get<SortGroup>()!.Order = IsCarried ? Shelf.Held : Shelf.Scene;
-        Swing();
     }
 
     // ---- a tap
@@ -219,41 +215,21 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
         Park.Star = this;
         Say("up");
         puppet.Play("up", loop: true);
-        hang.KillTweens();
-        (held, before, spin) = (hang.WorldPosition, Position.X, 0);
         shadow.Active = true;
         Effects.Play(Effects.Dust(size: 0.6f), Node.WorldPosition);
         body.Grow(Facing, 0.25f).Ease(OutBack);
-        float lift = hang.Position.Y - GripHeight;
-        while (true)
+        await dangling.Carry(() =>
         {
-            lift += (Lift - lift) * 0.2f;
-            held += (Pointer.Position - held) * Soft;
-            Goal = Position = ParkScene.Inside(held - new Vector2(0, GripHeight + lift), 0);
-            hang.Position = new(held.X - Position.X, Math.Max(GripHeight, held.Y - Position.Y));
+            Goal = Position;
             Park.Sight.Accompany();
-            await NextFrame;
-        }
-    }
-
-    void Swing()
-    {
-        float speed = (Position.X - before) / Clock.Step;
-        before = Position.X;
-        if (!IsCarried) return;
-        spin = (spin + (Math.Clamp(-Lag * speed, -Most, Most) - hang.Turn) * Spring) * Keep;
-        hang.Turn += spin;
+        });
     }
 
     async Flow Fall()
     {
         (isBusy, Park.Star) = (true, this);
-        var place = ParkScene.Inside(Position, Height);
-        hang.Position += Position - place;
-        Goal = Position = place;
-        float height = hang.Position.Y - GripHeight, seconds = Weight == 0 ? 0.5f : 0.1f + 0.13f * MathF.Sqrt(height);
-        hang.TurnTo(0, seconds);
-        await hang.MoveTo(new(0, GripHeight), seconds).Ease(Weight == 0 ? OutQuad : InQuad);
+        Goal = ParkScene.Inside(Position, Height);
+        await dangling.Fall(Goal, flies: Weight == 0);
         shadow.Active = isBusy = false;
         Park.Star = null;
         Thump(Weight);

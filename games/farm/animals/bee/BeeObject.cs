@@ -46,7 +46,7 @@ public sealed class BeeObject : AnimalObject
         Sounds.Play("bee_1_bee_fly");
         Body.WorldPosition = BeeScene.Hole;
         Puppet.Play("01_care/walk", loop: true);
-        await Body.JumpTo(default, 0.9f, 1.1f);
+        await Body.JumpTo(Standing, 0.9f, 1.1f);
         Spray(Pollen(16), new(0, 1));
         await Puppet.Play("01_care/joy");
     }

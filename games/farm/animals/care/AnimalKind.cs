@@ -31,7 +31,7 @@ public sealed record AnimalKind
     /// <summary>The lowest place where it stands. In a high window flowers grow below, and would hide it.</summary>
     public float Ground => Walk.Bottom - View.BaseHeight / 2;
 
-    /// <summary>How high it can be held.</summary>
+    /// <summary>The highest place where it can be put down.</summary>
     public required float Ceiling { get; init; }
 
     /// <summary>How much larger than a hen.</summary>

@@ -4,9 +4,10 @@ namespace Lumipa.Farm;
 public abstract class AnimalObject : Component
 {
     const int OnGround = 1, InHand = 70;
-    const float Lift = 0.5f, Fall = 1, Pace = 1, Waiting = 0.74f, ToolSize = 0.72f;
+    const float Pace = 1, Grip = 1, Waiting = 0.74f, ToolSize = 0.72f;
     readonly UserInput input = new() { useClick = true };
     readonly Node heart = new Node("heart", 0, 2.5f) { new Sprite("cast/ui/heart") }.Hidden();
+    Dangling dangling = null!;
     Tween? walk;
     bool isWatching;
 
@@ -18,6 +19,9 @@ public abstract class AnimalObject : Component
 
     /// <summary>All that is seen of it but its bubble: mirrored when it looks to the left.</summary>
     protected Node Body { get; } = new("body");
+
+    /// <summary>Where its body is when it stands.</summary>
+    protected Vector2 Standing => new(0, -Grip * Kind.Size);
     public NeedBubble Bubble { get; } = new();
 
     /// <summary>Below 0 it looks to the left.</summary>
@@ -25,6 +29,9 @@ public abstract class AnimalObject : Component
 
     /// <summary>Where it is going; others keep their distance.</summary>
     public Vector2 Goal { get; private set; }
+
+    /// <summary>Where its feet are, also in the hand.</summary>
+    public Vector2 Feet => Position + dangling.Aloft;
 
     /// <summary>Where its face is.</summary>
     public Vector2 Eyes => Puppet.Bone("eyes").WorldPosition;
@@ -42,7 +49,7 @@ public abstract class AnimalObject : Component
     {
         Body.Add(new Node("puppet") { Puppet });
         Node.Add(new SortGroup(), new Circle(0.85f * Kind.Size) { Offset = new(0, 0.95f * Kind.Size) }, input);
-        Node.Add(Body);
+        Node.Add(dangling = new(Body, -Standing.Y) { Most = 14, Ground = place => new(place.X, Math.Clamp(place.Y, Kind.Ground, Kind.Ceiling)) });
         heart.Position.Y *= Kind.Size;
         Node.Add(heart);
         Node.Add(new Node("need") { Bubble, new BubbleString(this) });
@@ -141,7 +148,6 @@ public abstract class AnimalObject : Component
 
     protected override void OnUpdate()
     {
-        if (input.IsClicked) Position.Y = Math.Min(Position.Y, Kind.Ceiling);
         Node.Depth = -Position.Y;
         Node.Get<SortGroup>()!.Order = input.IsClicked ? InHand : OnGround;
         Bubble.Node.Scale += (new Vector2(IsCalled || input.IsClicked ? 1 : Waiting) - Bubble.Node.Scale) * 0.15f;
@@ -163,22 +169,13 @@ public abstract class AnimalObject : Component
     {
         Sounds.Play(Voice("catch"));
         Puppet.Play("01_care/fly", loop: true);
-        var hand = InputManager.Instance;
-        hand.SetTargetOffset(hand.GetTargetOffset() + new Vector2(0, Lift));
-        input.useDrag = true;
-        input.Move(Pointer.Position + hand.GetTargetOffset());
-        Body.Position = new(0, -Lift);
         OnTaken();
-        await Body.MoveY(0, 0.15f).Ease(OutBack);
-        await Until(() => false);
+        await dangling.Carry();
     }
 
     async Flow Land()
     {
-        input.useDrag = false;
-        float ground = Math.Max(Position.Y - Fall, Kind.Ground);
-        (Body.Position.Y, Position.Y) = (Position.Y - ground, ground);
-        await Body.MoveY(0, 0.2f).Ease(InQuad);
+        await dangling.Fall();
         Alight();
         if (Yard.IsInYard(Position)) await Seconds(Kind.Rest);
         await Stroll();

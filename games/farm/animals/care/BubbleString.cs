@@ -11,7 +11,7 @@ public sealed class BubbleString(AnimalObject owner) : Component
     protected override void OnUpdate()
     {
         var place = Node.WorldPosition;
-        var home = InView(owner.Position + new Vector2(-0.55f * owner.Facing, 2.2f) * owner.Kind.Size) - place;
+        var home = InView(owner.Feet + new Vector2(-0.55f * owner.Facing, 2.2f) * owner.Kind.Size) - place;
         var push = home * (0.12f + 0.3f * Math.Max(0, 1 - Length / (home.Length() + 0.01f)));
         float size = 0.6f * Node.Scale.X;
         void Avoid(Vector2 thing, float radius)
