@@ -62,7 +62,7 @@ public class ShopTests
         var scene = (ShopScene)Scenes.Current!;
         play.Until(() => scene.Slots[FarmItem.Tomato].Item.IsReady);
         var customer = scene.Customer!;
-        for (int i = 0; i < 4 && !customer.Wish.IsDone; i++)
+        for (int i = 0; i < 4 && !customer.List.IsDone; i++)
         {
             play.Tap(customer.Node.Position + new Vector2(0.1f, 3.78f));
             play.Wait(1);

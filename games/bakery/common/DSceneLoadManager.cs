@@ -7,7 +7,7 @@ public static class DSceneLoadManager
     const float _minLoadDuretion = 3, FadeDuration = 0.5f;
 
     /// <summary>On the way from the shop to the kitchen.</summary>
-    static readonly LoadingLook toKitchen = new(Color.FromHex("#3FBFB5"), "cast/things/whisk");
+    static LoadingLook ToKitchen => LoadingLook.Current with { Back = Color.FromHex("#3FBFB5"), Sign = "cast/things/whisk" };
 
     /// <summary>The screen is covered: nobody goes anywhere else now.</summary>
     public static bool IsSceneLoading => ScreenEffectManager.Instance.IsChanging;
@@ -19,7 +19,7 @@ public static class DSceneLoadManager
         {
             Scene = sceneName,
             Cover = cover,
-            Look = Scenes.Name == GameData.ContentSelectScene ? toKitchen : null,
+            Look = Scenes.Name == GameData.ContentSelectScene ? ToKitchen : null,
             AtLeast = cover == ScreenEffectType.Fade ? FadeDuration : _minLoadDuretion,
             Covered = () => ShopDay.Today.IsFromKitchen = Scenes.Current is DContentBase,
         }.Start();

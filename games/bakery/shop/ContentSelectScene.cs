@@ -152,7 +152,7 @@ public sealed class ContentSelectScene : DSceneBase
 
     async Flow LoseCustomer()
     {
-        await customer.HideOrder();
+        await customer.HideWish();
         Sounds.Play("contents_nuva_disappointed");
         Nuva.Play("sorry");
         await customer.GoDisappointed();

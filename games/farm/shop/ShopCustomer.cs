@@ -1,20 +1,18 @@
 namespace Lumipa.Farm;
 
 /// <summary>Walks in with a basket, shows a wish, pays when it is filled, and goes home glad.</summary>
-public sealed class ShopCustomer : Component
+public sealed class ShopCustomer : Visitor
 {
-    internal const float Outside = -9;
-    const float Place = -4.68f, WalkSeconds = 2, Tall = 2.75f, Bubble = 3.7f, Gap = 0.92f, Silence = 20;
+    const float Stand = -4.68f, WalkSeconds = 2, Tall = 2.75f, Bubble = 3.7f, Gap = 0.92f, Silence = 20;
     static readonly Vector2 inHand = new(0.12f, 0.82f);
     static readonly string[] papers = ["farm/shop/wish#one", "farm/shop/wish#two", "farm/shop/wish#three"];
-    readonly Node body = new("body"), basket = new("basket", inHand.X, inHand.Y) { new Sprite(ShopScene.Art + "basket") { Order = 1 } }, bubble = new("wish", 0.1f, Bubble);
+    readonly Node basket = new("basket", inHand.X, inHand.Y) { new Sprite(ShopScene.Art + "basket") { Order = 1 } };
     readonly List<Node> wishes = [];
     readonly UserInput touch = new() { useClick = true, Interactable = false };
-    Puppet puppet = null!;
     IdleHint hint = null!;
     float silentUntil;
 
-    public required Wish Wish { get; init; }
+    public required Wish List { get; init; }
 
     /// <summary>Who it is; they come in turn.</summary>
     public required int Look { get; init; }
@@ -27,29 +25,29 @@ public sealed class ShopCustomer : Component
 
     static List<int> Stock => DataMNG.Instance.saveData.itemCounts;
 
-    string Sound(string what) => $"shop_1_{Customers.All[Look]}_{what}";
+    protected override float Place => Stand;
+    protected override string Voice(string what) => $"shop_1_{Customers.All[Look]}_{what}";
 
     protected override void OnCreate()
     {
-        puppet = new(Customers.All[Look]) { Height = Tall };
-        body.Add(puppet);
-        body.Add(basket.Sized(0.8f));
+        base.OnCreate();
+        Become(new(Customers.All[Look]) { Height = Tall });
+        Figure.Add(basket.Sized(0.8f));
+        Wish.Position = new(0.1f, Bubble);
         Node.Add(new SortGroup { Order = Shelf.Near });
-        Node.Add(body);
         Node.Add(new Box(1.7f, 2.8f) { Offset = new(0, 1.4f) });
         Node.Add(touch);
         touch.onPress += _ => Ask();
-        int count = Wish.Items.Count;
-        bubble.Add(new Sprite(papers[count - 1]) { Order = 2 });
-        foreach (var (i, item) in Wish.Items.Index())
+        int count = List.Items.Count;
+        Wish.Add(new Sprite(papers[count - 1]) { Order = 2 });
+        foreach (var (i, item) in List.Items.Index())
         {
             var wish = new Node("thing", (i - (count - 1) / 2f) * Gap, 0.08f) { new SortGroup { Order = 3 }, new Circle(0.45f), FarmItem.All[item].Show(0.8f, Stock[item]) };
             wish.With(new UserInput { useClick = true }).onPress += _ => Tapped?.Invoke(item);
             wishes.Add(wish);
-            bubble.Add(wish);
+            Wish.Add(wish);
         }
-        bubble.Add(hint = new() { First = 6, Every = 9, Show = ShowMissing, Enabled = false });
-        Node.Add(bubble.Sized(0));
+        Wish.Add(hint = new() { First = 6, Every = 9, Show = ShowMissing, Enabled = false });
     }
 
     /// <summary>Who taps about sees it at once, and again and again; what is said would soon be too much.</summary>
@@ -60,28 +58,28 @@ public sealed class ShopCustomer : Component
             Sounds.Play("narr_farm_32");
             silentUntil = Clock.Time + Silence;
         }
-        return wishes[Math.Max(0, Wish.Next)].PulseTwice();
+        return wishes[Math.Max(0, List.Next)].PulseTwice();
     }
 
-    protected override void OnUpdate() => bubble.Position.Y = Bubble + 0.05f * MathF.Sin(Clock.Time * 2.4f);
+    protected override void OnUpdate() => Wish.Position.Y = Bubble + 0.05f * MathF.Sin(Clock.Time * 2.4f);
 
     public async Flow Come()
     {
-        Sounds.Play(Sound("humming"));
-        puppet.Play("carry", loop: true, layer: 1);
-        await puppet.WalkTo(Place, WalkSeconds, Node);
-        puppet.Play("basket", loop: true);
+        Say("humming");
+        Who.Play("carry", loop: true, layer: 1);
+        await WalkIn(WalkSeconds);
+        Who.Play("basket", loop: true);
     }
 
     /// <summary>Tells what it would like, and holds out the basket.</summary>
     public async Flow SayHello()
     {
-        Sounds.Play(Sound("want"));
-        puppet.Play("want");
-        puppet.Queue("basket", loop: true);
+        Say("want");
+        Who.Play("want");
+        Who.Queue("basket", loop: true);
         Sounds.Play("shop_1_to_do_open");
-        await bubble.PopIn(1, 0.5f);
-        var target = new DropTarget { Wants = tool => tool is ShelfTool item && Wish.Wants(item.Index), Spot = new(0.12f, 1), TakesAnyPart = true, Snaps = false };
+        await ShowWish();
+        var target = new DropTarget { Wants = tool => tool is ShelfTool item && List.Wants(item.Index), Spot = new(0.12f, 1), TakesAnyPart = true, Snaps = false };
         target.Got += tool => Run(PutItem((ShelfTool)tool));
         target.Refused += _ => { Run(PlayNo()); Refused?.Invoke(); };
         Node.Add(target);
@@ -91,27 +89,27 @@ public sealed class ShopCustomer : Component
     /// <summary>Whoever taps on the customer is told again.</summary>
     void Ask()
     {
-        Sounds.Play(Sound("want"));
-        body.Squash(0.06f);
-        if (Wish.IsDone) return;
-        wishes[Wish.Next].PulseTwice();
-        Tapped?.Invoke(Wish.Items[Wish.Next]);
+        Say("want");
+        Figure.Squash(0.06f);
+        if (List.IsDone) return;
+        wishes[List.Next].PulseTwice();
+        Tapped?.Invoke(List.Items[List.Next]);
     }
 
     /// <summary>Something is in the child's hand: the basket opens wide.</summary>
     public void SetOpen()
     {
-        Sounds.Play(Sound("open"));
+        Say("open");
         basket.Squash(0.2f);
     }
 
     async Flow PutItem(ShelfTool item)
     {
-        int place = Wish.Give(item.Index);
+        int place = List.Give(item.Index);
         Sounds.Play("shop_1_food_buy");
         item.Node.ScaleTo(0.5f, 0.4f);
         await item.Node.JumpToWorld(basket.WorldPosition + new Vector2(0, 0.2f), 0.9f, 0.4f);
-        basket.Add(new Node("bought", 0.34f * (place - (Wish.Items.Count - 1) / 2f), 0.42f) { FarmItem.All[item.Index].Show(0.62f, Stock[item.Index]) });
+        basket.Add(new Node("bought", 0.34f * (place - (List.Items.Count - 1) / 2f), 0.42f) { FarmItem.All[item.Index].Show(0.62f, Stock[item.Index]) });
         basket.Squash(0.25f);
         Effects.Play(Effects.Sparkle(Paint.Yellow, 0.8f), basket.WorldPosition, Shelf.Near + 1);
         var tick = new Node("tick", 0.24f, -0.24f) { new Sprite("cast/ui/tick") { Order = 4 } };
@@ -122,9 +120,9 @@ public sealed class ShopCustomer : Component
 
     async Flow PlayNo()
     {
-        Sounds.Play(Sound("no"));
-        await puppet.Play("no");
-        puppet.Play("basket", loop: true);
+        Say("no");
+        await Who.Play("no");
+        Who.Play("basket", loop: true);
     }
 
     /// <summary>The basket is full: the hand goes to the purse, and the coins lie in it.</summary>
@@ -132,22 +130,22 @@ public sealed class ShopCustomer : Component
     {
         hint.Enabled = touch.Interactable = false;
         Sounds.Play("shop_1_to_do_close");
-        bubble.PopAway(0.4f);
-        Sounds.Play(Sound("give"));
-        puppet.Stop(layer: 1);
+        Run(HideWish());
+        Say("give");
+        Who.Stop(layer: 1);
         basket.JumpTo(new(-0.85f, 0.3f), 0.5f, 0.4f);
-        puppet.Play("give");
-        await puppet.Event("coin");
+        Who.Play("give");
+        await Who.Event("coin");
         return Node.WorldPosition + new Vector2(0.9f, 1.5f);
     }
 
     /// <summary>A little dance, and home with the full basket.</summary>
     public async Flow MoveOut()
     {
-        await puppet.Play("joy");
+        await Who.Play("joy");
         await basket.JumpTo(inHand, 0.4f, 0.25f);
-        puppet.Play("carry", loop: true, layer: 1);
-        await puppet.WalkTo(Outside, WalkSeconds, Node);
+        Who.Play("carry", loop: true, layer: 1);
+        await WalkOut(WalkSeconds);
         Node.Destroy();
     }
 }

@@ -68,7 +68,7 @@ public sealed class ShopScene : FarmScene
     async Flow Serve(Wish wish)
     {
         int brought = 0;
-        var customer = Customer = new() { Wish = wish, Look = Customers.Next(ref Farm.saveData.shopCustomer, Customers.Buy) };
+        var customer = Customer = new() { List = wish, Look = Customers.Next(ref Farm.saveData.shopCustomer, Customers.Buy) };
         customer.Got += item =>
         {
             brought++;
@@ -79,7 +79,7 @@ public sealed class ShopScene : FarmScene
         };
         customer.Refused += () => { Sounds.Play("shop_1_nuva_refuse"); nuva.Play("no"); };
         customer.Tapped += item => slots[item].Item.Call();
-        Add(new Node("customer", ShopCustomer.Outside, Floor) { customer });
+        Add(new Node("customer", 0, Floor) { customer });
         await customer.Come();
         await nuva.Say(Dice.Pick("narr_farm_30", "narr_farm_31"), "talk_2");
         await customer.SayHello();

@@ -1,35 +1,37 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The customer at the counter: walks in, orders by voice and balloon, and leaves glad or sad.</summary>
-public sealed class ContentSelectCustomer : Component
+public sealed class ContentSelectCustomer : Visitor
 {
-    const float WalkIn = 2.8f, WalkOut = 3, SadWalkOut = 4, Height = 3.75f, Outside = 1.6f, BalloonSize = 0.74f, BalloonOverHat = -0.1f, OverCake = 2.95f, ForgetsAfter = 6, Chin = 1.4f;
+    const float ComesIn = 2.8f, GoesOut = 3, GoesSadly = 4, Height = 3.75f, BalloonSize = 0.74f, BalloonOverHat = -0.1f, OverCake = 2.95f, ForgetsAfter = 6, Chin = 1.4f;
     static readonly Vector2 counter = new(-1.85f, -3.05f);
 
-    readonly Node body = new("body"), balloon = new("balloon", 1.3f, 3.1f), dish = new("dish", 1.18f, 0.42f);
+    readonly Node dish = new("dish", 1.18f, 0.42f);
     readonly Sprite ordered = new("bakery/shop/food");
     readonly IdleHint reminder;
-    Puppet? who;
     string name = "";
 
     public ContentSelectCustomer() => reminder = new() { Every = ForgetsAfter, Show = OrderAgain, TapsAt = new(1.5f, 0.9f), Enabled = false };
 
+    protected override float Place => counter.X;
+    protected override float WishSize => BalloonSize;
+    protected override string Voice(string what) => $"contents_{name}_{what}";
+
     protected override void OnCreate()
     {
-        balloon.Add(new Sprite("cast/ui/balloon"));
+        base.OnCreate();
+        Wish.Position = new(1.3f, 3.1f);
+        Wish.Add(new Sprite("cast/ui/balloon"));
         dish.Add(ordered);
         dish.Scale = new(0.86f);
-        balloon.Add(dish);
-        balloon.Add(reminder);
-        balloon.Add(BalloonInput);
-        balloon.Add(new Box(2.8f, 2) { Offset = new(1.15f, 1.2f) });
+        Wish.Add(dish);
+        Wish.Add(reminder);
+        Wish.Add(BalloonInput);
+        Wish.Add(new Box(2.8f, 2) { Offset = new(1.15f, 1.2f) });
         Node.Position = counter;
-        Node.Add(body);
-        Node.Add(balloon);
         Node.Add(Input);
         Node.Add(new Box(2, Height) { Offset = new(0, Height / 2) });
         Node.Add(Hands);
-        body.Active = balloon.Active = false;
     }
 
     /// <summary>Somebody stands at the counter; he still does when the child comes back from the kitchen.</summary>
@@ -43,24 +45,19 @@ public sealed class ContentSelectCustomer : Component
 
     Tween OrderAgain()
     {
-        who!.Play("talk");
-        Sounds.Play($"contents_{name}_order");
+        Who.Play("talk");
+        Say("order");
         return dish.PulseTwice(1.15f);
     }
 
     public DropTarget Hands { get; } = new() { ByFinger = true, Snaps = false, Spot = new(0, 1.1f), Wants = tool => tool.Node.Get<ShowcaseItem>() is not null };
 
-    static float Door => -Game.Current.View.Width / 2 - Outside;
-
     /// <summary>Shows one of the eight customers.</summary>
     void Setup(int customerIndex)
     {
-        who?.Node.Destroy();
         name = GameData.GetCustomerName(customerIndex)!;
-        who = new(name) { Height = Height };
-        body.Add(new Node(name) { who });
-        (body.Active, body.Scale) = (true, Vector2.One);
-        balloon.Position.Y = Math.Min(who.Bone("hat").Position.Y + BalloonOverHat, OverCake);        // hides the cake on the counter with its plate
+        Become(new(name) { Height = Height });
+        Wish.Position.Y = Math.Min(Who.Bone("hat").Position.Y + BalloonOverHat, OverCake);        // hides the cake on the counter with its plate
     }
 
     void ShowOrder(int recipe)
@@ -68,8 +65,7 @@ public sealed class ContentSelectCustomer : Component
         string dishName = GameData.NameOf(recipe);
         FirebaseManager.Instance.ContentShow("contents_show_" + dishName);      // the statistics know it by this double name
         ordered.Picture = "bakery/shop/food:" + dishName;
-        balloon.Active = true;
-        balloon.PopIn(BalloonSize, 0.5f);
+        ShowWish();
         dish.Breathe(0.95f, 0.8f);
     }
 
@@ -86,28 +82,21 @@ public sealed class ContentSelectCustomer : Component
     {
         IsEntered = true;
         Setup(customerIndex);
-        Node.Position.X = Door;
-        await who!.WalkTo(counter.X, WalkIn, Node);
-        who!.Play("talk");
+        await WalkIn(ComesIn);
+        Who.Play("talk");
         Sounds.Play("contents_order");
         ShowOrder(recipe);
-        await Sounds.Play($"contents_{name}_order");
-    }
-
-    public async Flow HideOrder()
-    {
-        if (!balloon.Active) return;
-        await balloon.PopAway(0.3f);
+        await Sounds.Play(Voice("order"));
     }
 
     /// <summary>Has waited too long.</summary>
     public async Flow GoDisappointed()
     {
         IsEntered = false;
-        Sounds.Play($"contents_{name}_disappointed");
-        who!.Play("sadwalk", loop: true);
-        await Node.MoveX(Door, SadWalkOut).Ease(InOutQuad);
-        body.Active = false;
+        Say("disappointed");
+        Who.Play("sadwalk", loop: true);
+        await Node.MoveX(Door, GoesSadly).Ease(InOutQuad);
+        Figure.Active = false;
     }
 
     /// <summary>Is glad, and then turns to go.</summary>
@@ -115,40 +104,34 @@ public sealed class ContentSelectCustomer : Component
     {
         IsEntered = false;
         FirebaseManager.Instance.LogEvent("coin_gain_" + DContentBase.ContentName);
-        Run(HideOrder());
-        Sounds.Play($"contents_{name}_buy");
+        Run(HideWish());
+        Say("buy");
         Effects.Play(Effects.Hearts(), Node.WorldPosition + new Vector2(0, Height));
-        await who!.Play("joy");
+        await Who.Play("joy");
         customerExit();
-        await who.WalkTo(Door, WalkOut, Node);
-        body.Active = false;
+        await WalkOut(GoesOut);
     }
 
     /// <summary>Takes what was bought in both hands and carries it home; what is tall is held so deep that the face stays free.</summary>
-    public void Receive(ShowcaseItem item)
-    {
-        item.Node.MoveInto(who!.Bone("body"));
-        item.Node.MoveTo(new(0, Chin - item.Height), 0.2f);
-        who.Play("carry", loop: true, layer: 1);
-    }
+    public void Receive(ShowcaseItem item) => Carry(item.Node, new(0, Chin - item.Height));
 
     /// <summary>This is not what was ordered.</summary>
     public void Refuse()
     {
-        Sounds.Play($"contents_{name}_refuse");
-        who!.Play("sad");
+        Say("refuse");
+        Who.Play("sad");
     }
 
     public void Hide()
     {
-        balloon.ScaleTo(0, 0.3f);
-        body.ScaleTo(0, 0.5f).Ease(InBack);
+        Wish.ScaleTo(0, 0.3f);
+        Figure.ScaleTo(0, 0.5f).Ease(InBack);
     }
 
     public void Show()
     {
         if (!IsEntered) return;
-        body.Animate().Wait(0.25f).ScaleTo(1, 0.5f).Ease(OutBack);
-        balloon.Animate().Wait(0.5f).ScaleTo(BalloonSize, 0.4f).Ease(OutBack);
+        Figure.Animate().Wait(0.25f).ScaleTo(1, 0.5f).Ease(OutBack);
+        Wish.Animate().Wait(0.5f).ScaleTo(BalloonSize, 0.4f).Ease(OutBack);
     }
 }
