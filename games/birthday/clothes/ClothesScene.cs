@@ -10,7 +10,7 @@ public sealed class ClothesScene : WorkScene
     static readonly Color cards = Color.FromHex("#CFE6DF");
     static readonly Color[] papers = [Paint.Cream, Paint.Violet, Paint.Orange, Paint.Blue, Paint.Yellow, Paint.Pink];
 
-    readonly HatSheet sheet = new() { Below = Color.FromHex("#B3A8CE") };
+    readonly HatSheet sheet = new();
     readonly HatDone hat = new() { IsBeingMade = true };
     readonly Node table = new("table"), paper, stand, idea = new Node("idea", -3.55f, 1.2f).Hidden();
     readonly HatCutting cutting;

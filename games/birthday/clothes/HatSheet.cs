@@ -21,15 +21,8 @@ public sealed class HatSheet : Component
     static readonly Rect area = new(-3.4f, -3.4f, 6.8f, 4);
 
     readonly Sprite whole = new(Art + "#whole"), rest = new(Art + "#rest");
-    readonly Node flat = new("flat"), off = new("rest"), lines = new("lines"), piece = new("piece");
+    readonly Node flat = new("flat"), off = new("rest"), piece = new("piece");
     Picture paper = Art + "#piece", inside = Art + "#piece";
-    Vector2[] gap = [], ahead = Outline;
-
-    /// <summary>The colour of what it lies on: that is seen where it is cut.</summary>
-    public required Color Below { get; init; }
-
-    /// <summary>Where it still has to be cut is dotted.</summary>
-    public bool IsMarked { get; set; }
 
     /// <summary>From 0, flat on the table, to 1, a cone.</summary>
     public float Rolled { get; set; }
@@ -47,8 +40,7 @@ public sealed class HatSheet : Component
         flat.Add(whole);
         off.Add(rest);
         piece.Add(new Drawing(area, DrawPiece));
-        lines.Add(new Drawing(area, DrawLines));
-        Node.Add(flat.Hidden(), off.Hidden(), piece.Hidden(), lines, Strip, new Node("glue") { Glue });
+        Node.Add(flat.Hidden(), off.Hidden(), piece.Hidden(), Strip, new Node("glue") { Glue });
     }
 
     /// <summary>Another paper comes sailing down from where it was let go, slides a little and lies still.</summary>
@@ -68,7 +60,7 @@ public sealed class HatSheet : Component
     /// <summary>The hat is free: what is left of the sheet sails off the table, turning over.</summary>
     public async Flow FallApart()
     {
-        (flat.Active, off.Active, piece.Active, lines.Active) = (false, true, true, false);
+        (flat.Active, off.Active, piece.Active) = (false, true, true);
         piece.Squash(0.04f);
         await Seconds(0.25f);
         off.TurnBy(-150, 1.1f).Ease(InQuad);
@@ -110,26 +102,5 @@ public sealed class HatSheet : Component
             painter.Piece(isBehind ? inside : paper, new Rect(cell.X, cell.Y, Cell, Cell).Grow(Seam), Matrix3x2.CreateTranslation(-middle) * new Matrix3x2(right.X, right.Y, up.X, up.Y, at.X, at.Y));
         }
         painter.Color = color;
-    }
-
-    /// <summary>How far it is cut, and whether against the direction of its outline.</summary>
-    public void ShowCut(float share, bool isBackwards)
-    {
-        var way = isBackwards ? back : forth;
-        gap = Stretch(way, 0, share);
-        ahead = Stretch(way, 1, share);
-    }
-    static Vector2[] Stretch(Curve way, float from, float to) => [.. Enumerable.Range(0, 61).Select(i => way.At(from + (to - from) * i / 60))];
-    static readonly Curve forth = Curve.Straight(Outline), back = Curve.Straight([.. Outline.Reverse()]);
-
-    /// <summary>Dots where the wheel has to go, a gap where it has been.</summary>
-    void DrawLines(Painter painter)
-    {
-        if (!IsMarked) return;
-        painter.Line(ahead, 0.1f, Paint.Plum.Fade(0.3f), 0.16f);
-        painter.Line(ahead, 0.06f, Paint.White, 0.16f);
-        if (gap.Length == 0) return;
-        painter.Line(gap, 0.2f, Paint.Plum.Fade(0.22f));
-        painter.Line(gap, 0.13f, Below);
     }
 }
