@@ -67,11 +67,11 @@ public sealed class Painter : IDisposable
         batch.Flush();
     }
 
-    /// <summary>Anything that can be seen but stands on no node, with its origin at this place.</summary>
-    public void Draw(Renderer renderer, Vector2 at)
+    /// <summary>Anything that can be seen, with its origin at this place, wherever it stands itself.</summary>
+    public void Draw(Renderer renderer, Vector2 at, float size = 1)
     {
         var before = (matrix, Color);
-        (matrix, Color) = (Matrix3x2.CreateTranslation(at) * matrix, renderer.Color);
+        (matrix, Color) = (Matrix3x2.CreateScale(size) * Matrix3x2.CreateTranslation(at) * matrix, renderer.Color);
         renderer.Draw(this);
         (matrix, Color) = before;
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 namespace Toybox;
 
@@ -38,12 +39,14 @@ public sealed record Picture : IRasterSource
     Picture(string name, Drawn drawn) => (this.name, this.drawn) = (name, drawn);
 
     /// <summary>A picture from a file's bytes, as large as its pixels; null if that is no picture, not whole, or larger than 4096 pixels.</summary>
-    public static Picture? Read(byte[] bytes)
+    /// <param name="withoutWhite">It was drawn on white paper, which becomes air: only the drawing is left, with soft edges and no rim.</param>
+    public static Picture? Read(byte[] bytes, bool withoutWhite = false)
     {
         const int LongestSide = 4096;
         using var codec = SKCodec.Create(new MemoryStream(bytes));
         if (codec is null || codec.Info.Width > LongestSide || codec.Info.Height > LongestSide || codec.GetPixels(out _) != SKCodecResult.Success) return null;
-        var image = SKImage.FromEncodedData(bytes);         // small in memory: it becomes pixels only for the size it is shown at
+        // Small in memory: it becomes pixels only for the size it is shown at.
+        var image = withoutWhite ? PaperToAir(codec.Info.Size) : SKImage.FromEncodedData(bytes);
         var size = new Vector2(image.Width, image.Height) / View.PixelsPerUnit;
         return Of(size, painter =>
         {
@@ -51,6 +54,24 @@ public sealed record Picture : IRasterSource
             canvas.Scale(1, -1);
             canvas.DrawImage(image, new SKRect(-size.X / 2, -size.Y / 2, size.X / 2, size.Y / 2), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         });
+
+        SKImage PaperToAir(SKSizeI extent)
+        {
+            using var drawing = SKBitmap.Decode(bytes, new SKImageInfo(extent.Width, extent.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+            foreach (ref var pixel in MemoryMarshal.Cast<byte, uint>(drawing.GetPixelSpan())) pixel = WithoutWhite(pixel);
+            return SKImage.FromBitmap(drawing);
+        }
+    }
+
+    /// <summary>The palest felt pen still is solid; what is paler is its edge, mixed with the paper.</summary>
+    static uint WithoutWhite(uint pixel)
+    {
+        const float Solid = 0.69f;
+        var colour = new Vector3(pixel & 255, pixel >> 8 & 255, pixel >> 16 & 255) / 255;
+        float alpha = Math.Min(1, (1 - Math.Min(colour.X, Math.Min(colour.Y, colour.Z))) / Solid);
+        if (alpha <= 0) return 0;
+        colour = Vector3.Clamp((colour - new Vector3(1 - alpha)) / alpha, Vector3.Zero, Vector3.One) * 255;
+        return (uint)colour.X | (uint)colour.Y << 8 | (uint)colour.Z << 16 | (uint)(alpha * 255) << 24;
     }
 
     public static implicit operator Picture(string name) => new(name);

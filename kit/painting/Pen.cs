@@ -9,12 +9,29 @@ public sealed class Pen : Work
     float quiet = Echo;
 
     public required Surface Paper { get; init; }
-    public Color Color { get; init; } = Paint.Blue;
-    public float Width { get; init; } = 0.16f;
-    public string Noise { get; init; } = "";
+    public Color Color { get; set; } = Paint.Blue;
+    public float Width { get; set; } = 0.16f;
+    public string Noise
+    {
+        get;
+        set
+        {
+            if (field != value) Sounds.Loop(field, false);
+            field = value;
+        }
+    } = "";
+
+    /// <summary>Its point is where the finger is, from the first touch on: a mere tap leaves a dot.</summary>
+    public bool IsAtFinger { get; init; }
+
+    /// <summary>It takes away what has been drawn.</summary>
+    public bool IsEraser { get; set; }
 
     /// <summary>Covered so far, this share of the sheet is more than a dot.</summary>
     public float Enough { get; init; } = 0.05f;
+
+    /// <summary>There is ink on the paper, if only a dot.</summary>
+    public bool HasDrawn { get; private set; }
 
     /// <summary>There is a real stroke, and the hand has let go.</summary>
     public override bool IsFinished => Paper.Done > Enough && !IsAtWork;
@@ -28,11 +45,14 @@ public sealed class Pen : Work
     protected override void OnUpdate()
     {
         quiet += Clock.Step;
+        if (IsAtFinger && Tool.IsHeld) Node.WorldPosition = Pointer.Position;
         var tip = Point;
         if (IsAtWork)
         {
             float before = Paper.Done;
-            Paper.Paint(last ?? tip, tip, Width, Color);
+            if (IsEraser) Paper.Erase(last ?? tip, tip, Width);
+            else Paper.Paint(last ?? tip, tip, Width, Color);
+            HasDrawn |= !IsEraser && IsNeededAt(tip);
             if (Paper.Done > before) quiet = 0;
         }
         last = IsAtWork ? tip : null;

@@ -11,7 +11,7 @@ public sealed class ClothDecoScene : WorkScene
     readonly CheckBox check = new();
     readonly DropTarget wearer = new() { TakesAnyPart = true, Snaps = false, Spot = new(0, 1.3f) };
     readonly Queue<int> brought = [];
-    readonly Node dusk = new Node("dusk") { new Veil { Order = Shelf.Scene + 5 } }.Faded(0).Hidden();
+    readonly Dusk dusk = new() { Depth = 0.35f, Order = Shelf.Scene + 5 };
     readonly Halo halo = new() { Order = Shelf.Scene + 6 };
     int worn = -1, tried;
 
@@ -40,7 +40,7 @@ public sealed class ClothDecoScene : WorkScene
         Add(new Node("place") { new Backdrop("birthday/clothes/dressing") });
         Add(new Node("things") { new DressingThings() });
         Add(new Node("closet") { closet });
-        Add(dusk);
+        Add(new Node("dusk") { dusk });
         Add(new Node("halo") { halo });
         Add(new Node("check at the edge") { new Anchor(Edge.BottomRight, -2.9f, 0.85f), new Node("check") { check } });
     }
@@ -57,21 +57,18 @@ public sealed class ClothDecoScene : WorkScene
         Made.clothIndex = worn;
         DataMNG.SaveData();
         Sounds.Play($"cloth_3_{Child.Name}_end");
-        await All(closet.Close(), ComeNearer());
+        await All(closet.Close(), Shine());
         await Finish("narr_birthday_85");
     }
 
     /// <summary>The wardrobe looks on from the side, and the light belongs to the new dress.</summary>
-    async Flow ComeNearer()
+    async Flow Shine()
     {
-        const float Nearer = 1.2f, Takes = 1;
         await Seconds(0.4f);
         Sounds.Play("cloth_3_light");
-        dusk.Active = true;
-        dusk.FadeTo(0.35f, Takes);
+        dusk.Fall(1);
         halo.Come(Heart, 1.35f);
-        Camera.Node.MoveTo(new(Stands + 1, -0.12f), Takes).Ease(InOutSine);
-        await Camera.Node.ScaleTo(1 / Nearer, Takes).Ease(InOutSine);
+        await ComeNearer(new(Stands + 1, -0.12f), 1.2f);
     }
 
     async Flow WalkIn(Node place)

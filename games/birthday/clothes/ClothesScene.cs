@@ -4,8 +4,7 @@ namespace Lumipa.Birthday;
 [Scene("Birthday_Clothes")]
 public sealed class ClothesScene : WorkScene
 {
-    const float SheetSize = 0.88f, HatSize = 1.3f, Ghost = 0.5f;
-    const int MostStickers = 50;
+    const float SheetSize = 0.88f, HatSize = 1.3f;
     static readonly Vector2 point = new(-0.1f, -0.78f), foot = new(-0.5f, -2.85f);
     static readonly Color cards = Color.FromHex("#CFE6DF");
     static readonly Color[] papers = [Paint.Cream, Paint.Violet, Paint.Orange, Paint.Blue, Paint.Yellow, Paint.Pink];
@@ -23,13 +22,13 @@ public sealed class ClothesScene : WorkScene
         paper = new Node("sheet", point.X, point.Y) { new SortGroup { Order = Shelf.Scene + 3 }, sheet }.Sized(SheetSize);
         stand = new Node("hat", foot.X, foot.Y) { new SortGroup { Order = Shelf.Scene + 5 }, new Drawing(shadow, p => p.Oval(shadow, Paint.Plum.Fade(0.2f))), hat }.Sized(HatSize).Hidden();
         (cutting, gluing) = (new(sheet), new(sheet));
-        fabrics = Bar(HatDone.Papers.Length, Sheet, "cloth_1", "cloth_1_paper_stick", () => [new(table, new Box(6.4f, 3) { Offset = new(-0.3f, -1.9f) })], GetPaper, Pale(Sheet, 1.6f));
-        tips = Bar(HatDone.Tips.Length, Tip, "cloth_2", "cloth_2_paper_stick_01", () => [new(stand, new Box(2.4f, 2.2f) { Offset = HatDone.Tip })], GetTip, Pale(Tip, 1 / HatSize));
-        stickers = Bar(HatDone.Signs.Length, Sticker, "cloth_2", "cloth_2_paper_stick_03", () => [hat.Stickers.Place], Stick, null, () => hat.Stickers.Count >= MostStickers);
+        fabrics = Bar(Goods(HatDone.Papers.Length, Sheet), "cloth_1", "cloth_1_paper_stick", () => [new(table, new Box(6.4f, 3) { Offset = new(-0.3f, -1.9f) })], GetPaper, kind => Pale(Sheet(kind), size: 2));
+        tips = Bar(Goods(HatDone.Tips.Length, Tip), "cloth_2", "cloth_2_paper_stick_01", () => [new(stand, new Box(2.4f, 2.2f) { Offset = HatDone.Tip })], GetTip, kind => Pale(Tip(kind), size: 1 / HatSize));
+        stickers = Bar(PartyStickers.Goods(PartyStickers.OnHats, HatSize, cards), "cloth_2", "cloth_2_paper_stick_03", () => [hat.Stickers.Place], Stick, null, () => hat.Stickers.Count >= PartyStickers.Most);
         pompoms = new()
         {
-            Goods = new() { Count = HatDone.Wools.Length, Look = Pompom, Cards = cards }, Sound = ToolSounds.OfBar("cloth_2", "cloth_2_paper"), StickSound = "cloth_2_paper_stick_02",
-            Places = () => HatDone.Brim.Select(place => new BarPlace(stand, new Circle(0.42f) { Offset = place })), Fill = GetPompom, Preview = Pale(Pompom, 1 / HatSize),
+            Goods = Goods(HatDone.Wools.Length, Pompom), Sound = ToolSounds.OfBar("cloth_2", "cloth_2_paper"), StickSound = "cloth_2_paper_stick_02",
+            Places = () => HatDone.Brim.Select(place => new BarPlace(stand, new Circle(0.42f) { Offset = place })), Fill = GetPompom, Preview = kind => Pale(Pompom(kind), size: 1 / HatSize),
         };
     }
     static readonly Rect shadow = new(-1.5f, -0.36f, 3.2f, 0.46f);
@@ -51,17 +50,16 @@ public sealed class ClothesScene : WorkScene
     // ---- what there is to choose
 
     /// <summary>What is tried is shown at once; it is kept when the child says yes.</summary>
-    static DecoBar Bar(int count, Func<int, Node> look, string step, string stick, Func<IEnumerable<BarPlace>> places, Action<Pick> put, Func<int, Node>? preview, Func<bool>? isFull = null) => new()
+    static DecoBar Bar(BarGoods goods, string step, string stick, Func<IEnumerable<BarPlace>> places, Action<Pick> put, Func<int, Node>? preview, Func<bool>? isFull = null) => new()
     {
-        Goods = new() { Count = count, Look = look, Cards = cards }, Sound = ToolSounds.OfBar(step, step + "_paper"), StickSound = stick, Places = places, Put = put, Preview = preview, IsFull = isFull,
+        Goods = goods, Sound = ToolSounds.OfBar(step, step + "_paper"), StickSound = stick, Places = places, Put = put, Preview = preview, IsFull = isFull,
     };
 
-    static Func<int, Node> Pale(Func<int, Node> look, float size) => kind => new Node("ghost") { look(kind).Sized(size) }.Faded(Ghost);
+    static BarGoods Goods(int count, Func<int, Node> look) => new() { Count = count, Look = look, Cards = cards };
 
     static Node Sheet(int kind) => new Node("sheet") { new Sprite(new Picture("birthday/clothes/sheet#swatch:" + HatDone.Papers[kind]).Trimmed()) { Pivot = new(0.5f) } }.Sized(0.44f);
     static Node Tip(int kind) => new Node("tip") { new Node("middle", 0, -0.5f) { new Sprite("birthday/common/hat_tip:" + HatDone.Tips[kind]) } }.Sized(HatSize);
     static Node Pompom(int kind) => new Node("pompom") { new Sprite("birthday/common/pompom:" + HatDone.Wools[kind]) }.Sized(0.78f * HatSize);
-    static Node Sticker(int kind) => new Node("sticker") { new Sprite("birthday/common/sticker:" + HatDone.Signs[kind]) }.Sized(0.7f * HatSize);
 
     int chosen;
 
@@ -177,15 +175,13 @@ public sealed class ClothesScene : WorkScene
     /// <summary>It hops onto the friend's head, and he shows himself.</summary>
     async Flow Admire()
     {
-        const float Nearer = 1.35f;
         var friend = Onlooker.Friend;
         Sounds.Play("narr_birthday_81");
         friend.Do("surprise");
         stand.Children[0].Active = false;
         var head = friend.Body.Bone("hat").WorldPosition;
         stand.Need<SortGroup>().Order = Shelf.Held;
-        Camera.Node.MoveTo(new(-2.9f, 0.95f), 1.1f).Ease(InOutSine);
-        Camera.Node.ScaleTo(1 / Nearer, 1.1f).Ease(InOutSine);
+        ComeNearer(new(-2.9f, 0.95f), 1.35f);
         stand.ScaleTo(hat.TableSize, 0.8f);
         await stand.ArcTo(head, 1.2f, 0.8f);
         stand.Active = false;

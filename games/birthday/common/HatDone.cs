@@ -7,7 +7,7 @@ public sealed class HatDone : DoneItem
     const int Most = 5;
 
     public static readonly string[] Papers = ["white", "purple", "orange", "blue", "yellow", "pink"], Tips = ["star", "heart", "flower", "windmill", "bird", "moon"];
-    public static readonly string[] Wools = ["red", "yellow", "green", "blue", "pink", "all"], Signs = ["star", "heart", "flower", "smile", "paw", "rainbow"];
+    public static readonly string[] Wools = ["red", "yellow", "green", "blue", "pink", "all"];
 
     /// <summary>Where the tip's decoration stands, and where the pompoms are sewn on, from left to right.</summary>
     public static readonly Vector2 Tip = new(0, 2.72f);
@@ -22,13 +22,12 @@ public sealed class HatDone : DoneItem
 
     public override float TableSize => 0.35f;
     public override Vector2 Heart => new(0, 1.3f);
-    public override Picture[] Scraps => [.. Wools.Select(Pompom), .. Signs.Select(Sticker)];
+    public override Picture[] Scraps => [.. Wools.Select(Pompom), .. Enumerable.Range(0, PartyStickers.OnHats).Select(PartyStickers.Look)];
 
     /// <summary>What is stuck on it, anywhere on the paper.</summary>
-    public Toppings Stickers { get; } = new(i => Sticker(Of(Signs, i))) { Size = _ => 0.7f, Inside = new Polygon(cone) };
+    public Toppings Stickers { get; } = PartyStickers.On(new Polygon(cone));
 
     static Picture Pompom(string wool) => Art + "pompom:" + wool;
-    static Picture Sticker(string sign) => Art + "sticker:" + sign;
 
     protected override void Build()
     {

@@ -1,12 +1,12 @@
 namespace Lumipa.Birthday;
 
-/// <summary>The letter stands open on the table: on its paper the birthday child, cut out with a white rim, and what was stuck around it.</summary>
+/// <summary>The letter stands open on the table: on its paper the birthday child, cut out with a white rim, and what was stuck and drawn around it.</summary>
 public sealed class LetterDone : DoneItem
 {
     const string Art = "birthday/common/";
+    const float Rim = 0.14f, HeadSize = 0.58f, WholeSize = 0.34f;
 
     public static readonly string[] Papers = ["sky", "meadow", "sea", "night", "stripes", "cake"], Decos = ["bow", "balloons", "cake", "gift", "sun", "garland"];
-    public static readonly string[] Signs = ["star", "heart", "flower", "smile", "paw", "rainbow"];
 
     /// <summary>The middle of its paper, and how large that is.</summary>
     public static readonly Vector2 Middle = new(-0.1f, 1.76f), Size = new(4.7f, 3.44f);
@@ -19,15 +19,18 @@ public sealed class LetterDone : DoneItem
 
     public override float TableSize => 0.27f;
     public override Vector2 Heart => new(0, 1.8f);
-    public override Picture[] Scraps => [.. Signs.Select(s => new Picture(Art + "sticker:" + s)), Art + "letter_deco:bow", Art + "letter_deco:balloons"];
+    public override Picture[] Scraps => [.. Enumerable.Range(0, PartyStickers.OnHats).Select(PartyStickers.Look), Art + "letter_deco:bow", Art + "letter_deco:balloons"];
 
     /// <summary>What is stuck on it, anywhere on the paper.</summary>
-    public Toppings Stickers { get; } = new(i => Art + "sticker:" + Of(Signs, i)) { Size = _ => 0.7f, Inside = new Box(Size.X, Size.Y) { Offset = Middle } };
+    public Toppings Stickers { get; } = PartyStickers.On(new Box(Size.X, Size.Y) { Offset = Middle });
+
+    /// <summary>Where it is drawn on; the middle of the paper lies on this node.</summary>
+    public Node Sketch { get; } = new("drawing", Middle.X, Middle.Y);
 
     protected override void Build()
     {
         decos.Add(corners);
-        Lay(paper, child, decos, new Node("stickers") { Stickers });
+        Lay(paper, child, decos, Sketch, new Node("stickers") { Stickers });
         if (IsBeingMade) return;
         GetPaper(Made.letterBase);
         GetChild();
@@ -35,19 +38,36 @@ public sealed class LetterDone : DoneItem
         Stickers.All = Laid(Made.letterLastDecoStickers);
     }
 
-    public void GetPaper(int kind) => Change(paper, Art + "letter:" + Of(Papers, kind));
+    protected override void OnStart() { if (!IsBeingMade) Run(GetDrawing()); }
+
+    /// <summary>Without a file that can be read it is a letter without a drawing.</summary>
+    async Flow GetDrawing() { if (await LetterFile.Instance.Read() is { } drawing) Sketch.Add(new Node("ink") { new Sprite(drawing) }.Sized(Size.Y / drawing.Size.Y)); }
+
+    public Node GetPaper(int kind) => Change(paper, Art + "letter:" + Of(Papers, kind));
 
     /// <summary>The head of the birthday child; every second time the whole figure.</summary>
+    static bool IsHead => Made.characterBirthday / Friend.Hosts % 2 == 0;
+    public static Picture Child => new Picture($"cast/people/{Friend.NameOf(Made.characterBirthday % Friend.Hosts)}#{(IsHead ? "head" : "root")}").Trimmed();
+
+    /// <summary>How large it is on the letter, and where its middle lies.</summary>
+    public static float ChildSize => IsHead ? HeadSize : WholeSize;
+    public static readonly Vector2 ChildPlace = new(0, 1.8f);
+
     public Node GetChild()
     {
-        string name = "cast/people/" + Friend.NameOf(Made.characterBirthday % Friend.Hosts);
-        bool isHead = Made.characterBirthday / Friend.Hosts % 2 == 0;
-        var figure = Change(child, new Picture(isHead ? name + "#head" : name).Trimmed().Outline(0.14f, Paint.White), new(0, 1.8f), isHead ? 0.58f : 0.34f);
+        var figure = Change(child, Child.Outline(Rim, Paint.White), ChildPlace, ChildSize);
         figure.Need<Sprite>().Pivot = new(0.5f);
         return figure;
     }
 
-    public Node GetDeco(int place, int kind) => Change(corners[place], Art + "letter_deco:" + Of(Decos, kind), Corners[place], 0.86f, place == 0 ? 8 : -8);
+    /// <summary>It stands up from the paper, with a small shadow.</summary>
+    public Node GetDeco(int place, int kind)
+    {
+        Picture deco = Art + "letter_deco:" + Of(Decos, kind);
+        Change(corners[place], deco.Silhouette(Paint.Plum), Corners[place] + new Vector2(0.07f, -0.09f), 0.86f, Lean(place)).Alpha = 0.25f;
+        return Put(corners[place], deco, Corners[place], 0.86f, Lean(place));
+    }
+    static float Lean(int place) => place == 0 ? 8 : -8;
 
     public override void Invent()
     {

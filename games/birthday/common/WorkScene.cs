@@ -51,11 +51,22 @@ public abstract class WorkScene : PlayScene
         base.OnStart();
     }
 
+    /// <summary>What a bar's thing will look like at a place, half clear.</summary>
+    protected static Node Pale(Node thing, Vector2 at = default, float size = 1) => new Node("ghost", at.X, at.Y) { thing }.Sized(size).Faded(0.5f);
+
     /// <summary>Plays a step to its end, and the friend is glad.</summary>
     protected async Flow Do(Step step)
     {
         await step.Play();
         Onlooker.Cheer();
+    }
+
+    /// <summary>In the end whoever is glad and what he is glad about fill the picture.</summary>
+    protected static Tween ComeNearer(Vector2 middle, float times)
+    {
+        const float Takes = 1.1f;
+        Camera.Node.MoveTo(middle, Takes).Ease(InOutSine);
+        return Camera.Node.ScaleTo(1 / times, Takes).Ease(InOutSine);
     }
 
     /// <summary>The next workroom of this present opens.</summary>

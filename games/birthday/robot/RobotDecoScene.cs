@@ -6,7 +6,7 @@ public sealed class RobotDecoScene : WorkScene
 {
     /// <summary>One unit of his drawing in those of his node.</summary>
     const float Drawn = Workshop.PictureSize * 4 / Workshop.Tall;
-    const float WingSize = 1.24f, Ghost = 0.5f;
+    const float WingSize = 1.24f;
     static readonly Color cards = Color.FromHex("#BFE3EE");
     static readonly Vector2 place = new(-0.35f, Workshop.Floor), back = At(300, 462), hand = At(138, 600), chest = At(300, 486);
 
@@ -57,7 +57,7 @@ public sealed class RobotDecoScene : WorkScene
         var bar = new DecoBar
         {
             Goods = new() { Count = kinds.Length, Look = i => look(i).Sized(Workshop.PictureSize), Cards = cards }, Sound = ToolSounds.OfBar("robot_3", "robot_3_sticker"), StickSound = "robot_3_sticker_stick",
-            Places = () => [new(body, area)], Put = pick => show(chosen = pick.Item), Preview = i => Pale(preview(i), area.Offset),
+            Places = () => [new(body, area)], Put = pick => show(chosen = pick.Item), Preview = i => Pale(preview(i), area.Offset, Drawn),
         };
         bar.Chosen += () =>
         {
@@ -65,13 +65,6 @@ public sealed class RobotDecoScene : WorkScene
             DataMNG.SaveData();
         };
         return bar;
-    }
-
-    static Node Pale(Node thing, Vector2 at)
-    {
-        var ghost = new Node("ghost", at.X, at.Y) { thing.Sized(Drawn) };
-        ghost.Alpha = Ghost;
-        return ghost;
     }
 
     /// <summary>The bar has one of each pair: so it is large enough to be known.</summary>

@@ -1,0 +1,24 @@
+namespace Lumipa.Birthday;
+
+/// <summary>What can be stuck on letters and photos, in the order of their numbers. A hat takes the first six.</summary>
+static class PartyStickers
+{
+    public const int Most = 50, OnHats = 6;
+    const float Badge = 0.7f, Costume = 0.85f;
+    static readonly string[] names = ["star", "heart", "flower", "smile", "paw", "rainbow", "crown", "glasses", "moustache", "kiss", "cloud", "lightning"];
+
+    public static int Count => names.Length;
+
+    /// <summary>An unknown one is a star.</summary>
+    public static Picture Look(int kind) => "birthday/common/sticker:" + names[kind >= 0 && kind < names.Length ? kind : 0];
+
+    public static float Size(int kind) => kind < OnHats ? Badge : Costume;
+
+    /// <summary>It is funny on somebody's face.</summary>
+    public static bool IsJoke(int kind) => kind is 7 or 8 or 9;
+
+    /// <summary>So many of them, as a bar offers them.</summary>
+    public static BarGoods Goods(int count, float size, Color cards) => new() { Count = count, Look = kind => new Node("sticker") { new Sprite(Look(kind)) }.Sized(Size(kind) * size), Cards = cards };
+
+    public static Toppings On(Shape area) => new(Look) { Size = Size, Inside = area };
+}

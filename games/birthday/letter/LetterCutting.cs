@@ -1,0 +1,108 @@
+namespace Lumipa.Birthday;
+
+/// <summary>The birthday child's own picture is cut out of its sheet. It shakes itself, winks and hops onto the letter.</summary>
+public sealed class LetterCutting(LetterDone letter, Dusk dusk) : CuttingOut("letter_2_scissors")
+{
+    const float Away = 0.28f, Snip = 16, Degrees = 180 / MathF.PI;
+    static readonly Vector2 most = new(6.2f, 5.3f), middle = new(-0.2f, -0.15f);
+    static readonly Color table = Color.FromHex("#B9A6B4");
+
+    readonly Node sheet = new("sheet", middle.X, middle.Y), rest = new("rest"), figure = new("figure"), looks = new("scissors");
+    readonly Node upper = Half("upper"), lower = Half("lower");
+    Picture child = null!;
+    Vector2[] outline = [];
+    float size, cut;
+
+    protected override int Order => Shelf.Near + 6;
+
+    /// <summary>The figure lies with its middle on the sheet's.</summary>
+    protected override (Vector2[] Outline, Color Below) Line => ([.. outline.Select(p => middle + p * size)], table);
+
+    protected override Node Look
+    {
+        get
+        {
+            looks.Add(lower, upper, new Node("screw") { new Sprite("birthday/letter/scissors#screw") });
+            return looks;
+        }
+    }
+
+    /// <summary>A half turns about the screw.</summary>
+    static Node Half(string name) => new(name, 0.62f, 0) { new Node("blade", -0.62f, 0) { new Sprite("birthday/letter/scissors#" + name) } };
+
+    protected override void OnCreate() => Add(sheet.Hidden());
+
+    public override async Flow Play()
+    {
+        LayOut();
+        Sounds.Play("letter_2_popup_open");
+        dusk.Fall();
+        sheet.Turn = -12;
+        sheet.TurnTo(0, 0.7f).Ease(OutBack);
+        await sheet.PopIn(1, 0.7f);
+        await base.Play();
+    }
+
+    void LayOut()
+    {
+        child = LetterDone.Child;
+        var center = child.Area.Center;
+        outline = [.. child.Around(Away).Select(p => p - center)];
+        var reach = outline.Aggregate(Rect.Empty, (all, p) => all.Join(new(p.X, p.Y, 0.01f, 0.01f))).Size;
+        size = Math.Min(most.X / reach.X, most.Y / reach.Y);
+        var hole = Mask.Polygon([.. outline.Select(p => p * size)]);
+        var paper = new Rect(-most.X / 2 - 0.35f, -most.Y / 2 - 0.35f, most.X + 0.7f, most.Y + 0.7f);
+        Drawing Paper() => new(paper, p => p.Box(paper, Cast.Paint.Cream, 0.3f));
+        sheet.Add(new SortGroup { Order = Order });
+        sheet.Add(hole);
+        rest.Add(Paper().ShowOutside(hole));
+        figure.Add(new Node("paper") { Paper().ShowIn(hole) }, new Node("child") { new Sprite(child) { Pivot = new(0.5f) } }.Sized(size));
+        sheet.Add(rest, figure);
+    }
+
+    /// <summary>They open and close, and look where they go.</summary>
+    protected override void Move(Vector2 way)
+    {
+        cut += way.Length();
+        float open = Snip * (0.5f + 0.5f * MathF.Sin(9 * cut));
+        (upper.Turn, lower.Turn) = (-open, open);
+        float goal = MathF.Atan2(-way.Y, -way.X) * Degrees, off = (goal - looks.Turn) % 360;
+        looks.Turn += 0.12f * (off > 180 ? off - 360 : off < -180 ? off + 360 : off);
+    }
+
+    protected override async Flow Free()
+    {
+        Sounds.Play("letter_2_scissors_particle");
+        Effects.Play(Effects.Sparkle(size: 3, rim: new(0.6f, 0.6f)), middle);
+        rest.TurnBy(40, 0.9f).Ease(InQuad);
+        rest.Animate().MoveBy(new(0.4f, 0.5f), 0.25f).Ease(OutQuad).MoveBy(new(3, -10), 0.65f).Ease(InQuad);
+        await Seconds(0.5f);
+        await Wink();
+        await HopOver();
+    }
+
+    async Flow Wink()
+    {
+        var face = figure.Children[1].Need<Sprite>();
+        await figure.Animate().TurnTo(7, 0.08f).TurnTo(-7, 0.12f).TurnTo(5, 0.1f).TurnTo(0, 0.1f);
+        face.Picture = child.With("eyes", "left_open").With("mouth", "laugh");
+        Sounds.Play("letter_3_paper_stick");
+        figure.Squash(0.06f);
+        await Seconds(0.7f);
+        face.Picture = child;
+    }
+
+    /// <summary>From here to its place on the letter.</summary>
+    async Flow HopOver()
+    {
+        Sounds.Play("letter_2_popup_close");
+        dusk.Lift();
+        var goal = sheet.ToLocal(letter.Node.ToWorld(LetterDone.ChildPlace));
+        figure.ScaleTo(LetterDone.ChildSize * letter.Node.WorldScale.X / size, 0.6f);
+        await figure.ArcTo(goal, 1, 0.6f);
+        sheet.Active = false;
+        letter.GetChild().Squash(0.12f);
+        Effects.Play(Effects.Puff(size: 1), letter.Node.ToWorld(LetterDone.ChildPlace));
+        Sounds.Play("letter_1_paper_stick");
+    }
+}

@@ -1,0 +1,82 @@
+namespace Lumipa.Birthday;
+
+/// <summary>Six felt pens and an eraser. The letter lies in the light, and a bare finger draws on it.</summary>
+public sealed class LetterDrawing(LetterDone letter) : Step
+{
+    const float Line = 0.16f, Rubber = 0.45f, Begun = 0.002f;
+    const int Eraser = 0, First = 6;
+    static readonly (string Name, Color Ink)[] pens =
+    [
+        ("eraser", Color.White), ("red", Color.FromHex("#FF4242")), ("yellow", Color.FromHex("#FFD200")), ("green", Color.FromHex("#28CA00")), ("blue", Color.FromHex("#417FFF")), ("violet", Color.FromHex("#CF4FFF")), ("black", Color.FromHex("#272727")),
+    ];
+
+    readonly Tool tool = new() { ShowsWay = true, StaysWhereDropped = true, HeldSize = 1.05f };
+    readonly CheckBox check = new();
+    readonly Sprite look = new(Look(First));
+    readonly Node crumbs = new Node("crumbs") { new Particles(Effects.Crumbs(Paint.Pink) with { StaysBehind = true }) { Order = Shelf.Held - 1 } }.Hidden();
+    Pen pen = null!;
+    ItemBar bar = null!;
+
+    /// <summary>What has been drawn.</summary>
+    public Surface Paper { get; } = new(LetterDone.Size.X, LetterDone.Size.Y);
+
+    /// <summary>The very first stroke.</summary>
+    public event Action? Started;
+
+    static Picture Look(int kind) => "birthday/letter/pen:" + pens[kind].Name;
+
+    protected override void OnCreate()
+    {
+        bar = new()
+        {
+            IsForTapping = true, Sound = ToolSounds.OfBar("letter_4"), Frame = "cast/ui/bar:teal",
+            Goods = new() { Count = pens.Length, Look = kind => new Node("pen") { new Sprite(Look(kind)) } },
+        };
+        bar.Tapped += slot => Choose(slot.Item);
+        pen = new() { Paper = Paper, Color = pens[First].Ink, Width = Line, Noise = "letter_4_marker", IsAtFinger = true, Enough = Begun };
+        Add(new Node("bar at the edge") { new Anchor(Edge.Right, -1.1f), new SortGroup { Order = Shelf.Menu }, new Node("bar") { bar }.Hidden() });
+        Add(new Node("check at the edge") { new Anchor(Edge.BottomRight, -2.9f, 0.85f), new Node("check") { check } });
+        Add(crumbs);
+        Add(new Node("pen", 2.6f, -1.2f) { new SortGroup { Order = Shelf.Held }, tool, pen, look, new Capsule(new(0.3f, 0.3f), new(1, 1), 0.4f) }.Hidden());
+    }
+
+    public override async Flow Play()
+    {
+        letter.Sketch.Add(new Node("sheet") { Paper });
+        Sounds.Play("narr_birthday_76");
+        await bar.Come();
+        Choose(First, isTold: false);
+        await tool.Come(new(4, 0));
+        await Until(() => pen.HasDrawn);
+        Started?.Invoke();
+        tool.ShowsWay = false;
+        check.Come();
+        await Until(() => check.IsCheck);
+        await All(tool.Leave(new(6, 0)), bar.Leave());
+        await LetterFile.Instance.Keep(Paper);
+    }
+
+    void Choose(int kind, bool isTold = true)
+    {
+        bar.Mark(kind);
+        look.Picture = Look(kind);
+        (pen.IsEraser, pen.Color, pen.Width, pen.Noise) = (kind == Eraser, pens[kind].Ink, kind == Eraser ? Rubber : Line, kind == Eraser ? "letter_4_eraser" : "letter_4_marker");
+        if (!isTold) return;
+        Sounds.Play("letter_4_marker_change");
+        tool.Node.Squash(0.12f);
+        if (kind != Eraser) Effects.Play(Cap(pens[kind].Ink), tool.Node.WorldPosition + new Vector2(0.2f, 0.2f));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!tool.IsOn) return;
+        crumbs.Active = pen.IsEraser && tool.IsHeld;
+        crumbs.WorldPosition = tool.Node.WorldPosition;
+    }
+
+    /// <summary>It pops off.</summary>
+    static Emitter Cap(Color ink) => new()
+    {
+        Pictures = [new("birthday/letter/cap")], Burst = 1, Life = (0.7f, 0.7f), Angle = (110, 130), Speed = (4, 4.5f), Pull = new(0, -12), Size = (0.7f, 0.7f), Spin = (400, 500), Growth = (1, 1, 1), FadeFrom = 0.7f, Colors = [ink],
+    };
+}
