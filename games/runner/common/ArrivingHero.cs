@@ -17,10 +17,11 @@ public sealed class ArrivingHero : Component
     static readonly float[] tall = [3.5f, 3.4f, 3.2f, 3];
 
     /// <summary>A whole team on one floor.</summary>
-    public static IReadOnlyList<ArrivingHero> Team(IReadOnlyList<EHeroKind> heroes, Node scene, float floor)
+    /// <param name="near">How near to each other they stand, and how small they are then.</param>
+    public static IReadOnlyList<ArrivingHero> Team(IReadOnlyList<EHeroKind> heroes, Node scene, float floor, float near = 1)
     {
-        var team = heroes.Select(hero => new ArrivingHero(hero) { Tall = tall[heroes.Count - 1] }).ToList();
-        foreach (var (i, hero) in team.Index()) scene.Add(new Node(hero.Name, places[heroes.Count - 1][i], floor) { hero });
+        var team = heroes.Select(hero => new ArrivingHero(hero) { Tall = tall[heroes.Count - 1] * near }).ToList();
+        foreach (var (i, hero) in team.Index()) scene.Add(new Node(hero.Name, places[heroes.Count - 1][i] * near, floor) { hero });
         return team;
     }
 
@@ -74,6 +75,14 @@ public sealed class ArrivingHero : Component
     }
 
     Vector2 Local(float x, float y) => new Vector2(x, y) - Node.Position;
+
+    /// <summary>Hops to the side, so that everybody can see.</summary>
+    public Tween StepAside(float x)
+    {
+        body.Play("jump");
+        body.Queue("marvel", loop: true);
+        return Node.JumpTo(new(x, Node.Position.Y), 0.7f, 0.6f);
+    }
 
     void Fly(float way)
     {

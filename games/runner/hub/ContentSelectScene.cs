@@ -13,6 +13,9 @@ public sealed class ContentSelectScene : PlayScene
     /// <summary>How high the heroes fly in.</summary>
     static readonly float[] heights = [0.2f, 0.7f, -0.6f, -1.2f];
 
+    /// <summary>Where they stand while all look at the screen.</summary>
+    static readonly float[][] aside = [[-4.9f], [-4.9f, 4.9f], [-5.5f, -4.1f, 4.9f], [-5.5f, -4.1f, 4.1f, 5.5f]];
+
     static readonly Vector2[] windows = [new(-5.2f, 0.95f), new(-3.25f, 1.95f), new(-1.2f, 1.35f), new(1.2f, 1.35f), new(3.25f, 1.95f), new(5.2f, 0.95f)];
 
     readonly GameManager game = GameManager.Instance;
@@ -197,11 +200,11 @@ public sealed class ContentSelectScene : PlayScene
     {
         FirebaseManager.Instance.SessionNoneCheckTimeStart(game.Title + "_OP");
         var monitor = new Monitor(world);
-        Add(new Node("monitor", 0, 1.55f) { monitor });
-        foreach (var hero in heroes)
+        Add(new Node("monitor", 0, 0.75f) { monitor });
+        foreach (var (hero, aside) in heroes.OrderBy(hero => hero.Node.Position.X).Zip(aside[heroes.Count - 1]))
         {
             hero.LooksAt = monitor.Node.Position;
-            hero.Do("surprise");
+            hero.StepAside(aside);
         }
         await monitor.Show();
         await heroes[0].Body.Say("narr_brisko_25");

@@ -4,13 +4,13 @@ namespace Lumipa.Runner;
 public sealed class Monitor : Component
 {
     const int Order = 5;
-    const float Half = 0.5f, Ground = -1.55f, Apart = 1.05f, Small = 1.25f;
-    static readonly Vector2 thief = new(2.05f, -0.15f), stall = new(0.35f, Ground + 0.05f);
+    const float Half = 0.5f, Ground = -1.55f, Apart = 1.2f, Small = 1.75f, Large = 0.68f;
+    static readonly Vector2 thief = new(2.2f, 0.1f), stall = new(0.35f, Ground + 0.05f);
     static readonly string[] strips = ["far", "middle", "near"], sweets = ["red", "yellow", "blue", "green", "violet", "orange", "big", "nuva"];
 
     readonly HeroWorld world;
     readonly BossBase boss;
-    readonly Node screen = new("screen"), runners = new("runners"), cart = new Node("stall", stall.X, stall.Y) { new Sprite("runner/hub/stall") { Order = 2 } };
+    readonly Node screen = new("screen"), runners = new("runners"), cart = new Node("stall", stall.X, stall.Y) { new Sprite("runner/hub/stall") { Order = 2 } }.Sized(1.2f);
 
     public Monitor(HeroWorld world)
     {
@@ -28,7 +28,7 @@ public sealed class Monitor : Component
         var place = new Node("place") { new Node("sky") { new Sprite(world.Art("sky", stage)) { Pivot = new(0.5f) }.ShowIn(glass) }.Sized(1.25f) };
         foreach (var (i, strip) in strips.Index()) place.Add(new Node(strip) { new Sprite(world.Art(strip, stage)) { Order = i }.ShowIn(glass) });
         screen.Add(place.Sized(Half));
-        screen.Add(cart, runners, new Node("boss", thief.X, thief.Y) { boss.Body }.Sized(Half));
+        screen.Add(cart, runners, new Node("boss", thief.X, thief.Y) { boss.Body }.Sized(Large));
         boss.Body.Position = Vector2.Zero;
         Node.Add(screen, new Node("frame") { new Sprite("runner/hub/monitor#frame") { Order = 20 } });
         Node.Active = false;
@@ -38,7 +38,7 @@ public sealed class Monitor : Component
     public async Flow Show()
     {
         Sounds.Play("contents_stage_popup");
-        await Node.PopIn(0.8f, 0.5f);
+        await Node.PopIn(0.92f, 0.5f);
         Sounds.Play($"contents_{world.Name}_popup");
         boss.Figure.Play("joy", loop: true);
         Sounds.Play($"contents_{world.Name}_laugh");

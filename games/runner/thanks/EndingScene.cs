@@ -8,6 +8,8 @@ public sealed class EndingScene : PlayScene
 
     readonly GameManager game = GameManager.Instance;
     readonly List<Tourist> tourists = [];
+    readonly Puppet piru = new("piru") { Height = 1.8f, Order = 14 };
+    readonly Node medal = new Node("medal") { new Sprite("runner/thanks/medal") { Order = 15 } }.Sized(0.6f);
     IReadOnlyList<ArrivingHero> heroes = [];
 
     protected override string Music => "bgm_end_01";
@@ -26,9 +28,13 @@ public sealed class EndingScene : PlayScene
         foreach (var (who, line, x) in Tourist.All)
         {
             tourists.Add(new(who, line) { World = game.World });
-            Add(new Node(who, x, Floor + 1.2f) { tourists[^1] });
+            Add(new Node(who, x, Floor + 0.12f * MathF.Abs(x) - 0.4f) { tourists[^1] });
         }
-        heroes = ArrivingHero.Team([.. game.Team.Order()], Node, Floor);
+        piru.Play("marvel", loop: true);
+        Add(new Node("piru", 0, Floor - 0.15f) { piru });
+        medal.Position = new(0.1f, Floor + 0.75f);
+        Add(medal);
+        heroes = ArrivingHero.Team([.. game.Team.Order()], Node, Floor + 1.15f, near: 0.82f);
         Add(new Node("sparks") { new TouchSparks() });
     }
 
@@ -39,6 +45,7 @@ public sealed class EndingScene : PlayScene
         Sounds.Play("end_hero_zet");
         await All([.. heroes.Select(Arrive)]);
         foreach (var tourist in tourists) await tourist.Thank();
+        await Honour();
         await Cheer();
         Leave();
     }
@@ -48,6 +55,18 @@ public sealed class EndingScene : PlayScene
         await Seconds(0.2f * place);
         await hero.Arrive(0.6f - 0.4f * place, fromLeft: place % 2 == 0);
         hero.Body.Play("glad", loop: true);
+    }
+
+    /// <summary>The smallest has brought something.</summary>
+    async Flow Honour()
+    {
+        Sounds.Play("end_piru");
+        piru.Play("give");
+        piru.Queue("joy_2", loop: true);
+        await medal.JumpTo(new(0, 0.9f), 0.8f, 0.7f);
+        medal.Animate().ScaleTo(1.5f, 0.3f).Ease(OutBack);
+        Effects.Play(Effects.Hearts(size: 1.2f) with { Rate = 0, Burst = 9 }, piru.Node.WorldPosition + new Vector2(0, 1.6f), Shelf.Near);
+        await Seconds(0.5f);
     }
 
     async Flow Cheer()

@@ -3,12 +3,12 @@ namespace Lumipa.Runner;
 /// <summary>One of four friends who are always on holiday exactly where something happens, and dressed for it.</summary>
 public sealed class Tourist(string who, string line) : Component
 {
-    const float Tall = 2.7f;
+    const float Tall = 2.75f;
 
     /// <summary>Who they are, what each says, and where he stands.</summary>
-    public static readonly (string Who, string Line, float X)[] All = [("tovu", "narr_brisko_80", -4.95f), ("brunk", "narr_brisko_81", -2.45f), ("qern", "narr_brisko_82", 2.45f), ("marro", "narr_brisko_83", 4.95f)];
+    public static readonly (string Who, string Line, float X)[] All = [("tovu", "narr_brisko_80", -5.5f), ("brunk", "narr_brisko_81", -4.15f), ("qern", "narr_brisko_82", 4.15f), ("marro", "narr_brisko_83", 5.5f)];
 
-    readonly Puppet body = new(who) { Height = Tall, Order = 4 };
+    readonly Puppet body = new(who) { Height = Tall, Order = 12 };
 
     public required HeroWorld World { get; init; }
 
@@ -22,7 +22,7 @@ public sealed class Tourist(string who, string line) : Component
     public async Flow Thank()
     {
         body.Play("thank");
-        body.Queue("glad", loop: true);
+        body.Queue(who switch { "tovu" => "laugh", "brunk" => "relieved_2", "qern" => "shy", _ => "glad" }, loop: true);
         body.Play("speak", loop: true, layer: 1);
         try { await Sounds.Play(line); }
         finally { body.Stop(1); }

@@ -43,7 +43,7 @@ public sealed class JellyConverter : Component
             body.Add(stars[i]);
         }
         button.onComplete += () => isPressed = true;
-        machine.Add(body, new Node("button", 2.15f, -0.5f) { new Sprite("runner/boss/machine/button") { Group = Layers.Interface, Pivot = new(0.5f) }, new Circle(0.75f), button, pulses, shows });
+        machine.Add(body, new Node("button", 2.2f, -0.15f) { new Sprite("runner/boss/machine/button") { Group = Layers.Interface, Pivot = new(0.5f) }, new Circle(0.75f), button, pulses, shows });
         Node.Add(machine.Hidden());
         Node.Add(new Node("counter") { new Anchor(Edge.TopRight, -2.4f, -0.52f), coinPlace.Hidden() });
     }
@@ -56,6 +56,7 @@ public sealed class JellyConverter : Component
         dusk.Fall();
         Sounds.Play("boss_1_converter_appear");
         await machine.PopIn(1, 0.5f);
+        machine.Bob(0.12f, 2.4f);
         await Swallow(lit);
         button.Enabled = pulses.Enabled = shows.Enabled = true;
         await Until(() => isPressed);
