@@ -24,7 +24,8 @@ public class HubTests
         Open(play, comes, won);
         Assert.Equal(heroes, play.Every<ArrivingHero>().Count());
         play.CopyTheHand(until: () => Scenes.Name == Running);
-        Assert.Equal((EMapKind.City, Coming.Back), (GameManager.Instance.World.Kind, GameManager.Instance.Comes));
+        var calls = HeroWorld.All[won == 6 ? 0 : Math.Min(won, HeroWorld.All.Count - 1)];
+        Assert.Equal((calls.Kind, Coming.Back), (GameManager.Instance.World.Kind, GameManager.Instance.Comes));
     }
 
     [Fact]

@@ -57,7 +57,10 @@ public abstract class BossBase : Component
 
     // ---- what each world's has of its own
 
-    protected abstract BossTable Table { get; }
+    protected abstract BossTable Easy { get; }
+    protected abstract BossTable Hard { get; }
+    protected BossTable Table => IsHard ? Hard : Easy;
+    protected static bool IsHard => GameManager.Instance.IsHard;
 
     /// <summary>Where it hovers while nothing else is to do.</summary>
     protected abstract Vector2 Home { get; }

@@ -8,6 +8,11 @@ public abstract class JellyBoss : BossBase
 {
     const float Raised = 132;
 
+    /// <summary>So far beyond an edge it is out of sight; and so small it is whenever it comes in from one.</summary>
+    protected const float Outside = 2.6f, Small = 0.62f;
+
+    readonly Node tackle = new Node("tackle") { new Harm(), new Circle(0.9f) }.Hidden();
+
     readonly JellyBelly jelly = new() { Order = 1 };
     readonly Sprite glass = new("runner/boss/glass") { Order = 2 };
     readonly Node soft = new("soft");
@@ -36,7 +41,7 @@ public abstract class JellyBoss : BossBase
         base.OnCreate();
         // What it will look like later is made ready with the rest.
         Body.Add(new Node("later") { new Puppet(drawing) { Height = Figure.Height, Skin = "angry" }, new Sprite("runner/boss/glass:burst") }.Hidden());
-        Body.Add(new Node("steam", 0, 2) { steam });
+        Body.Add(new Node("steam", 0, 2) { steam }, tackle);
     }
 
     public override void Bump(Vector2 place, float force = 1)
@@ -55,6 +60,44 @@ public abstract class JellyBoss : BossBase
         Figure.Pose("look", Math.Clamp((Watched().Y - Body.Position.Y) / 4 + 0.5f, 0, 1), layer: 2);
         jelly.Heat = IsBeaten ? 1 : 1 - HpPer;
     }
+
+    // ---- how it gets about
+
+    /// <summary>Off to the right, with a secret; unless it has gone already.</summary>
+    protected async Flow Leave()
+    {
+        if (MathF.Abs(Body.Position.X) > Camera.Area.Right) return;
+        Figure.Play("laugh", loop: true);
+        PlaySound("joy_01");
+        await Seconds(0.7f);
+        Figure.Play("move", loop: true);
+        await Body.MoveX(Camera.Area.Right + Outside, 0.8f).Ease(InBack);
+    }
+
+    /// <summary>It is still away, and comes home from the right when it is wanted.</summary>
+    protected void WaitOutside() => (Body.Position, Body.Scale, Body.Turn) = (new(Camera.Area.Right + Outside, Home.Y), Vector2.One, 0);
+
+    /// <summary>Small, beyond the edge that a band comes from, and looking along it.</summary>
+    protected void StandBehind(Band band) => (Body.Position, Body.Scale) = (band.Inside(-Outside), new Vector2(band.From == Side.Left ? -Small : Small, Small));
+
+    /// <summary>While this is going on it is no soft toy.</summary>
+    protected async Flow Hurt(Flow meanwhile)
+    {
+        (tackle.Active, IsSoft) = (true, false);
+        try { await meanwhile; }
+        finally { (tackle.Active, IsSoft) = (false, true); }
+    }
+
+    /// <summary>It comes itself, all along a band whose warning is over.</summary>
+    protected async Flow Charge(Band band, float speed, string clip)
+    {
+        StandBehind(band);
+        Figure.Play(clip, loop: true);
+        try { await Hurt(Pass(band, speed)); }
+        finally { Body.Scale = Vector2.One; }
+    }
+
+    async Flow Pass(Band band, float speed) => await Body.MoveAtSpeed(band.Beyond(Outside), speed);
 
     protected override void Redden() => steam.IsOpen = true;
 

@@ -17,7 +17,7 @@ public abstract class Strike : Component
     /// <summary>It goes on warning as long as this is true: for who has to learn first.</summary>
     public Func<bool> Waits { get; init; } = () => false;
 
-    /// <summary>For how long it warns.</summary>
+    /// <summary>For how long it warns. Without any time somebody else has shown its band already.</summary>
     protected virtual float Notice => 1;
 
     /// <summary>Where it hurts, seen from its node.</summary>
@@ -48,8 +48,11 @@ public abstract class Strike : Component
     async Flow Come()
     {
         using (Run(Wait()))
-            do await Grid.Warn(Band, Notice);
-            while (Waits());
+            while (Notice > 0)
+            {
+                await Grid.Warn(Band, Notice);
+                if (!Waits()) break;
+            }
         harm.Active = true;
         await Cross();
         await Go();

@@ -17,6 +17,26 @@ public sealed class WarningGrid : Component
     /// <summary>Bands that are taken only if there is no other: so a hero with one heart is left in peace.</summary>
     public Func<Band, bool> Spares { get; set; } = _ => false;
 
+    readonly List<Band> standing = [];
+
+    /// <summary>Something stays on this band until it is given back: nobody can be sent there, or past it.</summary>
+    public void Stand(Band band, bool stays)
+    {
+        if (stays) standing.Add(band); else standing.Remove(band);
+    }
+
+    /// <summary>One of the rows and columns, but never the last one that is left to somebody at this place between all that stands.</summary>
+    public Band PickFairly(IReadOnlyList<Side> sides, Vector2 place)
+    {
+        bool IsFair(Band band) => !standing.Exists(band.Meets) && !shown.Exists(band.Meets)
+            && Enumerable.Range(0, Band.Most(band.From)).Select(i => new Band(band.From, i)).Any(other => other.Index != band.Index && !standing.Exists(other.Meets) && CanReach(place, band.IsRow ? new(place.X, other.Middle) : new(other.Middle, place.Y)));
+        var all = sides.SelectMany(side => Enumerable.Range(0, Band.Most(side)).Select(i => new Band(side, i))).Where(IsFair).ToArray();
+        return all.Length > 0 ? Dice.Pick(all) : Pick(sides[0]);
+    }
+
+    /// <summary>Nothing that stands lies between two places.</summary>
+    bool CanReach(Vector2 from, Vector2 to) => !standing.Exists(b => b.IsRow ? (from.Y - b.Middle) * (to.Y - b.Middle) <= 0 : (from.X - b.Middle) * (to.X - b.Middle) <= 0);
+
     /// <summary>The bands that blink at this moment.</summary>
     public IReadOnlyList<Band> Shown => shown;
 
@@ -58,7 +78,7 @@ public sealed class WarningGrid : Component
     {
         var rows = Enumerable.Range(0, Band.Rows).Select(i => new Band(Side.Left, i).Middle).Append(from.Y);
         var columns = Enumerable.Range(0, Band.Columns).Select(i => new Band(Side.Up, i).Middle).Append(from.X);
-        return rows.SelectMany(y => columns.Select(x => within.Clamp(new(x, y)))).Where(p => !IsRed(p, radius)).OrderBy(p => Vector2.DistanceSquared(p, from)).FirstOrDefault(from);
+        return rows.SelectMany(y => columns.Select(x => within.Clamp(new(x, y)))).Where(p => !IsRed(p, radius) && !standing.Exists(b => b.Reaches(p, radius)) && CanReach(from, p)).OrderBy(p => Vector2.DistanceSquared(p, from)).FirstOrDefault(from);
     }
 
     /// <summary>The band itself, with arrows that run the way things will fly.</summary>

@@ -3,7 +3,7 @@ namespace Lumipa.Runner;
 /// <summary>Where a friend is held who would like to be a hero, too: behind bubbles, ice or light. Its door can fly off.</summary>
 public sealed class Cage : Component
 {
-    const float Tall = 2.5f;
+    const float Tall = 2.75f;
 
     /// <summary>Who is caught in which world, in the order in which they are freed.</summary>
     public static readonly (EHeroKind Hero, EMapKind World)[] Prisoners = [(EHeroKind.Diro, EMapKind.Ocean), (EHeroKind.Bimo, EMapKind.SnowLand), (EHeroKind.Wumwum, EMapKind.Space)];

@@ -26,6 +26,9 @@ public sealed class GameManager
     /// <summary>The world and how hard it is, as the statistics call it.</summary>
     public string Title => World.Name + (IsHard ? "_hard" : "_easy");
 
+    /// <summary>Who is held prisoner in this world: some have one, until he has joined the team.</summary>
+    public EHeroKind? Prisoner => Cage.Prisoners.Where(p => p.World == World.Kind && !IsHard && !Team.Contains(p.Hero)).Select(p => (EHeroKind?)p.Hero).FirstOrDefault();
+
     // ---- the relay
 
     /// <summary>Who runs, one after the other.</summary>

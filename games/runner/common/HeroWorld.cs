@@ -13,6 +13,17 @@ public abstract record HeroWorld(EMapKind Kind, float Speed, int Length, params 
     public static IReadOnlyList<HeroWorld> All { get; } =
         [.. Content.Types.Where(t => t.IsSubclassOf(typeof(HeroWorld))).Select(t => (HeroWorld)Activator.CreateInstance(t)!).OrderBy(w => w.Kind).TakeWhile((w, i) => (int)w.Kind == i + 1)];
 
+    const float HardPace = 5;
+    const int HardWay = 20;
+    static bool IsHard => GameManager.Instance.IsHard;
+
+    /// <summary>Its speed, or that of all worlds in the harder mode; its length likewise.</summary>
+    public float Pace => IsHard ? HardPace : Speed;
+    public int Way => IsHard ? HardWay : Length;
+
+    /// <summary>How much quicker far things pass in later worlds: 0, 1 or 2 steps.</summary>
+    public int Rush => IsHard ? 2 : ((int)Kind - 1) / 2;
+
     /// <summary>What is won here for the sticker book: some of those who are met on the way, and at last the boss.</summary>
     public IReadOnlyList<Picture> Stickers =>
     [

@@ -6,9 +6,9 @@ namespace Lumipa.Runner;
 /// </summary>
 public sealed class Scenery : Component
 {
-    /// <summary>The strips of a world from far to near: how fast each passes against the ground, and how much it sinks.</summary>
-    static readonly (string Name, float Share, float Sinks, int Order)[] strips =
-        [("far", 0.06f, 0.03f, -9), ("middle", 0.15f, 0.07f, -8), ("near", 0.42f, 0.14f, -6), ("front", 1.3f, 0, Shelf.Near)];
+    /// <summary>The strips of a world from far to near: how fast each passes against the ground, from the first worlds to the last, and how much it sinks.</summary>
+    static readonly (string Name, float[] Shares, float Sinks, int Order)[] strips =
+        [("far", [0.06f, 0.08f, 0.1f], 0.03f, -9), ("middle", [0.15f, 0.23f, 0.3f], 0.07f, -8), ("near", [0.42f, 0.48f, 0.55f], 0.14f, -6), ("front", [1.3f, 1.3f, 1.3f], 0, Shelf.Near)];
 
     readonly List<Strip> shown = [];
     readonly Node fans = new("fans");
@@ -30,9 +30,9 @@ public sealed class Scenery : Component
     protected override void OnCreate()
     {
         Node.Add(new Node("sky") { new Backdrop($"runner/worlds/{World.Name}/sky:{Stage.Name}") { Order = -10 } });
-        foreach (var (name, share, sinks, order) in strips.Take(Strips))
+        foreach (var (name, shares, sinks, order) in strips.Take(Strips))
         {
-            var strip = new Strip(World.Art(name, Stage)) { Share = share, Sinks = sinks, Order = order };
+            var strip = new Strip(World.Art(name, Stage)) { Share = shares[World.Rush], Sinks = sinks, Order = order };
             shown.Add(strip);
             Node.Add(new Node(name) { strip });
         }

@@ -206,7 +206,8 @@ public sealed class ContentSelectScene : PlayScene
             hero.LooksAt = monitor.Node.Position;
             hero.StepAside(aside);
         }
-        await monitor.Show();
+        if (game.Prisoner is { } friend) await monitor.ShowPrisoner(friend);
+        else await monitor.Show();
         await heroes[0].Body.Say("narr_brisko_25");
         await monitor.Leave();
     }

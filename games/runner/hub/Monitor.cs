@@ -47,6 +47,28 @@ public sealed class Monitor : Component
         boss.Figure.Play("win", loop: true);
     }
 
+    /// <summary>A friend calls from his cage, until somebody butts in.</summary>
+    public async Flow ShowPrisoner(EHeroKind hero)
+    {
+        cart.Active = false;
+        var cage = new Cage(hero, world.Kind);
+        screen.Add(new Node("cage", -1.6f, Ground - 0.3f) { cage }.Sized(0.98f));
+        Sounds.Play("contents_stage_popup");
+        await Node.PopIn(0.92f, 0.5f);
+        Sounds.Play($"contents_{world.Name}_popup");
+        cage.Prisoner.Play("talk", loop: true);
+        var calls = Sounds.Play($"contents_{world.Name}_rescue");
+        await Seconds(1.4f);
+        Sounds.Play($"contents_{world.Name}_bubble");
+        boss.Figure.Play("win", loop: true);
+        var bubble = new Node("bubble", 0.9f, 1.35f) { new Sprite("cast/ui/balloon") { Order = 8, FlipX = true, Pivot = new(0.5f) } };
+        bubble.Add(new Node("words", 0, 0.12f) { new Sprite("runner/common/jelly:big") { Order = 9 } }.Sized(1.5f));
+        screen.Add(bubble);
+        bubble.PopIn(0.62f, 0.4f);
+        cage.Prisoner.Play("no", loop: true);
+        await All(calls, Seconds(1.8f));
+    }
+
     /// <summary>One sweet after the other flies off the stall and into whoever wants them all.</summary>
     async Flow Empty()
     {

@@ -48,15 +48,17 @@ public abstract class StoryPicture(string place) : Component
 public sealed class RascalsCome() : StoryPicture("sky")
 {
     static readonly (string World, float X, float Y, float Size)[] all =
-        [("city", -0.2f, 0.1f, 0.5f), ("ocean", -3.4f, 1.2f, 0.4f), ("themepark", 3, 1.5f, 0.4f), ("snowland", -4.6f, -1, 0.34f), ("desert", 4.8f, -0.6f, 0.36f), ("space", -1.5f, 2.5f, 0.28f)];
+        [("city", -0.2f, -0.2f, 0.68f), ("ocean", -3.4f, 1.2f, 0.4f), ("themepark", 3, 1.5f, 0.4f), ("snowland", -4.6f, -1, 0.34f), ("desert", 4.8f, -0.6f, 0.36f), ("space", -1.5f, 2.5f, 0.28f)];
     static readonly Color[] colors = [Paint.Pink, Paint.Teal, Paint.Orange, Paint.Sky, Paint.Yellow, Paint.Lime];
 
     protected override void Fill()
     {
         foreach (var (i, (world, x, y, size)) in all.Index())
         {
-            var bubble = new Node(world, x, y + 4.5f) { new Sprite("runner/common/bubble") { Order = 7, Color = colors[i] } }.Sized(4.4f * size);
-            bubble.Add(new Node("rascal") { new Sprite(new Picture($"runner/worlds/{world}/boss/boss").With("eyes", "happy").With("mouth", "laugh")) { Order = 6 } }.Sized(0.2f));
+            int order = world == "city" ? 8 : 5;
+            var bubble = new Node(world, x, y + 4.5f) { new Sprite("runner/common/bubble") { Order = order, Color = colors[i] } }.Sized(4.4f * size);
+            bubble.Add(new Node("rascal") { new Sprite(new Picture($"runner/worlds/{world}/boss/boss").With("eyes", "happy").With("mouth", "laugh")) { Order = order + 1 } }.Sized(0.22f));
+            bubble.Add(new Node("gleam") { new Sprite("runner/common/bubble") { Order = order + 2, Color = Color.White.Fade(0.3f) } });
             Front.Add(bubble);
             bubble.MoveY(y, 1.6f + 0.2f * i).Ease(OutBack).OnDone(() => bubble.Bob(0.25f, 1.6f + 0.2f * i));
         }
@@ -90,8 +92,8 @@ public sealed class FriendsAreCaught() : StoryPicture("cages")
         foreach (var (i, (hero, world)) in Cage.Prisoners.Index())
         {
             var cage = new Cage(hero, world);
-            Front.Add(new Node("cage", 3.9f * (i - 1), -2.5f + 0.35f * (i % 2)) { cage });
-            cage.Prisoner.Play(i == 1 ? "scream" : "sad", loop: true);
+            Front.Add(new Node("cage", 4 * (i - 1), -2.7f + 0.3f * (i % 2)) { cage }.Sized(1.22f));
+            cage.Prisoner.Play(i switch { 0 => "sad", 1 => "no", _ => "hungry" }, loop: true);
         }
     }
 }

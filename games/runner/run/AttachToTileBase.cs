@@ -6,7 +6,7 @@ namespace Lumipa.Runner;
 /// </summary>
 public class AttachToTileBase : Component
 {
-    const float Near = 3.2f, Away = 1, HangsLow = 0.55f;
+    const float Near = 3.2f, Away = 1, HangsLow = 0.55f, Widest = 0.4f;
     static readonly Vector2 outDistance = new(13, 9);
 
     readonly Node body = new("body");
@@ -27,11 +27,13 @@ public class AttachToTileBase : Component
         tile switch
         {
             TileType.ObjectMove => new ObjectMove { Picture = thing, tileType = tile, Way = way },
+            TileType.Bottom => new BottomObstacle { Picture = thing, tileType = tile, Way = way },
             TileType.LiveMove => new LiveMove { Picture = thing, tileType = tile, Way = way },
             _ => new AttachToTileBase { Picture = thing, tileType = tile, Way = way },
         },
     };
 
+    bool IsTall => tileType is TileType.Big or TileType.Bottom;
     protected bool Hangs => tileType == TileType.Top;
 
     protected override void OnCreate()
@@ -39,10 +41,11 @@ public class AttachToTileBase : Component
         sprite = new Sprite(Picture) { Order = 2 };
         body.Add(sprite);
         Node.Add(body);
-        // Only half of what is seen can be hit: nobody says that it did not touch him. Of what hangs, that is the lower end.
+        // Only half of what is seen can be hit: nobody says that it did not touch him. Of what hangs, that is the lower end. What is two floors high
+        // can be hit on both.
         var (size, middle) = (Picture.Size, Hangs ? Picture.Area.Y + HangsLow : Picture.Area.Center.Y);
-        float half = (Hangs ? HangsLow : size.Y / 2) * 0.25f;
-        Node.Add(new Capsule(new(0, middle - half), new(0, middle + half), size.X * 0.22f));
+        float half = (Hangs ? HangsLow : size.Y / 2) * (IsTall ? 0.8f : 0.25f);
+        Node.Add(new Capsule(new(0, middle - half), new(0, middle + half), Math.Min(Widest, size.X * 0.22f)));
     }
 
     protected override void OnUpdate()
@@ -135,5 +138,36 @@ public sealed class LiveMove : AttachToTileBase
         Body.Position.Y = 0.14f * hop;
         Body.Scale = new(1.05f - 0.07f * hop, 0.94f + 0.08f * hop);
         Body.Turn = 5 * MathF.Sin(Clock.Time * 4.5f);
+    }
+}
+
+/// <summary>It sleeps in the ground until the hero comes near. Then it shoots up, stays for a moment, and sinks again.</summary>
+public sealed class BottomObstacle : AttachToTileBase
+{
+    const float Low = 0.22f, Seen = 5.5f, Stays = 1;
+    bool isUp;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Body.Scale = new(1.1f, Low);
+    }
+
+    protected override void Live()
+    {
+        if (isUp || Node.WorldPosition.X - Way.Hero.Position.X > Seen) return;
+        isUp = true;
+        Run(ShootUp());
+    }
+
+    async Flow ShootUp()
+    {
+        while (!IsGone)
+        {
+            await Body.Animate().ScaleTo(new Vector2(1.2f, 0.15f), 0.25f).ScaleTo(1, 0.25f).Ease(OutBack);
+            await Seconds(Stays);
+            if (!IsGone) await Body.ScaleTo(new Vector2(1.1f, Low), 0.3f);
+            await Seconds(Stays);
+        }
     }
 }

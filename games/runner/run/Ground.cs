@@ -15,7 +15,7 @@ public sealed class Ground : Component
         IsSolid = column.Cells[row].HasFloor;
         string part = !IsSolid ? "hole" : (goesOnLeft, goesOnRight) switch { (true, true) => "middle", (false, true) => "left", (true, false) => "right", _ => "alone" };
         look = column.IsInside
-            ? new(world.Art("ground_jelly", column.Stage)) { Order = Shelf.Near + 1 }           // one's boots sink into it a little
+            ? new("runner/run/ground_jelly:" + column.Stage.Name) { Order = Shelf.Near + 1 }           // one's boots sink into it a little
             : new(world.Art((isLowest ? "ground#" : "floor#") + part, column.Stage)) { Order = isLowest ? 0 : 1 };
         crumbs = world.Art("crumb", column.Stage);
     }

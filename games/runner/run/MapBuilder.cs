@@ -76,7 +76,7 @@ public sealed class MapBuilder : Component
 
     protected override void OnUpdate()
     {
-        float wanted = World.Speed * Haste;
+        float wanted = World.Pace * Haste;
         Speed = Stands ? -pushed : Speed + Math.Clamp(wanted - Speed, -Catching * wanted * Clock.Step, Catching * wanted * Clock.Step);
         pushed -= pushed * Steadying * Clock.Step;
         Node.Position.X -= Speed * Clock.Step;
@@ -113,7 +113,7 @@ public sealed class MapBuilder : Component
         end += Column;
         var node = new Node("column", end - Column / 2);
         var grounds = new Ground?[Maps.Rows];
-        if (column.IsInside) node.Add(BonusTunnel.Make(World, column, before, next, built));
+        if (column.IsInside) node.Add(BonusTunnel.Make(column, before, next, built));
         for (int row = 0; row < Maps.Rows; row++)
         {
             var cell = column.Cells[row];

@@ -167,7 +167,8 @@ public sealed class MapScene : PlayScene
         Tell("Bonus");
         Sounds.Play("run_tunnel");
         var before = scenery;
-        if (game.World.Stages.SkipWhile(s => s != now.Stage).Skip(1).FirstOrDefault() is { } next)
+        var next = game.World.Stages.SkipWhile(s => s != now.Stage).Skip(1).FirstOrDefault();
+        if (next is not null)
         {
             Add(scenery = MakeScenery(next));
             scenery.Index = 0;
@@ -180,6 +181,7 @@ public sealed class MapScene : PlayScene
         scenery.Alpha = 1;
         await Until(() => now.Sign == Sign.Exit);
         powers.IsInTunnel = false;
+        if (game.World.Kind >= EMapKind.ThemePark && next is not null) Sounds.Play($"bgm_{game.World.Name}_{next.Name}");
         Tell("Run");
     }
 

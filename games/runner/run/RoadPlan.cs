@@ -39,6 +39,9 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
     Stage stage = world.Stages[0];
     int lastFloor = Maps.Rows - 1, part, length;
 
+    /// <summary>The way has changed its floor in the middle of the last bundle.</summary>
+    bool turned;
+
     public IEnumerable<Column> Columns()
     {
         foreach (var column in Even(Plain, floor)) yield return column;
@@ -47,7 +50,7 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
         foreach (var next in world.Stages)
         {
             stage = next;
-            length = world.Length + (next == world.Stages[0] ? 2 : 1);
+            length = world.Way + (next == world.Stages[0] ? 2 : 1);
             for (int n = 1; n <= length; n++) foreach (var column in Bundle(n)) yield return column;
             foreach (var column in Tunnel()) yield return column;
             part++;
@@ -74,10 +77,10 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
     /// <summary>One bundle of the tables. The way never leads over two floors at once.</summary>
     IEnumerable<Column> Bundle(int number)
     {
-        string key = $"{world.Name}_{stage.Name}_0";
+        string key = $"{world.Name}_{stage.Name}_{(GameManager.Instance.IsHard ? 1 : 0)}";
         var cells = maps.Draw(key);
-        for (int tries = 0; tries < 50 && Math.Abs(FloorOf(cells) - lastFloor) > 1; tries++) cells = maps.Draw(key);
-        lastFloor = FloorOf(cells);
+        for (int tries = 0; tries < 90 && !Follows(cells); tries++) cells = maps.Draw(key);
+        (lastFloor, turned) = (FloorOf(cells, Maps.Columns - 1), Turns(cells));
         var columns = Enumerable.Range(0, Maps.Columns).Select(c => new Column { Stage = stage, Part = part, Share = (number - 1 + c / (float)Maps.Columns) / length, Cells = [.. Enumerable.Range(0, Maps.Rows).Select(r => cells[c, r])] }).ToArray();
         if (maps.ItemFor(key, number) is { } item) waiting.Enqueue(item);
         var places = (from column in columns from row in Enumerable.Range(0, Maps.Rows) where column.Cells[row].Tile == TileType.Ground_Item select (column, row)).ToArray();
@@ -87,10 +90,19 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
         return columns;
     }
 
-    static int FloorOf(Cell[,] cells)
+    /// <summary>Whether a bundle can come next: at most one floor away, and from there one can leap to it. Where the way turns within it, it begins on the floor where the way is, and the one before has not turned.</summary>
+    bool Follows(Cell[,] cells)
     {
-        for (int r = 1; r < Maps.Rows; r++) if (cells[0, r].HasJelly) return r;
-        return Maps.Rows - 1;
+        int first = FloorOf(cells, 0);
+        return Turns(cells) ? !turned && first == lastFloor : Math.Abs(first - lastFloor) <= 1 && cells[0, lastFloor].HasFloor;
+    }
+
+    static bool Turns(Cell[,] cells) => FloorOf(cells, 0) != FloorOf(cells, Maps.Columns - 1);
+
+    static int FloorOf(Cell[,] cells, int column)
+    {
+        for (int r = 1; r < Maps.Rows; r++) if (cells[column, r].HasJelly) return r;
+        return column > 0 ? FloorOf(cells, column - 1) : Maps.Rows - 1;
     }
 
     /// <summary>A few steps of rest, a tunnel full of jelly, and out again into the next part of the world.</summary>

@@ -1,6 +1,6 @@
 namespace Lumipa.Runner;
 
-/// <summary>After a win: the heroes land where they were needed, four who were there on holiday say thank you, and all cheer.</summary>
+/// <summary>After a win: the heroes land where they were needed. Either four who were there on holiday say thank you, or a friend is freed.</summary>
 [Scene("ZoomkinEnding")]
 public sealed class EndingScene : PlayScene
 {
@@ -11,8 +11,9 @@ public sealed class EndingScene : PlayScene
     readonly Puppet piru = new("piru") { Height = 1.8f, Order = 14 };
     readonly Node medal = new Node("medal") { new Sprite("runner/thanks/medal") { Order = 15 } }.Sized(0.6f);
     IReadOnlyList<ArrivingHero> heroes = [];
+    Rescue? rescue;
 
-    protected override string Music => "bgm_end_01";
+    protected override string Music => game.Prisoner is null ? "bgm_end_01" : "bgm_end_02";
     protected override string? BackSign => null;
     protected override void Leave() => HeroChange.Home(isWon: true);
 
@@ -25,6 +26,13 @@ public sealed class EndingScene : PlayScene
     protected override void Build()
     {
         Add(new Node("place") { new Square { World = game.World } });
+        if (game.Prisoner is { } friend)
+        {
+            Add(new Node("rescue", 0, Floor + 1.15f) { (rescue = new(friend, game.World)) });
+            heroes = ArrivingHero.Team([.. game.Team.Order()], Node, Floor + 1, near: 0.82f);
+            foreach (var hero in heroes) hero.Node.Position.X -= 2;
+            return;
+        }
         foreach (var (who, line, x) in Tourist.All)
         {
             tourists.Add(new(who, line) { World = game.World });
@@ -44,9 +52,13 @@ public sealed class EndingScene : PlayScene
         await Seconds(0.5f);
         Sounds.Play("end_hero_zet");
         await All([.. heroes.Select(Arrive)]);
-        foreach (var tourist in tourists) await tourist.Thank();
-        await Honour();
-        await Cheer();
+        if (rescue is not null) await rescue.Play(heroes);
+        else
+        {
+            foreach (var tourist in tourists) await tourist.Thank();
+            await Honour();
+            await Cheer();
+        }
         Leave();
     }
 

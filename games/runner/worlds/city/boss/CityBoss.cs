@@ -6,17 +6,17 @@ namespace Lumipa.Runner;
 /// </summary>
 public sealed class CityBoss() : JellyBoss(EMapKind.City)
 {
-    const float Climbs = 5, Hurries = 10, Small = 0.62f, Outside = 2.6f, SocketHigh = 0.5f, Lowest = -1.4f, Highest = 0.5f;
+    const float Climbs = 5, Hurries = 10, SocketHigh = 0.5f, Lowest = -1.4f, Highest = 0.5f;
 
-    readonly Node tackle = new Node("tackle") { new Harm(), new Circle(0.9f) }.Hidden();
     readonly Particles smoke = new(Effects.Puff(size: 0.9f) with { Burst = 0, Rate = 24, Speed = (0.1f, 0.6f), StaysBehind = true }) { Order = -1, IsOpen = false };
 
-    protected override BossTable Table { get; } = new(100, new(1, 2, 4.5f), new(1, 2, 6), new(2, 2, 0), new(1, 0.6f, 8));
+    protected override BossTable Easy { get; } = new(100, new(1, 2, 4.5f), new(1, 2, 6), new(2, 2, 0), new(1, 0.6f, 8));
+    protected override BossTable Hard { get; } = new(150, new(3, 1.5f, 8), new(1, 1.5f, 12), new(5, 1.5f, 0), new(2, 0.5f, 16));
     protected override Vector2 Home => new(3.84f, -0.05f);
     protected override void OnCreate()
     {
         base.OnCreate();
-        Body.Add(tackle, new Node("smoke", 0.8f, -1) { smoke });
+        Body.Add(new Node("smoke", 0.8f, -1) { smoke });
     }
 
     /// <summary>It has always room for one more.</summary>
@@ -79,47 +79,54 @@ public sealed class CityBoss() : JellyBoss(EMapKind.City)
         Strikes.Add(new Node("bomb", from.X, from.Y) { bomb });
     }
 
-    // ---- 1: the fist flies along one row and comes back on another
+    // ---- 1: the fist flies along one row and comes back on another; in the harder mode both do
 
     async Flow Punch(BossPattern pattern)
     {
-        RocketPunch? fist = null;
+        string[] hands = IsHard ? ["hand_l", "hand_r"] : ["hand_l"];
+        var fists = new List<RocketPunch>();
         try
         {
-            var row = Grid.Pick(Side.Right);
-            await Climb(row, Climbs);
+            var rows = Grid.Pick(1, hands.Select(_ => Side.Right));
+            await Climb(rows[0], Climbs);
             Sounds.Play("boss_robot_missile_energy");
             Figure.Play("ready", loop: true);
             await Seconds(0.8f);
-            await Grid.Warn(row);
+            await All([.. rows.Select(row => Grid.Warn(row))]);
 
             Sounds.Play("boss_robot_missile_launch");
-            var hand = Figure.Bone("hand_l");
-            fist = new RocketPunch { IsAngry = IsAngry };
-            Strikes.Add(new Node("fist", hand.WorldPosition.X, hand.WorldPosition.Y) { fist });
-            fist.Node.MoveY(row.Middle, RocketPunch.ToRow);
             Figure.Slot("fist_l").Look = "off";
             Figure.Play("wait", loop: true);
-            Bump(hand.WorldPosition, 1.5f);
-            await fist.Node.MoveX(row.Beyond(1.6f).X, (hand.WorldPosition.X - row.Beyond(1.6f).X) / Speed(pattern)).Ease(Linear);
+            foreach (var (name, row) in hands.Zip(rows)) fists.Add(Launch(Figure.Bone(name).WorldPosition, row));
+            float beyond = rows[0].Beyond(1.6f).X;
+            await All([.. fists.Select(fist => fist.Node.MoveX(beyond, (fist.Node.Position.X - beyond) / Speed(pattern)).Ease(Linear))]);
 
-            var back = Grid.Pick(Side.Left);
-            await Climb(back, Hurries);
+            var back = Grid.Pick(1, hands.Select(_ => Side.Left));
+            await Climb(back[0], Hurries);
             if (GameManager.CanPlayBossNarr(World)) Sounds.Play("narr_brisko_90");
-            await Grid.Warn(back);
-            fist.TurnBack(back.Middle);
+            await All([.. back.Select(row => Grid.Warn(row))]);
+            foreach (var (fist, row) in fists.Zip(back)) fist.TurnBack(row.Middle);
             Sounds.Play("boss_robot_missile_launch");
-            await fist.Node.MoveAtSpeed(new(hand.WorldPosition.X, back.Middle), Speed(pattern));
+            await All([.. fists.Select(fist => fist.Node.MoveAtSpeed(new(Figure.Bone("hand_l").WorldPosition.X, fist.Node.Position.Y), Speed(pattern)))]);
             Sounds.Play("boss_robot_missile_back");
-            Bump(fist.Node.Position, 4);
+            Bump(fists[0].Node.Position, 4);
         }
         finally
         {
             Figure.Slot("fist_l").Look = null;
-            fist?.Node.Destroy();
+            foreach (var fist in fists) fist.Node.Destroy();
         }
         await Figure.Play("link");
         Figure.Play("idle", loop: true);
+    }
+
+    RocketPunch Launch(Vector2 from, Band row)
+    {
+        var fist = new RocketPunch { IsAngry = IsAngry };
+        Strikes.Add(new Node("fist", from.X, from.Y) { fist });
+        fist.Node.MoveY(row.Middle, RocketPunch.ToRow);
+        Bump(from, 1.5f);
+        return fist;
     }
 
     // ---- 2: long hands with a light at their ends
@@ -134,39 +141,18 @@ public sealed class CityBoss() : JellyBoss(EMapKind.City)
         if (run == 2) await BossBackToPos(Climbs);
     }
 
-    /// <summary>Off to the right, with a secret; unless it has gone already.</summary>
-    async Flow Leave()
-    {
-        if (MathF.Abs(Body.Position.X) > Camera.Area.Right) return;
-        Figure.Play("laugh", loop: true);
-        PlaySound("joy_01");
-        await Seconds(0.7f);
-        Figure.Play("move", loop: true);
-        await Body.MoveX(Camera.Area.Right + Outside, 0.8f).Ease(InBack);
-    }
-
     // ---- 3: it comes itself
 
     async Flow Dash(BossPattern pattern, int run)
     {
         await Leave();
-        try
-        {
-            var band = Grid.Pick(Dice.Pick(Side.Left, Side.Right), wide: 2);
-            await Grid.Warn(band, 1.2f);
-            Body.Position = band.Inside(-Outside);
-            Body.Scale = new Vector2(band.From == Side.Left ? -1 : 1, 1) * Small;
-            Figure.Play("side", loop: true);
-            (tackle.Active, smoke.IsOpen, IsSoft) = (true, true, false);
-            Sounds.Play("boss_robot_attack");
-            Sounds.Play("boss_robot_zet");
-            await Body.MoveAtSpeed(band.Beyond(Outside), Speed(pattern));
-        }
-        finally
-        {
-            (tackle.Active, smoke.IsOpen, IsSoft) = (false, false, true);
-            Body.Scale = Vector2.One;
-        }
-        if (run == 2) Body.Position = new(Camera.Area.Right + Outside, Home.Y);
+        var band = Grid.Pick(pattern.Count > 1 ? Dice.Pick(Side.Left, Side.Right, Side.Up, Side.Down) : Dice.Pick(Side.Left, Side.Right), wide: 2);
+        await Grid.Warn(band, 1.2f);
+        Sounds.Play("boss_robot_attack");
+        Sounds.Play("boss_robot_zet");
+        smoke.IsOpen = true;
+        try { await Charge(band, Speed(pattern), "side"); }
+        finally { smoke.IsOpen = false; }
+        if (run == 2) WaitOutside();
     }
 }

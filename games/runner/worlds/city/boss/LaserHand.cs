@@ -1,9 +1,9 @@
 namespace Lumipa.Runner;
 
 /// <summary>A hand on a long spring that peeps in from an edge and shines along its row or column.</summary>
-public sealed class LaserHand : Strike
+public sealed class LaserHand : Visitor
 {
-    const float In = 1.25f, Out = -1, Slides = 0.4f, Shines = 1.3f, Runs = 9, Apart = 1.1f;
+    const float Shines = 1.3f, Runs = 9, Apart = 1.1f;
     static readonly Color[] rainbow = [Paint.Pink.Fade(0.75f), Paint.Orange, Paint.Yellow, Color.FromHex("#FFFBE0")];
     static readonly Picture star = new Picture("cast/things/fx/star");
     static readonly Picture picture = "runner/worlds/city/boss/hand";
@@ -12,14 +12,13 @@ public sealed class LaserHand : Strike
     float share;
 
     public required bool IsAngry { get; init; }
-    protected override float Notice => 1.4f;
+    protected override float Notice => GameManager.Instance.IsHard ? 1 : 1.4f;
     protected override Shape Reach => new Box(Length, Band.Harm) { Offset = new(Length / 2, 0) };
     float Length => Camera.Area.Width;
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        Node.Position = Band.Inside(Out);
         Node.Turn = MathF.Atan2(Band.Way.Y, Band.Way.X) * 180 / MathF.PI;
         light.Add(new Drawing(new Rect(0, -1, Length, 2), Shine) { Order = Order - 1 });
         hand.Add(new Sprite(IsAngry ? picture.Dressed("angry") : picture) { Order = Order, FlipY = Band.From == Side.Right });
@@ -29,11 +28,11 @@ public sealed class LaserHand : Strike
     protected override async Flow Wait()
     {
         Sounds.Play("boss_robot_missile_energy");
-        await Node.MoveTo(Band.Inside(In), Slides).Ease(OutBack);
+        await base.Wait();
         await hand.Breathe(1.12f, 0.16f);
     }
 
-    protected override async Flow Cross()
+    protected override async Flow Act()
     {
         Sounds.Play("boss_robot_missile_launch");
         light.Active = true;
@@ -45,7 +44,7 @@ public sealed class LaserHand : Strike
     protected override async Flow Leave()
     {
         light.Active = false;
-        await Node.MoveTo(Band.Inside(Out), Slides).Ease(InBack);
+        await base.Leave();
     }
 
     /// <summary>A rainbow that trembles, with stars that run along it.</summary>
