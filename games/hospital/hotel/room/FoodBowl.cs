@@ -8,7 +8,7 @@ public sealed class FoodBowl(string style) : Component
     readonly Node meal = new("meal");
 
     /// <summary>What its food crumbles to.</summary>
-    public Color Colour => style switch { "cat" or "lizard" => Paint.Red, "rabbit" => Paint.Lime, "bird" => Paint.Yellow, _ => Paint.Brown };
+    public Color Colour => style switch { "cat" or "lizard" => Paint.Red, "rabbit" => Paint.Lime, "bird" => Paint.Yellow, "garden" => Paint.Sky, _ => Paint.Brown };
 
     /// <summary>Its rim, as an outline shows it.</summary>
     public Picture Look => $"{GuestRoom.Art}bowl#front:{style}";
@@ -57,10 +57,10 @@ public sealed class HotelFood : GrabObjectBase
     readonly Pouring pouring;
     readonly Picture bag;
 
-    public HotelFood(FoodBowl bowl, string style)
+    public HotelFood(FoodBowl bowl, Picture bag, string sound)
     {
-        (this.bowl, bag) = (bowl, $"{GuestRoom.Art}food:{style}");
-        pouring = new() { Lip = new(0, 0.95f), Tilt = 98, Height = 0.75f, Lasts = 1.2f, Sound = "hotel_2_pour", Grains = Effects.Crumbs(bowl.Colour, 1.3f) with { Rate = 60, Angle = (260, 280), Life = (0.35f, 0.5f) } };
+        (this.bowl, this.bag) = (bowl, bag);
+        pouring = new() { Lip = new(0, 0.95f), Tilt = 98, Height = 0.75f, Lasts = 1.2f, Sound = sound, Grains = Effects.Crumbs(bowl.Colour, 1.3f) with { Rate = 60, Angle = (260, 280), Life = (0.35f, 0.5f) } };
     }
 
     protected override void OnCreate()

@@ -10,9 +10,10 @@ public sealed class GuestRoom : TreatmentRoom
     readonly RoomSettingTargetPoint[] points;
 
     /// <param name="style">Whose furniture it is: "dog", "bird" …</param>
-    public GuestRoom(Puppet patient, string style) : base(patient)
+    /// <param name="place">Any room with a window at the same place.</param>
+    public GuestRoom(Puppet patient, string style, string place = "hospital/common/hotel_room:day") : base(patient)
     {
-        (Place, Table, Seat) = ("hospital/common/hotel_room:day", null, new(-3.5f, -2.75f));
+        (Place, Table, Seat) = (place, null, new(-3.85f, -2.75f));
         points = RoomSettingTargetPoint.All(style);
     }
 
@@ -62,23 +63,24 @@ public sealed class GuestRoom : TreatmentRoom
 /// <summary>The guest at the window: first its ears are seen, then its eyes, which follow everything.</summary>
 public sealed class WindowGuest : Component
 {
-    const float Below = -3.6f, Ears = -2.75f, Eyes = -1.75f, Way = 0.5f;
+    const float Below = -3.2f, Ears = -2.35f, Eyes = -1.55f, Way = 0.5f;
 
-    /// <summary>It leans in above the sill.</summary>
-    readonly Mask sill = Mask.Box(new Rect(-2, -1.02f, 4, 4));
-    readonly Puppet face = new($"cast/patients/{GameData.Instance.currIconData.Animal}_face") { Skin = GameData.Instance.currIconData.Skin, Height = 2.5f };
-    readonly Node guest = new("guest", 0, Below);
+    /// <summary>Between the curtains.</summary>
+    readonly Mask pane = Mask.Polygon(new(-0.95f, -1.02f), new(-0.92f, 0), new(-0.72f, 0.6f), new(-0.58f, 1.34f), new(0.58f, 1.34f), new(0.72f, 0.6f), new(0.92f, 0), new(0.95f, -1.02f));
+    readonly Puppet face = new($"cast/patients/{GameData.Instance.currIconData.Animal}_face") { Skin = GameData.Instance.currIconData.Skin, Height = 2.05f };
+    readonly Node guest = new Node("guest", 0, Below).Hidden();
 
     protected override void OnCreate()
     {
-        guest.Add(face.ShowIn(sill));
-        Node.Add(new Node("sill") { sill });
+        guest.Add(face.ShowIn(pane));
+        Node.Add(new Node("pane") { pane });
         Node.Add(guest);
         guest.Add(new Node("eyes", 0, 0.9f) { new Gaze(face) });
     }
 
     public async Flow Come()
     {
+        guest.Active = true;
         await guest.MoveY(Ears, Way).Ease(OutBack);
         await Seconds(0.6f);
         await guest.MoveY(Eyes, 0.4f).Ease(OutBack);
@@ -92,7 +94,11 @@ public sealed class WindowGuest : Component
         guest.Animate().MoveY(Eyes + 0.25f, 0.2f).MoveY(Eyes, 0.2f).Loop(2);
     }
 
-    public async Flow Leave() => await guest.MoveY(Below, Way).Ease(InBack);
+    public async Flow Leave()
+    {
+        await guest.MoveY(Below, Way).Ease(InBack);
+        guest.Active = false;
+    }
 }
 
 /// <summary>One piece of furniture belongs here, and no other. All stand on the same line along the wall.</summary>
@@ -107,7 +113,7 @@ public sealed class RoomSettingTargetPoint(ERoomObjType objType, string style) :
     public static RoomSettingTargetPoint[] All(string style) => [new(ERoomObjType.Sofa, style), new(ERoomObjType.Toilet, style), new(ERoomObjType.House, style)];
 
     /// <summary>The place in the room.</summary>
-    public Node Stand() => new Node("place", objType switch { ERoomObjType.House => -1.7f, ERoomObjType.Sofa => 0.6f, _ => 2.9f }, Height) { this }.Sized(Size);
+    public Node Stand() => new Node("place", objType switch { ERoomObjType.House => -1.5f, ERoomObjType.Sofa => 0.8f, _ => 3.05f }, Height) { this }.Sized(Size);
 
     /// <summary>The piece stands there, in this light.</summary>
     public void Show(Color light) => Node.Add(new Node("piece") { new Sprite(Look) { Color = light } });

@@ -1,0 +1,112 @@
+namespace Lumipa.Hospital;
+
+/// <summary>Toys hang from the ceiling. At a tap the rabbit leaps up, bites, and swings along on the rope.</summary>
+public sealed class ToyRopeCare : TreatmentStep
+{
+    const int Enough = 5;
+    const float Small = 0.62f, Above = 5, Arc = 1.6f, Leaps = 0.5f, Swings = 2, LandsIn = 0.45f, Wide = 24;
+    static readonly Vector2 home = new(0, -3.1f);
+    static readonly (string Toy, float X, float Rope)[] hanging = [("mouse", -4.1f, 2.4f), ("carrot", -1.7f, 2.9f), ("star", 1.7f, 2.9f), ("carrot", 4.1f, 2.4f)];
+    readonly Gauge gauge = new() { gaugeMax = Enough, Marker = "cast/things/fx/heart", AppearSound = "fur_8_gauge_appear", DisappearSound = "fur_8_gauge_disappear" };
+    readonly FurRopeToy[] toys = [.. hanging.Select(h => new FurRopeToy(h.Toy, h.Rope))];
+    readonly Node bundle = new Node("toys", 0, 3.9f).Hidden();
+
+    protected override void OnCreate()
+    {
+        foreach (var (i, toy) in toys.Index()) bundle.Add(new Node("rope", hanging[i].X, 0) { toy });
+        Node.Add(bundle);
+        Node.Add(new Node("glass", -5.7f, -1.3f) { gauge }.Sized(0.62f).Hidden());
+    }
+
+    public override async Flow Play()
+    {
+        Room.Zoom(1, seconds: 1);
+        var rabbit = Patient.Node;
+        rabbit.ScaleTo(Small, 0.8f);
+        rabbit.MoveY(home.Y, 0.8f);
+        await Patient.WalkTo(home.X, 1.2f);
+        Patient.Play("glad", loop: true);
+        Run(gauge.Come());
+        Sounds.Play("fur_8_toy_apepar");
+        bundle.Active = true;
+        await bundle.SlideIn(new(0, Above), 0.7f);
+        while (!gauge.IsFull)
+        {
+            Dice.Shuffle(toys);         // another one beckons
+            foreach (var toy in toys) toy.IsTouchable = true;
+            await Until(() => toys.Any(t => t.IsChosen));
+            foreach (var toy in toys) toy.IsTouchable = false;
+            gauge.FillGauge(1);
+            await JumpToToy(toys.First(t => t.IsChosen));
+        }
+        Run(gauge.Leave());
+        Aids.Praise("fur_8_particle", Patient.Bone("face").WorldPosition, 2);
+        Sounds.Play("fur_8_rabbit_joy");
+        Patient.Play("happy", loop: true);
+        await Seconds(2);
+    }
+
+    /// <summary>Its mouth meets the toy, wherever that swings.</summary>
+    async Flow JumpToToy(FurRopeToy toy)
+    {
+        toy.IsChosen = false;
+        var rabbit = Patient.Node;
+        rabbit.Scale = new(Small * (toy.Node.WorldPosition.X < rabbit.WorldPosition.X ? -1 : 1), Small);
+        Sounds.Play("fur_8_rabbit_jump");
+        Patient.Play("hang", loop: true);
+        await NextFrame;
+        var offset = rabbit.WorldPosition - Patient.Bone("mouth").WorldPosition;
+        await rabbit.JumpToWorld(toy.Grip.WorldPosition + offset, Arc, Leaps);
+        rabbit.MoveInto(toy.Grip);
+        Sounds.Play("fur_8_toy_boing");
+        Effects.Play(Effects.Burst(Paint.Yellow, 0.8f), toy.Grip.WorldPosition);
+        await toy.Swing(Wide, Swings);
+        rabbit.MoveInto(Room.Node);
+        rabbit.TurnTo(0, LandsIn);
+        await rabbit.JumpTo(home, 0.8f, LandsIn);
+        Sounds.Play("fur_8_rabbit_stick");
+        Patient.Play("glad", loop: true);
+        await rabbit.Squash(0.12f);
+    }
+}
+
+/// <summary>A toy on its rope, which swings about the ceiling.</summary>
+public sealed class FurRopeToy(string toy, float rope) : Component
+{
+    const float Thick = 0.08f, Middle = 0.85f;
+    readonly UserInput input = new() { useClick = true, Interactable = false };
+    readonly IdleHint hint = new() { TapsAt = new(0, -Middle), Every = 3, Sound = "fur_8_toy_guide", Enabled = false };
+    readonly Node end = new("end", 0, -rope);
+
+    /// <summary>Where one bites.</summary>
+    public Node Grip { get; } = new("grip", 0, -Middle - 0.95f);
+
+    /// <summary>The child wants this one.</summary>
+    public bool IsChosen { get; set; }
+
+    public bool IsTouchable { set => input.Interactable = hint.Enabled = value; }
+
+    protected override void OnCreate()
+    {
+        Node.Add(new Node("line") { new DrawBezier(Thick, Paint.Cream, Node, end) { Sag = 0 } });
+        end.Add(new Circle(1) { Offset = new(0, -Middle) });
+        end.Add(input);
+        end.Add(hint);
+        end.Add(new Node("toy") { new Sprite($"{FurMasterScene.Art}toy:{toy}") }, Grip);
+        Node.Add(end);
+        input.onPress += _ =>
+        {
+            Sounds.Play("fur_8_toy_select");
+            Effects.Play(Effects.Sparkle(size: 0.9f), end.ToWorld(new(0, -Middle)));
+            IsChosen = true;
+        };
+    }
+
+    protected override void OnEnable() => Node.TurnTo(Dice.Pick(-3, 3), Dice.Between(1.6f, 2.2f)).Swings();
+
+    /// <summary>To and fro, ever less.</summary>
+    public async Flow Swing(float degrees, float seconds)
+    {
+        await Node.Value(0, 1, seconds, t => Node.Turn = degrees * (1 - t) * MathF.Sin(t * MathF.Tau * 2.5f)).Ease(Linear);
+    }
+}
