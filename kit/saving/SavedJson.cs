@@ -7,7 +7,7 @@ namespace PlayKit;
 /// <summary>Saved values that are lists and records: compact JSON, members by their names.</summary>
 public static class SavedJson
 {
-    static readonly JsonSerializerOptions options = new()
+    internal static JsonSerializerOptions Options { get; } = new()
     {
         IncludeFields = true,
         RespectNullableAnnotations = true,          // a missing list is damage, not null
@@ -15,12 +15,12 @@ public static class SavedJson
         Converters = { new WholeNumbersKeepTheirPoint() },
     };
 
-    public static string Write<T>(T value) => JsonSerializer.Serialize(value, options);
+    public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
 
     /// <summary>Reads a text; null if it is not what was expected.</summary>
     public static T? Read<T>(string text) where T : class
     {
-        try { return JsonSerializer.Deserialize<T>(text, options); }
+        try { return JsonSerializer.Deserialize<T>(text, Options); }
         catch (JsonException) { return null; }
     }
 
@@ -40,7 +40,7 @@ public static class SavedJson
     /// <summary>Puts every member that can be read into a fresh record.</summary>
     static T Rescue<T>(string text, T fresh) where T : class
     {
-        if (Parse(text) is not JsonObject stored || JsonSerializer.SerializeToNode(fresh, options) is not JsonObject whole) return fresh;
+        if (Parse(text) is not JsonObject stored || JsonSerializer.SerializeToNode(fresh, Options) is not JsonObject whole) return fresh;
         foreach (var (name, member) in stored)
         {
             if (!whole.TryGetPropertyValue(name, out var before)) continue;

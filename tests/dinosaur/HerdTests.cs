@@ -9,6 +9,7 @@ public class HerdTests
     {
         using var play = Play.Start();
         Herd.Instance.Hatch(Define.DINOSAUR.spino);
+        play.Wait(0.02f);
         Assert.Equal("""[{"id":1,"level":0,"parkAppear":false,"dinosaur":6}]""", Saved.Get(List));
         for (int i = 0; i < 120; i++) Herd.Instance.Hatch(Define.DINOSAUR.ankylo);
         Assert.Equal(Enumerable.Range(1, 100), Herd.Instance.All.Select(d => d.id));
@@ -44,6 +45,7 @@ public class HerdTests
         Assert.True(herd.Grow(herd.All[0]) && herd.Grow(herd.All[0]));
         Assert.False(herd.Grow(herd.All[0]));                    // the strongest pays nothing
         Assert.Equal((3, 29), (herd.All[0].level, Gems.Count));
+        play.Wait(0.02f);
         Assert.Equal("[4]", Saved.Get("dinosaur_contentPpearHistoryList"));
     }
 
@@ -58,6 +60,7 @@ public class HerdTests
         Assert.True(herd.IsNewInBook(Define.DINOSAUR.carno));
         herd.OpenInBook(Define.DINOSAUR.carno);
         Assert.False(herd.IsNewInBook(Define.DINOSAUR.carno));
+        play.Wait(0.02f);
         Assert.Equal("[1]", Saved.Get("dinosaur_rewardAppearIndexList"));
     }
 }

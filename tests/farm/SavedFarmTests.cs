@@ -79,12 +79,15 @@ public class SavedFarmTests
     public void Only_what_there_is_has_been_caught(int catches, int mended) => Assert.Equal(mended, Read($"{{\"fishBefore\":{catches}}}").fishBefore);
 
     [Fact]
-    public void A_new_farm_is_written_as_it_always_was()
+    public void A_farm_is_written_as_it_always_was_and_as_soon_as_it_has_changed()
     {
         using var play = Play.Start();
-        DataMNG.SaveData();
+        play.Wait(0.1f);
+        Assert.False(Saved.Has("HaymoorSaveData"));
+        DataMNG.Instance.ChangeMoney(1);
+        play.Wait(0.1f);
         string text = Saved.Get("HaymoorSaveData");
-        Assert.StartsWith("{\"money\":0,\"isOpen\":[true,true,true,true,true,true,true,true,true,true],\"isTutorialClear\":[false,true,true],\"tutorialField\":4,\"isFirstFieldProduct\":true,\"farmSeed\":[-1,", text);
+        Assert.StartsWith("{\"money\":1,\"isOpen\":[true,true,true,true,true,true,true,true,true,true],\"isTutorialClear\":[false,true,true],\"tutorialField\":4,\"isFirstFieldProduct\":true,\"farmSeed\":[-1,", text);
         Assert.EndsWith("\"isFirstDelivery\":true,\"contentsDeliveryTutorialClear\":true,\"shopShow\":false}", text);
     }
 }

@@ -8,7 +8,10 @@ public sealed class DataMNG
 
     public static DataMNG Instance => Game.Current.Service<DataMNG>();
 
-    public SaveData saveData { get; } = SavedJson.Load(Key, () => new SaveData()).Mended();
+    readonly SavedRecord<SaveData> record = new(Key, () => new(), found => found.Mended());
+
+    /// <summary>Kept by itself: whatever a frame does to it is saved at its end.</summary>
+    public SaveData saveData => record.Value;
 
     /// <summary>Writes the whole record. Whoever changes it saves at once.</summary>
     public static void SaveData() => SavedJson.Save(Key, Instance.saveData);

@@ -1,6 +1,6 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>All dinosaurs that the child has hatched, and what it knows of them. Every change is saved at once.</summary>
+/// <summary>All dinosaurs that the child has hatched, and what it knows of them. Every change is kept by itself.</summary>
 public sealed class Herd
 {
     const string List = "dinosaur_dinisaurList", LastId = "dinosaur_dinosaurCreateID", OpenedInBook = "dinosaur_rewardAppearIndexList", EverGrown = "dinosaur_contentPpearHistoryList";
@@ -9,18 +9,19 @@ public sealed class Herd
     /// <summary>How strong the strongest can become.</summary>
     public const int TopLevel = 3;
 
-    readonly List<Define.DINOSAUR> opened = Load(OpenedInBook), grown = Load(EverGrown);
+    readonly SavedRecord<List<DinosaurData>> all = new(List, () => [], found => [.. found.OfType<DinosaurData>().Where(IsKnown)]);
+    readonly SavedRecord<List<Define.DINOSAUR>> opened = Species(OpenedInBook), grown = Species(EverGrown);
 
     public static Herd Instance => Game.Current.Service<Herd>();
 
     /// <summary>All that were hatched, the first one first.</summary>
-    public List<DinosaurData> All { get; } = [.. SavedJson.Load(List, () => new List<DinosaurData?>()).OfType<DinosaurData>().Where(IsKnown)];
+    public List<DinosaurData> All => all.Value;
 
     /// <summary>Species that have grown for the first time and that the map has not shown yet.</summary>
     public List<Define.DINOSAUR> JustGrown { get; } = [];
 
     static bool IsKnown(DinosaurData d) => Enum.IsDefined(d.dinosaur) && Define.GetDinosaurSkinName(d.level) != "";
-    static List<Define.DINOSAUR> Load(string key) => [.. SavedJson.Load(key, () => new List<Define.DINOSAUR>()).Where(d => Enum.IsDefined(d)).Distinct()];
+    static SavedRecord<List<Define.DINOSAUR>> Species(string key) => new(key, () => [], found => [.. found.Where(d => Enum.IsDefined(d)).Distinct()]);
 
     /// <summary>A baby has hatched; beyond a hundred there is no room.</summary>
     public void Hatch(Define.DINOSAUR dinosaur)
@@ -29,10 +30,7 @@ public sealed class Herd
         int id = All.Select(d => d.id).Append(Saved.Get(LastId, 0)).Max() + 1;
         All.Add(new() { id = id, dinosaur = dinosaur });
         Saved.Set(LastId, id);
-        Save();
     }
-
-    public void Save() => SavedJson.Save(List, All);
 
     // ---- getting larger and stronger
 
@@ -46,13 +44,11 @@ public sealed class Herd
     {
         if (!All.Contains(dinosaur) || !CanGrow(dinosaur)) return false;
         Gems.Add(-PriceOf(++dinosaur.level));
-        if (!grown.Contains(dinosaur.dinosaur))
+        if (!grown.Value.Contains(dinosaur.dinosaur))
         {
-            grown.Add(dinosaur.dinosaur);
+            grown.Value.Add(dinosaur.dinosaur);
             JustGrown.Add(dinosaur.dinosaur);
-            SavedJson.Save(EverGrown, grown);
         }
-        Save();
         return true;
     }
 
@@ -64,12 +60,10 @@ public sealed class Herd
 
     /// <summary>Who has grown stands in the book.</summary>
     public bool IsInBook(Define.DINOSAUR dinosaur) => LevelOf(dinosaur) > 0;
-    public bool IsNewInBook(Define.DINOSAUR dinosaur) => IsInBook(dinosaur) && !opened.Contains(dinosaur);
+    public bool IsNewInBook(Define.DINOSAUR dinosaur) => IsInBook(dinosaur) && !opened.Value.Contains(dinosaur);
 
     public void OpenInBook(Define.DINOSAUR dinosaur)
     {
-        if (!IsNewInBook(dinosaur)) return;
-        opened.Add(dinosaur);
-        SavedJson.Save(OpenedInBook, opened);
+        if (IsNewInBook(dinosaur)) opened.Value.Add(dinosaur);
     }
 }

@@ -159,7 +159,6 @@ public sealed class ParkScene : PlayScene
     async Flow Welcome(DinosaurData data)
     {
         data.parkAppear = true;
-        Herd.Instance.Save();
         var newcomer = dinosaurs.First(d => d.Data == data);
         (ring.Node.Position, ring.Node.Depth) = (newcomer.Goal, -newcomer.Goal.Y - 0.1f);
         await Seconds(0.6f);

@@ -12,7 +12,6 @@ static class Customers
     {
         int now = Math.Clamp(turn, 0, of - 1);
         turn = (now + 1) % of;
-        DataMNG.SaveData();
         return now;
     }
 }

@@ -7,10 +7,10 @@ public sealed class DataMNG
 
     public static DataMNG Instance => Game.Current.Service<DataMNG>();
 
-    public SaveData saveData { get; } = SavedJson.Load(Key, () => new SaveData()).Mended();
+    readonly SavedRecord<SaveData> record = new(Key, () => new(), found => found.Mended());
 
-    /// <summary>Writes the whole record. Whoever changes it saves at once: coins that still fly are in it already.</summary>
-    public static void SaveData() => SavedJson.Save(Key, Instance.saveData);
+    /// <summary>Kept by itself. Whoever earns something enters it at once: coins that still fly are in it already.</summary>
+    public SaveData saveData => record.Value;
 
     // ---- for as long as the game runs
 
@@ -32,7 +32,7 @@ public sealed class DataMNG
     /// <summary>So much has to be gathered until somebody orders, and so much more until an order that nobody brings is replaced.</summary>
     public const int DELIVERY_REFRESH_COUNT = 6, DELIVERY_REFRESH_COUNT_NO_CLEAR = 20;
 
-    // ---- coins and goods; none of it saves by itself
+    // ---- coins and goods
 
     public void ChangeMoney(int moneyGet) => saveData.money += moneyGet;
 
@@ -56,7 +56,6 @@ public sealed class DataMNG
     {
         if (!saveData.shopFirstEnter || !HasGoods) return;
         saveData.shopFirstEnter = false;
-        SaveData();
     }
 
     // ---- parcels
@@ -84,7 +83,6 @@ public sealed class DataMNG
         saveData.itemCounts[item] = Math.Max(0, saveData.itemCounts[item] - 1);
         ChangeMoney(coins);
         (saveData.deliveryItem, saveData.countItemGet, saveData.isFirstDelivery) = (-1, 0, false);
-        SaveData();
         return coins;
     }
 
@@ -100,6 +98,5 @@ public sealed class DataMNG
             : [.. TownPlace.All.Where((_, area) => saveData.isOpen[area]).SelectMany(place => place.Gives).Where(item => item < beyondRod)];
         saveData.deliveryItem = wishes.Length > 0 ? Dice.Pick(wishes) : isFirst ? 0 : -1;
         if (wishes.Length > 0) saveData.deliverCase = (saveData.deliverCase + 1) % DeliveryRoad.Count;
-        SaveData();
     }
 }

@@ -28,17 +28,12 @@ public abstract class FarmScene : PlayScene
     /// <summary>Coins that are in the record already fly from there, a handful at most.</summary>
     protected static Flow ShowEarned(int coins, Vector2 from, float spread = 0.7f) => FlyingReward.Earn(Math.Min(coins, 10), from, spread);
 
-    protected static void AddMoney(int coins)
-    {
-        Farm.ChangeMoney(coins);
-        DataMNG.SaveData();
-    }
+    protected static void AddMoney(int coins) => Farm.ChangeMoney(coins);
 
     /// <summary>The place opens anew with them.</summary>
     void AddAllGoods()
     {
         for (int i = 0; i < FarmItem.All.Count; i++) Farm.saveData.itemCounts[i]++;
-        DataMNG.SaveData();
         Go(Name, from: -1);
     }
 

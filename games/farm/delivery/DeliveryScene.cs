@@ -49,7 +49,6 @@ public sealed class DeliveryScene : FarmScene
     protected override async Flow Play()
     {
         Farm.saveData.contentsDeliveryTutorialClear = true;
-        DataMNG.SaveData();
         await Seconds(1);
         await car.MoveIn(start);
         await LookAtHouse();
@@ -76,7 +75,6 @@ public sealed class DeliveryScene : FarmScene
     async Flow Learn()
     {
         Farm.saveData.tutorialDeliveryClear = true;
-        DataMNG.SaveData();
         var (from, to) = (car.Node.Position, road.Ahead(car.Node.Position));
         spot.Position = (from + to) / 2;
         spot.Add(new Box(MathF.Abs(to.X - from.X) + 2, 2.4f));

@@ -136,7 +136,6 @@ public sealed class RestaurantScene : FarmScene
         {
             await greeting.Say("narr_farm_35");
             data.tutorialRestaurantNuva = true;
-            DataMNG.SaveData();
         }
         bool canCook = Makable is not null;
         if (!(canCook ? data.tutorialRestaurantIngredient : data.tutorialRestaurantIngredientNot))
@@ -159,7 +158,6 @@ public sealed class RestaurantScene : FarmScene
     async Flow ShowMissing()
     {
         Farm.saveData.tutorialRestaurantIngredientNot = true;
-        DataMNG.SaveData();
         using (Run(lesson.Light(worktop)))
         {
             await Sounds.Play("narr_farm_36");
@@ -175,7 +173,6 @@ public sealed class RestaurantScene : FarmScene
     {
         Farm.MENU_FOOD = menuIndex;
         Farm.saveData.tutorialRestaurantIngredient = true;
-        DataMNG.SaveData();
         teaching?.Stop();
         IsOpen = false;
         make.Hide();

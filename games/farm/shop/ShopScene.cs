@@ -118,7 +118,6 @@ public sealed class ShopScene : FarmScene
         foreach (int item in wish.Items) Farm.saveData.itemCounts[item]--;
         foreach (var slot in slots) slot.ConfirmBuy();
         Farm.saveData.countItemGet++;
-        DataMNG.SaveData();
         return sum;
     }
 

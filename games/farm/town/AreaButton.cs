@@ -129,7 +129,6 @@ public sealed class AreaButton(int index) : Component
         int price = Price;
         Farm.ChangeMoney(-price);
         Farm.saveData.isOpen[index] = true;
-        DataMNG.SaveData();
         await cloud.Open(price);
         cloud = null;
         mist.FadeTo(0, 1).OnDone(mist.Destroy);

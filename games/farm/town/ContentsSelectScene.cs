@@ -115,7 +115,6 @@ public sealed class ContentsSelectScene : FarmScene
         await Any(Welcome(), Until(() => Pointer.IsDown));          // who cannot wait gets the coins at once
         Farm.ChangeMoney(Gift);
         Farm.saveData.isTutorialClear[0] = true;
-        DataMNG.SaveData();
         host.Play("give");
         await host.Event("coin");
         await FlyingReward.Earn(5, greeting.Node.WorldPosition + new Vector2(0, 2.2f));
@@ -216,7 +215,6 @@ public sealed class ContentsSelectScene : FarmScene
     {
         IsReady = false;
         Farm.saveData.contentsDeliveryTutorialClear = true;
-        DataMNG.SaveData();
         Sounds.Play("bgm_delivery");
         Sounds.Play("contents_deliver");
         pointer.Hide();

@@ -222,7 +222,6 @@ public abstract class AnimalObject : Component
         input.Interactable = false;
         Bubble.Hide();
         State++;
-        DataMNG.SaveData();
         Sounds.Play("chicken_1_sticker_stick");
         // What it gets stands before it, and never on the button or beyond the edge.
         Face(Position.X < 3.4f - ResolutionManager.GameRealSize.X ? Vector2.Zero : tool.Node.WorldPosition);

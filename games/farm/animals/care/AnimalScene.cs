@@ -119,7 +119,6 @@ public abstract class AnimalScene : FarmScene
         Farm.ChangeMoney(-price);
         var (state, work) = Kind.Record(Farm.saveData);
         SaveData.Begin(state, work, slot);
-        DataMNG.SaveData();
         buy.ShowPaid(price);
         Welcome(isNew: true, isBack: false);
         if (animals.Count == AnimalKind.Most) { Sounds.Play("chicken_1_button_disappear"); Run(buy.Leave()); }

@@ -78,6 +78,5 @@ public abstract class HarvestScene : FarmScene
             for (int i = 0; i < AnimalKind.YieldOf(slot); i++) Farm.AddItem(Kind.Product);
             SaveData.Begin(state, work, slot);
         }
-        DataMNG.SaveData();
     }
 }

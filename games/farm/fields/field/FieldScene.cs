@@ -96,11 +96,9 @@ public sealed class FieldScene : PlotScene
             if (plot.Seeds.IsOpen) await tutorial.Tap(plot.Seeds.Seed(0));
         }
         Farm.saveData.tutorialField = Lesson;
-        DataMNG.SaveData();
         using (tutorial.Run(tutorial.Light(plot.Node))) await Any(Until(() => plot.Bubble.Need is not null), Seconds(5));
         if (plot.Bubble.Need == PlotKind.Water) await tutorial.Drag(Shelf.ToolAt(PlotKind.Water), plot.Bubble.Node);
         Farm.saveData.tutorialField = Learned;
-        DataMNG.SaveData();
     }
 
     protected override void Prepare()

@@ -43,7 +43,6 @@ public sealed class FishShoal : Component
     {
         Sounds.Play("fish_1_fish_appear");
         Farm.fishCount = FishingRules.Shoal(Farm.fishingRod);
-        DataMNG.SaveData();
         Return();
         if (!Dice.Chance(Rare)) return;
         var giant = new FishShadow { Waters = Waters };

@@ -107,7 +107,6 @@ public sealed class FishingScene : FarmScene
         Farm.ChangeMoney(-price);
         Farm.saveData.fishingRod++;
         Farm.saveData.tutorialFishing = Math.Max(1, Farm.saveData.tutorialFishing);
-        DataMNG.SaveData();
         buy.ShowPaid(price);
         brunk.SetRod(isBuying: true);
         if (Farm.saveData.fishingRod == LastRod) Run(buy.Leave());
@@ -258,7 +257,6 @@ public sealed class FishingScene : FarmScene
         farm.countItemGet++;
         if (kind != Catches.Chest) Farm.AddItem(FarmItem.Fish + kind);
         else { Farm.ChangeMoney(coins); FirebaseManager.Instance.CoinGain("fishing_shop", coins); }
-        DataMNG.SaveData();
 
         fish.Node.Destroy();
         Sounds.Play("bgm_fish");

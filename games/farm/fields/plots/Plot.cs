@@ -122,8 +122,6 @@ public abstract class Plot : Component
         return Plant;
     }
 
-    static void Save() => DataMNG.SaveData();
-
     /// <summary>Waits for a tap, which something else may show how to do.</summary>
     async Flow UntilTapped(Func<bool> isDone)
     {
@@ -142,7 +140,6 @@ public abstract class Plot : Component
         Sounds.Play(Kind.Sound("seed"));
         (Seed, State, IsRipe) = (crop, 0, false);
         Kind.Order(DataMNG.Instance.saveData, Index);
-        Save();
         bag.PopAway(0.25f);
         var seed = new Node("seed") { new Sprite(Crop.Fruit) }.Sized(0.6f);
         Node.Add(seed);
@@ -162,7 +159,6 @@ public abstract class Plot : Component
         var from = await Ask(work);
         State++;
         IsRipe = State == PlotKind.Ripe;
-        Save();
         await Answer(work, from);
         Sounds.Play(Kind.Sound($"seed_grow_0{State}"));
         Sounds.Play(Kind.Sound("farm_particle"));
@@ -178,7 +174,6 @@ public abstract class Plot : Component
         var fruit = Crop;
         (IsRipe, State) = (false, Kind.After.Harvested);
         DataMNG.Instance.AddItem(fruit.Item);
-        Save();
         Sounds.Play(Kind.Sound("get_crop"));
         Effects.Play(Effects.Burst(Paint.Yellow), Node.WorldPosition + new Vector2(0, 0.8f));
         Plant!.Stage = Plant.Bare;
@@ -201,12 +196,10 @@ public abstract class Plot : Component
         var from = await Ask(PlotKind.Ground);
         State = Kind.After.Cleaned;
         if (State == PlotKind.Empty) Seed = PlotKind.Empty;
-        Save();
         await Care.Clean(from, Kind.Sound("farm_" + Kind.GroundTool), Plant!);
         Plant?.Node.Destroy();
         Plant = null;
         (Seed, State) = (PlotKind.Empty, PlotKind.Empty);
-        Save();
         Effects.Play(Effects.Sparkle(size: 1.2f), Node.WorldPosition);
         await Seconds(1);
         Sounds.Play(Kind.Sound("seed_appear"));

@@ -113,7 +113,6 @@ public sealed class EatingScene : FarmScene
         Farm.ChangeMoney(dish.Price);
         foreach (int item in dish.Ingredients) Farm.saveData.itemCounts[item] = Math.Max(0, Farm.saveData.itemCounts[item] - 1);
         Farm.saveData.countItemGet++;
-        DataMNG.SaveData();
         return dish.Price;
     }
 }
