@@ -38,16 +38,8 @@ public sealed class CakeDecoScene : KitchenScene
         };
         creams.Picked += kind => Made.cakeCreamIndex = kind;
         creams.Chosen += Cover;
-        garlands.Chosen += () =>
-        {
-            Made.cakeDecoIndexes = [.. piped];
-            DataMNG.SaveData();
-        };
-        candles.Chosen += () =>
-        {
-            Made.cakeCandleIndexes = [.. cake.Candles.Items];
-            DataMNG.SaveData();
-        };
+        garlands.Chosen += () => Made.cakeDecoIndexes = [.. piped];
+        candles.Chosen += () => Made.cakeCandleIndexes = [.. cake.Candles.Items];
     }
 
     protected override string Music => "bgm_cake";
@@ -73,7 +65,6 @@ public sealed class CakeDecoScene : KitchenScene
 
     void Cover()
     {
-        DataMNG.SaveData();
         spread!.Destroy();
         Sounds.Play("cake_8_knife_particle");
         Admire(cake.GetCream(Made.cakeCreamIndex));

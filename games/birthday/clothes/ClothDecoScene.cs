@@ -55,7 +55,6 @@ public sealed class ClothDecoScene : WorkScene
         await All(WalkIn(place), OpenLater());
         using (Run(Dress())) await Until(() => check.IsCheck);
         Made.clothIndex = worn;
-        DataMNG.SaveData();
         Sounds.Play($"cloth_3_{Child.Name}_end");
         await All(closet.Close(), Shine());
         await Finish("narr_birthday_85");

@@ -117,7 +117,7 @@ public sealed class ClothesScene : WorkScene
         await ScreenEffectManager.Instance.Extension.FadeOut();
         Onlooker.LooksAt = () => new(-0.3f, -1.5f);
         using (Run(Explain())) await Do(fabrics);
-        Keep(() => Made.hatFabric = chosen);
+        Made.hatFabric = chosen;
         cutting.Paper = papers[chosen];
         hat.GetPaper(chosen);
         await Do(cutting);
@@ -125,19 +125,13 @@ public sealed class ClothesScene : WorkScene
         await RollUp();
         Sounds.Play("narr_birthday_80");
         await Do(tips);
-        Keep(() => Made.hatTopDeco = chosen);
+        Made.hatTopDeco = chosen;
         await Do(pompoms);
-        Keep(() => Made.hatPompoms = [.. wool]);
+        Made.hatPompoms = [.. wool];
         await Do(stickers);
-        Keep(() => Made.hatStickers = PizzaToppingData.Of(hat.Stickers));
+        Made.hatStickers = PizzaToppingData.Of(hat.Stickers);
         await Admire();
         await GoOn();
-    }
-
-    static void Keep(Action choice)
-    {
-        choice();
-        DataMNG.SaveData();
     }
 
     static async Flow Explain()

@@ -13,9 +13,6 @@ public sealed class DataMNG
     /// <summary>Kept by itself: whatever a frame does to it is saved at its end.</summary>
     public SaveData saveData => record.Value;
 
-    /// <summary>Writes the whole record. Whoever changes it saves at once.</summary>
-    public static void SaveData() => SavedJson.Save(Key, Instance.saveData);
-
     // ---- for as long as the game runs
 
     /// <summary>The present that has just been finished, and the side of the friend who wished for it; -1 for none.</summary>
@@ -64,7 +61,6 @@ public sealed class DataMNG
         Dice.Shuffle(presents);
         saveData.works = [.. presents.OrderBy(p => p == Presents.Clothes).Select(p => p.Number)];
         saveData.worksState = [.. saveData.works.Select(_ => -1)];
-        SaveData();
     }
 
     /// <summary>Two who have birthdays themselves, then two of all; the last two of them only know nuva and diro.</summary>
@@ -86,7 +82,6 @@ public sealed class DataMNG
         if (i < 0 && (i = saveData.worksState.IndexOf(-1)) >= 0)
         {
             saveData.worksState[i] = side;
-            SaveData();
         }
         return i < 0 ? null : Presents.All[saveData.works[i]];
     }
@@ -100,7 +95,6 @@ public sealed class DataMNG
         saveData.heart = Math.Min(Birthday.SaveData.MostHearts, saveData.heart + hearts);
         CLEAR_STAGE = present.Number;
         if (saveData.works.IndexOf(present.Number) is >= 0 and var i) (CLEAR_POSITION, saveData.worksState[i]) = (saveData.worksState[i], 0);
-        SaveData();
     }
 
     /// <summary>A photo has been taken; the album holds no more than its last ones.</summary>
@@ -108,6 +102,5 @@ public sealed class DataMNG
     {
         saveData.albumDatas.Add(new());
         if (saveData.albumDatas.Count > Birthday.SaveData.MostPhotos) saveData.albumDatas.RemoveAt(0);
-        SaveData();
     }
 }

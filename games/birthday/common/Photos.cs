@@ -44,11 +44,7 @@ public sealed class Photos
     public async Flow<List<Photo>> All()
     {
         var files = await folder.Read();
-        if (files.Count > Entries.Count)
-        {
-            while (files.Count > Entries.Count) Entries.Add(new());
-            DataMNG.SaveData();
-        }
+        while (files.Count > Entries.Count) Entries.Add(new());
         List<Photo> photos = [];
         foreach (var (i, (name, bytes)) in files.Index())
             if (bytes is not null && Picture.Read(bytes) is { } picture) photos.Add(new(name, picture, Entries[i]));
@@ -60,7 +56,6 @@ public sealed class Photos
     public async Flow Delete(Photo photo)
     {
         Entries.Remove(photo.Data);
-        DataMNG.SaveData();
         await folder.Delete(photo.Name);
     }
 

@@ -48,11 +48,7 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
             Goods = new() { Count = kinds.Length, Look = look, Cards = Cards }, Sound = sound, StickSound = stickSound, Places = () => [new(present, area)],
             Preview = kind => new Node("preview", place.X, place.Y) { look(kind) }.Sized(1 / present.Scale.X).Faded(Clear), Put = pick => Admire(show(chosen = pick.Item)),
         };
-        bar.Chosen += () =>
-        {
-            keep(chosen);
-            DataMNG.SaveData();
-        };
+        bar.Chosen += () => keep(chosen);
         return bar;
     }
 

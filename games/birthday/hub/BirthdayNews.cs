@@ -17,7 +17,6 @@ public sealed class BirthdayNews : Component
     {
         people = all;
         DataMNG.Instance.saveData.calendarShow = true;
-        DataMNG.SaveData();
         foreach (var friend in people.All)
         {
             Sounds.Play($"contents_1_{friend.Name}_{(friend == Host ? "main" : "side")}");

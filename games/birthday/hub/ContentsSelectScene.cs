@@ -109,7 +109,6 @@ public sealed class ContentsSelectScene : PlayScene
     async Flow Introduce()
     {
         Made.firstTutorialShow = true;
-        DataMNG.SaveData();
         await Tell("narr_birthday_02", Host.Node);
         await Tell("narr_birthday_03", people.All[1].Node, people.All[2].Node);
         await Tell("narr_birthday_04", Host.Node);
@@ -165,7 +164,6 @@ public sealed class ContentsSelectScene : PlayScene
     async Flow LearnToDecorate()
     {
         Made.rewardTutorialShow = true;
-        DataMNG.SaveData();
         menu.IsOpen = true;
         using (Run(lesson.Tap(menu.Decorate))) await Until(() => menu.WantsToDecorate);
         menu.IsOpen = false;

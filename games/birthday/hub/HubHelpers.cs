@@ -31,7 +31,6 @@ static class HubHelpers
                 Invent(Presents.All[work]);
                 Made.worksState[i] = 0;
             }
-        DataMNG.SaveData();
         OpenAnew();
     }
 

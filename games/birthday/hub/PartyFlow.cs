@@ -214,7 +214,6 @@ public sealed class PartyFlow : Component
         await Cake.PutOut();
         Cake.Breath = 0;
         Birthday.saveData.resetPlayed = true;
-        DataMNG.SaveData();
         await Seconds(Hush);
     }
 

@@ -13,11 +13,7 @@ static class RoomLooks
     /// <summary>What a part wears; an unknown look is the first.</summary>
     public static int Chosen(int part) => Made.contentsSelectSelected[part] is >= 0 and var look && look < Names.Length ? look : 0;
 
-    public static void Choose(int part, int look)
-    {
-        Made.contentsSelectSelected[part] = look;
-        DataMNG.SaveData();
-    }
+    public static void Choose(int part, int look) => Made.contentsSelectSelected[part] = look;
 
     /// <summary>0 once it belongs to the child.</summary>
     public static int Price(int part, int look) => Made.contentsSelectBought[Entry(part, look)] ? 0 : prices[look];
@@ -38,7 +34,6 @@ static class RoomLooks
         if (!CanPay(price)) return false;
         Made.heart -= price;
         Made.contentsSelectBought[Entry(part, look)] = true;
-        DataMNG.SaveData();
         return true;
     }
 }

@@ -24,11 +24,7 @@ public sealed class JellyDecoScene : KitchenScene
         };
         strawberry = new(jelly, body);
         ribbons = Choice(JellyDone.Ribbons, kind => new Node("ribbon") { new Sprite(JellyDone.Ribbon(kind)) }.Sized(JellyDone.RibbonSize), body, JellyDone.Knot, new Box(3.4f, 2) { Offset = JellyDone.Knot }, jelly.GetRibbon, kind => Made.jellyRibbonIndex = kind, ToolSounds.OfBar("jelly_8", "jelly_8_candle"), "jelly_8_candle_stick");
-        jellies.Chosen += () =>
-        {
-            Made.jellyIndexs = [.. jelly.Jellies.All.Select(j => j.Item)];
-            DataMNG.SaveData();
-        };
+        jellies.Chosen += () => Made.jellyIndexs = [.. jelly.Jellies.All.Select(j => j.Item)];
         jelly.Jellies.Landed += _ => Wobble(0.05f);
     }
 

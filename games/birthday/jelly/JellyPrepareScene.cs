@@ -41,7 +41,6 @@ public sealed class JellyPrepareScene : KitchenScene
         await Do(dipping);
         await Do(sprinkling);
         Made.strawberryToppingDatas = sprinkling.Kept;
-        DataMNG.SaveData();
         dipping.Strawberry.Kept = Made.strawberryToppingDatas;
         Sounds.Play("jelly_4_particle");
         Admire(dipping.Strawberry.Node);

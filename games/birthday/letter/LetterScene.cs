@@ -91,24 +91,18 @@ public sealed class LetterScene : WorkScene
         Onlooker.LooksAt = () => Heart;
         Sounds.Play("narr_birthday_75");
         await Do(papers);
-        Keep(() => Made.letterBase = paper);
+        Made.letterBase = paper;
         await cutting.Play();
         Onlooker.Answer("laugh", "joy_02");
         await Do(decos);
-        Keep(() => Made.letterDecos = [.. chosen]);
+        Made.letterDecos = [.. chosen];
         await IntoTheLight();
         drawing.Started += () => Onlooker.Friend.Do("curious");
         await Do(drawing);
         await Do(stickers);
-        Keep(() => Made.letterLastDecoStickers = PizzaToppingData.Of(letter.Stickers));
+        Made.letterLastDecoStickers = PizzaToppingData.Of(letter.Stickers);
         await Read();
         await Finish("narr_birthday_77");
-    }
-
-    static void Keep(Action choice)
-    {
-        choice();
-        DataMNG.SaveData();
     }
 
     async Flow IntoTheLight()

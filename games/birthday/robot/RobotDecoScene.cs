@@ -59,11 +59,7 @@ public sealed class RobotDecoScene : WorkScene
             Goods = new() { Count = kinds.Length, Look = i => look(i).Sized(Workshop.PictureSize), Cards = cards }, Sound = ToolSounds.OfBar("robot_3", "robot_3_sticker"), StickSound = "robot_3_sticker_stick",
             Places = () => [new(body, area)], Put = pick => show(chosen = pick.Item), Preview = i => Pale(preview(i), area.Offset, Drawn),
         };
-        bar.Chosen += () =>
-        {
-            keep(chosen);
-            DataMNG.SaveData();
-        };
+        bar.Chosen += () => keep(chosen);
         return bar;
     }
 
