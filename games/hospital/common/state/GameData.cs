@@ -41,7 +41,18 @@ public sealed partial class GameData
 
     public EMapKind eCurrentMapKind { get; private set; }
 
-    public void SetCurrentMapData(SIcon iconData) => currIconData = iconData;
+    public void SetCurrentMapData(SIcon iconData)
+    {
+        currIconData = iconData;
+        helped.Remove(iconData.activityKind);
+        helped.Add(iconData.activityKind);
+    }
+
+    /// <summary>The kinds of trouble that have been helped with, the latest last.</summary>
+    readonly List<EActivityKind> helped = [];
+
+    /// <summary>How new a trouble is to the child: less is newer, and what was never met is newest.</summary>
+    public int LastHelped(EActivityKind kind) => helped.IndexOf(kind);
 
     /// <summary>Says where the child is going. At home a new board begins.</summary>
     public void SetCurrentMapKind(EMapKind eMapKind)

@@ -101,6 +101,18 @@ public sealed class BirthEgg : GrabObjectBase
 
     /// <summary>All are out.</summary>
     public void EndBirth() => chick.Play("happy", loop: true);
+
+    /// <summary>Out of the shell and over to its mother, where it lives on in its own way.</summary>
+    public async Flow LeapTo(Node room, Vector2 place, string clip)
+    {
+        Sounds.Play("birth_8_leap");
+        chickPlace.MoveInto(room);
+        chick.Play("jump");
+        chickPlace.ScaleTo(0.66f, 0.6f);
+        await chickPlace.JumpTo(place, 1.6f, 0.6f);
+        chick.Play(clip, loop: true);
+        await chickPlace.Squash();
+    }
 }
 
 /// <summary>A soft seat for one egg.</summary>

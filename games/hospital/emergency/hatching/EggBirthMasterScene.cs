@@ -31,7 +31,7 @@ public sealed class EggBirthActivity : TreatmentActivity
 public sealed class HatchingRoom : TreatmentRoom
 {
     const float MotherSize = 0.72f, Dim = 0.42f;
-    readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 3.6f };
+    readonly Companion nuva = new(new("nuva") { Skin = "doctor", Height = 3.6f }) { Laughs = [("laugh", "touch_nuva")] };
     readonly Node dusk = new Node("dusk") { new Veil() }.Faded(0);
 
     public HatchingRoom(Puppet patient) : base(patient) => (Place, Table, Seat) = (EggBirthActivity.Art + "room", null, new(-3.75f, -3));
@@ -42,20 +42,19 @@ public sealed class HatchingRoom : TreatmentRoom
     {
         base.OnCreate();
         Patient.Node.Scale = new(MotherSize);
-        Furnish(dusk, new Node("nuva", -5.4f, -2.6f) { nuva });
+        Furnish(dusk, new Node("nuva", -5.65f, -2.5f) { nuva });
         foreach (var (i, seat) in Seats.Index()) Node.Add(new Node("seat", -1.05f + 2.3f * i, -1.75f) { seat });
-        Aids.Tickle(nuva, "nuva");
     }
 
     /// <summary>So much light there is, from 0 to 1.</summary>
     public void Light(float share) => dusk.FadeTo(Dim * (1 - share), 0.5f);
 
-    public async Flow Say(string line) => await nuva.Say(line);
+    public async Flow Say(string line) => await nuva.Body.Say(line);
 
     /// <summary>Mother and doctor look on, or rejoice.</summary>
     public void Feel(bool isGlad)
     {
         Patient.Play(isGlad ? "happy" : "curious", loop: true);
-        nuva.Play(isGlad ? "clap" : "idle", loop: true);
+        nuva.Pastime = isGlad ? "clap" : "idle";
     }
 }

@@ -137,7 +137,10 @@ public sealed class EggLighting : Component
 public sealed class EggHatching(IReadOnlyList<BirthEgg> eggs) : EggStep(eggs)
 {
     const float Nearer = 1.12f;
-    static readonly Vector2 middle = new(-0.7f, -0.5f);
+    static readonly Vector2 middle = new(-1, -0.5f);
+
+    /// <summary>Under which wing each goes, and what it does there.</summary>
+    static readonly (Vector2 Place, string Clip)[] wings = [(new(-2.55f, -3.15f), "happy"), (new(-4.75f, -3.35f), "doze"), (new(-1.45f, -3.2f), "cheer")];
 
     public override async Flow Play()
     {
@@ -153,6 +156,12 @@ public sealed class EggHatching(IReadOnlyList<BirthEgg> eggs) : EggStep(eggs)
         Effects.Celebrate();
         Room.Feel(isGlad: true);
         foreach (var egg in Eggs) egg.EndBirth();
-        await Seconds(3.5f);
+        await Seconds(1);
+        foreach (var (egg, (place, clip)) in Eggs.Zip(wings))
+        {
+            Run(egg.LeapTo(Room.Node, place, clip));
+            await Seconds(0.35f);
+        }
+        await Seconds(4);
     }
 }

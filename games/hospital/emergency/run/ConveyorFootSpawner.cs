@@ -100,6 +100,9 @@ public sealed class ConveyorFootSpawner(Treadmill treadmill) : Component
         }
     }
 
+    /// <summary>All that are there leap up.</summary>
+    public void Hop() { foreach (var foot in there) foot.Hop(); }
+
     protected override void OnUpdate()
     {
         if (series > 0 && Clock.Time - lastTap > Pause)
@@ -125,7 +128,7 @@ public sealed class ConveyorFootSpawner(Treadmill treadmill) : Component
             (waits, shown) = (null, null);
         }
         if (!finger.Active) return;
-        shown ??= there.Where(f => f.Node.Position.X is > -4 and < 3.4f).MinBy(f => MathF.Abs(f.Node.Position.X));
+        shown ??= there.Where(f => f.Node.Position.X is > -4 and < 3.4f).MinBy(f => MathF.Abs(f.Node.Position.X + 2));
         if (shown is null) return;
         waits ??= treadmill.Hold();
         finger.Position = shown.Node.Position;
@@ -136,6 +139,7 @@ public sealed class ConveyorFootSpawner(Treadmill treadmill) : Component
 public sealed class TouchFoot : Component
 {
     readonly UserInput input = new() { useClick = true, Interactable = false };
+    readonly Node print = new Node("print") { new Sprite(RunActivity.Art + "footprint") }.Sized(0.82f);
 
     public static Node Make() => new("footprint") { new TouchFoot(), new Box(1.9f, 1.9f) };
 
@@ -146,7 +150,7 @@ public sealed class TouchFoot : Component
     protected override void OnCreate()
     {
         Node.Add(input);
-        Node.Add(new Node("print") { new Sprite(RunActivity.Art + "footprint") }.Sized(0.82f));
+        Node.Add(print);
         input.onPress += _ =>
         {
             Burst();
@@ -155,6 +159,8 @@ public sealed class TouchFoot : Component
     }
 
     protected override void OnDisable() => input.Interactable = false;
+
+    public void Hop() => print.JumpTo(Vector2.Zero, 0.6f, 0.45f);
 
     public void Burst()
     {

@@ -1,20 +1,21 @@
 namespace Lumipa.Hospital;
 
 /// <summary>
-/// A dog runs after a sausage on a caterpillar's back, and diro cheers. Footprints ride by: each that is tapped fills the glass, and a quick series
-/// makes everything faster. At last the dog gets the sausage.
+/// A dog runs after a sausage on a caterpillar's back, and diro cheers. Footprints ride by: each that is tapped fills the glass and brings the sausage
+/// nearer, and a quick series makes everything faster. At last the dog gets it.
 /// </summary>
 public sealed class RunActivity : ActivityBase
 {
     internal const string Art = "hospital/emergency/run/";
-    const int Enough = 30;
-    const float Stands = 0.5f, Shown = 4, Ahead = -2.95f, Swings = 7;
-    static readonly Vector2 onBelt = new(0.45f, -1.05f);
-    readonly Puppet runAnimal = new($"{Art}{Visit.Animal}_side") { Skin = Visit.Skin, Height = 3.55f }, diro = new("diro") { Skin = "doctor", Height = 3.5f };
+    const int Enough = 20;
+    const float Stands = 0.5f, Shown = 4, Swings = 9, Hop = 0.7f;
+    static readonly Vector2 onBelt = new(0.35f, -1.95f), far = new(-3.75f, 1.15f), near = new(-2.35f, 0.6f);
+    readonly Puppet runAnimal = new($"{Art}{Visit.Animal}_side") { Skin = Visit.Skin, Height = 3.7f };
+    readonly Companion diro = new(new("diro") { Skin = "doctor", Height = 3.5f }) { Laughs = [("laugh", "touch_diro")] };
     readonly Treadmill treadmill = new();
     readonly ConveyorFootSpawner feet;
     readonly Gauge gauge = new() { gaugeMax = Enough, Marker = Art + "footprint", AppearSound = "rehabilitation_1_gauge_appear", DisappearSound = "rehabilitation_1_gauge_disappear" };
-    readonly Node sausage = new Node("sausage", Ahead, 1.75f) { new Sprite(Art + "sausage") }.Sized(0.9f), rod = new("rod", Ahead - 0.2f, 4.4f);
+    readonly Node sausage = new Node("sausage", far.X, far.Y) { new Sprite(Art + "sausage") }.Sized(0.9f), rod = new("rod", far.X, 4.4f), line = new("line"), dog = new("dog", onBelt.X, onBelt.Y);
     readonly Tutorial runTutorial = new();
     bool isOver;
 
@@ -23,20 +24,20 @@ public sealed class RunActivity : ActivityBase
     protected override void OnCreate()
     {
         runAnimal.Slot("bandage_r").Look = "bandage";
-        var dog = new Node("dog", onBelt.X, onBelt.Y) { runAnimal };
+        dog.Add(runAnimal);
         dog.Scale = new(-1, 1);
+        line.Add(new DrawBezier(0.06f, Paint.Cream, rod, sausage) { Sag = 0 });
         Add(new Node("place") { new Backdrop(Art + "room") });
-        Add(new Node("diro", 3.6f, -1.15f) { diro });
+        Add(new Node("diro", 3.15f, -1.15f) { diro });
         Add(new Node("treadmill", 0, -1.7f) { treadmill });
-        Add(new Node("line") { new DrawBezier(0.06f, Paint.Cream, rod, sausage) { Sag = 0 } });
+        Add(new Node("feet", 0, -1.8f) { feet });
+        Add(dog);
+        Add(line);
         Add(rod);
         Add(sausage);
-        Add(dog);
-        Add(new Node("feet", 0, -1.75f) { feet });
         Add(new Node("head") { treadmill.Head });
-        Add(new Node("glass", -5.5f, 0.35f) { gauge }.Sized(0.82f).Hidden());
+        Add(new Node("glass", -5.6f, 0.55f) { gauge }.Sized(0.56f).Hidden());
         Add(new Node("lesson") { runTutorial });
-        Aids.Tickle(diro, "diro");
         feet.Tapped += Count;
         runAnimal.On("footstep", () => Sounds.Play($"rehabilitation_1_dog_run_0{feet.Level}"));
     }
@@ -56,7 +57,7 @@ public sealed class RunActivity : ActivityBase
     async Flow Teach()
     {
         var foot = feet.SpawnFoot();
-        await Until(() => foot.Node.Position.X >= 0);
+        await Until(() => foot.Node.Position.X >= -2.6f);
         using (treadmill.Hold())
         {
             foot.IsTouchable = true;
@@ -64,35 +65,52 @@ public sealed class RunActivity : ActivityBase
         }
     }
 
+    /// <summary>Every tap counts as soon as the glass is there. Half way the caterpillar has to sneeze.</summary>
     void Count()
     {
         sausage.Animate().TurnTo(Swings, 0.12f).TurnTo(-Swings, 0.2f).TurnTo(0, 0.2f);
         if (gauge.IsFull || !gauge.Node.Active) return;
         gauge.FillGauge(1);
         Sounds.Play($"rehabilitation_1_footprint_select_{gauge.gaugeCount:0}");
+        var place = Vector2.Lerp(far, near, gauge.GaugePercent);
+        sausage.MoveTo(place, 0.5f);
+        rod.MoveX(place.X, 0.5f);
+        if (gauge.gaugeCount == Enough / 2) Run(treadmill.Sneeze("rehabilitation_1_sneeze", HopAll));
     }
 
-    /// <summary>How fast all is shows everywhere.</summary>
+    void HopAll()
+    {
+        dog.JumpTo(onBelt, Hop, 0.5f);
+        diro.Node.JumpTo(diro.Node.Position, Hop, 0.5f);
+        diro.Do("surprise");
+        feet.Hop();
+        TreatmentStep.Voice("rehabilitation_1_{0}_run_02");
+    }
+
+    /// <summary>How fast all is shows everywhere, and how near the sausage is shows in the dog.</summary>
     protected override void OnUpdate()
     {
         if (isOver) return;
         if (feet.HasChanged) Change(feet.Level);
         bool stands = treadmill.Speed < Stands;
-        runAnimal.Play(stands ? "idle" : $"jog_{feet.Level}", loop: true);
-        runAnimal.Speed = stands ? 1 : treadmill.Speed / ConveyorFootSpawner.SpeedOf(feet.Level);
+        int eager = Math.Max(feet.Level, 1 + (int)(2.5f * gauge.GaugePercent));
+        runAnimal.Play(stands ? "idle" : $"jog_{eager}", loop: true);
+        runAnimal.Speed = stands ? 1 : treadmill.Speed / ConveyorFootSpawner.SpeedOf(eager);
         Sounds.Loop($"rehabilitation_1_conveyor_0{feet.Level}", !stands);
     }
 
     void Change(int level)
     {
-        for (int i = 1; i <= 3; i++) if (i != level) Sounds.Loop($"rehabilitation_1_conveyor_0{i}", false);
+        QuietOthers(level);
         SetIdleAnim(level);
         if (level > 1) Sounds.Play($"rehabilitation_1_{Visit.Animal}_run_0{level}");
     }
 
+    static void QuietOthers(int level) { for (int i = 1; i <= 3; i++) if (i != level) Sounds.Loop($"rehabilitation_1_conveyor_0{i}", false); }
+
     void SetIdleAnim(int level)
     {
-        diro.Play(level switch { 1 => "idle", 2 => "clap", _ => "cheer" }, loop: true);
+        diro.Pastime = level switch { 1 => "idle", 2 => "clap", _ => "cheer" };
         treadmill.Feel(level);
     }
 
@@ -100,18 +118,17 @@ public sealed class RunActivity : ActivityBase
     {
         isOver = true;
         feet.End();
-        for (int i = 1; i <= 3; i++) Sounds.Loop($"rehabilitation_1_conveyor_0{i}", false);
+        QuietOthers(0);
         Run(gauge.Leave());
         Sounds.Play("rehabilitation_1_diro_praise");
-        diro.Play("cheer", loop: true);
+        diro.Pastime = "cheer";
         treadmill.Feel(3);
         using (treadmill.Hold())
         {
-            (runAnimal.Speed, runAnimal.Rest) = (1, "happy");
-            rod.MoveY(2, 0.5f);
+            runAnimal.Speed = 1;
+            line.Active = false;
             await sausage.JumpToWorld(runAnimal.Bone("mouth").WorldPosition, 0.6f, 0.5f);
             sausage.MoveInto(runAnimal.Bone("mouth"));
-            rod.Parent!.Find<DrawBezier>()!.Node.Active = false;
             Sounds.Play("rehabilitation_1_particle");
             Effects.Play(Effects.Sparkle(size: 2.2f), runAnimal.Bone("face").WorldPosition);
             Effects.Celebrate();

@@ -1,14 +1,15 @@
 using static Cast.Timing;
 namespace Lumipa.Hospital;
 
-/// <summary>A caterpillar as long as the room. The belt runs over its back, and its many feet turn with it; its head looks on from the right edge.</summary>
+/// <summary>A caterpillar as long as the room. The belt runs over its back, its many feet run along below, and its head looks on from the right edge.</summary>
 public sealed class Treadmill : Component
 {
-    const float Wide = 2, Soft = 0.07f, Below = -0.78f, Round = 0.58f;
+    const float Wide = 2, Soft = 0.07f, Below = -0.72f, FeetBelow = -1.34f, Flat = 0.62f, Stride = 1.6f, Lifts = 0.16f, Steps = 0.22f;
     const int Pieces = 10;
-    readonly Node belt = new("belt"), feet = new("feet", 0, Below - 0.86f);
+    readonly Node belt = new("belt"), feet = new("feet", 0, FeetBelow);
     readonly Puppet caterpillar = new(RunActivity.Art + "head") { Height = 2.4f };
-    int holds;
+    int holds, level = 1;
+    float travelled;
 
     public Treadmill() => Head = new(caterpillar);
 
@@ -31,7 +32,24 @@ public sealed class Treadmill : Component
     sealed class Release(Action release) : IDisposable { public void Dispose() => release(); }
 
     /// <summary>The quicker, the gladder.</summary>
-    public void Feel(int level) => caterpillar.Play($"feel_{level}", loop: true);
+    public void Feel(int level)
+    {
+        this.level = level;
+        if (caterpillar.Clip != "sneeze") caterpillar.Play($"feel_{level}", loop: true);
+    }
+
+    /// <summary>It draws breath, and everything on its back hops.</summary>
+    public async Flow Sneeze(string sound, Action hop)
+    {
+        caterpillar.Play("sneeze");
+        await caterpillar.Event("achoo");
+        Sounds.Play(sound);
+        Camera.Shake(0.1f, 0.3f);
+        Node.Animate().MoveBy(0, 0.16f, 0.08f).MoveBy(0, -0.16f, 0.2f);
+        hop();
+        await Seconds(1);
+        caterpillar.Play($"feel_{level}", loop: true);
+    }
 
     protected override void OnCreate()
     {
@@ -39,17 +57,27 @@ public sealed class Treadmill : Component
         {
             float x = (i - (Pieces - 1) / 2f) * Wide;
             belt.Add(new Node("piece", x) { new Sprite(RunActivity.Art + "belt") });
-            feet.Add(new Node("foot", x) { new Sprite(RunActivity.Art + "foot") }.Sized(0.9f));
-            Node.Add(new Node("segment", x, Below) { new Sprite(RunActivity.Art + "body") });
+            foreach (float side in (float[])[-0.5f, 0.5f]) feet.Add(new Node("foot", x + side) { new Sprite($"{RunActivity.Art}foot:{(side < 0 ? "red" : "blue")}") }.Sized(0.62f));
         }
-        Node.Add(feet, belt);
+        Node.Add(feet);
+        var body = new Node("body", 0, Below);
+        body.Scale = new(1, Flat);
+        for (int i = Pieces - 1; i >= 0; i--) body.Add(new Node("segment", (i - (Pieces - 1) / 2f) * Wide) { new Sprite($"{RunActivity.Art}body:{(i % 2 == 0 ? "light" : "deep")}") });
+        Node.Add(body);
+        Node.Add(belt);
     }
 
     protected override void OnUpdate()
     {
         Speed += ((holds > 0 ? 0 : speedValue) - Speed) * Soft;
         float way = Speed * Clock.Step;
-        foreach (var foot in feet.Children) foot.Turn -= way / Round * 180 / MathF.PI;
+        travelled += way;
+        foreach (var (i, foot) in feet.Children.Index())
+        {
+            float step = travelled / Stride - i * 0.37f;
+            foot.Position.Y = Lifts * MathF.Max(0, Sin(step, 1));
+            foot.Turn = 14 * Sin(step, 1, Steps);
+        }
         foreach (var piece in belt.Children)
         {
             piece.Position.X += way;
@@ -79,6 +107,12 @@ sealed class CaterpillarMoves : Moves
         Loop("feel_2", 1.2f, (p, t) => Look(p, t, 0.6f, 2).Look("mouth", "laugh"));
         Loop("feel_3", 0.8f, (p, t) => Look(p, t, 0.4f, 3.4f).Look("eyes", "happy").Look("mouth", "laugh"));
         Once("laugh", 0.8f, (p, t) => Look(p, t, 0.4f, 3).Look("eyes", "happy").Look("mouth", "laugh"));
+        Once("sneeze", 1.9f, (p, t) =>
+        {
+            float draws = Rise(0, 0.9f, t) * (1 - Rise(0.95f, 1.02f, t)), out_ = Hump(0.95f, 1.5f, t);
+            Look(p, t, 4, 0.5f).Size("head", 1 + 0.12f * draws - 0.1f * out_, 1 + 0.12f * draws - 0.1f * out_).Turn("head", 12 * draws - 16 * out_).Both("feeler", -26 * draws + 40 * out_)
+                .Look("eyes", t < 0.5f ? "wide" : t < 1.6f ? "ouch" : "happy").Look("mouth", t < 0.95f ? "oh" : t < 1.5f ? "wail" : "laugh");
+        }).Event("achoo", 0.97f);
     }
 
     static Pose Look(Pose p, float t, float length, float wide) =>

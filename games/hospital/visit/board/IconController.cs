@@ -80,10 +80,13 @@ public sealed class IconController : Component
         {
             await Seconds(IdleSeconds);
             await columns[next].Run(columns[next].MoveIcon(up: true));      // to its end, also if another column is touched
-            if (moved % 2 == 1) Run(Point(columns[next].Icons[1]));
+            if (moved % 2 == 1) Run(Point(Newest));
             next = (next + 1) % columns.Length;
         }
     }
+
+    /// <summary>Of those that are seen, the one whose trouble the child has met longest ago, or never.</summary>
+    StageIcon Newest => columns.SelectMany(c => c.Icons.Skip(1).Take(2)).MinBy(icon => GameData.Instance.LastHelped(icon.iconData.activityKind))!;
 
     /// <summary>Whoever only watches is shown what to do.</summary>
     async Flow Point(StageIcon icon)

@@ -52,7 +52,7 @@ public sealed class VisitBoard
         for (int row = 0; row < Rows; row++)
         {
             if (row == Rows - 1) Dice.Shuffle(queue);
-            foreach (var column in columns) column.Add(Next());
+            foreach (var column in columns) column.Add(row < Rows - 1 ? Take(0) : Next());
         }
     }
 
@@ -65,10 +65,17 @@ public sealed class VisitBoard
         }
     }
 
+    /// <summary>Whoever waits longest among those whose trouble does not hang on the board yet.</summary>
     SIcon Next()
     {
-        var next = queue[0];
-        queue.RemoveAt(0);
+        var there = columns.SelectMany(c => c).Select(v => v.activityKind).ToHashSet();
+        return Take(Math.Max(0, queue.FindIndex(v => !there.Contains(v.activityKind))));
+    }
+
+    SIcon Take(int place)
+    {
+        var next = queue[place];
+        queue.RemoveAt(place);
         return next;
     }
 
