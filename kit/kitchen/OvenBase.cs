@@ -5,9 +5,10 @@ public abstract class OvenBase(Node thing, Vector2 size, string sounds) : IOvenR
 {
     const float SizeBeside = 0.74f;
     static readonly Vector2 beside = new(3.78f, -2.15f);
-    readonly Tool tool = new() { Sound = ToolSounds.Of(sounds) with { Guide = "common_object_guide" }, HeldSize = 1.05f, ShowsWay = true };
 
     public Node Node => thing;
+
+    protected virtual ToolSounds Sound => ToolSounds.Of(sounds) with { Guide = "common_object_guide" };
 
     /// <summary>As suits a tray; what is tall has to be smaller.</summary>
     protected virtual float SizeInOven => 0.63f;
@@ -16,6 +17,7 @@ public abstract class OvenBase(Node thing, Vector2 size, string sounds) : IOvenR
     {
         thing.MoveInto(oven.Node, beside, SizeBeside);
         thing.Add(new Box(size.X, size.Y));
+        var tool = new Tool { Sound = Sound, HeldSize = 1.05f, ShowsWay = true };
         thing.Add(tool);
         await tool.Come(new(2, -6));
         await tool.UntilLanded();

@@ -52,6 +52,13 @@ sealed class Party : Moves
         });
         // lies over any other movement: a bang close by
         Once("startle", 0.6f, (p, t) => p.Both("ear", 18 * Hump(0, 0.4f, t)).Brows(2.4f * Hump(0, 0.4f, t)).Mood(t < 0.3f ? "wide" : "happy", t < 0.25f ? "oh" : "laugh"));
+        // something tickles: a long breath, and then all of it at once
+        Once("sneeze", 1.7f, (p, t) =>
+        {
+            float draw = Stay(0.05f, 0.55f, 0.62f, 0.72f, t), blow = Hump(0.66f, 1.2f, t);
+            p.Hips(0, 2 * blow).Live(t, 2, 0, false).Lean(8 * blow - 4 * draw).Turn("head", 15 * blow - 11 * draw).Both("ear", 26 * blow - 12 * draw).Off(2.4f * Hump(0.66f, 0.95f, t)).Both("arm", 26 * blow + 10 * draw).Both("elbow", 50 * draw)
+                .Mood(draw > 0.25f || blow > 0.08f ? "closed" : t > 1 ? "happy" : "open", draw > 0.25f ? "oh" : blow > 0.08f ? "wail" : "smile");
+        });
         Loop("marvel", 4, (p, t) =>
             p.Hips(0.7f * Sin(t, 4), 0.3f).Live(t, 4, 0.5f).Turn("head", 3.5f * Sin(t, 4, 0.2f)).Brows(1).Hands("body", 1.6f, -26 - 0.5f * Sin(t, 2)).Look("mouth", t < 1.3f ? "oh" : "smile"));
         Loop("photo", 4, (p, t) =>

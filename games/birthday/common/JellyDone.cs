@@ -4,9 +4,9 @@ namespace Lumipa.Birthday;
 public sealed class JellyDone : DoneItem
 {
     public const int Most = 4;
-    public const float RibbonSize = 0.78f;
+    public const float RibbonSize = 0.78f, BerrySize = 0.46f;
     const string Art = "birthday/common/jelly";
-    const float StickFoot = 0.62f, First = 1.82f, Apart = 0.87f, Small = 0.87f, BerrySize = 0.5f;
+    const float StickFoot = 0.62f, First = 1.84f, Apart = 1.04f, Small = 1.16f, StickSize = 1.16f;
     public static readonly string[] Props = ["plate", "boat", "cup", "flower", "cloud", "crown"], Kinds = ["bear", "star", "fish", "worm", "cube", "rainbow"];
     public static readonly string[] Ribbons = ["bow", "dots", "stripes", "flower", "heart", "bell"];
 
@@ -15,18 +15,18 @@ public sealed class JellyDone : DoneItem
 
     /// <summary>Where the jellies are on the stick, from below, then the strawberry, and the knot of the ribbon.</summary>
     public static readonly Vector2[] Places = [.. Enumerable.Range(0, Most).Select(i => new Vector2(0, First + i * Apart))];
-    public static readonly Vector2 Top = new(0, First + Most * Apart + 0.08f), Knot = new(0, 1.08f);
+    public static readonly Vector2 Top = new(0, First + Most * Apart + 0.02f), Knot = new(0, 1.08f);
 
-    readonly Node back = new("behind the stick"), front = new("before the stick"), stick = new("stick", 0, StickFoot) { new Sprite(Art + "_stick") }, berry = new("strawberry"), ribbon = new("ribbon");
+    readonly Node back = new("behind the stick"), front = new("before the stick"), stick = new Node("stick", 0, StickFoot) { new Sprite(Art + "_stick") }.Sized(StickSize), berry = new("strawberry"), ribbon = new("ribbon");
 
     /// <summary>The stick with all that is on it: it wobbles as one.</summary>
     public Node Stack => field ??= new("stack") { stick, new Node("jellies") { Jellies }, berry };
 
     /// <summary>Each finds the next place on the stick.</summary>
-    public FreePlaces Jellies { get; } = new(Jelly, Places) { Inside = new Box(3, 5) { Offset = new(0, 3.2f) }, LandSound = "jelly_6_jelly_stick" };
+    public FreePlaces Jellies { get; } = new(Jelly, Places) { Inside = new Box(3.4f, 5.6f) { Offset = new(0, 3.4f) }, LandSound = "jelly_6_jelly_stick" };
 
-    public override float TableSize => 0.34f;
-    public override Vector2 Heart => new(0, 2.9f);
+    public override float TableSize => 0.3f;
+    public override Vector2 Heart => new(0, 3.2f);
     public override Picture[] Scraps => [.. Kinds.Select(k => new Picture($"{Art}:{k}"))];
 
     public static Picture Prop(int kind) => $"{Art}_prop:" + Of(Props, kind);

@@ -12,7 +12,7 @@ public sealed class PizzaDone : DoneItem
     /// <summary>Toppings lie within an oval: its middle and how far it reaches.</summary>
     static readonly Vector2 center = new(0, 0.08f), reach = new(1.72f, 1.08f);
 
-    readonly Node stand = new("stand"), dish = new("dish", 0, Rim), ledge = new("ledge"), raw = new("raw"), baked = new("baked");
+    readonly Node stand = new("stand"), dish = new("dish", 0, Rim), ledge = new("ledge"), raw = new("raw"), baked = new Node("baked").Hidden();
     readonly Toppings done = new(kind => Topping(kind, "_baked")) { Size = SizeOf };
 
     public override float TableSize => 0.245f;
@@ -42,7 +42,6 @@ public sealed class PizzaDone : DoneItem
         baked.Add(new Node("dough") { new Sprite(Art + "dough:baked") }, new Node("sauce") { new Sprite(Art + "sauce") }, new Node("cheese") { new Sprite(Art + "cheese:baked") }, new Node("toppings") { done });
         Middle.Add(raw, baked);
         Lay(stand, dish, Middle, ledge);
-        Baked = 0;
         if (IsBeingMade) return;
         Lean(stand, ledge);
         GetToppings();

@@ -32,7 +32,7 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     }
 
     /// <summary>It fills while a tool works.</summary>
-    protected static Gauge Gauge() => new() { Marker = "birthday/cooking/marker" };
+    protected static Gauge Gauge(float full = 30) => new() { gaugeMax = full, Marker = "birthday/cooking/marker" };
 
     /// <summary>A spoon on which more and more of what it stirs is left.</summary>
     protected static Picture[] Spoons(string taste) => [.. new[] { "clean", "some", "full" }.Select(skin => new Picture("birthday/cooking/spoon:" + skin).With("taste", taste))];
@@ -55,12 +55,12 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     /// <summary>All is done: the room sinks into dusk, light turns behind the present, and the friend comes round the table to it.</summary>
     protected async Flow Show(Node present, string line)
     {
-        const float Dusk = 0.5f, Seconds = 0.8f, Nearer = 1.06f;
-        Node dusk = new("dusk") { new Veil { Order = InFrontOfTable } };
+        const float Seconds = 0.8f, Nearer = 1.06f;
+        var dusk = new Dusk { Order = InFrontOfTable };
         var halo = new Halo { Order = InFrontOfTable };
-        Add(dusk.Faded(0));
+        Add(new Node("dusk") { dusk });
         Add(new Node("halo") { halo });
-        dusk.FadeTo(Dusk, Seconds);
+        dusk.Fall(Seconds);
         present.Add(new SortGroup { Order = Shelf.Scene + 2 });
         halo.Come(Heart, 1.5f);
         present.ScaleTo(present.Scale * Nearer, Seconds).Ease(OutBack);

@@ -4,7 +4,7 @@ namespace Lumipa.Birthday;
 [Scene("Birthday_JellyDeco")]
 public sealed class JellyDecoScene : KitchenScene
 {
-    const float Ground = -3.02f, InSight = 0.8f, Settling = 0.6f;
+    const float Ground = -3.2f, InSight = 0.8f, Settling = 0.6f;
 
     readonly JellyDone jelly = new() { IsBeingMade = true };
     readonly Node body;
@@ -53,6 +53,7 @@ public sealed class JellyDecoScene : KitchenScene
     void Wobble(float by)
     {
         jelly.Stack.Wobble(by, by);
+        jelly.Stack.Protest(4, 60 * by);
         foreach (var (i, thing) in jelly.Jellies.Node.All<Sprite>().Index()) After(0.05f * i, () => thing.Node.Wobble(by, by, 0.4f));
     }
 

@@ -3,7 +3,7 @@ namespace Lumipa.Birthday;
 /// <summary>The strawberry comes on its plate and is dropped on top of the jellies. As long as it is in the hand, it is seen there half clear.</summary>
 public sealed class StrawberryOnTop(JellyDone jelly, Node body) : Step
 {
-    const float Size = 0.5f, Clear = 0.45f, Hop = 1.2f, HopSeconds = 0.5f;
+    const float Size = JellyDone.BerrySize, Clear = 0.45f, Hop = 1.2f, HopSeconds = 0.5f;
     static readonly Vector2 aside = new(7, 0);
     readonly Node plate = new("plate", 4.3f, -1.9f) { new Node("dish", 0, -0.75f) { new Sprite("birthday/jelly/saucer") } };
     readonly Tool tool = new() { Sound = ToolSounds.Of("jelly_7_strawberry"), ShowsWay = true };

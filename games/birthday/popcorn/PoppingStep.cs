@@ -20,17 +20,10 @@ public sealed class PoppingStep(Pot pot, Burner burner) : Step
         await pot.Close();
         await burner.UntilOn();
         steam.IsOpen = true;
-        using (Run(Sizzle())) await All(burner.Cook(Cooking), PopAll());
+        using (Run(Simmer.With("popcorn_1_oil_01"))) await All(burner.Cook(Cooking), PopAll());
         steam.IsOpen = false;
         await Seconds(Rests);
         await pot.Open();
-    }
-
-    static async Flow Sizzle()
-    {
-        Sounds.Loop("popcorn_1_oil_01", true);
-        try { await Until(() => false); }
-        finally { Sounds.Loop("popcorn_1_oil_01", false); }
     }
 
     async Flow PopAll()

@@ -1,0 +1,48 @@
+namespace Lumipa.Birthday;
+
+/// <summary>The pizza gets its dish.</summary>
+[Scene("Birthday_PizzaDecoration")]
+public sealed class PizzaDecoScene : KitchenScene
+{
+    static readonly Vector2 place = new(-0.2f, -1.3f);
+    readonly PizzaDone pizza = new() { IsBeingMade = true, IsCarried = true };
+    readonly Node body;
+    readonly DecoBar dishes;
+
+    public PizzaDecoScene() : base("pizza")
+    {
+        body = new("pizza", place.X, place.Y) { pizza };
+        dishes = Choice(PizzaDone.Dishes, kind => new Node("dish") { new Sprite(PizzaDone.Dish(kind)) }, body, Vector2.Zero, new Box(5.6f, 4), pizza.GetDish, kind => Made.pizzaDishIndex = kind, ToolSounds.OfBar("pizza_8", "pizza_8_plate"), "pizza_8_plate_stick");
+    }
+
+    protected override string Music => "bgm_pizza";
+    protected override Vector2 Heart => place;
+
+    protected override void Prepare()
+    {
+        base.Prepare();
+        if (Made.pizzaToppingDatas.Count == 0) new PizzaDone().Invent();
+    }
+
+    protected override void Build()
+    {
+        base.Build();
+        Add(body);
+        Add(new Node("step") { dishes });
+        pizza.GetToppings();
+        pizza.Baked = 1;
+        pizza.Middle.Active = false;
+    }
+
+    protected override async Flow Play()
+    {
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        Onlooker.LooksAt = () => Heart;
+        Sounds.Play("narr_birth_43_pizza");
+        await Do(dishes);
+        await Served.Drop(pizza.Middle, body, "pizza_8_topping_stick", "pizza_8_steam");
+        Onlooker.Answer("yum", "joy_01");
+        await Seconds(0.8f);
+        await Show(body, "narr_birth_52_pizza");
+    }
+}

@@ -1,0 +1,49 @@
+namespace Lumipa.Birthday;
+
+/// <summary>Steak and chips drop onto their dish, and round them lies whatever the child likes.</summary>
+[Scene("Birthday_SteakDeco")]
+public sealed class SteakDecoScene : KitchenScene
+{
+    static readonly Vector2 foot = new(-0.4f, -3.35f);
+    readonly SteakDone steak = new() { IsBeingMade = true };
+    readonly Node body;
+    readonly DecoBar dishes, toppings;
+
+    public SteakDecoScene() : base("steak")
+    {
+        body = new("steak", foot.X, foot.Y) { steak };
+        dishes = Choice(SteakDone.Dishes, kind => new Node("dish") { new Sprite(SteakDone.Dish(kind)) }, body, steak.Heart, new Box(5.8f, 4) { Offset = steak.Heart }, steak.GetDish, kind => Made.steakDishIndex = kind, ToolSounds.OfBar("steak_6", "steak_6_plate") with { Disappear = "" }, "steak_6_plate_stick");
+        toppings = new()
+        {
+            Goods = new() { Count = SteakDone.Kinds.Length, Look = SteakDone.Piece, Cards = Cards }, Sound = ToolSounds.OfBar("", "steak_6_topping"), Places = () => [steak.Toppings.Area], Put = steak.Toppings.Put, Preview = steak.Toppings.Preview, IsEnough = () => true,
+        };
+        toppings.Chosen += () =>
+        {
+            Made.steakToppingDatas = [.. steak.Toppings.All.Select(t => new SteakToppingData { toppingIndex = t.Item, positionIndex = t.Place })];
+            DataMNG.SaveData();
+        };
+    }
+
+    protected override string Music => "bgm_steak";
+    protected override Vector2 Heart => foot + steak.Heart;
+
+    protected override void Build()
+    {
+        base.Build();
+        Add(body);
+        foreach (var step in new Step[] { dishes, toppings }) Add(new Node("step") { step });
+    }
+
+    protected override async Flow Play()
+    {
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        Onlooker.LooksAt = () => Heart;
+        Sounds.Play("narr_birth_43_steak");
+        await Do(dishes);
+        await Served.Drop(steak.Steak, body, "steak_6_steak_land");
+        await Served.Drop(steak.Chips, body, "steak_6_potato_land", "steak_6_steak_steam");
+        Onlooker.Answer("yum", "joy_01");
+        await Do(toppings);
+        await Show(body, "narr_birth_52_steak");
+    }
+}
