@@ -4,6 +4,7 @@ namespace Lumipa.Birthday;
 public sealed class PopcornDone : DoneItem
 {
     const string Art = "birthday/common/popcorn";
+    const int Shapes = 3;
     const float Grain = 0.95f, FallsFrom = 5, Fall = 0.45f, Between = 0.07f;
     public static readonly string[] Boxes = ["stripes", "rocket", "whale", "castle", "clown", "star"], Sticks = ["flag", "star", "heart", "windmill", "dinosaur", "smile"];
 
@@ -19,13 +20,13 @@ public sealed class PopcornDone : DoneItem
 
     public override float TableSize => 0.42f;
     public override Vector2 Heart => new(0, 1.6f);
-    public override Picture[] Scraps => [.. Enumerable.Range(0, 5).Select(i => Popped(i))];
+    public override Picture[] Scraps => [.. Enumerable.Range(0, Shapes).Select(i => Popped(i))];
 
     public static Picture Box(int kind) => $"{Art}_box:" + Of(Boxes, kind);
     public static Picture Stick(int kind) => $"{Art}_stick:" + Of(Sticks, kind);
 
     /// <summary>No two neighbours look alike.</summary>
-    public static Picture Popped(int number, string taste = "pink") => new Picture($"{Art}:{taste}").With("kind", $"pop_{number % 5}");
+    public static Picture Popped(int number, string taste = "pink") => new Picture($"{Art}:{taste}").With("kind", $"pop_{number % Shapes}");
 
     protected override void Build()
     {

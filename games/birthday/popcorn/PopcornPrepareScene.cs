@@ -30,6 +30,7 @@ public sealed class PopcornPrepareScene : KitchenScene
         Add(new Node("stirring") { stirring });
         foreach (var step in new Step[] { corn, popping, syrup }) Add(new Node("step") { step });
         popping.Popped += Answer;
+        popping.Opened += () => Run(Snack());
         pot.Stirring.Progressed += share => { foreach (var grain in pot.Corn) grain.Colour = share; };
     }
 
@@ -38,6 +39,29 @@ public sealed class PopcornPrepareScene : KitchenScene
         if (popped == 1) Onlooker.Answer("surprise", "joy_02");
         else if (popped == 16) Onlooker.Friend.Do("nervous");
         else if (popped % 5 == 0) Onlooker.Start();
+    }
+
+    /// <summary>One piece flies out, right onto the friend's nose, and is eaten.</summary>
+    async Flow Snack()
+    {
+        const float High = 2, Flies = 0.9f, Sits = 1.1f, Size = 0.8f;
+        var (friend, piece) = (Onlooker.Friend, new Node("snack") { new SortGroup { Order = Shelf.Held }, new Sprite(PopcornDone.Popped(0, "white")) });
+        var mouth = friend.Body.Bone("mouth");
+        Add(piece);
+        piece.WorldPosition = pot.Mouth.WorldPosition;
+        piece.TurnTo(400, Flies);
+        await piece.JumpToWorld(mouth.WorldPosition + new Vector2(0, 0.25f), High, Flies);
+        piece.MoveInto(mouth);
+        Onlooker.Start();
+        Onlooker.LooksAt = () => mouth.WorldPosition;
+        await piece.Wobble(0.1f, 0.1f);
+        await Seconds(Sits);
+        Sounds.Play("popcorn_1_eat");
+        piece.ScaleTo(Size * 0.2f, 0.25f);
+        await piece.MoveTo(Vector2.Zero, 0.25f);
+        piece.Active = false;
+        Onlooker.LooksAt = () => pot.Middle.WorldPosition;
+        await friend.Do("munch");
     }
 
     /// <summary>The end of the spoon pushes the popcorn about.</summary>
@@ -56,10 +80,14 @@ public sealed class PopcornPrepareScene : KitchenScene
         await Do(popping);
         Sounds.Play("narr_birthday_64");
         await syrup.Play();
-        pot.Stirring.Finished += () => spoon.Active = false;
+        pot.Stirring.Finished += () =>
+        {
+            spoon.Active = false;
+            Run(pot.Settle());
+        };
         spoon.Active = true;
         await Do(stirring);
-        await Seconds(1.2f);
+        await Seconds(0.8f);
         await GoOn();
     }
 }

@@ -3,11 +3,14 @@ namespace Lumipa.Birthday;
 /// <summary>The lid drops, the flame goes on, and for five seconds nobody knows which grain leaps next.</summary>
 public sealed class PoppingStep(Pot pot, Burner burner) : Step
 {
-    const float Cooking = 5, Rests = 1;
+    const float Cooking = 5, Rests = 1.6f;
     readonly Particles steam = new(Effects.Steam(size: 1.6f)) { IsOpen = false };
 
     /// <summary>A grain has popped, the first one, the second one …</summary>
     public event Action<int>? Popped;
+
+    /// <summary>The lid is off.</summary>
+    public event Action? Opened;
 
     protected override void OnCreate()
     {
@@ -22,8 +25,9 @@ public sealed class PoppingStep(Pot pot, Burner burner) : Step
         steam.IsOpen = true;
         using (Run(Simmer.With("popcorn_1_oil_01"))) await All(burner.Cook(Cooking), PopAll());
         steam.IsOpen = false;
+        Run(pot.Burst());
+        Opened?.Invoke();
         await Seconds(Rests);
-        await pot.Open();
     }
 
     async Flow PopAll()

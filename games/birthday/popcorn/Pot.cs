@@ -5,7 +5,7 @@ public sealed class Pot : Component
 {
     const string Art = "birthday/popcorn/";
     const int Count = 42;
-    const float Half = 1.8f, Floor = 0.5f, Brim = 3.68f, Thick = 1, Outside = 7;
+    const float Half = 1.8f, Floor = 0.5f, Brim = 3.68f, Thick = 1, Outside = 9, Aside = 5;
     readonly Node lid = new Node("lid", 0, Brim) { new Sprite(Art + "lid") { Order = Shelf.Near + 1 } }.Hidden(), cover = Wall(0, Brim + Thick / 2, 2 * Half + 2 * Thick, Thick).Hidden();
     readonly InPot contents;
     float rattling;
@@ -55,12 +55,29 @@ public sealed class Pot : Component
         Node.Squash(0.05f);
     }
 
-    public async Flow Open()
+    /// <summary>The last pop throws the lid off.</summary>
+    public async Flow Burst()
     {
+        const float Seconds = 0.9f;
         Sounds.Play("popcorn_1_cover_disappear");
         cover.Active = false;
-        await lid.MoveY(Outside, 0.6f).Ease(InQuad);
+        Node.Squash(0.06f);
+        lid.MoveX(Aside, Seconds).Ease(Linear);
+        lid.TurnTo(-200, Seconds).Ease(Linear);
+        await lid.MoveY(Outside, Seconds).Ease(OutQuad);
         lid.Active = false;
+    }
+
+    /// <summary>A few jolts, and it falls into the gaps.</summary>
+    public async Flow Settle()
+    {
+        const float Between = 0.3f;
+        for (int jolt = 3; jolt > 0; jolt--)
+        {
+            Node.Squash(0.015f * jolt);
+            foreach (var corn in Corn) corn.Settle();
+            await Seconds(Between);
+        }
     }
 
     /// <summary>Something has hit the lid from below.</summary>
@@ -69,6 +86,6 @@ public sealed class Pot : Component
     protected override void OnUpdate()
     {
         rattling = Math.Max(0, rattling - 4 * Clock.Step);
-        lid.Turn = 4 * rattling * MathF.Sin(Clock.Time * 47);
+        if (rattling > 0) lid.Turn = 4 * rattling * MathF.Sin(Clock.Time * 47);
     }
 }

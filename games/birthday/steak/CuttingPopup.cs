@@ -20,9 +20,13 @@ public sealed class CuttingPopup : Step
         press.Add(Part("press"));
         press.Add(pull, new Box(4, 2.4f) { Offset = new(0, 4.1f) });
         potato.Add(face);
-        foreach (string part in new[] { "back", "fill", "front" }) if (part != "fill") bowl.Add(new Node(part) { new Sprite($"birthday/cooking/dish#{part}:teal") { Order = part == "front" ? 1 : 0 }.ShowIn(popup.Mask) });
+        foreach (var (order, part) in new[] { "back", "front" }.Index()) bowl.Add(new Node(part) { new Sprite($"birthday/cooking/dish#{part}:teal") { Order = order }.ShowIn(popup.Mask) });
         cutter.Add(new Node("back") { Part("back") }, bowl.Sized(0.84f).Hidden());
-        foreach (var stick in sticks) cutter.Add(stick);
+        foreach (var stick in sticks)
+        {
+            stick.Get<Sprite>()!.ShowIn(popup.Mask);
+            cutter.Add(stick);
+        }
         cutter.Add(potato, press, new Node("front") { Part("front") });
         popup.Inside.Add(cutter.Sized(Size));
         Add(popup);

@@ -4,7 +4,7 @@ namespace Lumipa.Birthday;
 public sealed class RoastingStep : Step
 {
     const int Turns = SteakDone.Tones - 1;
-    const float Ground = -3.35f, Size = 0.92f, Drop = 6, OutOfSight = 8.5f, Flat = 0.58f;
+    const float Ground = -3.35f, Size = 0.92f, Drop = 6, OutOfSight = 8.5f, Wide = 1.28f, Flat = 0.74f;
     const string Art = "birthday/steak/pan";
     static readonly Vector2 lies = new(0, 1.34f), gaugePlace = new(-5.45f, -0.35f);
 
@@ -68,7 +68,7 @@ public sealed class RoastingStep : Step
 
     async Flow PutIn()
     {
-        (Steak.Active, Steak.Position, Steak.Scale) = (true, lies + new Vector2(0, Drop), new(1, Flat));
+        (Steak.Active, Steak.Position, Steak.Scale) = (true, lies + new Vector2(0, Drop), new(Wide, Flat));
         await Steak.MoveTo(lies, 0.6f).Ease(InQuad);
         await Land("steak_3_meat_land");
     }
@@ -109,7 +109,7 @@ public sealed class RoastingStep : Step
             Steak.Scale.Y = Flat * Math.Max(0.06f, Math.Abs(side));
         }).Ease(Linear);
         await Steak.JumpTo(lies, high, seconds);
-        Steak.Scale = new(1, Flat);
+        Steak.Scale = new(Wide, Flat);
         look.Picture = SteakDone.Tone(turn);
         Turned?.Invoke(turn);
         await Land("steak_3_meat_land");
