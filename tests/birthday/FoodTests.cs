@@ -14,6 +14,12 @@ public class FoodTests
     [InlineData("Birthday_PopcornPrepare", 0, false)]
     [InlineData("Birthday_PopcornPrepare", 0.4f, false)]
     [InlineData("Birthday_PopcornPrepare", 0, true)]
+    [InlineData("Birthday_PizzaPrepare", 0, false)]
+    [InlineData("Birthday_PizzaPrepare", 0.4f, false)]
+    [InlineData("Birthday_PizzaPrepare", 0, true)]
+    [InlineData("Birthday_SteakPrepare", 0, false)]
+    [InlineData("Birthday_SteakPrepare", 0.4f, false)]
+    [InlineData("Birthday_SteakPrepare", 0, true)]
     public void Whoever_copies_the_hand_misses_or_only_taps_makes_it_and_finds_it_on_the_party_table(string first, float clumsy, bool onlyTaps)
     {
         using var play = Play.Open(first);
@@ -24,17 +30,16 @@ public class FoodTests
         play.Until(() => play.Every<DoneItem>().Any(d => d.GetType() == done), "it arrives");
     }
 
-    [Fact]
-    public void However_wildly_somebody_stirs_no_popcorn_is_lost()
+    [Theory, InlineData("Birthday_PopcornPrepare"), InlineData("Birthday_SteakOil")]
+    public void However_wildly_somebody_stirs_and_shakes_nothing_is_lost(string scene)
     {
-        using var play = Play.Open("Birthday_PopcornPrepare");
-        var pot = play.The<Pot>();
+        using var play = Play.Open(scene);
         play.CopyTheHand(until: () => play.Every<Rub>().Any(r => r.Node.Need<Tool>().IsReady));
-        var middle = pot.Middle.WorldPosition;
+        var middle = play.The<RubSpot>().Node.WorldPosition;
         play.Press(play.The<Rub>());
-        for (int i = 0; i < 40 && pot.Stirring.Share < 0.95f; i++) play.Move(middle + Dice.Inside(4), 0.05f);
+        for (int i = 0; i < 40 && play.The<RubSpot>().Share < 0.95f; i++) play.Move(middle + Dice.Inside(4), 0.05f);
         play.Release();
         play.Wait(1);
-        Assert.True(pot.HasAll);
+        Assert.True(scene == "Birthday_SteakOil" ? play.The<FryingStep>().HasAll : play.The<Pot>().HasAll);
     }
 }
