@@ -17,11 +17,7 @@ public sealed class SteakDecoScene : KitchenScene
         {
             Goods = new() { Count = SteakDone.Kinds.Length, Look = SteakDone.Piece, Cards = Cards }, Sound = ToolSounds.OfBar("", "steak_6_topping"), Places = () => [steak.Toppings.Area], Put = steak.Toppings.Put, Preview = steak.Toppings.Preview, IsEnough = () => true,
         };
-        toppings.Chosen += () =>
-        {
-            Made.steakToppingDatas = [.. steak.Toppings.All.Select(t => new SteakToppingData { toppingIndex = t.Item, positionIndex = t.Place })];
-            DataMNG.SaveData();
-        };
+        toppings.Chosen += () => Made.steakToppingDatas = [.. steak.Toppings.All.Select(t => new SteakToppingData { toppingIndex = t.Item, positionIndex = t.Place })];
     }
 
     protected override string Music => "bgm_steak";
