@@ -13,6 +13,7 @@ public class HourTests
     /// <param name="except">Where no hand leads: what a child finds by itself.</param>
     [Theory]
     [InlineData("Haymoor", "Haymoor_ContentsSelect", "farm.Splash farm.Home")]
+    [InlineData("Fossaly", "01.Dinosaur_ContentSelectScene", "_excavation _potion _hatching")]
     public void The_little_hand_leads_everywhere(string game, string hub, string except)
     {
         var opened = new Game(new() { IsStrict = true });

@@ -14,7 +14,7 @@ public class ParkTests
     }
 
     [Theory, InlineData(0), InlineData(0.4f)]
-    public void A_child_that_copies_the_hand_wakes_carries_and_finds_them_all_over_the_meadow(float clumsy)
+    public void A_child_that_copies_the_hand_wakes_somebody_carries_somebody_and_finds_the_arena(float clumsy)
     {
         using var play = Play.Start();
         ParkPlays.Visit(play, clumsy);

@@ -23,6 +23,7 @@ public sealed class DinosaurMap : PlayScene
     readonly MapButtons buttons = new();
     readonly GrownCards cards = new();
     IdleHint hint = null!;
+    int points;
 
     protected override string Music => "bgm_contents";
     protected override string BackSign => "home";
@@ -47,16 +48,21 @@ public sealed class DinosaurMap : PlayScene
         Add(new Node("buttons") { buttons });
         buttons.MakeRoom += () => crew.MakeRoom(0.7f);
         Add(new Node("cards") { cards });
-        finger.Add(hint = new() { Show = () => Point().Pulse(), TapsAt = Vector2.Zero, Sound = "contents_guide", Enabled = false });
+        finger.Add(hint = new() { Show = Point, TapsAt = Vector2.Zero, Sound = "contents_guide", Enabled = false });
         Add(finger);
     }
 
-    /// <summary>The hand shows now this one, now another.</summary>
-    MapPin Point()
+    /// <summary>The hand shows where somebody waits, and in between where bones wait, or now this pin, now another.</summary>
+    Tween Point()
     {
-        var pin = Dice.Pick(pins);
+        if (points++ % 2 == 0 && buttons.Wanted is { } button)
+        {
+            finger.Position = button.WorldPosition;
+            return button.PulseTwice();
+        }
+        var pin = pins.FirstOrDefault(p => Journey.Instance.DugOut.Contains(p.Dinosaur)) ?? Dice.Pick(pins);
         finger.Position = pin.Face;
-        return pin;
+        return pin.Pulse();
     }
 
     protected override async Flow Play()

@@ -41,10 +41,16 @@ public sealed class MapButtons : Component
         Road.ParkLook.Along(Road.Park);
     }
 
+    static bool IsBookNews => Scenes.Has(Road.Book) && Enum.GetValues<Define.DINOSAUR>().Any(Herd.Instance.IsNewInBook);
+    static bool IsParkNews => Herd.Instance.All.Exists(d => !d.parkAppear);
+
+    /// <summary>Where something waits, the most urgent first: in the book, in the park, or there a baby that is hungry.</summary>
+    public Node? Wanted => IsBookNews ? book.Node : IsParkKnown && (IsParkNews || Herd.Instance.All.Exists(d => d.IsBaby)) ? park.Node : null;
+
     public void ShowBadges()
     {
-        if (Enum.GetValues<Define.DINOSAUR>().Any(Herd.Instance.IsNewInBook)) book.Announce("contents_book_alarm");
-        if (Herd.Instance.All.Exists(d => !d.parkAppear)) park.Announce("contents_park_alarm");
+        if (IsBookNews) book.Announce("contents_book_alarm");
+        if (IsParkNews) park.Announce("contents_park_alarm");
     }
 
     /// <summary>As soon as the first baby waits there, its button grows in, and for once there is nothing else to do.</summary>

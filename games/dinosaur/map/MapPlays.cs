@@ -26,6 +26,6 @@ static class MapPlays
         Herd.Instance.Grow(Herd.Instance.All[0]);
         Herd.Instance.Grow(Herd.Instance.All[1]);
         play.Go(Road.Map);
-        play.CopyTheHand(until: () => Scenes.Name == Road.Park);
+        play.CopyTheHand(until: () => Scenes.Name == Road.Feeding);
     }
 }

@@ -1,15 +1,21 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>A small hand shows what can be done here, always what the child has done least: tap on somebody, lift him, drag the meadow along.</summary>
+/// <summary>A small hand shows what can be done here, always what is still to be done: tap on somebody, lift him, drag the meadow along, help who wishes for something, go to the arena, and at last back to the map.</summary>
 sealed class ParkHints(ParkScene park) : Component
 {
+    enum Aim { None, Tap, Lift, Travel, Help, Fight, Leave }
+
     const float Patience = 5, Shown = 3.4f;
     readonly Node spot = new("spot"), up = new("up", 1.5f, 1.1f), travels = new("travels");
     readonly TravelHint travel = new();
     IdleHint tap = null!, lift = null!;
     ParkDinosaur? who;
+    readonly bool comesFromArena = Scenes.Name == Road.Arena;
     int drags;
     bool wasDragged;
+
+    /// <summary>Lies on the button that leads out of the park.</summary>
+    public IdleHint WayOut { get; } = new() { TapsAt = Vector2.Zero, Every = Patience, Enabled = false };
 
     protected override void OnCreate()
     {
@@ -27,13 +33,36 @@ sealed class ParkHints(ParkScene park) : Component
     {
         if (park.Sight.IsDragged && !wasDragged) drags++;
         wasDragged = park.Sight.IsDragged;
-        if (who is null || !Camera.Area.Grow(-1.5f).Contains(who.Middle)) who = park.Dinosaurs.Where(d => !d.IsCarried).MinBy(d => Vector2.Distance(d.Middle, Camera.Position));
+        var next = Next;
+        if (next == Aim.Help) who = Wishful;
+        else if (who is null || !IsSeen(who.Middle)) who = park.Dinosaurs.Where(d => !d.IsCarried).MinBy(d => Vector2.Distance(d.Middle, Camera.Position));
         if (who is not null) spot.Position = who.Middle;
         up.Position.X = spot.Position.X > Camera.Position.X ? -1.5f : 1.5f;
-        int taps = park.Dinosaurs.Sum(d => d.Answers), flights = park.Dinosaurs.Sum(d => d.Flights), least = Math.Min(taps, Math.Min(flights, drags));
-        bool isWaiting = !park.Dinosaurs.Any(d => d.IsWishing);          // what somebody wishes for comes first
-        tap.Enabled = isWaiting && who is not null && taps == least;
-        lift.Enabled = isWaiting && who is not null && taps > least && flights == least;
-        travel.Goal = !isWaiting ? null : who is null || taps > least && flights > least ? new Vector2(Camera.Position.X > 0 ? -14 : 14, Camera.Position.Y) : null;
+        Vector2? goal = next switch
+        {
+            Aim.Travel => new(Camera.Position.X > 0 ? -14 : 14, Camera.Position.Y),
+            Aim.Help => who!.Middle,
+            Aim.Fight => park.Gate.Mouth,
+            _ => null,
+        };
+        bool isThere = goal is null || IsSeen(goal.Value);
+        travel.Goal = isThere ? null : goal;
+        tap.Enabled = next is Aim.Tap or Aim.Help && isThere;
+        lift.Enabled = next == Aim.Lift;
+        WayOut.Enabled = next == Aim.Leave;
+        if (next == Aim.Fight && isThere) park.Gate.IsPraised = true;
     }
+
+    static bool IsSeen(Vector2 place) => Camera.Area.Grow(-1.5f).Contains(place);
+
+    /// <summary>Hungry, or wants to become stronger and can.</summary>
+    ParkDinosaur? Wishful => park.Dinosaurs.Where(d => !d.IsCarried && Herd.CanGrow(d.Data)).MinBy(d => d.Data.level);
+
+    Aim Next =>
+        park.Dinosaurs.Any(d => d.IsWishing) ? Aim.None         // what somebody wishes for comes first
+        : park.Dinosaurs.Count > 0 && park.Dinosaurs.Sum(d => d.Answers) == 0 ? Aim.Tap
+        : park.Dinosaurs.Count > 0 && park.Dinosaurs.Sum(d => d.Flights) == 0 ? Aim.Lift
+        : drags == 0 ? Aim.Travel
+        : Wishful is not null ? Aim.Help
+        : park.Gate.IsOpen && !comesFromArena ? Aim.Fight : Aim.Leave;
 }

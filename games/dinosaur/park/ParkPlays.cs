@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>How a child plays in the park.</summary>
 static class ParkPlays
 {
-    /// <summary>It taps on somebody, carries somebody and looks round, as the little hand shows, until it has seen the whole meadow.</summary>
+    /// <summary>It taps on somebody, carries somebody and looks round, as the little hand shows, until it finds the giant's mouth.</summary>
     [PlayThrough("park")]
     internal static void Visit(Play play) => Visit(play, 0);
 
@@ -13,8 +13,7 @@ static class ParkPlays
         foreach (var kind in Enum.GetValues<Define.DINOSAUR>()) Herd.Instance.All.Add(new() { id = (int)kind + 1, dinosaur = kind, level = Herd.TopLevel, parkAppear = true });
         ParkLessons.Learn(ParkLessons.Lesson.Gate);
         play.Go(Road.Park);
-        var park = (ParkScene)Scenes.Current!;
-        play.CopyTheHand(until: () => park.Dinosaurs.Count(d => d.Answers > 0) > 2 && park.Dinosaurs.Count(d => d.Flights > 0) > 2, clumsy);
+        play.CopyTheHand(until: () => Scenes.Name == Road.Arena, clumsy);
     }
 
     /// <summary>The first baby comes to the park, is fed until it has grown, and goes through the gate into its first fight.</summary>

@@ -28,8 +28,9 @@ public sealed class ParkScene : PlayScene
     readonly ArenaGate gate;
     readonly ParkLessons lessons;
     readonly UpgradePopup upgrade;
+    readonly ParkHints hand;
+    readonly Node hints = new Node("hints").Hidden();
     ParkDinosaur? chosen;
-    Node hints = null!;
 
     protected override string Music => "bgm_park_01";
     protected override void Leave() => Road.ParkLook.Along(Road.Map, isBack: true);
@@ -37,6 +38,7 @@ public sealed class ParkScene : PlayScene
     public ParkScene()
     {
         gate = new() { Park = this };
+        hand = new(this);
         lessons = new() { Park = this };
         upgrade = new() { Gems = gems };
     }
@@ -82,7 +84,8 @@ public sealed class ParkScene : PlayScene
         meadow.Add(nest);
         meadow.Add(new Node("gate", -9.3f, -0.12f) { gate });
         gate.Chosen += () => Run(GoToArena());
-        Add(hints = new Node("hints") { new ParkHints(this) }.Hidden());
+        hints.Add(hand);
+        Add(hints);
         Add(new Node("gems") { new Anchor(Edge.TopRight, -1.2f, -0.5f), gems });
         Add(new Node("upgrade") { new Anchor(Edge.Center), upgrade });
         Add(new Node("lessons") { lessons });
@@ -91,6 +94,7 @@ public sealed class ParkScene : PlayScene
     protected override async Flow Play()
     {
         FirebaseManager.Instance.SessionStart("Park");
+        Exit.Add(hand.WayOut);
         if (dinosaurs.Count <= Few) (Camera.Node.Scale, Camera.Position) = (new(dinosaurs.Exists(d => !d.Data.IsBaby) ? Close : Closer), new(0, -0.6f));
         foreach (var data in Herd.Instance.All.Where(d => !d.parkAppear).ToArray()) await Welcome(data);
         await GreetReturned();

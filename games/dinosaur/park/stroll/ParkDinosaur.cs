@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>A dinosaur on the meadow. It does one thing at a time: it strolls, answers a tap, hangs from the finger or comes down.</summary>
 public sealed class ParkDinosaur(DinosaurData data) : Component
 {
-    const float Pace = 1, Pull = 0.5f, Wishes = 3.5f, Above = 0.3f;
+    const float Pace = 1, Pull = 0.5f, Wishes = 3.5f, Above = 0.3f, IconTall = 1.75f;
 
     static readonly string[] answers = ["roar", "attack", "angry"];
 
@@ -148,7 +148,7 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
 
     protected override void OnUpdate()
     {
-        if (icon.IsShown) wish.WorldPosition = puppet.Bone("hat").WorldPosition + new Vector2(0, Above);
+        if (icon.IsShown) wish.WorldPosition = Vector2.Min(puppet.Bone("hat").WorldPosition + new Vector2(0, Above), new(float.MaxValue, Camera.Area.Top - IconTall));
         Node.Depth = -Position.Y;
         Node.Get<SortGroup>()!.Order = IsCarried ? Shelf.Held : Shelf.Scene;
     }

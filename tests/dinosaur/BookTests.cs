@@ -1,0 +1,43 @@
+namespace Lumipa.Dinosaur.Tests;
+
+public class BookTests
+{
+    static BookScene Book => (BookScene)Scenes.Current!;
+
+    [Fact]
+    public void Each_species_tells_about_itself_and_then_the_way_leads_back()
+    {
+        using var play = Play.Start();
+        BookPlays.Read(play);
+        Assert.DoesNotContain(Enum.GetValues<Define.DINOSAUR>(), Herd.Instance.IsNewInBook);
+    }
+
+    [Fact]
+    public void A_baby_is_still_a_question_mark()
+    {
+        using var play = Play.Start();
+        Herd.Instance.Hatch(Define.DINOSAUR.spino);
+        BookPlays.Own(Define.DINOSAUR.carno);
+        play.Go(Road.Book);
+        BookPlays.Hear(play, Define.DINOSAUR.spino);
+        play.Tap(Book.Picture.Speaker);
+        play.Wait(0.2f);
+        Assert.False(Book.Picture.IsAlive);
+        Assert.True(Book.Places[(int)Define.DINOSAUR.carno].IsWaiting);
+    }
+
+    [Fact]
+    public void A_second_touch_of_the_button_makes_it_a_picture_again()
+    {
+        using var play = Play.Start();
+        BookPlays.Own(Define.DINOSAUR.brachio);
+        play.Go(Road.Book);
+        play.Tap(Book.Places[(int)Define.DINOSAUR.brachio].Node.WorldPosition);
+        play.Wait(0.8f);
+        play.Tap(Book.Picture.Speaker);
+        play.Wait(0.5f);
+        Assert.True(Book.Picture.IsAlive);
+        play.Tap(Book.Picture.Speaker);
+        Assert.False(Book.Picture.IsAlive);
+    }
+}
