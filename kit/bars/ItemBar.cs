@@ -8,18 +8,21 @@ namespace PlayKit;
 public class ItemBar : Component
 {
     const float Flick = 0.06f, SlowPull = 0.4f, TapSeconds = 0.25f, TapWay = 0.1f, Width = 1.9f, Rim = 0.19f, HiddenAt = 5;
-    readonly List<BarSlot> slots = [];
-    readonly Queue<Pick> picks = [];
-    (int, Tool)? kept;
-    bool keeps;
+    readonly BarHand hand;
+    BarRow row = null!;
     BarSlot? held;
-    Node? taken;
     Vector2 pressedAt, last;
     WayHint way = null!;
     IdleHint hint = null!;
-    float scroll, favourite, closing, pressTime;
-    int hinted, taps, lastUsed = -1;
+    float pressTime;
+    int taps;
     bool isShown, hasScrolled;
+
+    public ItemBar()
+    {
+        hand = new(this);
+        hand.Used += slot => { if (IsUsedUp) row.Remove(slot); else slot.Refill(); };
+    }
 
     public required BarGoods Goods { get; init; }
 
@@ -46,23 +49,20 @@ public class ItemBar : Component
     /// <summary>Ends a choice once there is enough; see <see cref="Choose"/>.</summary>
     public CheckBox? Check { get; init; }
 
-    public IReadOnlyList<BarSlot> Slots => slots;
+    public IReadOnlyList<BarSlot> Slots => row.Slots;
 
     /// <summary>A tap on an item that belongs to the child, or that has just been paid.</summary>
     public event Action<BarSlot>? Tapped;
     /// <summary>An item is in the hand, as a tool.</summary>
     public event Action<int, Tool>? Taken;
     /// <summary>The hand has let go of it, wherever it was.</summary>
-    public event Action? Dropped;
+    public event Action? Dropped { add => hand.Dropped += value; remove => hand.Dropped -= value; }
 
     /// <summary>The choice is made; the bar only has to leave.</summary>
     public event Action? Chosen;
 
-    /// <summary>The item in the hand, or the one that the little hand would take: not every place wants every item.</summary>
-    public int Offered { get; private set; }
-
     /// <summary>What was taken out, until it is put down or back.</summary>
-    public Node? Thing => taken;
+    public Node? Thing => hand.Thing;
 
     /// <summary>What its items are seen through.</summary>
     internal Mask Window { get; private set; } = null!;
@@ -71,12 +71,10 @@ public class ItemBar : Component
     public bool IsResting { get; set; }
 
     /// <summary>It can be touched: it has come, no item is out and nothing is being paid.</summary>
-    public bool IsOpen => isShown && !IsResting && taken is null && !IsPaying;
-    public bool IsPaying => slots.Exists(s => s.Tag.IsBusy);
+    public bool IsOpen => isShown && !IsResting && Thing is null && !IsPaying;
+    public bool IsPaying => row.Slots.Exists(s => s.Tag.IsBusy);
     bool IsIdle => IsOpen && held is null;
 
-    float Round => slots.Count * Step;
-    bool IsEndless => Round >= Length + Step;
     Vector2 Along => IsHorizontal ? Vector2.UnitX : -Vector2.UnitY;
     /// <summary>The way an item is pulled out.</summary>
     internal Vector2 Out => IsHorizontal ? Vector2.UnitY : -Vector2.UnitX;
@@ -84,22 +82,23 @@ public class ItemBar : Component
 
     protected override void OnCreate()
     {
+        row = new(Step, Length, Along);
         Window = Mask.Box(Size.X - 2 * Rim, Size.Y - 2 * Rim, 0.34f);
         Node.Add(Window);
         Node.Add(new Panel(Frame, new(0.6f)) { Size = Size });
         for (int i = 0; i < Goods.Count * Copies; i++)
         {
             var slot = new BarSlot(this, i % Goods.Count);
-            slots.Add(slot);
+            row.Slots.Add(slot);
             slot.Input.onPress += _ => Press(slot);
             slot.Input.onDrag += _ => Drag(slot);
             slot.Input.onRelease += _ => Release(slot);
             slot.Input.Ended += _ => Free(slot);
             Node.Add(new Node($"item {i}") { slot });
         }
-        hint = Node.With(new IdleHint { Show = Beckon, Sound = Sound.Guide, Enabled = false });
+        hint = Node.With(new IdleHint { Show = () => row.NextInSight()?.Beckon() ?? Node.Animate(), Sound = Sound.Guide, Enabled = false });
         way = Node.With(new WayHint { IsIdle = () => hint.Enabled, Way = WayOut });
-        Place();
+        row.Place();
     }
 
     // ---- coming and going
@@ -107,25 +106,17 @@ public class ItemBar : Component
     public async Flow Come()
     {
         Node.Active = true;
-        Begin();
+        row.Begin();
         Sounds.Play(Sound.Appear);
         await Node.SlideIn(-Out * HiddenAt);
         isShown = true;
-    }
-
-    /// <summary>With another item each time: whoever copies the hand does not always choose the same.</summary>
-    void Begin()
-    {
-        if (IsEndless) scroll = Dice.Roll(slots.Count) * Step;
-        else favourite = Dice.Between(-1f, 1) * (Round - Step) / 2;
-        Place();
     }
 
     /// <summary>Stands there at once, in the place of another bar; only its items come.</summary>
     public void Replace()
     {
         Sounds.Play(Sound.Appear);
-        foreach (var slot in slots) slot.Node.PopIn(1, 0.3f);
+        foreach (var slot in row.Slots) slot.Node.PopIn(1, 0.3f);
         isShown = true;
     }
 
@@ -143,43 +134,15 @@ public class ItemBar : Component
     /// <summary>Waits for the next item that is placed.</summary>
     public async Flow<Pick> Next()
     {
-        await Until(() => picks.Count > 0);
-        return HandOut();
+        await Until(() => hand.HasPick);
+        return hand.HandOut();
     }
 
     /// <summary>
     /// Waits for the next item that is pulled out. It belongs to the game from then on: give its node a <see cref="Rub"/>, <see cref="Dab"/>
     /// or <see cref="Painting"/> and let the bar leave, and the finger that holds it works on.
     /// </summary>
-    public async Flow<(int Item, Tool Tool)> NextTool()
-    {
-        (keeps, kept) = (true, null);
-        try
-        {
-            await Until(() => kept is not null);
-            return kept!.Value;
-        }
-        finally { keeps = false; }
-    }
-
-    /// <summary>A tool that it has handed out hops back, and is gone there.</summary>
-    internal async Flow TakeBack(Tool tool)
-    {
-        tool.IsReady = false;
-        Sounds.Play(tool.Sound.Put);
-        tool.Node.TurnTo(0, 0.2f);
-        await tool.Node.HopBack(tool.returnPos);
-        tool.Node.Destroy();
-    }
-
-    /// <summary>At its full size and at rest: it may go into another node now.</summary>
-    Pick HandOut()
-    {
-        var pick = picks.Dequeue();
-        pick.Thing.KillTweens();
-        pick.Thing.Scale = Vector2.One;
-        return pick;
-    }
+    public async Flow<(int Item, Tool Tool)> NextTool() => await hand.NextTool();
 
     /// <summary>Lets the child place items until it says that it has chosen, which it is asked once there is enough, or until there is no room for more.</summary>
     public async Flow Choose(Action<Pick> place, Func<bool>? isEnough = null, Func<bool>? isFull = null)
@@ -188,9 +151,9 @@ public class ItemBar : Component
         await Come();
         while (isFull?.Invoke() != true)
         {
-            await Until(() => picks.Count > 0 || Check?.IsCheck == true);
-            if (picks.Count == 0) break;
-            place(HandOut());
+            await Until(() => hand.HasPick || Check?.IsCheck == true);
+            if (!hand.HasPick) break;
+            place(hand.HandOut());
             if (isEnough?.Invoke() == true) Check?.Come();
         }
         Check?.Leave();
@@ -201,54 +164,27 @@ public class ItemBar : Component
     /// <summary>Brings an item to the middle and marks it as the chosen one.</summary>
     public void Center(int item)
     {
-        if (IsEndless) scroll = item * Step - (Length - Step) / 2;
+        row.Center(item);
         Mark(item);
-        Place();
     }
 
-    public void Mark(int item) { foreach (var slot in slots) slot.IsChosen = slot.Item == item; }
+    public void Mark(int item) { foreach (var slot in row.Slots) slot.IsChosen = slot.Item == item; }
 
     // ---- moving
 
     protected override void OnUpdate()
     {
-        foreach (var slot in slots) slot.Input.Interactable = IsOpen && (held is null || held == slot);
+        foreach (var slot in row.Slots) slot.Input.Interactable = IsOpen && (held is null || held == slot);
         hint.Enabled = Beckons && IsIdle && Check?.IsShow != true;       // then it is the button's turn
-        if (IsIdle && !way.IsShowing) scroll += Speed * Clock.Step;
-        Place();
-    }
-
-    void Place()
-    {
-        for (int i = 0; i < slots.Count; i++)
-        {
-            float way = i * Step;
-            if (IsEndless) way = ((way - scroll + Step) % Round + Round) % Round - Step;
-            else way += (Length - Round) / 2;
-            slots[i].Node.Position = Along * (way - (Length - Step) / 2 + slots[i].Gap * closing);
-        }
-    }
-
-    /// <summary>The next item that is fully in sight.</summary>
-    Tween Beckon()
-    {
-        for (int i = 0; i < slots.Count; i++)
-        {
-            var slot = slots[hinted = (hinted + 1) % slots.Count];
-            if (Math.Abs(Vector2.Dot(slot.Node.Position, Along)) < (Length - Step) / 2) return slot.Beckon();
-        }
-        return Node.Animate();
+        row.Scroll(IsIdle && !way.IsShowing ? Speed * Clock.Step : 0);
     }
 
     /// <summary>From an item near the middle, or on a bar that stands still from any, to a place that takes it; not the same twice. One that only wants a tap is new.</summary>
     (Vector2, Vector2)? WayOut()
     {
-        var item = slots.Where(s => s.Tag.Price == 0 ? !IsForTapping : IsForTapping && Goods.CanPay(s.Tag.Price)).MinBy(s => (s.Item == lastUsed, Vector2.Distance(s.Position, Along * favourite)));
+        var item = row.Suggest(s => s.Tag.Price == 0 ? !IsForTapping : IsForTapping && Goods.CanPay(s.Tag.Price), hand.LastUsed);
         if (IsForTapping || item is null) return item is null ? null : (item.Node.WorldPosition, item.Node.WorldPosition);
-        Offered = item.Item;
-        var anything = new Tool();
-        _ = new Node("anything") { anything };
-        return (Goal?.WorldPosition ?? DropTarget.Wanting(anything).FirstOrDefault()?.Place) is { } place ? (item.Node.WorldPosition, place) : null;
+        return (Goal?.WorldPosition ?? DropTarget.Awaiting(item.Item)?.Place) is { } place ? (item.Node.WorldPosition, place) : null;
     }
 
     // ---- the finger
@@ -266,7 +202,7 @@ public class ItemBar : Component
         var finger = Pointer.Position;
         if (!IsForTapping && (IsPull(finger - last, Flick) || IsPull(finger - pressedAt, SlowPull)) && Reaches(finger)) Pull(slot);
         if (held is null) return;
-        scroll -= Vector2.Dot(finger - last, Along);
+        row.Scroll(-Vector2.Dot(finger - last, Along));
         hasScrolled |= Math.Abs(Vector2.Dot(finger - pressedAt, Along)) > TapWay;
         last = finger;
     }
@@ -336,77 +272,8 @@ public class ItemBar : Component
 
     Tool TakeOut(BarSlot slot)
     {
-        (taps, Offered) = (0, slot.Item);
+        taps = 0;
         Free(slot);
-        slot.IsFull = false;
-        var tool = new Tool { StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Sound = InHand ?? new() { Put = Sound.Put } };
-        taken = new Node("item in hand") { Goods.Look(slot.Item), tool, new Circle(0.6f), new SortGroup { Order = Shelf.Held } };
-        taken.Scale *= slot.Fit;
-        Node.Parent!.Add(taken);
-        taken.WorldPosition = slot.Node.WorldPosition;
-        tool.returnPos = taken.Position;
-        if (keeps) Keep(slot, tool);
-        else
-        {
-            tool.Landed += place => Use(slot, new(slot.Item, place, tool.Node));
-            tool.Dropped += () => Drop(slot, tool);
-        }
-        tool.IsReady = true;
-        return tool;
-    }
-
-    void Drop(BarSlot slot, Tool tool)
-    {
-        Dropped?.Invoke();
-        if (DropTarget.For(tool) is not null) return;
-        DropTarget.Refusing(tool)?.Refuse(tool);
-        Run(PutBack(slot, tool));
-    }
-
-    void Keep(BarSlot slot, Tool tool)
-    {
-        (keeps, kept, taken) = (false, (slot.Item, tool), null);
-        tool.ShowsWay = true;
-        slot.Refill();
-    }
-
-    void Use(BarSlot slot, Pick pick)
-    {
-        (taken, lastUsed) = (null, slot.Item);
-        if (IsUsedUp) TakeAway(slot);
-        else slot.Refill();
-        picks.Enqueue(pick);
-    }
-
-    /// <summary>The others close up, each from where it stands.</summary>
-    void TakeAway(BarSlot used)
-    {
-        const float Seconds = 0.4f;
-        var before = slots.ToDictionary(s => s, s => Vector2.Dot(s.Node.Position, Along));
-        slots.Remove(used);
-        used.Node.PopOut(0.2f).OnDone(used.Node.Destroy);
-        if (slots.Count == 0) return;
-        float start = (Length - Step) / 2;
-        var (first, stays) = slots.Index().MinBy(s => Math.Abs(before[s.Item] + start));       // at the upper end
-        (scroll, closing) = (first * Step - before[stays] - start, 0);
-        Place();
-        foreach (var one in slots) one.Gap = before[one] - Vector2.Dot(one.Node.Position, Along) is var gap && Math.Abs(gap) < 2 * Step ? gap : 0;
-        Node.Value(1, 0, Seconds, share => closing = share);
-        closing = 1;
-        Place();
-    }
-
-    async Flow PutBack(BarSlot slot, Tool tool)
-    {
-        tool.IsReady = false;
-        Sounds.Play(tool.Sound.Put);
-        tool.Size = new(slot.Fit);
-        try { await tool.Node.HopBack(tool.returnPos); }
-        finally
-        {
-            tool.Node.Destroy();
-            slot.IsFull = true;
-            taken = null;
-        }
+        return hand.TakeOut(slot);
     }
 }

@@ -52,7 +52,7 @@ public sealed class PaintBar : BarStep
             if (CanBePutBack) await Until(() => painting.HasBegun || !tool.IsHeld);
             if (!CanBePutBack || painting.HasBegun) return (item, tool, painting);
             foreach (var sheet in painting.Sheets) sheet.Node.Destroy();
-            Run(Bar.TakeBack(tool));
+            Run(BarHand.TakeBack(tool));
         }
     }
 }

@@ -52,7 +52,7 @@ public abstract class PlaceBar : BarStep
             bool lies = place.Area.HasNode;
             var target = new DropTarget
             {
-                ByFinger = true, Reach = Beside, HoldsOne = TakesOne, Snaps = place.Snaps, Spot = lies ? place.Thing.ToLocal(place.Area.Center) : place.Area.Offset, Wants = _ => place.Wants(Bar.Offered), TakesHeldAfter = place.TakesHeldAfter, Also = lies ? [place.Area] : [],
+                ByFinger = true, Reach = Beside, HoldsOne = TakesOne, Snaps = place.Snaps, Spot = lies ? place.Thing.ToLocal(place.Area.Center) : place.Area.Offset, WantsItem = place.Wants, TakesHeldAfter = place.TakesHeldAfter, Also = lies ? [place.Area] : [],
             };
             target.Refused += _ => Refused?.Invoke();
             var node = new Node("place") { target };

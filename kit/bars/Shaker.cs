@@ -59,7 +59,7 @@ public sealed class Shaker : BarStep
             finally
             {
                 Bar.Beckons = true;
-                Run(Bar.TakeBack(bottle));
+                Run(BarHand.TakeBack(bottle));
             }
         }
     }

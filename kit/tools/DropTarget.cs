@@ -3,8 +3,13 @@ namespace PlayKit;
 /// <summary>A place that takes what is let go near it. The nearest one that wants the tool gets it.</summary>
 public sealed class DropTarget : Component
 {
+    static readonly Func<Tool, bool> anything = tool => tool.Node.Get<Work>() is null or { IsFinished: true };
+
     /// <summary>Which tools it wants; by itself all but those that still have work to do where they are.</summary>
-    public Func<Tool, bool> Wants { get; init; } = tool => tool.Node.Get<Work>() is null or { IsFinished: true };
+    public Func<Tool, bool> Wants { get; init; } = anything;
+
+    /// <summary>Which things of a bar it wants, by their numbers.</summary>
+    public Func<int, bool>? WantsItem { get; init; }
 
     /// <summary>How far beside its shape a small hand may let go.</summary>
     public float Reach { get; init; } = 0.5f;
@@ -70,10 +75,15 @@ public sealed class DropTarget : Component
 
     internal void Refuse(Tool tool) => Refused?.Invoke(tool);
 
+    bool HasRoom => !HoldsOne || Held is null;
+    bool IsFor(Tool tool) => WantsItem is { } wants && tool.Item is { } item ? wants(item) : Wants(tool);
     static IEnumerable<DropTarget> All => Game.Current.Shown.OfType<DropTarget>();
 
     /// <summary>All that would take the tool; first those that have had the least.</summary>
-    internal static IEnumerable<DropTarget> Wanting(Tool tool) => All.Where(t => (!t.HoldsOne || t.Held is null) && t.Node != tool.Node && t.Wants(tool)).OrderBy(t => t.taken);
+    internal static IEnumerable<DropTarget> Wanting(Tool tool) => All.Where(t => t.HasRoom && t.Node != tool.Node && t.IsFor(tool)).OrderBy(t => t.taken);
+
+    /// <summary>Who would take this thing of a bar; first whoever has had the least.</summary>
+    internal static DropTarget? Awaiting(int item) => All.Where(t => t.HasRoom && (t.WantsItem?.Invoke(item) ?? t.Wants == anything)).MinBy(t => t.taken);
 
     internal static DropTarget? For(Tool tool) => Nearest(tool, Wanting(tool));
 

@@ -18,6 +18,9 @@ public class Tool : Component
 
     public ToolSounds Sound { get; init; } = ToolSounds.None;
 
+    /// <summary>Its number in the bar it was taken from.</summary>
+    public int? Item { get; init; }
+
     /// <summary>How large it is when nobody holds it; by itself as it is laid out.</summary>
     public Vector2? Size { get; set; }
 

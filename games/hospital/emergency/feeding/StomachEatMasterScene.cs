@@ -26,7 +26,7 @@ public sealed class StomachEatActivity : ActivityBase
     ItemBar stickerBar = null!;
     bool isBusy;
 
-    public StomachEatActivity() => mouth = new() { Wants = _ => CanEatFood(stickerBar.Offered), TakesAnyPart = true, Reach = 1, Snaps = true };
+    public StomachEatActivity() => mouth = new() { WantsItem = CanEatFood, TakesAnyPart = true, Reach = 1, Snaps = true };
 
     bool CanEatFood(int item) => column[item] < Good;
 

@@ -1,0 +1,106 @@
+namespace PlayKit;
+
+/// <summary>What has been taken out of a bar. It is put down at a place that takes it, becomes a tool of the game, or hops back.</summary>
+sealed class BarHand(ItemBar bar)
+{
+    readonly Queue<Pick> picks = [];
+    (int, Tool)? kept;
+    bool keeps;
+
+    /// <summary>The thing itself, until it is put down or back.</summary>
+    public Node? Thing { get; private set; }
+
+    /// <summary>The item that was put down last.</summary>
+    public int LastUsed { get; private set; } = -1;
+
+    public bool HasPick => picks.Count > 0;
+
+    /// <summary>Let go, wherever it was.</summary>
+    public event Action? Dropped;
+
+    /// <summary>Put down for good.</summary>
+    public event Action<BarSlot>? Used;
+
+    /// <summary>At its full size and at rest: it may go into another node now.</summary>
+    public Pick HandOut()
+    {
+        var pick = picks.Dequeue();
+        pick.Thing.KillTweens();
+        pick.Thing.Scale = Vector2.One;
+        return pick;
+    }
+
+    public async Flow<(int Item, Tool Tool)> NextTool()
+    {
+        (keeps, kept) = (true, null);
+        try
+        {
+            await Until(() => kept is not null);
+            return kept!.Value;
+        }
+        finally { keeps = false; }
+    }
+
+    public Tool TakeOut(BarSlot slot)
+    {
+        slot.IsFull = false;
+        var tool = new Tool { Item = slot.Item, StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Sound = bar.InHand ?? new() { Put = bar.Sound.Put } };
+        var thing = Thing = new Node("item in hand") { bar.Goods.Look(slot.Item), tool, new Circle(0.6f), new SortGroup { Order = Shelf.Held } };
+        thing.Scale *= slot.Fit;
+        bar.Node.Parent!.Add(thing);
+        thing.WorldPosition = slot.Node.WorldPosition;
+        tool.returnPos = thing.Position;
+        if (keeps) Keep(slot, tool);
+        else
+        {
+            tool.Landed += place => Use(slot, new(slot.Item, place, tool.Node));
+            tool.Dropped += () => Drop(slot, tool);
+        }
+        tool.IsReady = true;
+        return tool;
+    }
+
+    void Keep(BarSlot slot, Tool tool)
+    {
+        (keeps, kept, Thing) = (false, (slot.Item, tool), null);
+        tool.ShowsWay = true;
+        slot.Refill();
+    }
+
+    void Use(BarSlot slot, Pick pick)
+    {
+        (Thing, LastUsed) = (null, slot.Item);
+        Used?.Invoke(slot);
+        picks.Enqueue(pick);
+    }
+
+    void Drop(BarSlot slot, Tool tool)
+    {
+        Dropped?.Invoke();
+        if (DropTarget.For(tool) is not null) return;
+        DropTarget.Refusing(tool)?.Refuse(tool);
+        bar.Run(PutBack(slot, tool));
+    }
+
+    async Flow PutBack(BarSlot slot, Tool tool)
+    {
+        tool.Size = new(slot.Fit);
+        try { await TakeBack(tool); }
+        finally
+        {
+            tool.Node.Destroy();
+            slot.IsFull = true;
+            Thing = null;
+        }
+    }
+
+    /// <summary>It hops back, and is gone there.</summary>
+    public static async Flow TakeBack(Tool tool)
+    {
+        tool.IsReady = false;
+        Sounds.Play(tool.Sound.Put);
+        tool.Node.TurnTo(0, 0.2f);
+        await tool.Node.HopBack(tool.returnPos);
+        tool.Node.Destroy();
+    }
+}
