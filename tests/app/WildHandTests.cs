@@ -60,6 +60,9 @@ public class WildEndTests
     [InlineData("Birthday_ClothDeco")]
     [InlineData("Birthday_RobotSlide")]
     [InlineData("Birthday_RobotDeco")]
+    [InlineData("Birthday_Letter")]
+    [InlineData("Birthday_Doll")]
+    [InlineData("Birthday_DecoPicture")]
     public void Even_a_hand_without_a_plan_bakes_heals_and_harvests_in_the_end(string scene)
     {
         using var play = Play.Open(scene);

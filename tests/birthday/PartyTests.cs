@@ -23,19 +23,18 @@ public class PartyTests
     }
 
     [Fact]
-    public void A_tap_on_a_friend_chooses_his_idea_and_no_other()
+    public void A_tap_on_a_friend_opens_the_workroom_of_his_idea()
     {
         using var play = Play.Start();
         Birthday.CheckReset();
         Birthday.saveData.firstTutorialShow = Birthday.saveData.calendarShow = true;
+        Birthday.saveData.works = [Presents.Letter.Number, Presents.Cake.Number];
+        Birthday.saveData.worksState = [-1, -1];
         play.Game.Scenes.Open("Birthday_ContentsSelect");
         play.Until(() => play.Every<Wish>().Count() == 2 && play.Every<Wish>().All(w => w.IsOpen));
         var wishes = play.Every<Wish>().ToArray();
-        var (first, second) = (wishes[0].Present!, wishes[1].Present!);
         play.Tap(wishes[0].Friend);
-        play.Tap(wishes[1].Friend);
-        play.Until(() => Birthday.IsDone(first));
-        Assert.False(Birthday.IsDone(second));
+        play.UntilOpen(wishes[0].Present!.Workrooms[0]);
     }
 
     /// <summary>What every workroom ends with.</summary>

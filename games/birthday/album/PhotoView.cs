@@ -22,7 +22,7 @@ sealed class PhotoView : Component
     public async Flow<bool> Show(Photo photo, Vector2 from)
     {
         (isClosed, isThrownAway) = (false, false);
-        var print = new Node("photo", from.X, from.Y) { new SortGroup { Order = Shelf.Guide + 1 }, new PartyPhoto(photo.Picture) }.Sized(Small);
+        var print = new Node("photo", from.X, from.Y) { new SortGroup { Order = Shelf.Guide + 1 }, new PartyPhoto(photo.Picture, photo.Data) }.Sized(Small);
         Node.Add(print);
         Sounds.Play("album_1_photo_zoom");
         (veil.Active, veil.Alpha) = (true, 0);

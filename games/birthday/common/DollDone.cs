@@ -1,11 +1,18 @@
 namespace Lumipa.Birthday;
 
+/// <summary>The doll. While it is made it is white cloth with buttons for eyes; it can be flat or stuffed.</summary>
 public sealed class DollDone : DoneItem
 {
+    const string Art = "birthday/common/doll";
+    const float Tall = 7.8f, Foot = 850, Axis = 300;
+
     public static readonly string[] Ears = ["bear", "rabbit", "mouse", "cat", "lamb", "dog"], Colours = ["pink", "orange", "yellow", "green", "blue", "violet"];
     public static readonly string[] Hats = ["straw", "sailor", "crown", "bobble", "wreath", "top"], Ribbons = ["bow", "scarf", "bell", "flower", "beads", "medal"];
 
-    public override Puppet Body { get; } = new("birthday/common/doll") { Height = 4 };
+    /// <summary>Its six pieces, those behind first.</summary>
+    public static readonly string[] Pieces = ["leg_l", "leg_r", "trunk", "head", "arm_l", "arm_r"];
+
+    public override Puppet Body { get; } = new(Art) { Height = 4 };
 
     public override float TableSize => 0.3f;
     public override Vector2 Heart => new(0, 2);
@@ -14,17 +21,49 @@ public sealed class DollDone : DoneItem
     protected override void Build()
     {
         Node.Add(Body);
-        if (IsBeingMade) return;
+        if (IsBeingMade)
+        {
+            Body.Skin = "white";
+            Body.Slot("ears_l").Look = Body.Slot("ears_r").Look = "none";
+            Body.Slot("buttons").Look = "on";
+            Body.Slot("seam").Look = "open";
+            return;
+        }
         GetEars(Made.earType);
         GetColour(Made.dollColor);
         GetHat(Made.dollHat);
         GetRibbon(Made.dollRibbon);
     }
 
+    // ---- its drawing
+
+    /// <summary>One unit of the drawing in those of its node.</summary>
+    public const float Drawn = 4 / Tall;
+
+    /// <summary>A point of the drawing, seen from its foot.</summary>
+    public static Vector2 At(float x, float y) => new Vector2(x - Axis, Foot - y) / 100 * Drawn;
+
+    /// <summary>One piece of white cloth.</summary>
+    public static Picture Piece(string name) => new Picture($"{Art}#{name}:white").With("ears_l", "none").With("ears_r", "none").With("buttons", "on").With("seam", "open").Trimmed();
+
+    /// <summary>All of it in a colour, as it stands there unfinished; it stands on its foot.</summary>
+    public static Picture InColour(int colour) => new Picture($"{Art}#root:{Of(Colours, colour)}").With("ears_l", Of(Ears, Made.earType)).With("ears_r", Of(Ears, Made.earType)).With("buttons", "on");
+
+    // ---- what becomes of it
+
+    /// <summary>From 0, flat, to 6, as round as a ball; then the opening closes, until 7.</summary>
+    public void Fill(float cotton) => Body.Pose("fill", cotton);
+
+    /// <summary>The tummy: "open", "full" of cotton, or "sewn".</summary>
+    public string Seam { set => Body.Slot("seam").Look = value; }
+
     public void GetEars(int kind) => Body.Slot("ears_l").Look = Body.Slot("ears_r").Look = Of(Ears, kind);
     public void GetColour(int kind) => Body.Skin = Of(Colours, kind);
     public void GetHat(int kind) => Body.Slot("cap").Look = Of(Hats, kind);
     public void GetRibbon(int kind) => Body.Slot("ribbon").Look = Of(Ribbons, kind);
+
+    /// <summary>Its buttons are eyes now.</summary>
+    public void Wake() => Body.Slot("buttons").Look = "off";
 
     public override void Invent() =>
         (Made.dollColor, Made.earType, Made.dollHat, Made.dollRibbon) = (Dice.Roll(Colours.Length), Dice.Roll(Ears.Length), Dice.Roll(Hats.Length), Dice.Roll(Ribbons.Length));

@@ -7,19 +7,18 @@ public sealed class BirthdayCamera : Component
     static readonly Vector2 middle = new(0, -0.2f), shown = new(0, 0.25f);
 
     readonly Node frame = new("frame", middle.X, middle.Y) { new SortGroup { Order = Shelf.Menu }, new Sprite("birthday/hub/viewfinder") };
-    readonly Node shutter = new("shutter", 0, -2.75f), keep = new("keep", 0, -2.75f);
-    readonly Node album = new("album") { new Anchor(Edge.TopRight, 1.2f, -0.85f) };
+    readonly Node shutter = new("shutter", 0, -2.75f), keep = new("keep", -0.95f, -2.75f), adorn = new("adorn", 0.95f, -2.75f);
+    readonly AlbumCorner album = new();
     readonly Halo halo = new() { Order = Shelf.Guide + 1 };
     readonly Dusk dusk = new() { Order = Shelf.Guide, Depth = 0.4f };
-    bool isPressed;
+    Node? pressed;
 
     protected override void OnCreate()
     {
         Node.Add(new Node("dusk") { dusk });
         Node.Add(new Node("halo") { halo });
-        Node.Add(frame.Hidden(), Button(shutter, "camera"), Button(keep, "book"));
-        album.Add(new Node("icon") { new Sprite("cast/ui/button:book") { Group = Layers.Interface } });
-        Node.Add(album);
+        Node.Add(frame.Hidden(), Button(shutter, "camera"), Button(keep, "book"), Button(adorn, "paint"));
+        Node.Add(new Node("album") { album });
     }
 
     /// <summary>A large button that a hand taps on after a while.</summary>
@@ -30,19 +29,21 @@ public sealed class BirthdayCamera : Component
         {
             Sounds.Play("contents_2_album_select");
             place.Squash(0.14f);
-            isPressed = true;
+            pressed = place;
         };
         place.Add(new SortGroup { Order = Shelf.Guide + 4 }, new Sprite("cast/ui/button:" + sign), touch, new Circle(0.75f), new IdleHint { Every = 3, Show = () => place.PulseTwice(1.12f), TapsAt = Vector2.Zero });
         return place.Hidden();
     }
 
-    async Flow Press(Node button)
+    /// <summary>Which of them the child touched.</summary>
+    async Flow<Node> Press(params Node[] buttons)
     {
-        isPressed = false;
-        await button.PopIn(1.25f, 0.4f);
-        await Until(() => isPressed);
-        await button.PopOut(0.25f);
-        button.Active = false;
+        pressed = null;
+        foreach (var button in buttons) button.PopIn(1.25f, 0.4f);
+        await Until(() => pressed is not null);
+        foreach (var button in buttons) button.PopAway(0.25f);
+        await Seconds(0.25f);
+        return pressed!;
     }
 
     public async Flow Play(People people)
@@ -70,6 +71,15 @@ public sealed class BirthdayCamera : Component
         await Until(() => popup.Node.IsDestroyed);
     }
 
+    /// <summary>Another scene is for that; it brings the photo into the album itself.</summary>
+    static async Flow Adorn()
+    {
+        FirebaseManager.Instance.ContentsPlaytime();
+        FirebaseManager.Instance.ContentsClick("DecoPicture");
+        SceneChange.To("Birthday_DecoPicture");
+        await Until(() => false);
+    }
+
     async Flow Show(Picture photo, People people)
     {
         var print = new Node("print", shown.X, shown.Y) { new SortGroup { Order = Shelf.Guide + 2 }, new PartyPhoto(photo) }.Turned(9);
@@ -83,26 +93,9 @@ public sealed class BirthdayCamera : Component
         halo.Come(shown, 1.5f);
         Effects.Play(Effects.Sparkle(size: 3.4f, rim: new(2.4f, 0)), shown, Shelf.Guide + 3);
         await Seconds(0.8f);
-        await Press(keep);
+        if (await Press(keep, adorn) == adorn) await Adorn();
         halo.Run(halo.Leave());
         dusk.Lift(0.8f);
-        await PutAway(print);
-    }
-
-    /// <summary>The album looks in at the corner, and the photo flies into it.</summary>
-    async Flow PutAway(Node print)
-    {
-        var icon = album.Children[0];
-        icon.MoveX(-2.1f, 0.5f).Ease(OutBack);
-        await Seconds(0.3f);
-        Sounds.Play("contents_2_photo_put");
-        print.TurnBy(-14, 0.8f);
-        print.ScaleTo(0.14f, 0.8f).Ease(InQuad);
-        await print.ArcTo(album.WorldPosition - new Vector2(2.1f, 0), 0.9f, 0.8f);
-        print.Destroy();
-        Effects.Play(Effects.Sparkle(size: 1), album.WorldPosition - new Vector2(2.1f, 0), group: Layers.Interface);
-        icon.Squash(0.2f);
-        await Seconds(0.6f);
-        await icon.MoveX(0, 0.4f).Ease(InBack);
+        await album.Take(print, "contents_2_photo_put");
     }
 }

@@ -90,6 +90,7 @@ public sealed class ContentsSelectScene : PlayScene
     {
         await ScreenEffectManager.Instance.Extension.FadeOut();
         if (!Made.firstTutorialShow) await Introduce();
+        if (Birthday.FROM_DECO) await BeginNext();          // its photo has been adorned
         while (true)
         {
             if (!Made.calendarShow) await news.Play(people);

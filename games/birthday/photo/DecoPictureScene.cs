@@ -1,0 +1,122 @@
+namespace Lumipa.Birthday;
+
+/// <summary>The newest photo gets a frame, stickers and a tape. Nobody looks on: all friends are in the picture.</summary>
+[Scene("Birthday_DecoPicture")]
+public sealed class DecoPictureScene : PlayScene
+{
+    const float Large = 1.27f, Admired = 0.9f;
+    static readonly Vector2 place = new(-0.75f, -0.1f), middle = new(0, 0.2f);
+    static readonly Color cards = Color.FromHex("#DCE8F2");
+
+    readonly Node print = new("print", place.X, place.Y) { new SortGroup { Order = Shelf.Scene + 5 } };
+    readonly AlbumCorner album = new();
+    readonly Halo halo = new() { Order = Shelf.Scene + 4 };
+    readonly Node steps = new("steps");
+    bool isAlone;
+
+    static DataMNG Birthday => DataMNG.Instance;
+
+    protected override string Music => "bgm_photo";
+
+    protected override void Leave()
+    {
+        FirebaseManager.Instance.ContentsPlaytime();
+        SceneChange.To("Birthday_ContentsSelect");
+    }
+
+    /// <summary>Opened alone: a party is over, and there is a photo of it.</summary>
+    protected override void Prepare()
+    {
+        Birthday.CheckReset();
+        Birthday.saveData.resetPlayed = Birthday.saveData.firstTutorialShow = isAlone = true;
+    }
+
+    protected override void Build()
+    {
+        Birthday.FROM_DECO = true;
+        Add(new Node("place") { new Backdrop("birthday/album/desk") });
+        Add(new Node("halo") { halo });
+        Add(print);
+        Add(steps);
+        Add(new Node("album") { album });
+    }
+
+    protected override async Flow Play()
+    {
+        FirebaseManager.Instance.ContentsStart("DecoPicture");
+        if (isAlone) await Photos.Instance.Pretend(1);
+        if ((await Photos.Instance.All()).LastOrDefault() is not { } photo)
+        {
+            Leave();
+            return;
+        }
+        var picture = new PartyPhoto(photo.Picture, photo.Data);
+        print.Add(new Node("photo") { picture });
+        print.PopIn(Large, 0.6f);
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        Sounds.Play("narr_birthday_38");
+        var all = new Box(PartyPhoto.Print.Width, PartyPhoto.Print.Height) { Offset = PartyPhoto.Print.Center };
+        await Choose(PartyPhoto.Frames, "photo_frame", all, picture.GetFrame, kind => photo.Data.frameIndex = kind);
+        await Stick(picture, photo.Data);
+        await Choose(PartyPhoto.Tapes, "photo_tape", new Box(3, 1.8f) { Offset = PartyPhoto.Edge }, picture.GetTape, kind => photo.Data.tapeIndex = kind);
+        await Keep();
+        Leave();
+    }
+
+    // ---- the three bars; each yes is kept at once
+
+    async Flow Choose(string[] kinds, string art, Shape area, Action<int> show, Action<int> keep)
+    {
+        int chosen = -1;
+        Node Look(int kind) => new Node(kinds[kind]) { new Sprite(new Picture($"birthday/common/{art}:{kinds[kind]}").Trimmed()) { Pivot = new(0.5f) } };
+        await Play(new DecoBar
+        {
+            Goods = new() { Count = kinds.Length, Look = Look, Cards = cards }, Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker", Places = () => [new(print, area)],
+            Put = pick =>
+            {
+                show(chosen = pick.Item);
+                print.Wobble(0.03f, 0.03f);
+                Effects.Play(Effects.Sparkle(size: 2, rim: new(1.5f, 0.6f)), print.ToWorld(area.Offset));
+            },
+        });
+        keep(chosen);
+    }
+
+    async Flow Stick(PartyPhoto picture, AlbumData data)
+    {
+        await Play(new DecoBar
+        {
+            Goods = PartyStickers.Goods(PartyStickers.Count, Large, cards), Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker", Places = () => [picture.Stickers.Place],
+            Put = pick =>
+            {
+                picture.Stickers.Lay(pick);
+                print.Wobble(0.01f, 0.012f);
+            },
+            IsFull = () => picture.Stickers.Count >= PartyStickers.Most,
+        });
+        data.stickerDatas = PizzaToppingData.Of(picture.Stickers);
+    }
+
+    async Flow Play(Step step)
+    {
+        steps.Add(new Node("step") { new SortGroup { Order = Shelf.Menu }, step });
+        await step.Play();
+    }
+
+    // ---- into the album
+
+    async Flow Keep()
+    {
+        Sounds.Play("album_1_particle_01");
+        Effects.Play(Effects.Sparkle(size: 3, rim: new(2.6f, 1)), place);
+        await Seconds(2);
+        print.ScaleTo(Admired, 0.8f).Ease(InOutSine);
+        await print.MoveTo(middle, 0.8f).Ease(InOutSine);
+        Sounds.Play("album_1_particle_02");
+        halo.Come(middle, 1.7f);
+        Effects.Play(Effects.Sparkle(size: 2.4f, rim: new(2, 0.6f)), middle);
+        await Seconds(1.6f);
+        halo.Run(halo.Leave());
+        await album.Take(print, "album_1_complete");
+    }
+}

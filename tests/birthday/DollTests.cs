@@ -1,0 +1,34 @@
+namespace Lumipa.Birthday.Tests;
+
+public class DollTests
+{
+    static SaveData Made => DataMNG.Instance.saveData;
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0.4f, false)]
+    [InlineData(0, true)]
+    public void Whoever_copies_the_hand_misses_or_only_taps_sews_a_doll_that_comes_to_the_party(float clumsy, bool onlyTaps)
+    {
+        using var play = Play.Open("Birthday_Doll");
+        play.CopyTheHand(until: () => Made.heart > 0, clumsy, onlyTaps: onlyTaps);
+        play.UntilOpen("Birthday_ContentsSelect");
+        play.Until(() => play.Every<DollDone>().Any(), "the doll arrives");
+        Assert.Equal((DollDone.Colours[Made.dollColor], DollDone.Ears[Made.earType]), (play.The<DollDone>().Body.Skin, play.The<DollDone>().Body.Slot("ears_l").Look));
+    }
+
+    [Fact]
+    public void A_piece_at_a_wrong_place_goes_home_and_an_arm_may_take_the_other_side()
+    {
+        using var play = Play.Open("Birthday_Doll");
+        play.Until(() => play.Every<Tool>().Count(t => t.IsReady) == 6);
+        Tool Piece(string name) => play.Every<Tool>().Single(t => t.Node.Name == name);
+        DropTarget Place(string name) => play.Every<DropTarget>().Single(t => t.Node.Name == name);
+        var home = Piece("leg_l").Node.Position;
+        play.Drag(Piece("leg_l"), Place("head"));
+        play.Wait(2);
+        Assert.Equal(home, Piece("leg_l").Node.Position);
+        play.Drag(Piece("arm_l"), Place("arm_r"));
+        play.Until(() => play.Every<Tool>().All(t => t.Node.Name != "arm_l"), "the arm sits");
+    }
+}
