@@ -34,7 +34,7 @@ public class Flyer : Strike
     bool hasMet;
     float Outside => Band.Size;
 
-    protected override float Notice => IsExpected ? 0 : 1;
+    protected override float Notice => IsExpected ? 0 : GameManager.Instance.IsHard ? 1 : 1.15f;
     protected override Shape Reach => new Circle(Math.Min(Band.Harm / 2, 0.4f * Size * Math.Min(Look.Size.X, Look.Size.Y)));
 
     protected override void OnCreate()

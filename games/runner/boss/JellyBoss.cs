@@ -99,6 +99,19 @@ public abstract class JellyBoss : BossBase
 
     async Flow Pass(Band band, float speed) => await Body.MoveAtSpeed(band.Beyond(Outside), speed);
 
+    protected void Send(Strike strike) => Strikes.Add(new Node("strike") { strike });
+
+    /// <summary>Sends all of these, and waits until the last one is gone.</summary>
+    protected async Flow SendAll(IEnumerable<Strike> strikes)
+    {
+        var sent = strikes.ToList();
+        foreach (var strike in sent) Send(strike);
+        await Until(() => sent.TrueForAll(strike => strike.Node.IsDestroyed));
+    }
+
+    /// <summary>Bands side by side, never over each other.</summary>
+    protected IEnumerable<Band> Pick(Side side, int count, int wide = 1) => Grid.Pick(wide, Enumerable.Repeat(side, count));
+
     protected override void Redden() => steam.IsOpen = true;
 
     /// <summary>It is too much: the belly swells, and swells.</summary>

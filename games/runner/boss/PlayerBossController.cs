@@ -42,6 +42,9 @@ public sealed class PlayerBossController : Component
     public bool IsOut { get; private set; }
     public int Hits { get; private set; }
 
+    /// <summary>Something has hit it.</summary>
+    public event Action<Harm>? Hurt;
+
     /// <summary>In the lesson it only flies.</summary>
     public bool HoldsFire { get; set; }
 
@@ -185,6 +188,7 @@ public sealed class PlayerBossController : Component
         if (safe > 0 || !CanReact || IsOut) return;
         Hits++;
         harm.Meet();
+        Hurt?.Invoke(harm);
         DoNow(CHit());
     }
 

@@ -15,6 +15,9 @@ public sealed partial class PlayerPowers
 
     public event Action? Hurt;
 
+    /// <summary>What it has run into the last time.</summary>
+    public AttachToTileBase? Culprit { get; private set; }
+
     void Meet(AttachToTileBase thing)
     {
         if (thing.IsGone || IsOut) return;
@@ -26,7 +29,7 @@ public sealed partial class PlayerPowers
     /// <summary>All stands still, and everybody sees what has happened. Then it is forgiven.</summary>
     async Flow Hit(AttachToTileBase thing)
     {
-        (IsHit, Hero.CanMove, Body.IsBusy) = (true, false, true);
+        (IsHit, Hero.CanMove, Body.IsBusy, Culprit) = (true, false, true, thing);
         try
         {
             using (Way.Hold(bumps: true))

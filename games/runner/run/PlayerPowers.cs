@@ -63,13 +63,13 @@ public sealed partial class PlayerPowers : Component
 
     protected override void OnUpdate()
     {
-        bool wasStrong = IsStrong;
+        bool wasStrong = IsStrong, wasGiant = giantLeft > 0;
         magnetLeft -= Clock.Step;
         giantLeft -= Clock.Step;
         bikeLeft -= Clock.Step;
         skillLeft -= Clock.Step;
         if (!IsHit) safeLeft -= Clock.Step;
-        if (wasStrong && !IsStrong) safeLeft = Peace;
+        if (wasStrong && !IsStrong) safeLeft = wasGiant ? Peace + 1 : Peace;      // a giant has lost his way
         Way.Haste = bikeLeft > 0 ? 2 : skillLeft > 0 ? 1.5f : 1;
         Way.FillUpBottom = IsStrong || fallsSafely && safeLeft > 0;
         (Body.Pace, Hearts.Grown) = (Way.Haste * InTime, Body.Stand.Scale.Y);

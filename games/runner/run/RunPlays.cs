@@ -17,12 +17,13 @@ static class RunPlays
 
     /// <param name="late">So many seconds after it could know better.</param>
     /// <returns>How often it was hit.</returns>
-    internal static int Follow(Play play, float late)
+    internal static int Follow(Play play, float late, Action<MapScene>? hurt = null)
     {
         if (Scenes.Name != Run) play.Go(Run);
         var scene = (MapScene)Scenes.Current!;
         var (hero, way) = (scene.Hero, scene.Way);
         int hits = 0;
+        scene.Powers.Hurt += () => hurt?.Invoke(scene);
         bool wasHit = false;
         for (float since = 0; Scenes.Current == scene && !scene.IsOver && !scene.Powers.IsOut;)
         {

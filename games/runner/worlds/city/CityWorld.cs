@@ -4,13 +4,13 @@ namespace Lumipa.Runner;
 public sealed record CityWorld() : HeroWorld(EMapKind.City, 3.8f, 5,
     new Stage("park", new Dictionary<TileType, string>
     {
-        [TileType.FixJump] = "sprinkler", [TileType.ObjectMove] = "ball", [TileType.LiveMove] = "pigeon", [TileType.Top] = "swing",
+        [TileType.FixJump] = "sprinkler", [TileType.ObjectMove] = "ball", [TileType.LiveMove] = "pigeon", [TileType.Big] = "balloondog", [TileType.Top] = "swing", [TileType.Bottom] = "fountain",
     }) { Fans = ["marro", "qern", "piru"] },
     new Stage("market", new Dictionary<TileType, string>
     {
-        [TileType.FixJump] = "melon", [TileType.ObjectMove] = "barrel", [TileType.LiveMove] = "monkey", [TileType.Top] = "lantern",
+        [TileType.FixJump] = "melon", [TileType.ObjectMove] = "barrel", [TileType.LiveMove] = "monkey", [TileType.Big] = "boxes", [TileType.Top] = "lantern", [TileType.Bottom] = "jackinthebox",
     }) { Fans = ["pella", "tovu", "brunk"] },
     new Stage("center", new Dictionary<TileType, string>
     {
-        [TileType.FixJump] = "cone", [TileType.ObjectMove] = "suitcase", [TileType.LiveMove] = "robot", [TileType.Top] = "sign",
+        [TileType.FixJump] = "cone", [TileType.ObjectMove] = "suitcase", [TileType.LiveMove] = "robot", [TileType.Big] = "lamppost", [TileType.Top] = "sign", [TileType.Bottom] = "manhole",
     }) { Fans = ["hoska", "grib", "zibo"] });

@@ -8,6 +8,8 @@ public sealed class CityBoss() : JellyBoss(EMapKind.City)
 {
     const float Climbs = 5, Hurries = 10, SocketHigh = 0.5f, Lowest = -1.4f, Highest = 0.5f;
 
+    static readonly Picture hand = "runner/worlds/city/boss/hand";
+
     readonly Particles smoke = new(Effects.Puff(size: 0.9f) with { Burst = 0, Rate = 24, Speed = (0.1f, 0.6f), StaysBehind = true }) { Order = -1, IsOpen = false };
 
     protected override BossTable Easy { get; } = new(100, new(1, 2, 4.5f), new(1, 2, 6), new(2, 2, 0), new(1, 0.6f, 8));
@@ -135,11 +137,16 @@ public sealed class CityBoss() : JellyBoss(EMapKind.City)
     {
         await Leave();
         var sides = Enumerable.Range(0, pattern.Count).Select(_ => Dice.Pick(Side.Left, Side.Right, Side.Up, Side.Down));
-        var hands = Grid.Pick(1, sides).Select(band => new LaserHand { Band = band, Grid = Grid, IsAngry = IsAngry }).ToList();
+        var hands = Grid.Pick(1, sides).Select(band => Hand(band)).ToList();
         foreach (var hand in hands) Strikes.Add(new Node("hand") { hand });
         await Until(() => hands.TrueForAll(h => h.Node.IsDestroyed));
         if (run == 2) await BossBackToPos(Climbs);
     }
+
+    Beamer Hand(Band band) => new()
+    {
+        Band = band, Grid = Grid, Look = IsAngry ? hand.Dressed("angry") : hand, Ray = Ray.Rainbow, ComesSound = "boss_robot_missile_energy", BeginsSound = "boss_robot_missile_launch",
+    };
 
     // ---- 3: it comes itself
 

@@ -75,8 +75,6 @@ public sealed class OceanBoss() : JellyBoss(EMapKind.Ocean)
         Figure.Play("idle", loop: true);
     }
 
-    void Send(Strike strike) => Strikes.Add(new Node("strike") { strike });
-
     // ---- 2: splat! And then it wiggles its legs
 
     async Flow JumpIn(BossPattern pattern, int run)

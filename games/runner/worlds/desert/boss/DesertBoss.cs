@@ -1,0 +1,148 @@
+namespace Lumipa.Runner;
+
+/// <summary>A giant bird, very vain. It throws feathers (only the old ones), makes eyes, lets pillars drop, and comes along with the sand storm.</summary>
+public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
+{
+    const string Art = "runner/worlds/desert/boss/";
+    const float Feather = 9, Looks = 1.2f;
+
+    readonly Particles sand = new(new()
+    {
+        Pictures = ["cast/things/fx/cloud", "cast/things/fx/puff"], Rate = 40, Life = (0.8f, 1.2f), Spread = new(0.4f, 8), Angle = (174, 186), Speed = (14, 20), Size = (0.4f, 1.4f), Colors = [Paint.Sand, Paint.Orange.Fade(0.6f)], FadeFrom = 0.6f,
+    }) { Order = Strike.Order + 3, IsOpen = false };
+
+    protected override BossTable Easy { get; } = new(120, new(2, 2, 0.8f), new(2, 2, 0.8f), new(4, 2, 10), new(0, 2, 1.6f));
+    protected override BossTable Hard { get; } = new(180, new(2, 1.5f, 1), new(2, 1.5f, 1.2f), new(6, 1.5f, 14), new(0, 1.5f, 0.9f));
+    protected override Vector2 Home => new(4.13f, -0.3f);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Node.Add(new Node("sand", Camera.Area.Right + 1, 0) { sand });
+    }
+
+    protected override Flow Attack(BossPattern pattern, int kind, int run) => kind switch
+    {
+        0 => ThrowFeathers(pattern, run),
+        1 => MakeEyes(pattern, run),
+        2 => DropPillars(pattern),
+        _ => Storm(pattern, run),
+    };
+
+    // ---- 0: two feathers at one height, and two at another
+
+    async Flow ThrowFeathers(BossPattern pattern, int run)
+    {
+        await Leave();
+        var side = Dice.Pick(Side.Left, Side.Right);
+        for (int height = 0; height < 2; height++)
+        {
+            var band = Grid.Pick(side);
+            if (height == 0) StandBehind(band);
+            Figure.Play("move", loop: true);
+            await All(Grid.Warn(band), Body.MoveTo(new(band.Inside(0.9f).X, band.Middle), 0.8f).Ease(OutQuad));
+            for (int i = 0; i < pattern.Count; i++)
+            {
+                Figure.Play("feather");
+                await Figure.Event("throw");
+                Sounds.Play("boss_desert_attack_feather");
+                Send(new Flyer { Band = band, Grid = Grid, Look = Art + "feather", Speed = Feather * pattern.Speed, IsExpected = true, Turns = true, From = new(Body.Position.X + band.Way.X, band.Middle), Sound = "boss_desert_arrow" });
+                await Seconds(0.35f);
+            }
+        }
+        Figure.Play("move", loop: true);
+        await Body.MoveX((side == Side.Left ? -1 : 1) * (Camera.Area.Right + Outside), 0.7f).Ease(InBack);
+        if (run == 2) WaitOutside();
+    }
+
+    // ---- 1: from above it looks at everybody who is below
+
+    async Flow MakeEyes(BossPattern pattern, int run)
+    {
+        await Leave();
+        if (GameManager.CanPlayBossNarr(World)) Sounds.Play("narr_brisko_90");
+        for (int i = 0; i < pattern.Count; i++)
+        {
+            var band = Grid.Pick(Side.Up, 5);
+            (Body.Position, Body.Scale) = (new(band.Middle, Camera.Area.Top + Outside), new(Small));
+            Figure.Play("hunting", loop: true);
+            Sounds.Play("boss_desert_attack_laser");
+            await All(Grid.Warn(band, 1.9f), Body.MoveY(1.75f, 0.7f).Ease(OutBack));
+            Figure.Play("eyesbeam", loop: true);
+            await SendAll([new Field { Band = band with { Index = band.Index + 1, Wide = 3 }, Grid = Grid, Ray = Ray.Gaze, Warns = 0, Lasts = 0.35f, Sound = "boss_desert_blizzard" }]);
+            await SendAll([new Field { Band = band, Grid = Grid, Ray = Ray.Gaze, Warns = 0, Lasts = Looks / pattern.Speed - 0.4f }]);
+            await Body.MoveY(Camera.Area.Top + Outside, 0.5f).Ease(InBack);
+        }
+        if (run == 2) WaitOutside();
+    }
+
+    // ---- 2: pillars, and then two walls that close
+
+    async Flow DropPillars(BossPattern pattern)
+    {
+        await BossBackToPos(5);
+        Figure.Play("scratch");
+        Figure.Queue("idle", loop: true);
+        Sounds.Play("boss_desert_attack_ready");
+        await SendAll(Pick(Side.Up, pattern.Count).Select(band => new Flyer { Band = band, Grid = Grid, Look = Art + "pillar", Speed = Speed(pattern), Sound = "boss_desert_pillar" }));
+        Sounds.Play("boss_desert_pillar_stop");
+        Camera.Shake(0.1f, 0.25f);
+        Side[] sides = IsHard && Dice.Chance(0.5f) ? [Side.Up, Side.Down] : [Side.Left, Side.Right];
+        await SendAll(sides.Select(side => new Wall { Edge = side, Band = Wall.BandOf(side), Grid = Grid }));
+    }
+
+    // ---- 3: with the storm it comes itself, three times
+
+    async Flow Storm(BossPattern pattern, int run)
+    {
+        await Leave();
+        sand.IsOpen = true;
+        Sounds.Play("boss_desert_wing");
+        try
+        {
+            bool isRow = Dice.Chance(0.6f);
+            var band = isRow ? Grid.Pick(Dice.Pick(Side.Left, Side.Right), 3) : Grid.Pick(Side.Up, 4);
+            await Grid.Warn(band, 1.7f);
+            Sounds.Play("boss_desert_attack_rush");
+            Sounds.Play("boss_desert_rush");
+            await Charge(band, (isRow ? 18 : 12) / pattern.Speed, "side");
+        }
+        finally { sand.IsOpen = false; }
+        if (run == 2) WaitOutside();
+    }
+}
+
+/// <summary>An old wall slides in from an edge, thinks about it, and goes back.</summary>
+public sealed class Wall : Visitor
+{
+    const float Thick = 2.6f;
+
+    /// <summary>Where it comes from; its band lies along that edge.</summary>
+    public required Side Edge { get; init; }
+
+    public static Band BandOf(Side edge) => edge switch { Side.Left => new(Side.Up, 0, 2), Side.Right => new(Side.Up, 6, 2), Side.Up => new(Side.Left, 3), _ => new(Side.Left, 0) };
+
+    bool IsUpright => Edge is Side.Left or Side.Right;
+    Vector2 At(float far) => Edge switch { Side.Left => new(Camera.Area.X + far - Thick / 2, 0), Side.Right => new(Camera.Area.Right - far + Thick / 2, 0), Side.Up => new(0, Camera.Area.Top - far + Thick / 2), _ => new(0, Camera.Area.Y + far - Thick / 2) };
+
+    protected override Shape Reach => IsUpright ? new Box(Thick - 0.4f, 12) : new Box(18, Thick - 0.4f);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Node.Position = At(0);
+        Node.Add(new Node("wall") { new Sprite("runner/worlds/desert/boss/wall") { Order = Order, FlipX = Edge == Side.Right } }.Turned(IsUpright ? 0 : 90));
+    }
+
+    float Deep => IsUpright ? 2.7f : 1.5f;
+    protected override async Flow Wait() => await Node.MoveTo(At(0.4f), 0.4f);
+
+    protected override async Flow Act()
+    {
+        Sounds.Play("boss_desert_stone");
+        await Node.MoveTo(At(Deep), 0.4f).Ease(OutQuad);
+        await Seconds(0.9f);
+    }
+
+    protected override async Flow Leave() => await Node.MoveTo(At(0), 0.5f).Ease(InQuad);
+}
