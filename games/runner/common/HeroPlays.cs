@@ -39,6 +39,21 @@ static class HeroPlays
         play.Wait(2);
     }
 
+    /// <summary>The same four friends in all worlds.</summary>
+    [PlayThrough("tourists")]
+    static void Travel(Play play)
+    {
+        foreach (var world in HeroWorld.All)
+        {
+            play.Wait(0);
+            Saved.Set("Zoomkin_clearMap", 6);
+            GameManager.Instance.World = world;
+            play.Go("ZoomkinEnding");
+            play.Wait(4);
+            play.Picture(world.Name);
+        }
+    }
+
     /// <summary>What is seen between the scenes.</summary>
     [PlayThrough("covers")]
     static void Cover(Play play)

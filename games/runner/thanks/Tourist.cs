@@ -3,7 +3,7 @@ namespace Lumipa.Runner;
 /// <summary>One of four friends who are always on holiday exactly where something happens, and dressed for it.</summary>
 public sealed class Tourist(string who, string line) : Component
 {
-    const float Tall = 2.75f;
+    const float Tall = 2.75f, HatSize = 1.8f;
 
     /// <summary>Who they are, what each says, and where he stands.</summary>
     public static readonly (string Who, string Line, float X)[] All = [("tovu", "narr_brisko_80", -5.5f), ("brunk", "narr_brisko_81", -4.15f), ("qern", "narr_brisko_82", 4.15f), ("marro", "narr_brisko_83", 5.5f)];
@@ -15,6 +15,7 @@ public sealed class Tourist(string who, string line) : Component
     protected override void OnCreate()
     {
         Node.Add(body);
+        body.Hold("hat", new("runner/thanks/hat:" + World.Name), HatSize);
         Node.Add(new Box(1.2f, Tall) { Offset = new(0, Tall / 2) }, new Ticklish(body, $"end_{who}_touch"));
         body.Play("marvel", loop: true);
     }
