@@ -14,6 +14,7 @@ public class HourTests
     [Theory]
     [InlineData("Haymoor", "Haymoor_ContentsSelect", "farm.Splash farm.Home")]
     [InlineData("Fossaly", "01.Dinosaur_ContentSelectScene", "_excavation _potion _hatching")]
+    [InlineData("Zoomkin", "ZoomkinContentSelect", "heroes ZoomkinStickerMap01 ZoomkinStickerMap02 ZoomkinStickerMap03 ZoomkinStickerMap04 ZoomkinStickerMap05 ZoomkinStickerMap06")]
     public void The_little_hand_leads_everywhere(string game, string hub, string except)
     {
         var opened = new Game(new() { IsStrict = true });
