@@ -12,6 +12,9 @@ public abstract class PlayScene : Scene
     /// <summary>The sign on it; none for the few screens that lead on by themselves.</summary>
     protected virtual string? BackSign => "back";
 
+    /// <summary>Whose voice is heard where nobody is seen who has one, as in a large mouth.</summary>
+    protected internal virtual string? Unseen => null;
+
     /// <summary>The button that leads back.</summary>
     protected Node Exit { get; private set; } = null!;
 

@@ -19,6 +19,7 @@ public sealed class SmallTalk : Component
         if (Clock.Time - Math.Max(since, SoundManager.Instance.VoiceHeardAt) < Longest || ScreenEffectManager.Instance.IsChanging) return;
         since += LooksEvery;                                    // if there is nobody, somebody may come
         if (Friend() is { } friend) Speak(friend);
+        else if (Scenes.Current is PlayScene { Unseen: { } name }) Say(name);
     }
 
     /// <summary>A companion first, then whoever is largest; not one who sleeps.</summary>
@@ -33,11 +34,17 @@ public sealed class SmallTalk : Component
 
     void Speak(Puppet friend)
     {
-        since = Clock.Time;
-        string mood = moods[said++ % moods.Length];
-        if (!SoundLibrary.IsEffect($"{friend.Name}_{mood}")) mood = "curious";
+        string mood = Say(friend.Name);
         if (friend.Node.Get<Companion>() is { IsIdle: true } companion && friend.Has(mood)) companion.Do(mood);
         else if (friend.Has("speak")) friend.Play("speak", layer: 1);
-        Sounds.Voice($"{friend.Name}_{mood}");
+    }
+
+    string Say(string name)
+    {
+        since = Clock.Time;
+        string mood = moods[said++ % moods.Length];
+        if (!SoundLibrary.IsEffect($"{name}_{mood}")) mood = "curious";
+        Sounds.Voice($"{name}_{mood}");
+        return mood;
     }
 }

@@ -6,16 +6,18 @@ namespace Lumipa.Tests;
 /// <summary>Who follows the little hand for an hour has been everywhere in a game, has never been led in a circle, and has always heard somebody.</summary>
 public class HourTests
 {
-    const float Stay = 4 * 60, LongestSilence = 35;
+    const float LongestSilence = 35;
 
     /// <param name="game">The sign on the home screen.</param>
     /// <param name="hub">Where all ways of the game begin. A child comes back there after a while by itself.</param>
     /// <param name="except">Where no hand leads: what a child finds by itself.</param>
+    /// <param name="stay">After so many minutes it goes back: a patient is healed to the end.</param>
     [Theory]
     [InlineData("Haymoor", "Haymoor_ContentsSelect", "farm.Splash farm.Home")]
     [InlineData("Fossaly", "01.Dinosaur_ContentSelectScene", "_excavation _potion _hatching")]
     [InlineData("Zoomkin", "ZoomkinContentSelect", "heroes ZoomkinStickerMap01 ZoomkinStickerMap02 ZoomkinStickerMap03 ZoomkinStickerMap04 ZoomkinStickerMap05 ZoomkinStickerMap06")]
-    public void The_little_hand_leads_everywhere(string game, string hub, string except)
+    [InlineData("DuvariVidizozo", "05.ContentsSelect", "DuvariVidizozoStickerMap01 DuvariVidizozoStickerMap02 DuvariVidizozoStickerMap03 DuvariVidizozoStickerMap04", 12)]
+    public void The_little_hand_leads_everywhere(string game, string hub, string except, float stay = 4)
     {
         var opened = new Game(new() { IsStrict = true });
         var silences = new Dictionary<string, float>();
@@ -29,7 +31,7 @@ public class HourTests
             var scene = Scenes.Current!;
             if (scene.Name == hub) left = Clock.Time;
             float since = Clock.Time;
-            play.CopyTheHand(() => Scenes.Current != scene || Clock.Time - left > Stay && scene.Name != hub && WayBack(play) is not null);
+            play.CopyTheHand(() => Scenes.Current != scene || Clock.Time - left > stay * 60 && scene.Name != hub && WayBack(play) is not null);
             way.Add($"{since / 60:0.0} min: {scene.Name}, {Clock.Time - since:0} s");
             if (Scenes.Current != scene) continue;
             play.Tap(WayBack(play)!);

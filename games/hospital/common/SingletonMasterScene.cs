@@ -16,6 +16,9 @@ public abstract class SingletonMasterScene<T> : PlayScene where T : SingletonMas
     /// <summary>The music of the scene before goes on.</summary>
     protected override string Music => "";
 
+    /// <summary>Deep in an ear or a tummy it is still the patient who is heard.</summary>
+    protected override string? Unseen => Visit.Animal;
+
     /// <summary>What is played here, in its usual order. Only one of them is seen at a time.</summary>
     protected virtual IReadOnlyList<ActivityBase> activitySceneList => [];
 

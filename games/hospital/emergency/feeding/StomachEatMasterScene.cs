@@ -15,6 +15,8 @@ public sealed class StomachEatActivity : ActivityBase
     const int Enough = 3, Good = 6;
     const float Chews = 1.6f;
 
+    static readonly Vector2 below = new(0, -0.85f);
+
     /// <summary>What is good comes first.</summary>
     static readonly string[] foods = ["meat", "carrot", "paprika", "salmon", "sweetpotato", "cabbage", "choco", "grape", "onion", "candy"];
 
@@ -26,7 +28,7 @@ public sealed class StomachEatActivity : ActivityBase
     ItemBar stickerBar = null!;
     bool isBusy;
 
-    public StomachEatActivity() => mouth = new() { WantsItem = CanEatFood, TakesAnyPart = true, Reach = 1, Snaps = true };
+    public StomachEatActivity() => mouth = new() { WantsItem = CanEatFood, TakesAnyPart = true, Reach = 1, Spot = below };
 
     bool CanEatFood(int item) => column[item] < Good;
 
@@ -39,7 +41,7 @@ public sealed class StomachEatActivity : ActivityBase
             Sound = new() { Appear = "stomach_5_bar_appear", Disappear = "stomach_5_bar_disappear", Select = "stomach_5_food_select", Guide = "stomach_5_food_guide", Put = "stomach_5_food_put_01" },
         };
         Add(new Node("place") { new Backdrop(Art + "room") });
-        Add(new Node("dog", -0.4f, -2.9f) { eatAnimal });
+        Add(new Node("dog", -0.4f, -2.9f) { eatAnimal, new Node("eyes", 0, 2.9f) { new Gaze(eatAnimal) { At = () => stickerBar.Thing?.WorldPosition } } });
         eatAnimal.Bone("mouth").Add(new Node("mouth") { mouth, new Circle(0.9f) });
         barPlace.Add(stickerBar);
         Add(new Node("board at the edge") { new Anchor(Edge.Left, 1.35f), new Node("board", 0, -0.95f) { cantEatBoard }.Sized(0.9f).Hidden() });
@@ -73,7 +75,8 @@ public sealed class StomachEatActivity : ActivityBase
         TreatmentStep.Voice("stomach_5_{0}_eat");
         Effects.Play(Effects.Crumbs() with { Burst = 10, Duration = 0.4f }, mouth.Place, Shelf.Held + 1);
         eatAnimal.Play("eat", loop: true);
-        food.Thing.ScaleTo(0, 0.5f).Ease(InBack).OnDone(food.Thing.Destroy);
+        food.Thing.MoveToWorld(eatAnimal.Bone("mouth").WorldPosition, 0.35f).Ease(InQuad);
+        food.Thing.ScaleTo(0.1f, 0.35f).Ease(InQuad).OnDone(food.Thing.Destroy);
         await Seconds(Chews);
         Effects.Play(Effects.Hearts(size: 0.8f), eatAnimal.Bone("face").WorldPosition + new Vector2(0, 1.5f));
         eatAnimal.Play("glad", loop: true);

@@ -21,4 +21,21 @@ public sealed class WakeUp(OxygenMask mask, (string Leaves, string Stars, string
         Effects.Celebrate();
         await All(Room.Rejoice(sounds.Praise), Seconds(Joy));
     }
+
+    /// <summary>Something small had to come out: a bubble, at which everybody laughs.</summary>
+    public async Flow Burp(string sound)
+    {
+        var bubble = new Node("bubble") { new Sprite("cast/things/fx/bubble") { Order = Shelf.Held } };
+        Patient.Play("surprise");
+        await Seconds(0.35f);
+        Sounds.Play(sound);
+        Node.Add(bubble);
+        bubble.WorldPosition = Patient.Bone("mouth").WorldPosition;
+        bubble.PopIn(2.4f, 0.5f);
+        await bubble.MoveBy(0.5f, 2.1f, 1.3f).Ease(OutQuad);
+        Effects.Play(Effects.Splash(Paint.Sky, 1.2f) with { Duration = 0.1f, Angle = (0, 360) }, bubble.WorldPosition);
+        bubble.Destroy();
+        Patient.Play("happy", loop: true);
+        await Seconds(1.6f);
+    }
 }

@@ -5,7 +5,7 @@ namespace Lumipa.Hospital;
 /// </summary>
 public sealed class PillController(Curve way, Surface dirt) : Component
 {
-    const float Pace = 0.1f, Near = 0.0015f, Behind = 0.1f, Ahead = 0.13f, Step = 0.004f, End = 0.98f, Low = 0.72f, Scrubs = 1.65f, Lean = 16;
+    const float Pace = 0.1f, Near = 0.0015f, Behind = 0.1f, Ahead = 0.13f, Step = 0.004f, End = 0.98f, Low = 0.72f, Scrubs = 1.65f, Lean = 16, Tap = 0.3f, Pushed = 0.07f;
 
     /// <summary>So far ahead the little hand shows the way, in units.</summary>
     static readonly float[] shown = [1.8f, 3, 4.2f, 5.4f];
@@ -17,6 +17,7 @@ public sealed class PillController(Curve way, Surface dirt) : Component
     readonly Circle fist = new(0.62f);
     HandsGuideDrag guide = null!;
     IdleHint hint = null!;
+    float taken, pressedAt, owed;
 
     /// <summary>How much of the way lies behind it, 0 to 1.</summary>
     public float Share { get; private set; }
@@ -31,8 +32,13 @@ public sealed class PillController(Curve way, Surface dirt) : Component
         hand.Add(guide = new() { startSpot = from, endSpot = to, startDelay = 0 });
         Node.Add(hint = new() { Every = 3, First = 1, Show = ShowWay, Guide = hand, Sound = "stomach_1_stethoscope_guide", Enabled = false });
         fist.On<IntestineWorm>(Punch);
-        input.onPress += _ => { Sounds.Play("stomach_4_warrior_select"); hint.Enabled = false; };
-        input.Ended += _ => { Rest(); hint.Enabled = input.Interactable; };
+        input.onPress += _ =>
+        {
+            Sounds.Play("stomach_4_warrior_select");
+            hint.Enabled = false;
+            (taken, pressedAt) = (Share, Clock.Time);
+        };
+        input.Ended += _ => LetGo();
     }
 
     Tween ShowWay()
@@ -66,6 +72,16 @@ public sealed class PillController(Curve way, Surface dirt) : Component
         await Node.MoveBy(-0.8f, -4.5f, 0.8f).Ease(InQuad);
     }
 
+    /// <summary>Who only taps sends it on a little.</summary>
+    void LetGo()
+    {
+        Rest();
+        hint.Enabled = input.Interactable;
+        if (Clock.Time - pressedAt > Tap || MathF.Abs(Share - taken) > Near) return;
+        owed = Pushed;
+        Attention.Instance.Acknowledge();
+    }
+
     void Rest()
     {
         pill.Live("idle");
@@ -83,9 +99,10 @@ public sealed class PillController(Curve way, Surface dirt) : Component
 
     protected override void OnUpdate()
     {
-        if (!input.IsClicked || !input.Interactable) return;
-        float goal = NearestTo(Node.Parent!.ToLocal(Pointer.Position)), step = Math.Clamp(goal - Share, -Pace * Clock.Step, Pace * Clock.Step);
+        if (!input.Interactable || !input.IsClicked && owed <= 0) return;
+        float goal = input.IsClicked ? NearestTo(Node.Parent!.ToLocal(Pointer.Position)) : Share + owed, step = Math.Clamp(goal - Share, -Pace * Clock.Step, Pace * Clock.Step);
         bool moves = MathF.Abs(goal - Share) > Near;
+        owed = input.IsClicked || !moves ? 0 : owed - step;
         foam.IsOpen = moves;
         Sounds.Loop("stomach_4_warrior_bubble", moves);
         pill.Live(moves ? "swim" : "idle");

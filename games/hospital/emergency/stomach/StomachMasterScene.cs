@@ -42,6 +42,7 @@ public sealed class StomachActivity : TreatmentActivity
         {
             await xray.ExitXray();
             await awake.Play();
+            await awake.Burp("stomach_5_burp");
             return;
         }
         await asleep.Play();

@@ -3,8 +3,8 @@ namespace Lumipa.Hospital;
 /// <summary>The pads are peeled off one by one and thrown away; below them the fur has grown again.</summary>
 public sealed class PadRemoval : TreatmentStep
 {
-    const float Near = 1.25f, Joy = 3.5f;
-    static readonly Vector2 middle = new(-0.6f, -0.3f);
+    const float Near = 1.1f, Joy = 3.5f;
+    static readonly Vector2 middle = new(-0.5f, 0.25f);
     readonly TrashBox trashBox = Aids.Trash();
     readonly RemoveFurPad[] pads = [.. FurHurtPoint.Places.Select(place => new RemoveFurPad($"spot_{place}"))];
     readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 4 };

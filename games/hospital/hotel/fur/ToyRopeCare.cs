@@ -21,6 +21,7 @@ public sealed class ToyRopeCare : TreatmentStep
     public override async Flow Play()
     {
         Room.Zoom(1, seconds: 1);
+        ((GuestRoom)Room).Dusk.Fall(1);
         var rabbit = Patient.Node;
         rabbit.ScaleTo(Small, 0.8f);
         rabbit.MoveY(home.Y, 0.8f);
@@ -40,6 +41,7 @@ public sealed class ToyRopeCare : TreatmentStep
             await JumpToToy(toys.First(t => t.IsChosen));
         }
         Run(gauge.Leave());
+        ((GuestRoom)Room).Dusk.Lift();
         Aids.Praise("fur_8_particle", Patient.Bone("face").WorldPosition, 2);
         Sounds.Play("fur_8_rabbit_joy");
         Patient.Play("happy", loop: true);

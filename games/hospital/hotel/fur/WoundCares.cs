@@ -55,8 +55,8 @@ public sealed class FurHurtPoint : DabSpot
 /// <summary>Ointment for each sore place.</summary>
 public sealed class OintmentCare(FurHurtPoint[] wounds) : TreatmentStep
 {
-    const float Near = 1.25f;
-    static readonly Vector2 middle = new(0.5f, -0.3f), tip = new(0, 1.25f);
+    const float Near = 1.1f;
+    static readonly Vector2 middle = new(0.4f, 0.25f), tip = new(0, 1.25f);
     readonly GrabObjectBase ointment = new(stays: true) { Slant = () => 28 };
     Dab spreading = null!;
 

@@ -20,6 +20,9 @@ public sealed class GuestRoom : TreatmentRoom
     /// <summary>Who cannot wait for the room.</summary>
     public WindowGuest Window { get; } = new();
 
+    /// <summary>Lets the furniture step back behind the guest's play.</summary>
+    public Dusk Dusk { get; } = new() { Depth = 0.22f };
+
     /// <summary>Where the furniture goes, in the order in which it is offered.</summary>
     public IReadOnlyList<RoomSettingTargetPoint> Points => points;
 
@@ -36,7 +39,7 @@ public sealed class GuestRoom : TreatmentRoom
     protected override void OnCreate()
     {
         base.OnCreate();
-        Furnish([new Node("window", -3.34f, 1.28f) { Window }, .. points.Select(p => p.Stand())]);
+        Furnish([new Node("window", -3.34f, 1.28f) { Window }, .. points.Select(p => p.Stand()), new Node("dusk") { Dusk }]);
     }
 
     /// <summary>The guest waits at the door.</summary>

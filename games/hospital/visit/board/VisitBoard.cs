@@ -63,14 +63,26 @@ public sealed class VisitBoard
             columns[i % Columns].Add(kept[i]);
             queue.Remove(kept[i]);
         }
+        // Whoever waits unseen below the screen makes room for trouble that was met longer ago.
+        foreach (var column in columns)
+        {
+            if (Longed() is not { } visit || Age(visit) >= Age(column[^1])) continue;
+            queue[queue.IndexOf(visit)] = column[^1];
+            column[^1] = visit;
+        }
     }
 
-    /// <summary>Whoever waits longest among those whose trouble does not hang on the board yet.</summary>
-    SIcon Next()
+    /// <summary>How long ago the child has helped with this trouble: less is longer.</summary>
+    static int Age(SIcon visit) => GameData.Instance.LastHelped(visit.activityKind);
+
+    /// <summary>Of all who wait, one with a trouble that was met longest ago and does not hang on the screen or below it yet.</summary>
+    SIcon? Longed()
     {
-        var there = columns.SelectMany(c => c).Select(v => v.activityKind).ToHashSet();
-        return Take(Math.Max(0, queue.FindIndex(v => !there.Contains(v.activityKind))));
+        var there = columns.SelectMany(c => c.Skip(1)).Select(v => v.activityKind).ToHashSet();
+        return queue.Where(v => !there.Contains(v.activityKind)).Select(v => (SIcon?)v).MinBy(v => Age(v!.Value));
     }
+
+    SIcon Next() => Take(Longed() is { } visit ? queue.IndexOf(visit) : 0);
 
     SIcon Take(int place)
     {
