@@ -10,7 +10,7 @@ public readonly record struct Topping(int Item, Vector2 Place);
 /// <param name="look">What each kind looks like.</param>
 public sealed class Toppings(Func<int, Picture> look) : Renderer
 {
-    const float Settling = 0.35f, Spring = 0.4f;
+    const float Settling = 0.35f, Bounce = 0.4f;
     readonly List<(Topping Thing, float Since)> things = [];
     Rect? area;
 
@@ -44,6 +44,9 @@ public sealed class Toppings(Func<int, Picture> look) : Renderer
         area = null;
     }
 
+    /// <summary>One of them, by its number, springs as if it had just been laid down.</summary>
+    public void Spring(int number) => things[number] = (things[number].Thing, Clock.Time);
+
     /// <summary>The nearest point inside, also of a ring or a star.</summary>
     Vector2 PullIn(Vector2 place)
     {
@@ -63,7 +66,7 @@ public sealed class Toppings(Func<int, Picture> look) : Renderer
 
     public override Rect Area => area ??= things.Aggregate(Rect.Empty, (all, t) =>
     {
-        var one = look(t.Thing.Item).Area.Through(Matrix3x2.CreateScale(Size(t.Thing.Item))).Grow(Spring);
+        var one = look(t.Thing.Item).Area.Through(Matrix3x2.CreateScale(Size(t.Thing.Item))).Grow(Bounce);
         return all.Join(one with { X = one.X + t.Thing.Place.X, Y = one.Y + t.Thing.Place.Y });
     });
 
@@ -76,6 +79,6 @@ public sealed class Toppings(Func<int, Picture> look) : Renderer
     static float SizeNow(float since)
     {
         if (since < 0 || Clock.Time - since is var age && age > Settling) return 1;
-        return 1 + Spring * (1 - age / Settling) * MathF.Cos(age / Settling * 1.5f * MathF.Tau);
+        return 1 + Bounce * (1 - age / Settling) * MathF.Cos(age / Settling * 1.5f * MathF.Tau);
     }
 }

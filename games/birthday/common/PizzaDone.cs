@@ -12,7 +12,10 @@ public sealed class PizzaDone : DoneItem
     /// <summary>Toppings lie within an oval: its middle and how far it reaches.</summary>
     static readonly Vector2 center = new(0, 0.08f), reach = new(1.72f, 1.08f);
 
-    readonly Node stand = new("stand"), dish = new("dish", 0, Rim), ledge = new("ledge"), raw = new("raw"), baked = new Node("baked").Hidden();
+    readonly Node stand = new("stand"), dish = new("dish", 0, Rim), ledge = new("ledge");
+
+    /// <summary>It browns layer by layer: whatever is baked lies over the same thing as it was raw.</summary>
+    readonly Node[] raw, baked;
     readonly Toppings done = new(kind => Topping(kind, "_baked")) { Size = SizeOf };
 
     public override float TableSize => 0.245f;
@@ -25,9 +28,16 @@ public sealed class PizzaDone : DoneItem
     public Toppings Toppings { get; } = new(kind => Topping(kind)) { Size = SizeOf, Inside = new Polygon([.. Enumerable.Range(0, Corners).Select(i => MathF.SinCos(i * MathF.Tau / Corners)).Select(a => center + reach * new Vector2(a.Cos, a.Sin))]) };
 
     /// <summary>What it is made of, for whoever lets that appear bit by bit.</summary>
-    public Node Dough { get; } = new("dough") { new Sprite(Art + "dough:raw") };
+    public Node Dough { get; } = new("dough");
     public Node Sauce { get; } = new("sauce") { new Sprite(Art + "sauce") };
-    public Node Cheese { get; } = new("cheese") { new Sprite(Art + "cheese:raw") };
+    public Node Cheese { get; } = new("cheese");
+
+    public PizzaDone()
+    {
+        static Node Look(string look) => new("look") { new Sprite(Art + look) };
+        raw = [Look("dough:raw"), Look("cheese:raw"), new("toppings") { Toppings }];
+        baked = [Look("dough:baked"), Look("cheese:baked"), new("baked toppings") { done }];
+    }
 
     /// <summary>Its middle is on the node, not its foot: it is carried.</summary>
     public bool IsCarried { init { if (value) Middle.Position = dish.Position = Vector2.Zero; } }
@@ -38,9 +48,10 @@ public sealed class PizzaDone : DoneItem
 
     protected override void Build()
     {
-        raw.Add(Dough, Sauce, Cheese, new Node("toppings") { Toppings });
-        baked.Add(new Node("dough") { new Sprite(Art + "dough:baked") }, new Node("sauce") { new Sprite(Art + "sauce") }, new Node("cheese") { new Sprite(Art + "cheese:baked") }, new Node("toppings") { done });
-        Middle.Add(raw, baked);
+        Dough.Add(raw[0], baked[0]);
+        Cheese.Add(raw[1], baked[1]);
+        Middle.Add(Dough, Sauce, Cheese, raw[2], baked[2]);
+        Baked = 0;
         Lay(stand, dish, Middle, ledge);
         if (IsBeingMade) return;
         Lean(stand, ledge);
@@ -63,10 +74,19 @@ public sealed class PizzaDone : DoneItem
     {
         set
         {
-            if (!baked.Active || value == 1) done.All = Toppings.All;
-            baked.Alpha = value;
-            (baked.Active, raw.Active) = (value > 0, value < 1);
+            if (!baked[0].Active || value == 1) done.All = Toppings.All;
+            foreach (var layer in raw) layer.Active = value < 1;
+            foreach (var layer in baked) (layer.Active, layer.Alpha) = (value > 0, value);
         }
+    }
+
+    /// <summary>In the heat now this topping pops up, now that.</summary>
+    public void PopUp()
+    {
+        if (Toppings.Count == 0) return;
+        int number = Dice.Roll(Toppings.Count);
+        Toppings.Spring(number);
+        if (done.Count > 0) done.Spring(number);
     }
 
     public Node GetDish(int kind) => Change(dish, Dish(kind));

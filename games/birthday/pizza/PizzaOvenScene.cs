@@ -4,11 +4,14 @@ namespace Lumipa.Birthday;
 [Scene("Birthday_PizzaOven")]
 public sealed class PizzaOvenScene : KitchenScene
 {
+    /// <summary>Before the glow, behind the pane: everybody sees it bubble.</summary>
+    const int InGlow = Shelf.Near - 1;
+
     readonly PizzaDone pizza = new() { IsBeingMade = true, IsCarried = true };
     readonly Oven oven;
 
     public PizzaOvenScene() : base("pizza", hasStove: false) =>
-        oven = new(new PizzaInOven(pizza, new Node("pizza") { new SortGroup { Order = 1 }, pizza }), new PowerButton { Sound = new() { Select = "common_oven_on", Guide = "common_oven_guide" } }) { BakingSeconds = 5.5f };
+        oven = new(new PizzaInOven(pizza, new Node("pizza") { new SortGroup { Order = InGlow }, pizza }), new PowerButton { Sound = new() { Select = "common_oven_on", Guide = "common_oven_guide" } }) { BakingSeconds = 5.5f };
 
     protected override string Music => "bgm_pizza";
     protected override (Vector2 Foot, int Order) FriendPlace => BesideOven;
@@ -51,5 +54,16 @@ public sealed class PizzaInOven(PizzaDone pizza, Node thing) : OvenBase(thing, n
         pizza.Middle.Add(new Node("bubbles") { new Particles(bubbles) });
         pizza.Node.Value(0, 1, Browns, share => pizza.Baked = share);
         pizza.Middle.Animate().ScaleTo(1.03f, 0.2f).ScaleTo(1, 0.2f).Loop((int)(Browns / 0.4f));
+        pizza.Run(PopUp());
+    }
+
+    async Flow PopUp()
+    {
+        const int Times = 30;
+        for (int i = 0; i < Times; i++)
+        {
+            pizza.PopUp();
+            await Seconds(Browns / Times);
+        }
     }
 }
