@@ -37,6 +37,7 @@ public sealed class PizzaDone : DoneItem
         static Node Look(string look) => new("look") { new Sprite(Art + look) };
         raw = [Look("dough:raw"), Look("cheese:raw"), new("toppings") { Toppings }];
         baked = [Look("dough:baked"), Look("cheese:baked"), new("baked toppings") { done }];
+        Baked = 0;
     }
 
     /// <summary>Its middle is on the node, not its foot: it is carried.</summary>
@@ -51,7 +52,6 @@ public sealed class PizzaDone : DoneItem
         Dough.Add(raw[0], baked[0]);
         Cheese.Add(raw[1], baked[1]);
         Middle.Add(Dough, Sauce, Cheese, raw[2], baked[2]);
-        Baked = 0;
         Lay(stand, dish, Middle, ledge);
         if (IsBeingMade) return;
         Lean(stand, ledge);

@@ -4,7 +4,7 @@ namespace Lumipa.Birthday;
 [Scene("Birthday_JellyDeco")]
 public sealed class JellyDecoScene : KitchenScene
 {
-    const float Ground = -3.2f, InSight = 0.8f, Settling = 0.6f;
+    const float Ground = -3.2f, Size = 0.94f, InSight = 0.8f, Settling = 0.6f;
 
     readonly JellyDone jelly = new() { IsBeingMade = true };
     readonly Node body;
@@ -16,7 +16,7 @@ public sealed class JellyDecoScene : KitchenScene
 
     public JellyDecoScene() : base("jelly")
     {
-        body = new("jelly", 0, Ground) { jelly };
+        body = new Node("jelly", 0, Ground) { jelly }.Sized(Size);
         props = Choice(JellyDone.Props, kind => new Node("prop") { new Sprite(JellyDone.Prop(kind)) }, body, Vector2.Zero, new Box(4, 2.6f) { Offset = new(0, 0.8f) }, jelly.GetProp, kind => Made.jellyPropIndex = kind, ToolSounds.OfBar("jelly_5", "jelly_5_plate") with { Put = "cake_9_cream_put" }, "jelly_5_plate_stick");
         jellies = new()
         {
