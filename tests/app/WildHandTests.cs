@@ -66,6 +66,19 @@ public class WildEndTests
     [InlineData("Birthday_Letter")]
     [InlineData("Birthday_Doll")]
     [InlineData("Birthday_DecoPicture")]
+    [InlineData("Birthday_CakePrepare")]
+    [InlineData("Birthday_CakeOven")]
+    [InlineData("Birthday_CakeDecoration")]
+    [InlineData("Birthday_JellyPrepare")]
+    [InlineData("Birthday_JellyDeco")]
+    [InlineData("Birthday_PopcornPrepare")]
+    [InlineData("Birthday_PopcornDeco")]
+    [InlineData("Birthday_PizzaPrepare")]
+    [InlineData("Birthday_PizzaOven")]
+    [InlineData("Birthday_PizzaDecoration")]
+    [InlineData("Birthday_SteakPrepare")]
+    [InlineData("Birthday_SteakOil")]
+    [InlineData("Birthday_SteakDeco")]
     public void Even_a_hand_without_a_plan_bakes_heals_and_harvests_in_the_end(string scene)
     {
         using var play = Play.Open(scene);
@@ -102,6 +115,19 @@ public class WildEndTests
     [InlineData("_ear")]
     [InlineData("_hot")]
     [InlineData("100.Ending")]
+    [InlineData("Birthday_CakePrepare")]
+    [InlineData("Birthday_CakeOven")]
+    [InlineData("Birthday_CakeDecoration")]
+    [InlineData("Birthday_JellyPrepare")]
+    [InlineData("Birthday_JellyDeco")]
+    [InlineData("Birthday_PopcornPrepare")]
+    [InlineData("Birthday_PopcornDeco")]
+    [InlineData("Birthday_PizzaPrepare")]
+    [InlineData("Birthday_PizzaOven")]
+    [InlineData("Birthday_PizzaDecoration")]
+    [InlineData("Birthday_SteakPrepare")]
+    [InlineData("Birthday_SteakOil")]
+    [InlineData("Birthday_SteakDeco")]
     public void Who_only_taps_where_the_little_hand_begins_comes_to_the_end(string scene)
     {
         using var play = Play.Start();
