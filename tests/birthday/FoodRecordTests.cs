@@ -33,7 +33,7 @@ public class FoodRecordTests
     public void Damage_costs_only_itself(string _, Action<SaveData> damage, Action<SaveData> same)
     {
         using var play = Play.Start();
-        foreach (var present in Presents.All) present.Draw?.Invoke().Invent();
+        foreach (var present in Presents.All) present.Draw().Invent();
         damage(Made);
         var drawn = Draw(play);
         same(Made);

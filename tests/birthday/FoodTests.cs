@@ -26,7 +26,7 @@ public class FoodTests
         var present = ((WorkScene)Scenes.Current!).Present;
         play.CopyTheHand(until: () => Made.heart > 0, clumsy, onlyTaps: onlyTaps);
         play.Until(() => Scenes.Name == "Birthday_ContentsSelect", "the party room opens");
-        var done = present.Draw!().GetType();
+        var done = present.Draw().GetType();
         play.Until(() => play.Every<DoneItem>().Any(d => d.GetType() == done), "it arrives");
     }
 

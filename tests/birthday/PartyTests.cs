@@ -52,7 +52,7 @@ public class PartyTests
         Assert.NotSame(present, play.The<Wish>().Present);
         play.Game.Scenes.Open("Birthday_ContentsSelect");
         play.Wait(1);
-        Assert.IsType(present.Draw!().GetType(), Assert.Single(play.Every<DoneItem>()));
+        Assert.IsType(present.Draw().GetType(), Assert.Single(play.Every<DoneItem>()));
     }
 
     [Fact]

@@ -25,7 +25,6 @@ public sealed class CakeDone : DoneItem
 
     public override float TableSize => 0.43f;
     public override Vector2 Heart => new(0, 1.4f);
-    public override Picture[] Scraps => [.. Motifs.Select(m => new Picture(Art + "cake_motif:" + m)), Art + "candle:red", Art + "candle:green"];
 
     public static Picture Plate(int kind) => Art + "cake_plate:" + Of(Plates, kind);
     public static Picture Cream(int kind) => Art + "cake:" + Of(Creams, kind);

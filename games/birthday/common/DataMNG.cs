@@ -57,7 +57,7 @@ public sealed class DataMNG
     {
         SetCharacterBirthdayLeft();
         if (saveData.works.Count > 0) return;
-        var presents = Presents.For(saveData.characterBirthday).Where(p => p.CanCome).ToList();
+        var presents = Presents.For(saveData.characterBirthday).ToList();
         Dice.Shuffle(presents);
         saveData.works = [.. presents.OrderBy(p => p == Presents.Clothes).Select(p => p.Number)];
         saveData.worksState = [.. saveData.works.Select(_ => -1)];

@@ -16,7 +16,6 @@ public sealed class DollDone : DoneItem
 
     public override float TableSize => 0.3f;
     public override Vector2 Heart => new(0, 2);
-    public override Picture[] Scraps => ["cast/things/fx/cloud", "birthday/common/pompom:red", "birthday/common/pompom:yellow", "birthday/common/letter_deco:bow"];
 
     protected override void Build()
     {

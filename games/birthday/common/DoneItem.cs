@@ -20,13 +20,10 @@ public abstract class DoneItem : Component
     /// <summary>The middle of what is worth looking at, above its foot.</summary>
     public abstract Vector2 Heart { get; }
 
-    /// <summary>What flies about while somebody makes it.</summary>
-    public abstract Picture[] Scraps { get; }
-
     /// <summary>Draws all that the record tells; while it is being made, only what everybody begins with. Each choice has a method that shows it.</summary>
     protected abstract void Build();
 
-    /// <summary>What a friend chooses who makes it himself.</summary>
+    /// <summary>Puts any choice into the record, for whoever opens a scene alone.</summary>
     public abstract void Invent();
 
     protected sealed override void OnCreate() => Build();

@@ -22,7 +22,6 @@ public sealed class HatDone : DoneItem
 
     public override float TableSize => 0.35f;
     public override Vector2 Heart => new(0, 1.3f);
-    public override Picture[] Scraps => [.. Wools.Select(Pompom), .. Enumerable.Range(0, PartyStickers.OnHats).Select(PartyStickers.Look)];
 
     /// <summary>What is stuck on it, anywhere on the paper.</summary>
     public Toppings Stickers { get; } = PartyStickers.On(new Polygon(cone));

@@ -27,7 +27,6 @@ public sealed class JellyDone : DoneItem
 
     public override float TableSize => 0.3f;
     public override Vector2 Heart => new(0, 3.2f);
-    public override Picture[] Scraps => [.. Kinds.Select(k => new Picture($"{Art}:{k}"))];
 
     public static Picture Prop(int kind) => $"{Art}_prop:" + Of(Props, kind);
     public static Picture Ribbon(int kind) => $"{Art}_ribbon:" + Of(Ribbons, kind);

@@ -19,7 +19,6 @@ public sealed class LetterDone : DoneItem
 
     public override float TableSize => 0.27f;
     public override Vector2 Heart => new(0, 1.8f);
-    public override Picture[] Scraps => [.. Enumerable.Range(0, PartyStickers.OnHats).Select(PartyStickers.Look), Art + "letter_deco:bow", Art + "letter_deco:balloons"];
 
     /// <summary>What is stuck on it, anywhere on the paper.</summary>
     public Toppings Stickers { get; } = PartyStickers.On(new Box(Size.X, Size.Y) { Offset = Middle });

@@ -20,7 +20,6 @@ public sealed class PizzaDone : DoneItem
 
     public override float TableSize => 0.245f;
     public override Vector2 Heart => new(0, Rim);
-    public override Picture[] Scraps => [.. Kinds.Select((_, i) => Topping(i))];
 
     /// <summary>Its middle, from which places on it are counted.</summary>
     public Node Middle { get; } = new("middle", 0, Rim);

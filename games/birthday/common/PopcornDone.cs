@@ -20,7 +20,6 @@ public sealed class PopcornDone : DoneItem
 
     public override float TableSize => 0.42f;
     public override Vector2 Heart => new(0, 1.6f);
-    public override Picture[] Scraps => [.. Enumerable.Range(0, Shapes).Select(i => Popped(i))];
 
     public static Picture Box(int kind) => $"{Art}_box:" + Of(Boxes, kind);
     public static Picture Stick(int kind) => $"{Art}_stick:" + Of(Sticks, kind);

@@ -22,7 +22,6 @@ public sealed class RobotDone : DoneItem
 
     public override float TableSize => 0.36f;
     public override Vector2 Heart => new(0, 2);
-    public override Picture[] Scraps => ["cast/things/fx/cloud", "cast/things/fx/star", .. Badges.Select(b => new Picture("birthday/common/robot_badge:" + b))];
 
     /// <summary>A part alone, at its place in the whole robot: three of them on one point are one.</summary>
     public static Picture Part(int row, int colour) => new Picture($"{Art}#{rows[row].Picture}:{Of(Colours, colour)}").Trimmed();

@@ -17,7 +17,6 @@ public sealed class SteakDone : DoneItem
 
     public override float TableSize => 0.245f;
     public override Vector2 Heart => new(0, Middle);
-    public override Picture[] Scraps => [.. Kinds.Select((_, i) => Topping(i))];
 
     public Node Steak { get; } = new Node("steak", -0.5f, Middle + 0.1f) { new Sprite(Tone(Tones - 1)), new Node("butter", 0.1f, 0.1f) { new Sprite(Art + "_butter") }.Sized(0.62f).Turned(-8) }.Sized(1.22f);
     public Node Chips { get; } = new("chips", 0, Middle);

@@ -3,11 +3,10 @@ namespace Lumipa.Birthday;
 /// <summary>How a present comes to the party: it shines in the middle, hops to its place, and whoever gave it rejoices with the birthday child.</summary>
 public sealed class Arrival : Component
 {
-    const float Tall = 3.2f, Admired = 2, Darkness = 0.5f, Made = 2.6f;
+    const float Tall = 3.2f, Admired = 2, Darkness = 0.5f;
     static readonly Vector2 middle = new(0, 0.35f);
     readonly Node veil = new("veil") { new SortGroup { Order = Shelf.Guide }, new Veil() };
     readonly Halo halo = new() { Order = Shelf.Guide + 1 };
-    Vector2 from = middle;
 
     public required PartyRoom Room { get; init; }
 
@@ -23,7 +22,7 @@ public sealed class Arrival : Component
     /// <summary>It was there already when the room opened.</summary>
     public void Place(Present present, Friend host)
     {
-        if (present.Draw?.Invoke() is not { } done) return;
+        var done = present.Draw();
         if (present == Presents.Clothes)
         {
             host.Wear(done);
@@ -32,30 +31,6 @@ public sealed class Arrival : Component
         }
         Room.Put(present, done, new Node(present.Name) { new SortGroup { Order = PartyRoom.OnTable }, done });
     }
-
-    /// <summary>The friend makes it himself, in a cloud of dust and good ideas.</summary>
-    public async Flow Make(Present present, Friend friend, People people)
-    {
-        from = friend.Face - new Vector2(0, 1.2f);
-        people.LookAt(() => from);
-        friend.LooksAt = null;
-        friend.Body.Play("cook", loop: true);
-        Sounds.Loop("contents_2_making", true);
-        var made = present.Draw!();
-        Effects.Play(Effects.Puff() with { Burst = 12, Rate = 20, Duration = Made, Speed = (0.3f, 1.2f), Spread = new(1.7f, 1), Life = (0.5f, 0.9f), Size = (0.7f, 1.2f) }, from, PartyRoom.Before + 1);
-        Effects.Play(Flying(made.Scraps), from, PartyRoom.Before + 2);
-        await Seconds(Made);
-        Sounds.Loop("contents_2_making", false);
-        Sounds.Play("contents_2_made");
-        Effects.Play(Effects.Puff(size: 1.5f), from, PartyRoom.Before + 3);
-        friend.Do("joy");
-        made.Invent();
-    }
-
-    static Emitter Flying(Picture[] scraps) => new()
-    {
-        Pictures = scraps, Rate = 7, Duration = Made - 0.3f, Life = (0.8f, 1.1f), Spread = new(0.8f, 0.3f), Angle = (55, 125), Speed = (3.4f, 5), Pull = new(0, -9.5f), Size = (0.55f, 0.8f), Spin = (-300, 300), Growth = (0.5f, 1, 0.9f), FadeFrom = 0.85f,
-    };
 
     /// <summary>Shows what has just been finished.</summary>
     public async Flow Show(People people)
@@ -67,14 +42,13 @@ public sealed class Arrival : Component
         else await Bring(present, people);
         await Thank(people.Host, giver);
         people.LookAt(null);
-        from = middle;
     }
 
     async Flow Bring(Present present, People people)
     {
-        if (present.Draw?.Invoke() is not { } done) return;
+        var done = present.Draw();
         float size = Tall / (2 * done.Heart.Y);
-        var node = new Node(present.Name, from.X, from.Y) { new SortGroup { Order = Shelf.Guide + 2 }, done };
+        var node = new Node(present.Name, middle.X, middle.Y) { new SortGroup { Order = Shelf.Guide + 2 }, done };
         Node.Add(node);
         people.LookAt(() => node.ToWorld(done.Heart));
         veil.Active = true;
@@ -118,7 +92,7 @@ public sealed class Arrival : Component
         Effects.Play(Effects.Puff(Paint.Pink, 1.4f), place, PartyRoom.Before + 1);
         await Seconds(0.15f);
         host.PutOn(Birthday.saveData.clothIndex);
-        var hat = host.Wear(present.Draw!());
+        var hat = host.Wear(present.Draw());
         float size = hat.Scale.X;
         hat.PopIn(size, 0.5f);
         Effects.Play(Effects.Sparkle(size: 2.2f), place, PartyRoom.Before + 3);

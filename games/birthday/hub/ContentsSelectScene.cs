@@ -47,7 +47,7 @@ public sealed class ContentsSelectScene : PlayScene
     {
         if (Name != Party) return;
         Birthday.CheckReset();
-        foreach (int work in Made.works) Presents.All[work].Draw?.Invoke().Invent();
+        foreach (int work in Made.works) Presents.All[work].Draw().Invent();
         for (int i = 0; i < Made.worksState.Count; i++) Made.worksState[i] = 0;
         Made.firstTutorialShow = Made.calendarShow = true;
     }
@@ -148,15 +148,8 @@ public sealed class ContentsSelectScene : PlayScene
         }
         var (friend, present) = (chosen.Friend, chosen.Present!);
         FirebaseManager.Instance.ContentsClick(present.Name);
-        if (present.HasScene)
-        {
-            new SceneChange { Scene = present.Workrooms[0], Cover = ScreenEffectType.Focus, Focus = friend.Face, Joy = () => friend.Body.Play("joy") }.Start();
-            await Until(() => false);           // the workroom opens
-        }
-        await chosen.Hide();
-        await arrival.Make(present, friend, people);
-        Birthday.Finish(present);
-        await arrival.Show(people);
+        new SceneChange { Scene = present.Workrooms[0], Cover = ScreenEffectType.Focus, Focus = friend.Face, Joy = () => friend.Body.Play("joy") }.Start();
+        await Until(() => false);               // the workroom opens
     }
 
     // ---- the room

@@ -34,7 +34,7 @@ static class HubHelpers
         OpenAnew();
     }
 
-    static void Invent(Present present) => present.Draw?.Invoke().Invent();
+    static void Invent(Present present) => present.Draw().Invent();
 
     static void Choose(int host)
     {

@@ -55,12 +55,6 @@ public sealed class Wish : Component
         Chosen?.Invoke(this);
     }
 
-    public async Flow Hide()
-    {
-        (IsOpen, Present) = (false, null);
-        await Node.PopOut(0.3f);
-    }
-
     Tween Call()
     {
         Sounds.Play("narr_birthday_11");
