@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>
-/// The parcel truck makes for the finger as long as that is held. It is heavy: it gathers way, and rolls out. What it brushes against
+/// The parcel truck makes for the finger as long as that is held, and after a mere tap for that place. It is heavy: it gathers way, and rolls out. What it brushes against
 /// turns it aside, what it runs into throws it back.
 /// </summary>
 public sealed class DeliveryCar : Component
@@ -14,6 +14,8 @@ public sealed class DeliveryCar : Component
     const float Slowing = 5, Grip = 6, Drag = 5;
     /// <summary>So straight it has to run into something to be thrown back, this fast and for so long.</summary>
     const float HeadOn = 0.75f, KickBack = 4, Stunned = 0.7f;
+    /// <summary>So short a touch is a tap; for so long it drives there.</summary>
+    const float Tap = 0.35f, DrivesOn = 2.5f;
     const float RemindAfter = 2, Size = 0.78f;
     /// <summary>Half of what it needs of a road.</summary>
     internal const float Reach = 0.85f;
@@ -23,12 +25,13 @@ public sealed class DeliveryCar : Component
     readonly Node body = new("truck"), mark = new("mark", 0, 1.9f) { new Sprite("farm/common/parcel#closed") }, dust = new("dust");
     readonly Particles trail = new(Effects.Dust(size: 0.8f) with { Burst = 0, Rate = 12, StaysBehind = true });
     Vector2 velocity;
-    float stunned, waited;
+    Vector2 called;
+    float stunned, waited, held, drivesOn;
 
     /// <summary>The child steers it.</summary>
     public bool IsReady { get; private set; }
 
-    /// <summary>A finger is held, and it drives there.</summary>
+    /// <summary>A finger is held or has tapped, and it drives there.</summary>
     public bool IsMoving { get; private set; }
 
     protected override void OnCreate()
@@ -61,13 +64,19 @@ public sealed class DeliveryCar : Component
     public void Press()
     {
         if (!IsReady) return;
-        IsMoving = true;
+        (IsMoving, held, drivesOn) = (true, 0, float.PositiveInfinity);
         look.Bounce(0.5f);
     }
 
     public void Release()
     {
         if (!IsMoving) return;
+        if (held < Tap) drivesOn = DrivesOn;
+        else Stop();
+    }
+
+    void Stop()
+    {
         IsMoving = false;
         Sounds.Play("delivery_1_car_break");
     }
@@ -82,6 +91,8 @@ public sealed class DeliveryCar : Component
         Sounds.Loop("delivery_1_car_idle", !IsMoving);
         trail.IsOpen = IsMoving && velocity.Length() > Fast;
         stunned = Math.Max(0, stunned - Clock.Step);
+        if (Pointer.IsDown) (called, held) = (Pointer.Position, held + Clock.Step);
+        else if (IsMoving && ((drivesOn -= Clock.Step) < 0 || Vector2.Distance(called, Node.Position) < Turning)) Stop();
         if (stunned > 0) velocity *= 1 - Drag * Clock.Step;
         else velocity += (Wanted() - velocity) * Grip * Clock.Step;
         if (velocity != Vector2.Zero) Roll(Node.Position + velocity * Clock.Step);
@@ -91,7 +102,7 @@ public sealed class DeliveryCar : Component
     Vector2 Wanted()
     {
         if (!IsMoving) return Vector2.Zero;
-        var way = Pointer.Position - Node.Position;
+        var way = called - Node.Position;
         float far = way.Length();
         if (far < Near) return Vector2.Zero;
         if (far > Turning) look.Face(way);              // so near it would spin about
