@@ -23,7 +23,7 @@ public abstract class WildHandTests<TGame> where TGame : GamePack
     {
         int seed = int.Parse(Environment.GetEnvironmentVariable("SEED") ?? "1");
         using var play = Play.Open(scene, new() { Seed = seed });
-        play.Rage(90, seed);
+        play.Rage(WildHand.Seconds, seed);
         play.Until(() => play.Game.WantsToClose || !ScreenEffectManager.Instance.IsChanging, "the screen is uncovered");
     }
 }
@@ -37,100 +37,40 @@ public class WildHandInHospitalTests : WildHandTests<HospitalGame>;
 
 public class WildHandInBakeryTests : WildHandTests<BakeryGame>;
 
-/// <summary>Nobody gets stuck: without a way back, chance alone comes to the end.</summary>
+static class WildHand
+{
+    /// <summary>Shortly with every change, long before something is handed out (<c>.ci/run</c>).</summary>
+    public static float Seconds { get; } = Environment.GetEnvironmentVariable("WILD") == "long" ? 90 : 25;
+}
+
+/// <summary>Nobody gets stuck: every scene that has an end comes to it. A new scene joins by itself.</summary>
 public class WildEndTests
 {
-    [Theory]
-    [InlineData("103.Roll")]
-    [InlineData("104.Cookie")]
-    [InlineData("101.Cake")]
-    [InlineData("102.Princess")]
-    [InlineData("105.Donut")]
-    [InlineData("99.Cure")]
-    [InlineData("98.Hospitalize")]
-    [InlineData("_skin")]
-    [InlineData("_Hoteling")]
-    [InlineData("_stomach")]
-    [InlineData("_birth")]
-    [InlineData("_fur")]
-    [InlineData("Haymoor_game03_egg")]
-    [InlineData("Haymoor_game04_milk")]
-    [InlineData("Haymoor_game051_honey")]
-    [InlineData("Haymoor_game062_haircut")]
-    [InlineData("Haymoor_game063_crewel")]
-    [InlineData("_excavation")]
-    [InlineData("Birthday_Clothes")]
-    [InlineData("Birthday_ClothDeco")]
-    [InlineData("Birthday_RobotSlide")]
-    [InlineData("Birthday_RobotDeco")]
-    [InlineData("Birthday_Letter")]
-    [InlineData("Birthday_Doll")]
-    [InlineData("Birthday_DecoPicture")]
-    [InlineData("Birthday_CakePrepare")]
-    [InlineData("Birthday_CakeOven")]
-    [InlineData("Birthday_CakeDecoration")]
-    [InlineData("Birthday_JellyPrepare")]
-    [InlineData("Birthday_JellyDeco")]
-    [InlineData("Birthday_PopcornPrepare")]
-    [InlineData("Birthday_PopcornDeco")]
-    [InlineData("Birthday_PizzaPrepare")]
-    [InlineData("Birthday_PizzaOven")]
-    [InlineData("Birthday_PizzaDecoration")]
-    [InlineData("Birthday_SteakPrepare")]
-    [InlineData("Birthday_SteakOil")]
-    [InlineData("Birthday_SteakDeco")]
+    /// <summary>Where a child may be alone for so long, it stays as long as it likes: in a yard, a shop, a sticker book.</summary>
+    const float StaysFrom = 30;
+
+    /// <summary>Whoever looks for bones below the ground needs a plan.</summary>
+    const string Search = "03.Dinosaur_DigScene";
+
+    public static TheoryData<string> All => EdgeTests.All;
+
+    /// <summary>Without a way back, chance alone comes to the end.</summary>
+    [Theory, MemberData(nameof(All))]
     public void Even_a_hand_without_a_plan_bakes_heals_and_harvests_in_the_end(string scene)
     {
         using var play = Play.Open(scene);
+        if (Scenes.Current!.AloneFor > StaysFrom || scene == Search) return;
         foreach (var back in play.Every<CustomUIButton>("back")) back.Node.Active = false;
         int seed = 0;
         play.Again(() => play.Rage(20, seed++), () => Scenes.Name != scene, "all is done", tries: 80);
     }
 
     /// <summary>Many small children only tap, and never drag anything.</summary>
-    [Theory]
-    [InlineData("103.Roll")]
-    [InlineData("104.Cookie")]
-    [InlineData("101.Cake")]
-    [InlineData("102.Princess")]
-    [InlineData("105.Donut")]
-    [InlineData("99.Cure")]
-    [InlineData("98.Hospitalize")]
-    [InlineData("_skin")]
-    [InlineData("_Hoteling")]
-    [InlineData("_stomach")]
-    [InlineData("_birth")]
-    [InlineData("_fur")]
-    [InlineData("95.EggBirth")]
-    [InlineData("96.StomachSticker")]
-    [InlineData("97.Run")]
-    [InlineData("Haymoor_game03_egg")]
-    [InlineData("Haymoor_game04_milk")]
-    [InlineData("Haymoor_game051_honey")]
-    [InlineData("Haymoor_game062_haircut")]
-    [InlineData("Haymoor_game063_crewel")]
-    [InlineData("_teeth")]
-    [InlineData("_eye")]
-    [InlineData("_cold")]
-    [InlineData("_ear")]
-    [InlineData("_hot")]
-    [InlineData("100.Ending")]
-    [InlineData("Birthday_CakePrepare")]
-    [InlineData("Birthday_CakeOven")]
-    [InlineData("Birthday_CakeDecoration")]
-    [InlineData("Birthday_JellyPrepare")]
-    [InlineData("Birthday_JellyDeco")]
-    [InlineData("Birthday_PopcornPrepare")]
-    [InlineData("Birthday_PopcornDeco")]
-    [InlineData("Birthday_PizzaPrepare")]
-    [InlineData("Birthday_PizzaOven")]
-    [InlineData("Birthday_PizzaDecoration")]
-    [InlineData("Birthday_SteakPrepare")]
-    [InlineData("Birthday_SteakOil")]
-    [InlineData("Birthday_SteakDeco")]
+    [Theory, MemberData(nameof(All))]
     public void Who_only_taps_where_the_little_hand_begins_comes_to_the_end(string scene)
     {
-        using var play = Play.Start();
+        using var play = Play.Open(scene);
+        if (Scenes.Current!.AloneFor > StaysFrom) return;
         PlayThroughs.Run("taps:" + scene, play);
     }
 }

@@ -12,6 +12,7 @@ public sealed class BookScene : PlayScene
     readonly List<BookPlace> places = [];
     readonly IdleHint wayOut = new() { TapsAt = Vector2.Zero, Enabled = false };
 
+    public override float AloneFor => float.PositiveInfinity;        // here one only looks
     protected override string Music => "bgm_book";
     protected override void Leave() => SceneChange.To(Road.Map);
 

@@ -10,6 +10,7 @@ public sealed class UpgradeShopScene : PlayScene
     readonly RewardCounter coins = new() { Total = () => GameManager.Coins, Most = 9999 };
     readonly UpgradeShopBar bar = new();
 
+    public override float AloneFor => float.PositiveInfinity;        // here one only chooses
     protected override string Music => "bgm_upgrade";
 
     protected override void Leave()
