@@ -22,6 +22,11 @@ public static class PictureEdge
             }
         for (int round = 0; round < 2; round++)
             far = [.. far.Select((f, i) => Math.Max(f, 0.25f * far[(i + Points - 1) % Points] + 0.5f * f + 0.25f * far[(i + 1) % Points]))];
-        return [.. Enumerable.Range(0, Points + 1).Select(i => area.Center + (far[i % Points] + away) * new Vector2(MathF.Cos(i * MathF.Tau / Points), MathF.Sin(i * MathF.Tau / Points)))];
+        Vector2[] line = [.. far.Select((f, i) => area.Center + (f + away) * new Vector2(MathF.Cos(i * MathF.Tau / Points), MathF.Sin(i * MathF.Tau / Points)))];
+        line = Rounded(Rounded(line));
+        return [.. line, line[0]];
     }
+
+    /// <summary>A closed line with all its corners cut off.</summary>
+    static Vector2[] Rounded(Vector2[] line) => [.. line.SelectMany((p, i) => new[] { Vector2.Lerp(p, line[(i + 1) % line.Length], 0.25f), Vector2.Lerp(p, line[(i + 1) % line.Length], 0.75f) })];
 }

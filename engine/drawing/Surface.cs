@@ -48,6 +48,9 @@ public sealed class Surface : Renderer
     /// <summary>Paints along a stroke.</summary>
     public void Paint(Vector2 from, Vector2 to, float width, Color color, Picture? brush = null) => Stroke(from, to, width, brush, new() { Color = color.ToSkia() });
 
+    /// <summary>Paints along a stroke, but only where nothing has been painted yet.</summary>
+    public void PaintBelow(Vector2 from, Vector2 to, float width, Color color) => Stroke(from, to, width, null, new() { Color = color.ToSkia(), BlendMode = SKBlendMode.DstOver });
+
     /// <summary>Puts a picture down again and again along a stroke, this far apart; without a way to go, once.</summary>
     /// <returns>The place of the last one, from which the next stroke goes on.</returns>
     public Vector2 Stamp(Picture stamp, Vector2 from, Vector2 to, float distance = 0.3f)

@@ -21,11 +21,14 @@ public sealed class Pen : Work
         }
     } = "";
 
-    /// <summary>Its point is where the finger is, from the first touch on: a mere tap leaves a dot.</summary>
-    public bool IsAtFinger { get; init; }
-
     /// <summary>It takes away what has been drawn.</summary>
     public bool IsEraser { get; set; }
+
+    /// <summary>Wax crayons leave a pale rim around their strokes, this much wider than these.</summary>
+    public float Rim { get; init; }
+
+    /// <summary>What the hand shows a child to draw, in the sheet's own points; otherwise it scribbles.</summary>
+    public Vector2[]? Motif { get; init; }
 
     /// <summary>Covered so far, this share of the sheet is more than a dot.</summary>
     public float Enough { get; init; } = 0.05f;
@@ -35,11 +38,10 @@ public sealed class Pen : Work
 
     /// <summary>There is a real stroke, and the hand has let go.</summary>
     public override bool IsFinished => Paper.Done > Enough && !IsAtWork;
-    public override Vector2? Next => Paper.Node.WorldPosition;
+    public override Vector2? Next => Paper.Node.ToWorld(Motif is null ? Vector2.Zero : Motif[0]);
 
-    /// <summary>A hand scribbles.</summary>
     protected internal override (IReadOnlyList<Vector2> Places, float Stay) Further =>
-        ([.. Enumerable.Range(1, 9).Select(i => Paper.Node.ToWorld(new Vector2((i - 5) / 12f, i % 2 == 0 ? 0.2f : -0.2f) * Paper.Area.Size))], 0);
+        ([.. (Motif ?? Enumerable.Range(1, 9).Select(i => new Vector2((i - 5) / 12f, i % 2 == 0 ? 0.2f : -0.2f) * Paper.Area.Size)).Select(Paper.Node.ToWorld)], 0);
     protected internal override bool IsNeededAt(Vector2 place) => Paper.IsOn && Paper.Area.Contains(Paper.Node.ToLocal(place));
 
     protected override void OnUpdate()
@@ -52,6 +54,7 @@ public sealed class Pen : Work
             float before = Paper.Done;
             if (IsEraser) Paper.Erase(last ?? tip, tip, Width);
             else Paper.Paint(last ?? tip, tip, Width, Color);
+            if (!IsEraser && Rim > 0) Paper.PaintBelow(last ?? tip, tip, Width + Rim, Color.Mix(Color, Color.White, 0.6f));
             HasDrawn |= !IsEraser && IsNeededAt(tip);
             if (Paper.Done > before) quiet = 0;
         }

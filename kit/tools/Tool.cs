@@ -118,7 +118,7 @@ public class Tool : Component
     }
 
     /// <summary>From the point that works to the finger.</summary>
-    protected virtual Vector2 FromPoint(Work work) => Input.touchCollider!.Center - work.Point;
+    protected virtual Vector2 FromPoint(Work work) => work.IsAtFinger ? Vector2.Zero : Input.touchCollider!.Center - work.Point;
 
     (IReadOnlyList<Vector2>, float) FurtherGoals()
     {

@@ -10,6 +10,9 @@ public abstract class Work : Component
     /// <summary>A bare finger gets the tool wherever it is, not only where there is something to do.</summary>
     public bool ComesAnywhere { get; init; }
 
+    /// <summary>Its point is where the finger is, from the first touch on: a mere tap leaves a dot.</summary>
+    public bool IsAtFinger { get; init; }
+
     /// <summary>In the hand, or by itself for a hand that only taps.</summary>
     protected bool IsAtWork => Tool.IsHeld || Tool.WorksAlone;
 

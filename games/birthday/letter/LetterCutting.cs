@@ -50,13 +50,14 @@ public sealed class LetterCutting(LetterDone letter, Dusk dusk) : CuttingOut("le
         outline = [.. child.Around(Away).Select(p => p - center)];
         var reach = outline.Aggregate(Rect.Empty, (all, p) => all.Join(new(p.X, p.Y, 0.01f, 0.01f))).Size;
         size = Math.Min(most.X / reach.X, most.Y / reach.Y);
-        var hole = Mask.Polygon([.. outline.Select(p => p * size)]);
+        Mask Shape() => Mask.Polygon([.. outline.Select(p => p * size)]);
+        var (hole, shape) = (Shape(), Shape());
         var paper = new Rect(-most.X / 2 - 0.35f, -most.Y / 2 - 0.35f, most.X + 0.7f, most.Y + 0.7f);
         Drawing Paper() => new(paper, p => p.Box(paper, Cast.Paint.Cream, 0.3f));
         sheet.Add(new SortGroup { Order = Order });
-        sheet.Add(hole);
-        rest.Add(Paper().ShowOutside(hole));
-        figure.Add(new Node("paper") { Paper().ShowIn(hole) }, new Node("child") { new Sprite(child) { Pivot = new(0.5f) } }.Sized(size));
+        rest.Add(hole, Paper().ShowOutside(hole));
+        figure.Add(shape);
+        figure.Add(new Node("paper") { Paper().ShowIn(shape) }, new Node("child") { new Sprite(child) { Pivot = new(0.5f) } }.Sized(size));
         sheet.Add(rest, figure);
     }
 

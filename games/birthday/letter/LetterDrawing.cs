@@ -3,12 +3,16 @@ namespace Lumipa.Birthday;
 /// <summary>Six felt pens and an eraser. The letter lies in the light, and a bare finger draws on it.</summary>
 public sealed class LetterDrawing(LetterDone letter) : Step
 {
-    const float Line = 0.16f, Rubber = 0.45f, Begun = 0.002f;
-    const int Eraser = 0, First = 6;
+    const float Line = 0.2f, Rim = 0.08f, Rubber = 0.45f, Begun = 0.002f;
+    const int Eraser = 0, First = 1;
     static readonly (string Name, Color Ink)[] pens =
     [
-        ("eraser", Color.White), ("red", Color.FromHex("#FF4242")), ("yellow", Color.FromHex("#FFD200")), ("green", Color.FromHex("#28CA00")), ("blue", Color.FromHex("#417FFF")), ("violet", Color.FromHex("#CF4FFF")), ("black", Color.FromHex("#272727")),
+        ("eraser", Color.White), ("red", Color.FromHex("#FF4242")), ("yellow", Color.FromHex("#FFD200")), ("green", Color.FromHex("#28CA00")), ("blue", Color.FromHex("#417FFF")), ("violet", Color.FromHex("#CF4FFF")), ("plum", Cast.Paint.Plum),
     ];
+
+    /// <summary>A heart beside the birthday child; it ends off the paper.</summary>
+    static readonly Vector2[] heart = [.. Enumerable.Range(0, 17).Select(i => MathF.PI / 2 - i * MathF.Tau / 16).Select(t =>
+        new Vector2(1.72f, -0.85f) + 0.03f * new Vector2(16 * MathF.Pow(MathF.Sin(t), 3), 13 * MathF.Cos(t) - 5 * MathF.Cos(2 * t) - 2 * MathF.Cos(3 * t) - MathF.Cos(4 * t))), new(3, -0.4f)];
 
     readonly Tool tool = new() { ShowsWay = true, StaysWhereDropped = true, HeldSize = 1.05f };
     readonly CheckBox check = new();
@@ -33,11 +37,11 @@ public sealed class LetterDrawing(LetterDone letter) : Step
             Goods = new() { Count = pens.Length, Look = kind => new Node("pen") { new Sprite(Look(kind)) } },
         };
         bar.Tapped += slot => Choose(slot.Item);
-        pen = new() { Paper = Paper, Color = pens[First].Ink, Width = Line, Noise = "letter_4_marker", IsAtFinger = true, Enough = Begun };
+        pen = new() { Paper = Paper, Color = pens[First].Ink, Width = Line, Rim = Rim, Motif = heart, Noise = "letter_4_marker", IsAtFinger = true, Enough = Begun };
         Add(new Node("bar at the edge") { new Anchor(Edge.Right, -1.1f), new SortGroup { Order = Shelf.Menu }, new Node("bar") { bar }.Hidden() });
         Add(new Node("check at the edge") { new Anchor(Edge.BottomRight, -2.9f, 0.85f), new Node("check") { check } });
         Add(crumbs);
-        Add(new Node("pen", 2.6f, -1.2f) { new SortGroup { Order = Shelf.Held }, tool, pen, look, new Capsule(new(0.3f, 0.3f), new(1, 1), 0.4f) }.Hidden());
+        Add(new Node("pen", 2.75f, -2.1f) { new SortGroup { Order = Shelf.Held }, tool, pen, look, new Capsule(new(0.3f, 0.3f), new(1, 1), 0.4f) }.Hidden());
     }
 
     public override async Flow Play()

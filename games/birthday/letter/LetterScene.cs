@@ -9,7 +9,7 @@ public sealed class LetterScene : WorkScene
     static readonly Color cards = Color.FromHex("#D8E4F6");
 
     readonly LetterDone letter = new() { IsBeingMade = true };
-    readonly Node stand, table = new("table");
+    readonly Node stand;
     readonly SortGroup group = new() { Order = Shelf.Scene + 3 };
     readonly Dusk dusk = new() { Order = Shelf.Near + 2 };
     readonly LetterCutting cutting;
@@ -36,7 +36,6 @@ public sealed class LetterScene : WorkScene
     protected override void Build()
     {
         Add(new Node("place") { new Workroom("birthday/common/workroom:noon") });
-        Add(table);
         Add(stand);
         Add(new Node("dusk") { dusk });
         foreach (var step in new Step[] { papers, cutting, decos, drawing }) Add(new Node(step.GetType().Name) { step });
