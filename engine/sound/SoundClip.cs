@@ -12,7 +12,7 @@ public sealed class SoundClip
     public SoundClip(Recipe recipe, int take = 0)
         : this(recipe.Name, new Recording(recipe.Length, recipe.Loops, () => [Pack(recipe.Render(take))])) { }
 
-    public SoundClip(Score score) : this(score.Name, new Recording(score.Length, true, () => Band.Play(score))) { }
+    public SoundClip(Score score) : this(score.Name, new Recording(score.Length, true, () => Musicians.Play(score))) { }
 
     /// <summary>A recording in an Ogg Vorbis file; a broken one is silent.</summary>
     public SoundClip(string name, Func<Stream> open) : this(name, Read(name, open)) { }

@@ -59,7 +59,7 @@ public class SoundTests
         const string Tune = "tune t tempo=120 key=C form=AB\n[A]\nchords | C | G7 |\nmarimba | E5 . G5 . |\nbass oct=2 | 1 . 5 . |\n[B]\nchords | F |\nuke | * - ^ - |\n";
         var score = Score.Read(Tune);
         Assert.Equal((3, 6.0), (score.Bars, score.Length));
-        Assert.Equal(6 * Pitch.Rate, Band.Play(score)[0].Length);
+        Assert.Equal(6 * Pitch.Rate, Musicians.Play(score)[0].Length);
         Assert.Contains(ScoreCheck.Faults(score), f => f.StartsWith("bar 2 marimba"));
         Assert.Contains(ScoreCheck.Faults(Score.Read(Tune.Replace("E5 . G5", "F#5 . C#4"))), f => f.Contains("leap"));
     }
@@ -67,7 +67,7 @@ public class SoundTests
     [Fact]
     public void A_tune_begins_again_without_a_click()
     {
-        var left = Band.Play(Score.Read("tune t tempo=120 key=C\n[A]\nchords | C |\npad oct=3 | 1+3+5 . . . |\n"))[0];
+        var left = Musicians.Play(Score.Read("tune t tempo=120 key=C\n[A]\nchords | C |\npad oct=3 | 1+3+5 . . . |\n"))[0];
         double Jump(int i) => Math.Abs(left[i % left.Length] - left[i - 1]);
         Assert.InRange(Jump(left.Length), 0, Enumerable.Range(left.Length - 2000, 2000).Max(Jump));
     }

@@ -18,7 +18,7 @@ public class RunTests
     public void A_series_of_taps_makes_the_treadmill_faster_and_a_pause_slower()
     {
         using var play = Play.Start();
-        GameData.Instance.CanTutoRunGame();
+        GameData.Instance.LearnRunning();
         play.Go(GameData.Run);
         var feet = play.The<ConveyorFootSpawner>();
         Tap(play, 4);

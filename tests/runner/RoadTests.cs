@@ -24,7 +24,7 @@ public class RoadTests
         Saved.Set("Zoomkin_clearMap", 6);
         Saved.Set("Zoomkin_heroUpgradeNumDiro2", 1);
         GameManager.Wear(EHeroKind.Diro, 2);
-        GameManager.CanTutoRunGame();
+        GameManager.LearnRunning();
         play.Go("ZoomkinMap");
         var scene = (MapScene)Scenes.Current!;
         play.Until(() => scene.Hero.CanMove);
@@ -34,7 +34,7 @@ public class RoadTests
         scene.Way.Node.Add(thing);
         play.Until(() => scene.Hero is { CanMove: true, Body.Hero: EHeroKind.Diro }, "the next one runs");
         Assert.Equal((3, EPlayerReactState.Invincible, false), (play.The<HeroHpBar>().currHp, scene.Powers.reactState, scene.Powers.IsOut));
-        GameManager.CanTutoBossGame();
+        GameManager.LearnFighting();
         GameManager.Instance.Hearts = 2;
         SceneChange.To("ZoomkinBoss");
         play.Until(() => Scenes.Current is BossScene && play.Every<HeroHpBar>().Any(bar => bar.currHp > 0), "the fight");

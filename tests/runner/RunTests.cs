@@ -4,7 +4,7 @@ public class RunTests
 {
     static MapScene Open(Play play, bool learns = false)
     {
-        if (!learns) GameManager.CanTutoRunGame();
+        if (!learns) GameManager.LearnRunning();
         play.Go("ZoomkinMap");
         return (MapScene)Scenes.Current!;
     }
@@ -18,7 +18,7 @@ public class RunTests
         for (int seed = 1; seed <= 6; seed++)
         {
             using var play = Play.Start(new() { Seed = seed });
-            GameManager.CanTutoRunGame();
+            GameManager.LearnRunning();
             Assert.Equal((seed, 0), (seed, RunPlays.Follow(play, late)));
             Assert.True(GameManager.Instance.jellyPoint > 150);
         }

@@ -119,6 +119,9 @@ public abstract class BossBase : Component
         DoNow(flow);
     }
 
+    /// <summary>The first time that somebody comes from behind, the child is told.</summary>
+    protected void TellOfSurprise() { if (Saved.Once("Zoomkin_bossTutorialNarr" + World.Name)) Sounds.Play("narr_brisko_90"); }
+
     /// <summary>Comes in, and is very pleased to see somebody.</summary>
     public async Flow Appear()
     {

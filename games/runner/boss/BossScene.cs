@@ -85,7 +85,8 @@ public sealed class BossScene : PlayScene
     /// <summary>One attack waits until the child has flown out of its way. Who only taps gets on with the third tap.</summary>
     async Flow Learn()
     {
-        if (!boss.Teaches || !GameManager.CanTutoBossGame()) return;
+        if (!boss.Teaches || GameManager.KnowsFighting) return;
+        GameManager.LearnFighting();
         var from = heroNode.Position;
         int taps = 0;
         bool HasToLearn() => taps < Taps && (hero.IsInRed || Vector2.Distance(heroNode.Position, from) < Moved);

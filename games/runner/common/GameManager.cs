@@ -127,15 +127,14 @@ public sealed class GameManager
     public static int GetHeroCurrTypeNum(EHeroKind hero) => Saved.Get(WornKey(hero), 0) is > 0 and < Suits and var suit && IsOwned(hero, suit) ? suit : 0;
     public static void Wear(EHeroKind hero, int suit) => Saved.Set(WornKey(hero), suit);
 
-    /// <summary>True only before the very first run.</summary>
-    public static bool CanTutoRunGame() => Saved.Once("Zoomkin_rungame_tuto");
+    const string RunLesson = "Zoomkin_rungame_tuto", FightLesson = "Zoomkin_bossgame_tuto";
 
-    /// <summary>True only before the very first fight.</summary>
-    public static bool CanTutoBossGame() => Saved.Once("Zoomkin_bossgame_tuto");
+    /// <summary>Whoever has run once is not taught again; the same with fights.</summary>
+    public static bool KnowsRunning => Saved.Has(RunLesson);
+    public static bool KnowsFighting => Saved.Has(FightLesson);
+    public static void LearnRunning() => Saved.Set(RunLesson, 1);
+    public static void LearnFighting() => Saved.Set(FightLesson, 1);
 
     /// <summary>True once, as soon as there is enough for a suit.</summary>
-    public static bool CanUpgradeCenter() => Coins >= 10 && Saved.Once("Zoomkin_upgradeCenter");
-
-    /// <summary>True only the first time that a world's boss surprises from behind.</summary>
-    public static bool CanPlayBossNarr(HeroWorld world) => Saved.Once("Zoomkin_bossTutorialNarr" + world.Name);
+    public static bool OnceRich() => Coins >= 10 && Saved.Once("Zoomkin_upgradeCenter");
 }

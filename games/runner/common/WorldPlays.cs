@@ -59,8 +59,8 @@ static class WorldPlays
         play.Wait(0);
         Saved.Set("Zoomkin_clearMap", isHard ? 6 : (int)world - 1);
         if (isHard) Saved.Set("Zoomkin_ClearSpaceBoss", 1);
-        GameManager.CanTutoRunGame();
-        GameManager.CanTutoBossGame();
+        GameManager.LearnRunning();
+        GameManager.LearnFighting();
         GameManager.Instance.World = HeroWorld.All.First(w => w.Kind == world);
     }
 }

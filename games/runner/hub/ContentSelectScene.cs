@@ -74,7 +74,7 @@ public sealed class ContentSelectScene : PlayScene
         await All([.. heroes.Select((hero, i) => Arrive(hero, i))]);
         await Greet();
         if (game.Sticker is { } won) await Award(won);
-        if (GameManager.CanUpgradeCenter()) await Recommend();
+        if (GameManager.OnceRich()) await Recommend();
         await Alarm();
         await Until(() => chosen is not null);
         await Send(chosen!);

@@ -51,7 +51,8 @@ public sealed class MapScene : PlayScene
         var world = game.World;
         var maps = Maps.Read(Content.Text("runner/run/maps.txt")!);
         game.ResetGame();
-        learns = GameManager.CanTutoRunGame();
+        learns = !GameManager.KnowsRunning;
+        GameManager.LearnRunning();
         way = new() { World = world, Maps = maps, Plan = new(world, maps, learns), Hero = heroNode };
         hero = new() { Way = way };
         hearts = new() { Hero = heroNode };

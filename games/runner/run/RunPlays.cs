@@ -11,7 +11,7 @@ static class RunPlays
     [PlayThrough("run")]
     static void Follow(Play play)
     {
-        GameManager.CanTutoRunGame();
+        GameManager.LearnRunning();
         Follow(play, 0.4f);
     }
 

@@ -18,11 +18,13 @@ public sealed partial class GameData
     /// <summary>True only the very first time a child enters the hospital.</summary>
     public bool CheckFirstLogin() => Saved.Once(enterLobbyCount);
 
-    /// <summary>True only the first time a game within the hospital is explained.</summary>
-    public bool CanTutoPlay(string game) => Saved.Once($"DuvariVidizozo_canTuto_{game}");
+    const string RunLesson = "DuvariVidizozo_rungame_clear", GermLesson = "DuvariVidizozo_earbacteria_clear";
 
-    public bool CanTutoRunGame() => Saved.Once("DuvariVidizozo_rungame_clear");
-    public bool CanTutoEarBacteria() => Saved.Once("DuvariVidizozo_earbacteria_clear");
+    /// <summary>Whoever has played it once is not taught again.</summary>
+    public bool KnowsRunning => Saved.Has(RunLesson);
+    public bool KnowsGerms => Saved.Has(GermLesson);
+    public void LearnRunning() => Saved.Set(RunLesson, 1);
+    public void LearnGerms() => Saved.Set(GermLesson, 1);
 
     public bool IsShownAllStickerEffect() => Saved.Has(STICKER_ALL_ACQ_EFFECT_SHOW_KEY);
     public void SaveIsShownAllStickerEffect() => Saved.Set(STICKER_ALL_ACQ_EFFECT_SHOW_KEY, "shown");

@@ -46,7 +46,8 @@ public sealed class RunActivity : ActivityBase
     {
         SetIdleAnim(1);
         Sounds.Play("narr_vet_33");
-        if (Data.CanTutoRunGame()) await Teach();
+        if (!Data.KnowsRunning) await Teach();
+        Data.LearnRunning();
         Run(gauge.Come());
         feet.Begin();
         await Until(() => gauge.IsFull);

@@ -68,7 +68,8 @@ public sealed class EarBacteriaCare : EarStep
         Sounds.Play("narr_vet_25_ear");
         hunt.Germs.Begin();
         var full = Run(hunt.UntilFull());
-        if (GameData.Instance.CanTutoEarBacteria()) await Teach();
+        if (!GameData.Instance.KnowsGerms) await Teach();
+        GameData.Instance.LearnGerms();
         bacteriaFinder.IsReady = bacteriaFinder.ShowsWay = true;
         await full;
         Aids.Praise("ear_6_particle", Vector2.Zero, 2);

@@ -9,7 +9,7 @@ public sealed class CureActingBundle : TreatmentStep
     readonly SyringeReady filling = new();
     readonly SyringeBody full = new(isFull: true, pusher: "cure_pusher", noise: "cure_inject");
     readonly Syringe syringe = new() { returnPos = new(0, -1.2f) };
-    readonly Band band = new();
+    readonly Plaster plaster = new();
     readonly WoundPoint woundPoint = new();
 
     protected override void OnCreate()
@@ -18,7 +18,7 @@ public sealed class CureActingBundle : TreatmentStep
         Node.Add(new Node("balloon", 2.5f, 0.3f) { balloon }.Hidden());
         Node.Add(new Node("filling") { filling });
         Node.Add(new Node("syringe") { syringe, full, new Box(2, 4.6f) { Offset = new(0, 2.2f) } }.Sized(0.58f).Hidden());
-        Node.Add(new Node("band") { band, new Sprite("hospital/common/tools/plaster"), new Circle(0.8f) }.Hidden());
+        Node.Add(new Node("plaster") { plaster, new Sprite("hospital/common/tools/plaster"), new Circle(0.8f) }.Hidden());
     }
 
     public override async Flow Play()
@@ -75,11 +75,11 @@ public sealed class CureActingBundle : TreatmentStep
     async Flow ReadyToBanding()
     {
         woundPoint.IsMarked = true;
-        await supportHand.In(band);
-        await band.UntilLanded();
+        await supportHand.In(plaster);
+        await plaster.UntilLanded();
         woundPoint.IsMarked = false;
         Sounds.Play("cure_band_stick");
-        band.Node.Active = false;
+        plaster.Node.Active = false;
         Patient.Slot("band").Look = "band";
         woundPoint.BandToWoundPoint();
     }

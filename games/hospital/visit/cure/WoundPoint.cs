@@ -6,7 +6,7 @@ public sealed class WoundPoint : Component
     /// <summary>From the wound along the syringe, which comes from below: it never crosses the eyes.</summary>
     static readonly Vector2 back = new(0.77f, -0.64f);
 
-    readonly DropTarget target = new() { Reach = 0.9f, TakesAnyPart = true, Wants = tool => tool is Syringe or Band };
+    readonly DropTarget target = new() { Reach = 0.9f, TakesAnyPart = true, Wants = tool => tool is Syringe or Plaster };
     readonly Node mark = new Node("mark") { new Sprite("hospital/common/spot") }.Sized(0.8f);
     readonly Node hurt = new Node("hurt") { new Sprite("hospital/common/tools/prick") }.Faded(0);
     Tween? blink;
@@ -59,7 +59,7 @@ public sealed class Syringe : GrabObjectBase
     public Syringe() => (Slant, Sound) = (() => -130, new() { Select = "cure_syringe_select", Guide = "cure_syringe_guide" });
 }
 
-public sealed class Band : GrabObjectBase
+public sealed class Plaster : GrabObjectBase
 {
-    public Band() => Sound = new() { Select = "cure_band_select", Guide = "cure_band_guide" };
+    public Plaster() => Sound = new() { Select = "cure_band_select", Guide = "cure_band_guide" };
 }

@@ -105,7 +105,7 @@ public sealed class CityBoss() : JellyBoss(EMapKind.City)
 
             var back = Grid.Pick(1, hands.Select(_ => Side.Left));
             await Climb(back[0], Hurries);
-            if (GameManager.CanPlayBossNarr(World)) Sounds.Play("narr_brisko_90");
+            TellOfSurprise();
             await All([.. back.Select(row => Grid.Warn(row))]);
             foreach (var (fist, row) in fists.Zip(back)) fist.TurnBack(row.Middle);
             Sounds.Play("boss_robot_missile_launch");

@@ -60,7 +60,7 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
     async Flow MakeEyes(BossPattern pattern, int run)
     {
         await Leave();
-        if (GameManager.CanPlayBossNarr(World)) Sounds.Play("narr_brisko_90");
+        TellOfSurprise();
         for (int i = 0; i < pattern.Count; i++)
         {
             var band = Grid.Pick(Side.Up, 5);

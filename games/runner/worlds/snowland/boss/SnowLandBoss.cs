@@ -84,7 +84,7 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
     async Flow Storm()
     {
         await Leave();
-        if (GameManager.CanPlayBossNarr(World)) Sounds.Play("narr_brisko_90");
+        TellOfSurprise();
         bool isLeft = Dice.Chance(0.5f);
         var band = new Band(Side.Up, isLeft ? 0 : 2, 6);
         (Body.Position, Body.Scale) = (new(isLeft ? -4.6f : 4.6f, Camera.Area.Top + 2), new(isLeft ? -Small : Small, Small));

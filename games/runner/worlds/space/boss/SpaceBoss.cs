@@ -71,7 +71,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
     async Flow Hammer(BossPattern pattern, int run)
     {
         await Leave();
-        if (GameManager.CanPlayBossNarr(World)) Sounds.Play("narr_brisko_90");
+        TellOfSurprise();
         foreach (var side in strikes)
         {
             var band = Grid.Pick(side, 2);

@@ -40,7 +40,7 @@ public sealed class ThemeParkBoss() : JellyBoss(EMapKind.ThemePark)
     async Flow LetBatSing(BossPattern pattern)
     {
         await Conjure("cast_02");
-        if (GameManager.CanPlayBossNarr(World)) Sounds.Play("narr_brisko_90");
+        TellOfSurprise();
         var bat = new Beamer { Band = Grid.Pick(Dice.Pick(Side.Left, Side.Right), 2), Grid = Grid, Look = Art + "bat", Ray = Ray.Song, ComesSound = "boss_bat_fly", BeginsSound = "boss_bat_attack" };
         var swarms = IsHard ? Pick(Side.Up, 2).Concat(Pick(Side.Down, pattern.Count - 2)).Select(band => new Flyer { Band = band, Grid = Grid, Look = Art + "swarm", Speed = Speed(pattern), Sound = "boss_bat_fly" }) : [];
         await SendAll([bat, .. swarms]);

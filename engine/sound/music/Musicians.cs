@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>Plays a score: every note in its place, in one room, at the loudness asked for.</summary>
-public static class Band
+public static class Musicians
 {
     const double RoomSeconds = 1.1, Looseness = 0.006, Top = -2;
 
