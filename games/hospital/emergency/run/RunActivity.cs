@@ -46,8 +46,9 @@ public sealed class RunActivity : ActivityBase
     {
         SetIdleAnim(1);
         Sounds.Play("narr_vet_33");
-        if (!Data.KnowsRunning) await Teach();
-        Data.LearnRunning();
+        bool isNew = !Data.KnowsRunning;
+        Data.LearnRunning();            // also for whoever leaves meanwhile
+        if (isNew) await Teach();
         Run(gauge.Come());
         feet.Begin();
         await Until(() => gauge.IsFull);

@@ -68,8 +68,9 @@ public sealed class EarBacteriaCare : EarStep
         Sounds.Play("narr_vet_25_ear");
         hunt.Germs.Begin();
         var full = Run(hunt.UntilFull());
-        if (!GameData.Instance.KnowsGerms) await Teach();
-        GameData.Instance.LearnGerms();
+        bool isNew = !GameData.Instance.KnowsGerms;
+        GameData.Instance.LearnGerms();         // also for whoever leaves meanwhile
+        if (isNew) await Teach();
         bacteriaFinder.IsReady = bacteriaFinder.ShowsWay = true;
         await full;
         Aids.Praise("ear_6_particle", Vector2.Zero, 2);
