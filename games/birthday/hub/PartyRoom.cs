@@ -7,10 +7,6 @@ public sealed class PartyRoom : Component
     const string Art = "birthday/hub/";
     const float Back = -0.85f, Hop = 0.16f;
 
-    /// <summary>What is seen below the drawing when the room steps back.</summary>
-    static readonly Rect beyond = new(-10, -9, 20, 4.2f);
-    static readonly Color floor = Color.FromHex("#BEADAD");
-
     readonly Dictionary<Present, DoneItem> presents = [];
     readonly ChangingWall wall = new(Art + "wall");
     readonly Sprite garland = new(Art + "garland"), sign = new(Art + "sign"), cloth = new(Art + "table"), bunch = new(Art + "balloons");
@@ -25,7 +21,7 @@ public sealed class PartyRoom : Component
         table.Add(new SortGroup { Order = Table }, cloth);
         balloons.Add(bunch);
         evening.Alpha = 0;
-        Node.Add(new Node("more floor") { new Drawing(beyond, p => p.Box(beyond, floor)) }, new Node("wall") { wall }, new Node("place") { new Backdrop(Art + "room") }, evening);
+        Node.Add(new Node("more floor") { new Sprite(Art + "floor") }, new Node("wall") { wall }, new Node("place") { new Backdrop(Art + "room") }, evening);
         Node.Add(new Node("garland", 0, 3.62f) { garland }, new Node("sign", 0, 3.56f) { sign }.Sized(0.82f), balloons);
         Node.Add(new Node("gramophone", 5.5f, -2.35f) { halo, Gramophone, new Box(1.8f, 3.2f) { Offset = new(-0.1f, 1.6f) }, new Ticklish(Gramophone, "contents_2_gramophone", "giggle") });
         Node.Add(table);
