@@ -29,6 +29,11 @@ sealed class DiroMoves : Moves
             float up = Stay(0.1f, 0.5f, 2.2f, 2.7f, t);
             Wave(p.Hips(0, -0.5f * up).Live(t, 4, 0.3f, false).Turn("head", 5 * up).Both("ear", up * (14 + 8 * Sin(t, 0.6f))).Brows(1.5f * up), up, 0.5f * Sin(t, 0.6f)).Hands("body", 2, -26, up).Mood(t % 1.2f < 0.6f ? "open" : "happy", "smile");
         });
+        Loop("point", 2, (p, t) =>
+        {
+            float up = Stay(0, 0.25f, 1.7f, 2, t);
+            Wave(p.Hips(0, 0.5f * Hop(t, 1)).Live(t, 2, 0.3f, false).Turn("head", -4 * up).Both("ear", 12 * up), up, 0.4f * Sin(t, 0.7f)).Hands("body", 3, -25).Mood(t > 1 ? "happy" : "open", "laugh");
+        }).Event("point", 0.2f);
         Loop("photo", 4, (p, t) => Wave(p.Hips(-1.2f, 0.3f * Hop(t, 2)).Live(t, 4, 0.4f).Turn("head", -5).Both("ear", 8), 1, 0.3f * Sin(t, 2)).Hands("body", 3, -25).Mood("happy", "laugh"));
     }
 

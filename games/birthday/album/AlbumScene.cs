@@ -7,6 +7,7 @@ public sealed class AlbumScene : PlayScene
     const float FriendHeight = 3.4f;
     const int Examples = 5;
     static readonly Vector2 place = new(0, -0.75f);
+    static readonly string[] memories = ["laugh", "point", "clap"];
 
     readonly Book book = new();
     readonly PhotoView view = new();
@@ -15,6 +16,7 @@ public sealed class AlbumScene : PlayScene
     readonly IdleHint look = new() { TapsAt = Vector2.Zero, Enabled = false }, leave = new() { TapsAt = Vector2.Zero, Enabled = false };
     (Photo Photo, Vector2 From)? chosen;
     bool isAlone, isLooking, hasLooked;
+    int remembered;
 
     public AlbumScene()
     {
@@ -51,6 +53,7 @@ public sealed class AlbumScene : PlayScene
         Add(new Node("photo up close") { view });
         Add(new Node("a photo", -2.6f, -0.7f) { look });
         book.Chosen += (photo, from) => chosen = (photo, from);
+        book.Turned += Remember;
     }
 
     protected override async Flow Play()
@@ -65,6 +68,7 @@ public sealed class AlbumScene : PlayScene
         }
         book.Show(photos, Book.LastOf(photos.Count));
         await ScreenEffectManager.Instance.Extension.FadeOut();
+        if (photos.Count > 0) Remember();
         while (true)
         {
             (look.Enabled, leave.Enabled) = (!hasLooked && photos.Count > 0, hasLooked || photos.Count == 0);
@@ -85,7 +89,16 @@ public sealed class AlbumScene : PlayScene
             Exit.PopIn(1, 0.3f);
             isLooking = false;
             book.IsOpen = hasLooked = true;
+            Remember();
         }
+    }
+
+    /// <summary>The friend sees himself in the photos, and is glad again.</summary>
+    void Remember()
+    {
+        if (!friend.IsIdle) return;
+        if (Dice.Chance(0.5f)) Sounds.Play($"contents_2_{friend.Name}_joy_02");
+        friend.Do(memories[remembered++ % memories.Length]);
     }
 
     /// <summary>The arrows show while there is something to turn to.</summary>

@@ -3,14 +3,16 @@ namespace Lumipa.Birthday;
 /// <summary>The album: two photos lie open. A leaf follows the finger from edge to edge and falls to the nearer side; an arrow turns it as well.</summary>
 public sealed class Book : Component
 {
-    const float Width = 5.1f, Height = 4.9f, Falling = 0.5f, Turning = 0.7f, Touched = 0.3f;
+    const float Width = 5.1f, Height = 4.9f, Falling = 0.5f, Turning = 0.7f, Touched = 0.3f, Rise = 5, Far = 0.35f;
 
     readonly Page left = new(-1), right = new(1), front = new(1), back = new(-1);
-    readonly Node leaf = new("leaf"), fronts = new("front"), backs = new("back"), shade = new("shade") { new Sprite(new Picture("birthday/album/leaf").Silhouette(Paint.Plum)) };
+    readonly Node leaf = new("leaf"), fronts = new("front"), backs = new("back"), shade = new("shade") { Dark() }, below = new Node("shadow") { Dark() }.Hidden();
     readonly UserInput touch = new() { useClick = true };
     List<Photo> photos = [];
     float takenAt;
     int way;
+
+    static Sprite Dark() => new(new Picture("birthday/album/leaf").Silhouette(Paint.Plum));
 
     /// <summary>The pair that lies open, counted from 0.</summary>
     public int Spread { get; private set; }
@@ -30,6 +32,9 @@ public sealed class Book : Component
     /// <summary>A photo was touched, and where it lies.</summary>
     public event Action<Photo, Vector2>? Chosen;
 
+    /// <summary>Other photos lie open.</summary>
+    public event Action? Turned;
+
     Photo? At(int i) => i >= 0 && i < photos.Count ? photos[i] : null;
 
     protected override void OnCreate()
@@ -42,7 +47,7 @@ public sealed class Book : Component
         touch.onPress += _ => takenAt = Finger;
         touch.onDrag += _ => Follow();
         touch.Ended += _ => LetGo();
-        Node.Add(new Node("cover") { new Sprite("birthday/album/book") }, new Node("left") { left }, new Node("right") { right }, leaf);
+        Node.Add(new Node("cover") { new Sprite("birthday/album/book") }, new Node("left") { left }, new Node("right") { right }, below, leaf);
         Node.Add(new Box(2 * Width, Height), touch);
     }
 
@@ -61,7 +66,7 @@ public sealed class Book : Component
 
     // ---- turning
 
-    /// <summary>From 0, right, to 1, left.</summary>
+    /// <summary>From 0, right, to 1, left. Its free edge rises, and its shadow wanders over the page below.</summary>
     float Lean
     {
         get;
@@ -70,9 +75,12 @@ public sealed class Book : Component
             field = value;
             var (up, flat) = MathF.SinCos(value * MathF.PI);
             (fronts.Active, backs.Active) = (flat > 0, flat <= 0);
-            leaf.Scale = new(Math.Max(0.02f, MathF.Abs(flat)), 1 + 0.08f * up);
+            leaf.Scale = new(Math.Max(0.02f, MathF.Abs(flat)), 1 + 0.1f * up);
+            leaf.Turn = Rise * MathF.Sin(2 * MathF.PI * value);
             shade.Scale.X = MathF.Sign(flat);
             shade.Alpha = 0.16f * up;
+            below.Scale.X = flat + Far * up;
+            below.Alpha = 0.18f * up;
         }
     }
 
@@ -85,7 +93,7 @@ public sealed class Book : Component
         (front.Photo, back.Photo) = (At(first), At(first + 1));
         if (to > 0) right.Photo = At(first + 2);
         else left.Photo = At(first - 1);
-        leaf.Active = true;
+        leaf.Active = below.Active = true;
         Lean = to > 0 ? 0 : 1;
     }
 
@@ -119,6 +127,7 @@ public sealed class Book : Component
         await Node.Value(Lean, side, seconds, lean => Lean = lean, this).Ease(InOutSine);
         bool isTurned = side == (way > 0 ? 1 : 0);
         Show(photos, Spread + (isTurned ? way : 0));
-        (way, leaf.Active, touch.Interactable) = (0, false, true);
+        (way, leaf.Active, below.Active, touch.Interactable) = (0, false, false, true);
+        if (isTurned) Turned?.Invoke();
     }
 }

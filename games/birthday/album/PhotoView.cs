@@ -5,7 +5,8 @@ sealed class PhotoView : Component
 {
     const float Growing = 0.3f, Small = 0.72f, Large = 1.27f;
     static readonly Vector2 middle = new(0, 0.1f);
-    readonly Node veil = new("veil") { new Veil { Order = Shelf.Guide } }, close, bin;
+    readonly Dusk dusk = new() { Order = Shelf.Guide, Depth = 0.6f };
+    readonly Node close, bin;
     bool isClosed, isThrownAway;
 
     public PhotoView()
@@ -16,7 +17,7 @@ sealed class PhotoView : Component
         close.Add(new IdleHint { TapsAt = Vector2.Zero });
     }
 
-    protected override void OnCreate() => Node.Add(veil.Hidden(), close.Hidden(), bin.Hidden());
+    protected override void OnCreate() => Node.Add(new Node("dusk") { dusk }, close.Hidden(), bin.Hidden());
 
     /// <summary>Grows out of its page. True if the child has thrown it away.</summary>
     public async Flow<bool> Show(Photo photo, Vector2 from)
@@ -25,15 +26,14 @@ sealed class PhotoView : Component
         var print = new Node("photo", from.X, from.Y) { new SortGroup { Order = Shelf.Guide + 1 }, new PartyPhoto(photo.Picture, photo.Data) }.Sized(Small);
         Node.Add(print);
         Sounds.Play("album_1_photo_zoom");
-        (veil.Active, veil.Alpha) = (true, 0);
-        veil.FadeTo(0.6f, Growing);
+        dusk.Fall(Growing);
         print.MoveTo(middle, Growing);
         await print.ScaleTo(Large, Growing).Ease(OutBack);
         foreach (var button in new[] { close, bin }) button.PopIn(1, Growing);
         await Until(() => isClosed || isThrownAway);
         Sounds.Play("album_1_photo_button");
         foreach (var button in new[] { close, bin }) button.PopAway(Growing);
-        veil.FadeTo(0, Growing).OnDone(() => veil.Active = false);
+        dusk.Lift(Growing);
         if (isThrownAway) await Crumple(print);
         else
         {

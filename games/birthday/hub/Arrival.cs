@@ -3,9 +3,9 @@ namespace Lumipa.Birthday;
 /// <summary>How a present comes to the party: it shines in the middle, hops to its place, and whoever gave it rejoices with the birthday child.</summary>
 public sealed class Arrival : Component
 {
-    const float Tall = 3.2f, Admired = 2, Darkness = 0.5f;
+    const float Tall = 3.2f, Admired = 2;
     static readonly Vector2 middle = new(0, 0.35f);
-    readonly Node veil = new("veil") { new SortGroup { Order = Shelf.Guide }, new Veil() };
+    readonly Dusk dusk = new() { Order = Shelf.Guide };
     readonly Halo halo = new() { Order = Shelf.Guide + 1 };
 
     public required PartyRoom Room { get; init; }
@@ -14,8 +14,7 @@ public sealed class Arrival : Component
 
     protected override void OnCreate()
     {
-        veil.Alpha = 0;
-        Node.Add(veil.Hidden());
+        Node.Add(new Node("dusk") { dusk });
         Node.Add(new Node("halo", middle.X, middle.Y) { halo });
     }
 
@@ -51,8 +50,7 @@ public sealed class Arrival : Component
         var node = new Node(present.Name, middle.X, middle.Y) { new SortGroup { Order = Shelf.Guide + 2 }, done };
         Node.Add(node);
         people.LookAt(() => node.ToWorld(done.Heart));
-        veil.Active = true;
-        veil.FadeTo(Darkness, 0.4f);
+        dusk.Fall(0.4f);
         Sounds.Play("contents_2_complete");
         node.Scale = new(0.1f);
         node.ScaleTo(size, 0.6f).Ease(OutBack);
@@ -62,7 +60,7 @@ public sealed class Arrival : Component
         Sounds.Play("contents_2_nuva_praise");
         await Seconds(Admired);
         halo.Run(halo.Leave());
-        veil.FadeTo(0, 0.7f).OnDone(() => veil.Active = false);
+        dusk.Lift(0.7f);
         await Hop(node, present, done);
     }
 
