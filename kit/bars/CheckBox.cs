@@ -1,15 +1,17 @@
 namespace PlayKit;
 
-/// <summary>Comes down once there is something to confirm; a tap on it says: this is how I want it.</summary>
+/// <summary>Comes from the nearer edge once there is something to confirm; a tap on it says: this is how I want it.</summary>
 public sealed class CheckBox : Component
 {
-    const float HiddenAt = 5;
+    const float Above = 5, Below = -2.5f;
     readonly UserInput input = new() { useClick = true, Interactable = false };
-    readonly Node button = new("check", 0, HiddenAt) { new Sprite("cast/ui/button:yes") { Order = Shelf.Menu + 1 }, new Circle(0.62f) };
+    readonly Node button = new("check") { new Sprite("cast/ui/button:yes") { Order = Shelf.Menu + 1 }, new Circle(0.62f) };
     IdleHint? hint;
 
     /// <summary>Where it is seen beside a bar at the right edge.</summary>
     internal static Anchor BesideBar => new(Edge.BottomRight, -2.9f, 0.85f);
+
+    float HiddenAt => Node.WorldPosition.Y < Camera.Position.Y ? Below : Above;
 
     public bool IsShow { get; private set; }
 
@@ -37,6 +39,7 @@ public sealed class CheckBox : Component
     {
         if (IsShow) return;
         (IsShow, IsCheck, button.Active) = (true, false, true);
+        button.Position.Y = HiddenAt;
         Sounds.Play("common_check_appear");
         button.MoveY(0, 1).Ease(OutBack).OnDone(() => IsReady = true);
     }

@@ -13,12 +13,13 @@ public sealed class Onlooker(int number, int order, float height = 3.2f) : Compo
     protected override void OnCreate() => Node.Add(new Node(Friend.Name) { place, Friend });
 
     /// <summary>Comes round the table to stand beside what was made for him.</summary>
-    public async Flow ComeRound(Vector2 foot)
+    /// <param name="size">Before the table he is nearer.</param>
+    public async Flow ComeRound(Vector2 foot, float size)
     {
         const float Outside = -8.6f, Away = 0.8f, Back = 1;
         Friend.Body.Play("walk", loop: true);
         await Node.MoveX(Outside, Away).Ease(InQuad);
-        (place.Order, Node.Position) = (Shelf.Scene + 3, new(Outside, foot.Y));
+        (place.Order, Node.Position, Node.Scale) = (Shelf.Scene + 3, new(Outside, foot.Y), new(size));
         await Node.MoveX(foot.X, Back).Ease(OutQuad);
         Cheer();
     }

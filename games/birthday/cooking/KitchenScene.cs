@@ -10,9 +10,9 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     /// <summary>A cart at the fair instead.</summary>
     protected const string Cart = "cart";
 
-    const float Clear = 0.5f, Largest = 1.3f;
+    const float Clear = 0.5f, Largest = 1.3f, Closer = 1.4f;
     const int BehindFriend = -15, InFrontOfTable = -1;
-    static readonly Vector2 BesidePresent = new(-4.1f, -3.25f);
+    static readonly Vector2 TableCorner = new(-4.75f, -3.6f);
 
     /// <summary>White plates can be seen on them.</summary>
     protected static readonly Color Cards = Color.FromHex("#8FC3D6");
@@ -52,7 +52,7 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
         return bar;
     }
 
-    /// <summary>All is done: the room sinks into dusk, light turns behind the present, and the friend comes round the table to it.</summary>
+    /// <summary>All is done: the room sinks into dusk, light turns behind the present, and the friend comes round the table to it, fork in hand.</summary>
     protected async Flow Show(Node present, string line)
     {
         const float Seconds = 0.8f, Nearer = 1.06f;
@@ -65,7 +65,8 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
         halo.Come(Heart, 1.5f);
         present.ScaleTo(present.Scale * Nearer, Seconds).Ease(OutBack);
         Sounds.Play("cake_10_particle_02");
-        await Onlooker.ComeRound(BesidePresent);
+        if (look != Cart) Onlooker.Friend.Body.Hold("prop_r", "birthday/cooking/fork");
+        await Onlooker.ComeRound(TableCorner, Closer);
         await Finish(line);
     }
 

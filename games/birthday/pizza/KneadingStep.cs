@@ -6,7 +6,7 @@ public sealed class KneadingStep(MixingBowl bowl) : Step
     const string Art = "birthday/pizza/machine";
     const float BowlSize = 0.62f, Open = 1.15f, Runs = 4, Hop = 0.1f, HopSeconds = 0.2f;
     static readonly Vector2 aside = new(9, 0), beside = new(-2.4f, -3.05f), right = new(2.3f, -3.3f), middle = new(0.7f, -3.3f);
-    readonly Node machine = new("machine", right.X, right.Y), seat = new("seat", -0.6f, 0.66f), head = new("head", 0, Open);
+    readonly Node machine = new("machine", right.X, right.Y), seat = new("seat", -0.6f, 0.66f), head = new("head", 0, Open), post = new("post") { new Sprite(Art + "#post") };
     readonly Sprite face = new(Art + "#head");
     readonly DropTarget place = new() { Reach = 0.7f, TakesAnyPart = true, TakesHeldAfter = 0 };
     readonly DelayStraightMove pull = new() { Goal = Vector2.Zero, Pace = 3, Enabled = false };
@@ -18,9 +18,11 @@ public sealed class KneadingStep(MixingBowl bowl) : Step
         kneading = bowl.Mix(Runs);
         seat.Add(place, new Box(2.6f, 2.6f) { Offset = new(0, 1) });
         head.Add(face, pull, new Box(4.8f, 1.6f) { Offset = new(-0.1f, 4.1f) });
-        machine.Add(new Node("back") { new Sprite(Art + "#back") }, new Node("base") { new Sprite(Art + "#base") }, seat, head, new Node("button", 1.35f, 0.32f) { new SortGroup { Order = Shelf.Near + 1 }, power }.Sized(0.5f));
+        machine.Add(post, new Node("back") { new Sprite(Art + "#back") }, new Node("base") { new Sprite(Art + "#base") }, seat, head, new Node("button", 1.35f, 0.32f) { new SortGroup { Order = Shelf.Near + 1 }, power }.Sized(0.5f));
         Add(machine.Hidden());
     }
+
+    protected override void OnUpdate() => post.Position = head.Position;
 
     public override async Flow Play()
     {

@@ -1,43 +1,46 @@
 namespace Lumipa.Birthday;
 
-/// <summary>Up close a potato is pushed through a cutter: it goes hard, and then all at once.</summary>
+/// <summary>Up close a potato is pushed into a press: it goes hard, the press puffs its cheeks, and then all at once its mouth is full of chips.</summary>
 public sealed class CuttingPopup : Step
 {
     public const int Sticks = 10;
     const string Art = "birthday/steak/";
-    const float Size = 0.9f, Way = 0.98f, GivesWay = 0.62f, Grid = 1.76f;
-    static readonly Vector2 foot = new(-0.2f, -2.25f), below = new(0, 0.2f);
+    const float Size = 0.78f, Way = 1.75f, GivesWay = 0.63f, Funnel = 2.46f, Mouth = 0.86f;
+    static readonly Vector2 foot = new(-0.2f, -1.6f), below = new(0, -0.78f);
 
     readonly IngamePopUp popup = new() { Back = new Picture("birthday/cooking/kitchen:steak").Soft(0.14f), AppearSound = "steak_4_popup_open", DisappearSound = "steak_4_popup_close" };
-    readonly Node cutter = new("cutter", foot.X, foot.Y), press = new("press"), potato = new("potato", 0, Grid), bowl = new("bowl", below.X, below.Y);
-    readonly Sprite face = new(Art + "potato");
+    readonly Node cutter = new("cutter", foot.X, foot.Y), press = new("press"), potato = new("potato", 0, Funnel), bowl = new("bowl", below.X, below.Y), inBowl = new("chips");
+    readonly Sprite front = new(Art + "cutter#front");
     readonly DelayStraightMove pull = new() { Goal = new(0, -Way), Pace = 0.9f, Enabled = false, SelectSound = "steak_4_cutter_select" };
-    readonly Node[] sticks = [.. Enumerable.Range(0, Sticks).Select(i => new Node("stick", -0.87f + 0.194f * i, 0.85f) { new Sprite("birthday/common/fry:raw") }.Sized(0.8f).Hidden())];
+    readonly Node[] sticks = [.. Enumerable.Range(0, Sticks).Select(i => new Node("stick", -0.78f + 0.173f * i, Mouth) { new Sprite("birthday/common/fry:raw") { Order = 1 } }.Sized(0.6f).Hidden())];
 
     protected override void OnCreate()
     {
         Sprite Part(string name) => new Sprite($"{Art}cutter#{name}").ShowIn(popup.Mask);
         press.Add(Part("press"));
         press.Add(pull, new Box(4, 2.4f) { Offset = new(0, 4.1f) });
-        potato.Add(face);
-        foreach (var (order, part) in new[] { "back", "front" }.Index()) bowl.Add(new Node(part) { new Sprite($"birthday/cooking/dish#{part}:teal") { Order = order }.ShowIn(popup.Mask) });
-        cutter.Add(new Node("back") { Part("back") }, bowl.Sized(0.84f).Hidden());
+        potato.Add(new Sprite(Art + "potato").ShowIn(popup.Mask));
+        Node Dish(string part, int order) => new(part) { new Sprite($"birthday/cooking/dish#{part}:teal") { Order = order }.ShowIn(popup.Mask) };
+        bowl.Add(Dish("back", 0), inBowl, Dish("front", 2));
+        cutter.Add(new Node("back") { Part("back") }, potato, press, new Node("front") { front.ShowIn(popup.Mask) });
         foreach (var stick in sticks)
         {
             stick.Get<Sprite>()!.ShowIn(popup.Mask);
             cutter.Add(stick);
         }
-        cutter.Add(potato, press, new Node("front") { Part("front") });
+        cutter.Add(bowl.Sized(0.84f).Hidden());
         popup.Inside.Add(cutter.Sized(Size));
         Add(popup);
         pull.Moved += Squeeze;
     }
 
-    /// <summary>The potato is not pleased.</summary>
+    string Mood { set => front.Picture = new Picture(Art + "cutter#front").With("mood", value); }
+
     void Squeeze(float share)
     {
-        potato.Scale = new(1 + 0.22f * share, 1 - 0.62f * share);
-        face.Picture = new Picture(Art + "potato").With("face", share > 0.1f ? "pressed" : "calm");
+        potato.Scale = new(1 + 0.12f * share, 1 - share);
+        cutter.Scale = Size * new Vector2(1 + 0.05f * share, 1 - 0.03f * share);
+        if (share > 0.12f) Mood = "puffed";
     }
 
     public override async Flow Play()
@@ -55,12 +58,17 @@ public sealed class CuttingPopup : Step
     async Flow Cut()
     {
         Sounds.Play("steak_4_cutter");
-        potato.Animate().ScaleTo(new Vector2(1.3f, 0), 0.12f).OnDone(() => potato.Active = false);
+        potato.Active = false;
         await press.MoveY(-Way, 0.12f).Ease(InQuad);
-        foreach (var stick in sticks) stick.Active = true;
-        foreach (var stick in sticks) stick.SlideIn(new(0, 0.8f), 0.35f);
-        Effects.Play(Effects.Splash(Paint.Cream, 0.7f) with { Rate = 0 }, cutter.ToWorld(new(0, 1.3f)));
-        cutter.Squash(0.05f);
+        Mood = "glad";
+        foreach (var stick in sticks)
+        {
+            stick.Active = true;
+            stick.PopIn(0.6f, 0.35f);
+        }
+        Effects.Play(Effects.Splash(Paint.Cream, 0.7f) with { Rate = 0 }, cutter.ToWorld(new(0, Mouth)));
+        cutter.Scale = new(Size);
+        cutter.Squash(0.08f);
         await Seconds(0.8f);
     }
 
@@ -74,8 +82,7 @@ public sealed class CuttingPopup : Step
         Sounds.Play("steak_4_patato_move");
         foreach (var (i, stick) in sticks.Index())
         {
-            stick.TurnTo(-50 + 11 * i, 0.25f);
-            stick.MoveTo(new(-0.4f + 0.09f * i, 0.62f + 0.05f * (i % 3)), 0.25f).Ease(InQuad).OnDone(() => stick.MoveInto(bowl));
+            Run(Spit(stick, i));
             await Seconds(Each);
         }
         await Seconds(0.4f);
@@ -85,5 +92,13 @@ public sealed class CuttingPopup : Step
         await Seconds(1.2f);
         Sounds.Play("steak_4_bowl_disappear");
         await bowl.SlideOut(new(Aside, 0), 0.8f);
+    }
+
+    async Flow Spit(Node stick, int number)
+    {
+        const float High = 0.9f, Flies = 0.4f;
+        stick.TurnTo(-50 + 11 * number, Flies);
+        await stick.ArcTo(new(-0.5f + 0.11f * number, below.Y + 0.5f + 0.06f * (number % 3)), High, Flies);
+        stick.MoveInto(inBowl);
     }
 }

@@ -10,11 +10,11 @@ public sealed class FryingStep : Step
     static readonly (float X, float Y, float Turn)[] spots =
         [(-1.4f, 0.5f, 40), (-1.35f, -0.3f, -15), (-0.9f, 0.2f, -40), (-0.6f, -0.45f, 25), (-0.15f, 0.45f, 80), (0, -0.2f, -20), (0.5f, 0.3f, 20), (0.75f, -0.4f, -55), (1.1f, 0.35f, 25), (1.4f, -0.15f, -55)];
 
-    readonly Tool tool = new() { HeldSize = 1, StaysWhereDropped = true, ShowsWay = true, Room = new Box(2.2f, 0.5f) }, carried = new() { Sound = ToolSounds.Of("steak_5_potato"), ShowsWay = true };
+    readonly Tool tool = new() { HeldSize = 1, StaysWhereDropped = true, ShowsWay = true, Room = new Box(1.2f, 0.4f) { Offset = new(0.9f, 0) } }, carried = new() { Sound = ToolSounds.Of("steak_5_potato"), ShowsWay = true };
     readonly RubSpot oil = new() { Seconds = FrySeconds };
     readonly DropTarget goal = new() { Reach = 0.6f, TakesAnyPart = true, Snaps = false, TakesHeldAfter = 0 };
     readonly Node basket = new("basket"), dish = new("dish", dishPlace.X, dishPlace.Y), inDish = new("sticks");
-    readonly Particles bubbles = new(Effects.Bubbles(Color.FromHex("#FFF0B8")) with { Rate = 30, Spread = new(5, 2.6f), Speed = (0.05f, 0.3f), Life = (0.4f, 0.8f), Size = (0.15f, 0.5f) }) { IsOpen = false };
+    readonly Particles[] foam = [Simmer.Foam(new(5, 2.5f)), Simmer.Foam(new(3.8f, 2))];
     readonly Stick[] sticks;
     readonly Gauge gauge;
     Vector2 last;
@@ -29,7 +29,7 @@ public sealed class FryingStep : Step
         {
             Body body = new() { Weight = 0, Drag = Calm, Bounce = 0.5f, Enabled = false };
             var golden = new Node("golden") { new Sprite("birthday/common/fry:golden") }.Faded(0);
-            return new Stick(new Node("stick") { new Sprite("birthday/common/fry:raw"), golden, body, new Box(0.26f, 1.15f) }, body, golden, 0.6f + 0.02f * i);
+            return new Stick(new Node("stick") { new Sprite("birthday/common/fry:raw"), golden, body, new Box(0.34f, 1.35f) }, body, golden, 0.6f + 0.02f * i);
         })];
     }
 
@@ -45,8 +45,8 @@ public sealed class FryingStep : Step
         dish.Add(Part("back"), inDish, Part("front"));
         static Node Wall(float x, float y, float width, float height) => new("wall", x, y) { new Box(width, height), new Body { IsStill = true, Bounce = 0.5f } };
         basket.Add(tool, new Rub { Spots = [oil], Noise = "steak_5_potato_fry" }, new Box(7, 3) { Offset = new(0.9f, 0) });
-        basket.Add(new Node("back") { new Sprite("birthday/steak/basket#back") }, Wall(0, HalfHeight + Thick / 2, 6, Thick), Wall(0, -HalfHeight - Thick / 2, 6, Thick), Wall(-HalfWidth - Thick / 2, 0, Thick, 4), Wall(HalfWidth + Thick / 2, 0, Thick, 4));
-        var pool = new Node("fryer", fryer.X, fryer.Y) { new Node("pan") { new Sprite("birthday/steak/fryer") }.Sized(0.84f), new Node("bubbles") { bubbles }, new Node("oil") { oil, tool.Room!, new Box(6, 4) }, basket, new Node("goal") { goal, new Box(4, 3) } };
+        basket.Add(new Node("back") { new Sprite("birthday/steak/basket#back") }, new Node("foam") { foam[1] }, Wall(0, HalfHeight + Thick / 2, 6, Thick), Wall(0, -HalfHeight - Thick / 2, 6, Thick), Wall(-HalfWidth - Thick / 2, 0, Thick, 4), Wall(HalfWidth + Thick / 2, 0, Thick, 4));
+        var pool = new Node("fryer", fryer.X, fryer.Y) { new Node("pan") { new Sprite("birthday/steak/fryer") }.Sized(0.84f), new Node("foam") { foam[0] }, new Node("oil") { oil, tool.Room!, new Box(6, 4) }, basket, new Node("goal") { goal, new Box(4, 3) } };
         basket.Add(new Node("front") { new Sprite("birthday/steak/basket#front") { Order = 1 } });
         Add(pool);
         Add(dish.Hidden());
@@ -68,9 +68,9 @@ public sealed class FryingStep : Step
         await carried.UntilLanded();
         goal.Enabled = false;
         await Spill();
-        bubbles.IsOpen = true;
+        foreach (var some in foam) some.IsOpen = true;
         using (Run(Simmer.With("steak_5_oil_fry"))) await Fry();
-        bubbles.IsOpen = false;
+        foreach (var some in foam) some.IsOpen = false;
         await Lift();
     }
 
@@ -122,6 +122,7 @@ public sealed class FryingStep : Step
     {
         basket.ScaleTo(1.08f, 0.8f);
         await basket.MoveBy(0, 0.5f, 0.8f).Ease(OutBack);
+        foreach (var (i, stick) in sticks.Index()) After(0.05f * i, () => stick.Node.JumpTo(stick.Node.Position, 0.45f, 0.35f));
         Sounds.Play("steak_5_particle");
         Effects.Play(Effects.Sparkle(size: 1.3f, rim: new(3, 1.2f)), basket.WorldPosition);
         await Seconds(2.2f);

@@ -14,7 +14,7 @@ public sealed class RoastingStep : Step
     readonly UserInput tap = new() { useClick = true, Interactable = false };
     readonly IdleHint hint = new() { First = 2, TapsAt = Vector2.Zero, Enabled = false };
     readonly Gauge gauge;
-    readonly Particles bubbles = new(Effects.Bubbles(Color.FromHex("#FFE9A0")) with { Spread = new(3.2f, 0.6f), Speed = (0.1f, 0.4f), Life = (0.3f, 0.6f), Size = (0.15f, 0.4f) }) { IsOpen = false };
+    readonly Particles bubbles = Simmer.Foam(new(3.9f, 0.9f));
     readonly Particles steam = new(Effects.Steam(size: 1.6f)) { IsOpen = false };
 
     public RoastingStep(Func<float, Gauge> gauge) => this.gauge = gauge(Turns);
