@@ -10,17 +10,17 @@ const string Help = """
     play NAME         which frames of a play-through are long
     costs NAME [3]    what is dear to draw in a scene after 3 seconds
     sounds            what it takes to make them
-    Before it: --soft draws without OpenGL, --size 1920x1080 in a larger window.
+    Before it: --soft draws without OpenGL, --opengl with it even where the processor imitates a graphics card, --size 1920x1080 in a larger window.
     """;
 const int Rounds = 5;
 string[] home = ["1.Logo", "3.Home"], usual = ["sandbox", "3.Home", "104.Cookie", "_teeth"];
 
 var options = new GameOptions { HasWindow = true };
 List<string> setting = [];
-while (args is ["--soft" or "--size", ..])
+while (args is ["--soft" or "--opengl" or "--size", ..])
 {
-    int used = args[0] == "--soft" ? 1 : 2;
-    options = used == 1 ? options with { IsSoft = true } : options with { WindowSize = (int.Parse(args[1].Split('x')[0]), int.Parse(args[1].Split('x')[1])) };
+    int used = args[0] == "--size" ? 2 : 1;
+    options = used == 1 ? options with { IsSoft = args[0] == "--soft", TakesAnyOpenGl = args[0] == "--opengl" } : options with { WindowSize = (int.Parse(args[1].Split('x')[0]), int.Parse(args[1].Split('x')[1])) };
     setting.AddRange(args[..used]);
     args = args[used..];
 }

@@ -19,7 +19,7 @@ sealed unsafe class SkiaPainter : ICrowdPainter
         using var game = new Game();
         SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
         window = SDL_CreateWindow("SkiaSharp", Crowd.Width, Crowd.Height, SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        screen = Screen.Open(window, rasters);
+        screen = Screen.Open(window, rasters, new());
         SDL_GL_SetSwapInterval(0);
         images = [.. crowd.Images().Select(rasters.Upload!)];
     }

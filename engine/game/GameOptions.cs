@@ -23,6 +23,9 @@ public sealed record GameOptions
     /// <summary>Draws on the processor, as where there is no OpenGL.</summary>
     public bool IsSoft { get; init; }
 
+    /// <summary>Takes also an OpenGL that only imitates a graphics card, to be measured.</summary>
+    public bool TakesAnyOpenGl { get; init; }
+
     /// <summary>Plays no sound even in a window.</summary>
     public bool IsSilent { get; init; }
 

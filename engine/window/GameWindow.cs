@@ -34,7 +34,7 @@ public sealed unsafe class GameWindow : IDisposable
         if (window is null) window = SDL_CreateWindow(title, width, height, flags);
         if (window is null) throw new NoWindowException($"The window cannot be opened: {SDL_GetError()}");
         SDL_SetWindowMinimumSize(window, Smallest, Smallest * 9 / 16);
-        screen = Screen.Open(window, stage.Rasters, game.Options.IsSoft);
+        screen = Screen.Open(window, stage.Rasters, game.Options);
         Resize();
         due = SDL_GetTicksNS();
     }

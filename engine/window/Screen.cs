@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -20,10 +21,10 @@ abstract unsafe class Screen(SDL_Window* window) : IDisposable
     public abstract void Dispose();
 
     /// <summary>The graphics card where there is one, else the processor.</summary>
-    public static Screen Open(SDL_Window* window, Rasters rasters, bool isSoft = false)
+    public static Screen Open(SDL_Window* window, Rasters rasters, GameOptions options)
     {
-        if (!isSoft && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OPENGL) != 0 && GlScreen.TryOpen(window, rasters) is { } gl) return gl;
-        Log.Info("no OpenGL: drawing on the processor");
+        if (!options.IsSoft && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OPENGL) != 0 && GlScreen.TryOpen(window, rasters, options.TakesAnyOpenGl) is { } gl) return gl;
+        Log.Info("no OpenGL of a graphics card: drawing on the processor");
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);      // it would bring each picture to the window through an OpenGL that only imitates a card
         rasters.Upload = image => image;      // a window: pictures are made ahead, off the main thread
         return new SoftScreen(window);
@@ -48,12 +49,23 @@ sealed unsafe class GlScreen : Screen
         this.context = context;
     }
 
-    public static GlScreen? TryOpen(SDL_Window* window, Rasters rasters)
+    /// <summary>Drivers in which the processor stands in for a graphics card: drawing on it directly is several times as quick.</summary>
+    static readonly string[] imitations = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "Software Rasterizer", "Basic Render", "GDI Generic"];
+
+    static bool IsImitation()
+    {
+        const uint Renderer = 0x1F01;
+        var ask = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+        string name = ask is null ? "" : Marshal.PtrToStringUTF8((nint)ask(Renderer)) ?? "";
+        return imitations.Any(i => name.Contains(i, StringComparison.OrdinalIgnoreCase));
+    }
+
+    public static GlScreen? TryOpen(SDL_Window* window, Rasters rasters, bool takesAny)
     {
         var gl = SDL_GL_CreateContext(window);
         if (gl is null) return null;
         SDL_GL_SetSwapInterval(1);
-        var context = Connect(GRGlInterface.Create()) ?? Connect(GRGlInterface.Create(name => SDL_GL_GetProcAddress(name)));
+        var context = !takesAny && IsImitation() ? null : Connect(GRGlInterface.Create()) ?? Connect(GRGlInterface.Create(name => SDL_GL_GetProcAddress(name)));
         if (context is null)
         {
             SDL_GL_DestroyContext(gl);
