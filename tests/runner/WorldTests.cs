@@ -62,4 +62,92 @@ public class WorldTests
             Assert.True(hits.Count <= (isHard ? 5 : 0), $"{seed}: {string.Join("; ", hits)}");
         }
     }
+
+    [Theory]
+    [MemberData(nameof(All))]
+    public void A_hand_without_a_plan_breaks_no_run_and_no_fight(EMapKind world, bool isHard)
+    {
+        foreach (string scene in new[] { "ZoomkinMap", "ZoomkinBoss" })
+        {
+            using var play = Play.Start(new() { IsStrict = true });
+            WorldPlays.Begin(play, world, isHard);
+            play.Go(scene);
+            play.Rage(40, seed: (int)world);
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(All))]
+    public void Who_only_copies_the_little_hand_comes_to_the_end_of_the_fight(EMapKind world, bool isHard)
+    {
+        using var play = Play.Start();
+        WorldPlays.Begin(play, world, isHard);
+        play.Go("ZoomkinBoss");
+        play.CopyTheHand(until: () => Scenes.Name != "ZoomkinBoss");
+    }
+
+    [Fact]
+    public void Whatever_is_won_and_lost_there_are_forty_stickers_none_comes_twice_and_the_last_has_its_feast()
+    {
+        using var play = Play.Start();
+        play.Wait(0);
+        HeroStickers.GiveFreeStickers();
+        var won = new List<int>();
+        while (won.Count < 36)
+            foreach (var world in HeroWorld.All)
+                if (HeroStickers.Win(world.Kind, Dice.Roll(2) == 0) is { } sticker) won.Add(sticker);
+        Assert.Equal(Enumerable.Range(4, 36), won.Order());
+        play.Go("ZoomkinStickerMap06");
+        play.Until(() => Saved.Has("Zoomkin_sticker_all_acq_effect_show_key"), "the feast");
+    }
+
+    [Fact]
+    public void The_harder_mode_begins_with_the_next_run_not_with_the_rescue()
+    {
+        using var play = Play.Start();
+        WorldPlays.Begin(play, EMapKind.Space, isHard: false);
+        var game = GameManager.Instance;
+        game.HeroReordering(GameManager.Heroes);
+        game.ResetGame();
+        game.KeepWin();
+        Assert.Equal((false, EHeroKind.Wumwum), (game.IsHard, game.Prisoner));
+        play.Go("ZoomkinContentSelect");
+        Assert.Equal((true, null), (game.IsHard, game.Prisoner));
+        Assert.All(HeroWorld.All, world => Assert.True(GameManager.IsCalling(world)));
+    }
+
+    [Theory]
+    [MemberData(nameof(All))]
+    public void Hits_skills_and_the_tantrum_in_any_order_leave_nothing_behind(EMapKind world, bool isHard)
+    {
+        for (int seed = 1; seed <= 3; seed++)
+        {
+            using var play = Play.Start(new() { Seed = seed });
+            WorldPlays.Begin(play, world, isHard);
+            play.Go("ZoomkinBoss");
+            var scene = (BossScene)Scenes.Current!;
+            var (boss, hero) = (scene.Boss, scene.Hero);
+            play.Until(() => hero.CanReact, "the fight begins");
+            hero.HoldsFire = true;
+            for (int i = 0; i < 8; i++)
+            {
+                play.Wait(Dice.Between(0.2f, 9f));
+                hero.Hearts.InitHp(3);
+                hero.Node.Position = new(-4, 1.4f);
+                if (i % 2 == 1) boss.Items.SpawnItem(EItemType.Skill);
+                else hero.Node.Add(new Node("harm") { new Harm(), new Circle(0.1f) });
+                play.Wait(0);
+                if (i % 2 == 1) play.Every<ItemBase>().Last().Node.WorldPosition = hero.Node.Position;
+                play.Wait(0.1f);
+                hero.Node.Find("harm")?.Destroy();
+            }
+            play.Until(() =>
+            {
+                hero.Hearts.InitHp(3);
+                return boss.Figure.Clip is "idle" or "joy" && boss.Grid.Shown.Count == 0 && !play.Every<Strike>().Any();
+            }, "it rests again");
+            Assert.Equal(1, boss.Body.Alpha);
+            Assert.Empty(play.Every<Harm>());
+        }
+    }
 }
