@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class HotelBathActivity : TreatmentActivity
 {
     protected override bool IsIll => false;
-    protected override TreatmentRoom RoomFor(Puppet patient) => new(patient) { Place = BathStep.Art + "bathroom", Table = BathStep.Art + "basin" };
+    protected override TreatmentRoom RoomFor(Puppet patient) => new Bathroom(patient);
 
     protected override IReadOnlyList<TreatmentStep> Steps
     {
@@ -22,4 +22,5 @@ public abstract class BathStep(Bather bather) : TreatmentStep
     internal const string Art = "hospital/hotel/bath/";
 
     protected Bather Bather => bather;
+    protected new Bathroom Room => (Bathroom)base.Room;
 }

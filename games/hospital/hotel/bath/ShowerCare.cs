@@ -21,7 +21,7 @@ public sealed class ShowerCare(Bather bather) : BathStep(bather)
         await shower.Come(Shower.Above);
         using (Run(Enjoy())) await rinsing.UntilFinished();
         Sounds.Loop("hotel_4_shower", false);
-        shower.Drops.Active = false;
+        shower.Drops.Active = Room.Whale.IsRunning = false;
         await shower.Leave(Shower.Above);
     }
 
@@ -30,7 +30,7 @@ public sealed class ShowerCare(Bather bather) : BathStep(bather)
     {
         bool runs = !rinsing.IsFinished && (shower.IsHeld || rinsing.Working is not null);
         if (shower.IsOn) Sounds.Loop("hotel_4_shower", runs);
-        shower.Drops.Active = runs;
+        shower.Drops.Active = Room.Whale.IsRunning = runs;
     }
 
     async Flow Enjoy()
