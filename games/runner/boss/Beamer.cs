@@ -14,7 +14,7 @@ public sealed record Ray(Picture Piece, params Color[] Colors)
     public static readonly Ray Flame = new("runner/boss/flame", Paint.Red.Fade(0.6f), Paint.Orange.Fade(0.8f), Paint.Yellow) { Size = 1, Spin = 0, Runs = 12 };
     public static readonly Ray Frost = new("runner/boss/flake", Paint.Sky.Fade(0.6f), Hex("#E6F8FF").Fade(0.8f)) { Size = 0.8f, Spin = 200 };
     public static readonly Ray Water = new("runner/common/drop", Paint.Blue.Fade(0.7f), Paint.Sky, Hex("#E6F8FF")) { Size = 1.4f, Spin = 0, Runs = 14 };
-    public static readonly Ray Gaze = new("cast/ui/heart", Paint.Pink.Fade(0.55f), Hex("#FFE0EC").Fade(0.75f)) { Size = 0.3f, Spin = 0 };
+    public static readonly Ray Gaze = new("cast/ui/heart", Paint.Pink.Fade(0.6f), Hex("#FF9CBE").Fade(0.7f), Hex("#FFE6EF").Fade(0.85f)) { Size = 0.55f, Spin = 0 };
 
     /// <summary>Draws itself from here to the right.</summary>
     public void Draw(Painter painter, float length, float wide)

@@ -7,7 +7,7 @@ public sealed class Ground : Component
 
     readonly bool isLowest;
     readonly Sprite look;
-    readonly Picture crumbs;
+    readonly Picture crumbs, cloud;
 
     public Ground(HeroWorld world, Column column, int row, bool goesOnLeft, bool goesOnRight)
     {
@@ -18,6 +18,7 @@ public sealed class Ground : Component
             ? new("runner/run/ground_jelly:" + column.Stage.Name) { Order = Shelf.Near + 1 }           // one's boots sink into it a little
             : new(world.Art((isLowest ? "ground#" : "floor#") + part, column.Stage)) { Order = isLowest ? 0 : 1 };
         crumbs = world.Art("crumb", column.Stage);
+        cloud = "runner/run/cloud:" + world.Name;
     }
 
     /// <summary>One can stand on it.</summary>
@@ -45,8 +46,8 @@ public sealed class Ground : Component
     {
         if (IsSolid || !isLowest) return;
         IsSolid = true;
-        var cloud = new Node("cloud") { new Sprite("runner/run/cloud") { Order = 1 } };
-        Node.Add(cloud);
-        cloud.PopIn(1, 0.5f);
+        var filling = new Node("cloud") { new Sprite(cloud) { Order = 1 } };
+        Node.Add(filling);
+        filling.PopIn(1, 0.5f);
     }
 }
