@@ -4,6 +4,7 @@ namespace Lumipa.Runner;
 public sealed class Cage : Component
 {
     const float Tall = 2.75f;
+    const int Outside = 6;
 
     /// <summary>Who is caught in which world, in the order in which they are freed.</summary>
     public static readonly (EHeroKind Hero, EMapKind World)[] Prisoners = [(EHeroKind.Diro, EMapKind.Ocean), (EHeroKind.Bimo, EMapKind.SnowLand), (EHeroKind.Wumwum, EMapKind.Space)];
@@ -34,5 +35,6 @@ public sealed class Cage : Component
         door.TurnBy(900, 0.8f).Ease(Linear);
         await door.MoveBy(9, 7, 0.8f).Ease(OutQuad);
         door.Active = false;
+        Prisoner.Order = Outside;
     }
 }

@@ -19,7 +19,7 @@ public static class HeroChange
     public static void Home(bool isWon) => new SceneChange
     {
         Scene = "ZoomkinContentSelect", Cover = ScreenEffectType.LoadingAnimation, HasAdvert = isWon, AtLeast = 1.6f,
-        Look = Plain with { Friend = new Picture($"runner/worlds/{Play.World.Name}/boss/boss").With("eyes", isWon ? "sad" : "happy").With("mouth", isWon ? "sad" : "laugh"), Tall = 1.35f, Pictures = 2, FrameRate = 3 },
+        Look = Plain with { Place = View(Play.World), Friend = new Picture($"runner/worlds/{Play.World.Name}/boss/boss").With("eyes", isWon ? "sad" : "happy").With("mouth", isWon ? "sad" : "laugh"), Tall = 1.7f, Pictures = 2, FrameRate = 3 },
     }.Start();
 
     /// <summary>A world as one looks at it from its way.</summary>
