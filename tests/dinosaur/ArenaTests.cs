@@ -46,4 +46,22 @@ public class ArenaTests
         ArenaPlays.Watch(play);
         Assert.Equal(("05.Dinosaur_ParkScene", 0), (Scenes.Name, Gems.Count));
     }
+
+    /// <summary>Whatever the record holds, there is a next stage, and after three fights it is the same one again.</summary>
+    [Theory]
+    [InlineData(0, "stadium")]
+    [InlineData(1, "city")]
+    [InlineData(2, "beach")]
+    [InlineData(3, "stadium")]
+    [InlineData(-1, "beach")]
+    [InlineData(int.MaxValue, "city")]
+    [InlineData(int.MinValue, "city")]
+    public void The_stages_take_turns(int kept, string next)
+    {
+        using var play = Play.Start();
+        Saved.Set("arena_key", kept);
+        Assert.Equal(next, Stages.Next);
+        for (int i = 0; i < 3; i++) Stages.Take(Stages.Next);
+        Assert.Equal(next, Stages.Next);
+    }
 }

@@ -41,6 +41,13 @@ static class ArenaPlays
         play.Until(() => Scenes.Current != scene, "the fight is over");
     }
 
+    /// <summary>Three fights, each of them elsewhere.</summary>
+    [PlayThrough("stages")]
+    internal static void Travel(Play play)
+    {
+        for (int i = 0; i < 3; i++) Wrestle(play, 0.55f);
+    }
+
     /// <summary>The tricks of all ten, each against the next one; for pictures.</summary>
     [PlayThrough("tricks")]
     static void Tricks(Play play)

@@ -1,17 +1,19 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>The stadium, in which two friends wrestle: a child chooses who, both are announced, they run at each other, and whoever wins dances.</summary>
+/// <summary>Stadium, town square and beach take turns. Here two friends wrestle: a child chooses who, both are announced, they run at each other, and whoever wins dances.</summary>
 [Scene(Road.Arena)]
 public sealed class ArenaScene : PlayScene
 {
-    readonly Crowd crowd = new();
+    readonly string stage = Stages.Next;
+    readonly Crowd crowd;
     readonly ArenaOpening opening = new();
     readonly Arena arena;
     readonly ArenaSelect select;
 
     public ArenaScene()
     {
-        arena = new() { Crowd = crowd };
+        crowd = new(stage);
+        arena = new() { Crowd = crowd, Stage = stage };
         select = new() { Arena = arena };
     }
 
@@ -30,7 +32,7 @@ public sealed class ArenaScene : PlayScene
 
     protected override void Build()
     {
-        Add(new Node("place") { new Backdrop("dinosaur/arena/stadium") { IsTravelled = true, Order = Crowd.Order - 1, FrontFrom = "wall", FrontOrder = Crowd.Order + 1 } });
+        Add(new Node("place") { new Backdrop("dinosaur/arena/" + stage) { IsTravelled = true, Order = Crowd.Order - 1, FrontFrom = "wall", FrontOrder = Crowd.Order + 1 } });
         Add(new Node("crowd") { crowd });
         Add(new Node("arena") { arena });
         Add(new Node("select") { select });

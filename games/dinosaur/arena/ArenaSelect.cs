@@ -14,8 +14,6 @@ public sealed class ArenaSelect : Component
 
     public ArenaSelect() => go = Buttons.Make("cast/ui/button:play", new Circle(0.62f), () => isDone = true);
 
-    static int LevelOf(Define.DINOSAUR kind) => Herd.Instance.All.Where(d => d.dinosaur == kind).Select(d => d.level).Append(0).Max();
-
     protected override void OnCreate()
     {
         row.Add(new Node("board", 0, Low) { new Panel("cast/ui/bar:violet", new(0.6f)) { Size = new(12.5f, 1.42f), Order = Shelf.Menu } });
@@ -28,7 +26,7 @@ public sealed class ArenaSelect : Component
 
     Node Slot(Define.DINOSAUR kind)
     {
-        int level = LevelOf(kind);
+        int level = Herd.Instance.LevelOf(kind);
         var face = new Picture($"cast/dinosaurs/{kind}#skull:{Define.GetDinosaurSkinName(Math.Max(1, level))}").Trimmed();
         if (level == 0) face = face.Silhouette(unknown);
         var head = new Node("head") { new Sprite(face) { Order = Shelf.Menu + 2, Pivot = new(0.5f) } }.Sized(Head / Math.Max(face.Size.X, face.Size.Y));
@@ -65,8 +63,11 @@ public sealed class ArenaSelect : Component
     /// <summary>Over when somebody stands in the ring and the child wants to begin.</summary>
     public async Flow Choose()
     {
+        FirebaseManager.Instance.SessionStart("ArenaSelect");
         Sounds.Play("narr_dino_32");
         await Until(() => isDone);
+        FirebaseManager.Instance.ContentsClick_Dinosaur($"ArenaSelect_{chosen}", ignorePlayTime: true);
+        FirebaseManager.Instance.ContentsClick_Dinosaur("ArenaBattle", ignorePlayTime: true);
         Sounds.Play("arena_1_dino_choose");
         Effects.Play(Effects.Burst(Paint.Yellow, 1.2f), go.WorldPosition);
         foreach (var touch in row.All<UserInput>()) touch.Interactable = false;

@@ -1,14 +1,14 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>Babies on the tiers, and the stone giant above the gate, who follows the fight with his eyes. Whatever happens makes them hop, those nearest to it first.</summary>
-public sealed class Crowd : Component
+/// <summary>Babies on the tiers, and somebody very large behind them, who follows the fight with his eyes. Whatever happens makes them hop, those nearest to it first.</summary>
+public sealed class Crowd(string stage) : Component
 {
     const float EyesHigh = 1.48f;
     public const int Order = -20;
     const float Depth = 0.8f, Tall = 1.15f;
     static readonly string[] kinds = ["brachio", "carno", "tricera", "spino", "stegocera"];
     readonly List<Node> seats = [];
-    readonly GiantEyes eyes = new() { Order = Order + 1 };
+    readonly GiantEyes eyes = new() { Order = Order + 1, Stage = stage };
 
     /// <summary>Where something happens.</summary>
     public Func<Vector2> Looks { set => eyes.Looks = value; }

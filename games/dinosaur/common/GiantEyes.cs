@@ -1,13 +1,16 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>The eyes of the stone giant: they follow whatever happens, and now and then he blinks. The node is the middle between them.</summary>
+/// <summary>The eyes of the stone giant, and of others as large: they follow whatever happens, and now and then they blink. The node is the middle between them.</summary>
 public sealed class GiantEyes : Component
 {
     const float Apart = 0.76f, Rolls = 0.13f, Soft = 0.15f;
-    static readonly Picture pupil = new Picture("dinosaur/common/giant#pupil").Trimmed(), lid = new Picture("dinosaur/common/giant#lid").Trimmed();
+    static readonly Picture pupil = new Picture("dinosaur/common/giant#pupil").Trimmed();
     readonly Node[] pupils = [new("pupil"), new("pupil")], lids = [new("lid"), new("lid")];
 
     public int Order { get; init; }
+
+    /// <summary>The stage at which somebody looks on with them: his lids have his own colour.</summary>
+    public string Stage { get; init; } = "stadium";
 
     /// <summary>Where something happens.</summary>
     public Func<Vector2> Looks { get; set; } = () => Vector2.Zero;
@@ -18,6 +21,7 @@ public sealed class GiantEyes : Component
     protected override void OnCreate()
     {
         foreach (var eye in pupils) eye.Add(new Sprite(pupil) { Order = Order, Pivot = new(0.5f) });
+        var lid = new Picture("dinosaur/common/giant#lid:" + Stage).Trimmed();
         foreach (var eye in lids) eye.Add(new Sprite(lid) { Order = Order, Pivot = new(0.5f) });
         Node.Add(pupils);
         Node.Add(lids);

@@ -16,6 +16,7 @@ public sealed class Arena : Component
     float holds, slow = 1;
 
     public required Crowd Crowd { get; init; }
+    public required string Stage { get; init; }
     public ArenaDinosaur? Mine { get; private set; }
     public ArenaDinosaur? Other { get; private set; }
     public Bout? Bout => bout;
@@ -70,7 +71,9 @@ public sealed class Arena : Component
         Node.Add(new Node("buttons") { (buttons = new(bout, Mine.Data, Other.Data)) });
         Camera.Node.Scale = new(Near);
         Camera.Position = new(Aside, LookAt);
-        Sounds.Play("bgm_arena_stadium");
+        FirebaseManager.Instance.SessionStart("ArenaBattle");
+        Stages.Take(Stage);
+        Sounds.Play("bgm_arena_" + Stage);
     }
 
     public async Flow Fight()
