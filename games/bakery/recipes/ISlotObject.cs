@@ -23,7 +23,7 @@ public interface ISlotObject
         CAKE_CONTENT.ROLL => Drawn<RollCake, RollCakeData>(slot),
         CAKE_CONTENT.PRINCESS => Drawn<PrincessCake, PrincessCakeData>(slot),
         CAKE_CONTENT.DONUT => Drawn<DonutCake, DonutCakeData>(slot),
-        _ => new Sign(slot.CakeContent),
+        _ => Drawn<TarteCake, TarteCakeData>(slot),
     };
 
     private static T Drawn<T, TData>(SlotData slot) where T : ISlotObject<TData>, new() where TData : class, new()
@@ -38,12 +38,4 @@ public interface ISlotObject
 public interface ISlotObject<TData> : ISlotObject
 {
     void Setup(TData data);
-}
-
-/// <summary>Stands there until a recipe draws its own.</summary>
-sealed class Sign(int recipe) : Component, ISlotObject
-{
-    public Rect Area => new(-1.2f, 0, 2.4f, 2);
-    public string GetJSON() => "";
-    protected override void OnCreate() => Node.Add(new Sprite("bakery/shop/food:" + GameData.NameOf(recipe)));
 }

@@ -74,7 +74,7 @@ public sealed class RollDecoKnife(RollPan pan) : DObjectBase("_dough_seperate")
     protected override void OnCreate() => Add(new Node("edges", RollDeco.Place.X, RollDeco.Place.Y)
     {
         new Node("line") { new Drawing(RollSheet.Width + 0.4f, RollSheet.Height + 0.4f, Draw) },
-        new Node("knife", Right, -Top) { knife, cut, new Box(1.9f, 2.9f) { Offset = new(0.8f, 1.2f) }, new SortGroup { Order = Shelf.Held }, new Sprite("bakery/recipes/roll/knife") }.Hidden(),
+        new Node("knife", Right, -Top) { knife, cut, new Box(1.9f, 2.9f) { Offset = new(0.8f, 1.2f) }, new SortGroup { Order = Shelf.Held }, new Sprite("bakery/recipes/knife") }.Hidden(),
     });
 
     public override async Flow Play()

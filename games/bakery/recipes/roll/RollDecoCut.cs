@@ -22,7 +22,7 @@ public sealed class RollDecoCut(RollSheet sheet, RollCake cake) : DObjectBase("_
         }
         cut = new() { Spots = marks, IsInOrder = true, Reach = 0.9f, Do = Cut };
         Add(row.Hidden());
-        Add(new Node("knife", 4.2f, 0) { knife, cut, new Box(1.9f, 2.9f) { Offset = new(0.8f, 1.2f) }, new SortGroup { Order = Shelf.Held }, new Sprite("bakery/recipes/roll/knife") }.Hidden());
+        Add(new Node("knife", 4.2f, 0) { knife, cut, new Box(1.9f, 2.9f) { Offset = new(0.8f, 1.2f) }, new SortGroup { Order = Shelf.Held }, new Sprite("bakery/recipes/knife") }.Hidden());
     }
 
     public override async Flow Play()

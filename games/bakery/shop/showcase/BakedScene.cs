@@ -38,6 +38,6 @@ public sealed class BakedScene : Scene
         CAKE_CONTENT.ROLL => new RollCakeData { sheetIndex = i, rollList = [.. Enumerable.Range(0, 5).Select(s => new RollCakeRollData { patternIndex = (i + s) % 6, fruitIndex = s % 3, decoIndex = (i + s) % 6 })] },
         CAKE_CONTENT.PRINCESS => new PrincessCakeData { bodyIndex = i, hairIndex = (i + 1) % 6, crownIndex = i, topIndex = (i + 2) % 6, skirtIndex = i, skirtTypeIndex = i % 3 },
         CAKE_CONTENT.DONUT => new DonutCakeData { DonutDataList = [.. Enumerable.Range(0, 3).Select(d => new DonutData { FrameIndex = (i + 2 * d) % 6, ChocoIndex = (i + d) % 6, sprinkles = new() { [(i + d) % 6] = [.. Enumerable.Range(0, 12)] }, decoList = [KeyValueTransformData.At((i + d) % 6, new(-0.5f, 0.45f)), KeyValueTransformData.At((i + d + 3) % 6, new(0.55f, -0.3f))] })] },
-        _ => new object(),
+        _ => new TarteCakeData { frameIndex = i, toppingIndex = i, herbList = [.. Enumerable.Range(0, 5).Select(h => KeyValueTransformData.At((i + h) % 6, 1.2f * new Vector2(MathF.Cos(h * 2.4f), MathF.Sin(h * 2.4f))))] },
     };
 }
