@@ -19,11 +19,12 @@ public sealed class FillBar : PlaceBar
         await Bar.Come();
         for (int i = 0; i < places; i++)
         {
-            var filling = Run(Watch(Fill(Take(await Bar.Next()))));
+            var filling = Run(Fill(Take(await Bar.Next())));
             fillings.Add(filling);
             if (!TakesTurns) continue;
             Bar.IsResting = true;
             await filling;
+            Attention.Instance.Acknowledge();           // no hint before it has been seen
             Bar.IsResting = false;
         }
         Decide();
@@ -31,12 +32,5 @@ public sealed class FillBar : PlaceBar
         await All(fillings);
         fillings.Clear();
         Close();
-    }
-
-    /// <summary>No hint before it has been seen.</summary>
-    static async Flow Watch(Flow filling)
-    {
-        await filling;
-        Attention.Instance.Acknowledge();
     }
 }

@@ -123,6 +123,7 @@ public sealed class Decorating : Component
     {
         if (part == Part || isClosing || looks.IsPaying) return;
         Sounds.Play("reward_pictogram_select");
+        Attention.Instance.Acknowledge();
         Part = part;
         glow.Show(Parts[part].Light());
         Chosen?.Invoke(part);

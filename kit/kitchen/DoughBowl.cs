@@ -18,7 +18,7 @@ public sealed class DoughBowl(IReadOnlyList<ITin> tins, string sounds) : Step
 {
     const float Size = 0.52f, Patience = 0.5f;
     static readonly Vector2 aside = new(10, 0);
-    readonly Tool tool = new() { Sound = ToolSounds.Of(sounds), ShowsWay = true, HeldSize = 1.08f };
+    readonly Tool tool = new() { Sound = ToolSounds.Of(sounds), ShowsWay = true, GoesOn = true, HeldSize = 1.08f };
     MixingBowl bowl = null!;
 
     /// <summary>The colour of the dough: a name of the palette or "#FFE6B4".</summary>
@@ -28,7 +28,7 @@ public sealed class DoughBowl(IReadOnlyList<ITin> tins, string sounds) : Step
     public Vector2 Place { get; init; } = new(-0.6f, -1);
 
     /// <summary>How long it pours into each.</summary>
-    public float Lasts { get; init; } = 1.3f;
+    public float Lasts { get; init; } = 1;
 
     /// <summary>A tin is full.</summary>
     public event Action<ITin>? Filled;

@@ -51,7 +51,7 @@ public sealed class MixingBowl : Component
     public Vector2 Edge => Node.ToWorld(new(1.95f, 2.6f));
 
     /// <summary>Takes ingredients, which are emptied from above.</summary>
-    public DropTarget Mouth { get; } = new() { Reach = 1, Spot = new(0.3f, 2.1f) };
+    public DropTarget Mouth { get; } = new() { Reach = 1, Spot = new(0.3f, 2.1f), TakesHeldAfter = 0.3f };
 
     protected override void OnCreate()
     {

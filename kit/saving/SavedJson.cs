@@ -24,6 +24,9 @@ public static class SavedJson
         catch (JsonException) { return null; }
     }
 
+    /// <summary>The same of a record that may be damaged: only what is damaged is as in a new one.</summary>
+    public static T ReadWhole<T>(string text) where T : class, new() => Read<T>(text) ?? Mending.Read<T>(text, options) ?? new T();
+
     public static void Save<T>(string key, T value) => Saved.Set(key, Write(value));
 
     /// <summary>The saved value, or a fresh one. What cannot be read is set aside, so that nothing is lost; of a record only the damaged members start afresh.</summary>

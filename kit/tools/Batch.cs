@@ -38,7 +38,7 @@ public sealed class Batch : Component
         var others = TakesTurns ? Tools.Where(t => t.IsReady && !t.IsHeld).ToArray() : [];         // what is in the hand stays there
         foreach (var other in others) other.IsReady = false;
         await Use(tool, place);
-        Attention.Instance.Acknowledge();           // no hint before it has been seen
+        if (TakesTurns) Attention.Instance.Acknowledge();           // no hint before it has been seen
         foreach (var other in others) other.IsReady = true;
         isBusy = false;
         left--;

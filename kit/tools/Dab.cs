@@ -16,6 +16,11 @@ public sealed class Dab : Work
     public override bool IsFinished => Spots.All(s => s.IsFinished);
     public override Vector2? Next => Spots.FirstOrDefault(s => s.IsOn && !s.IsFinished)?.Node.WorldPosition;
     public override Vector2 Point => Tip.Center;
+
+    /// <summary>What only has to be held there goes from spot to spot.</summary>
+    protected internal override (IReadOnlyList<Vector2> Places, float Stay) Further =>
+        WorksWhileStill ? ([.. Spots.Where(s => s.IsOn && !s.IsFinished).Skip(1).Select(s => s.Node.WorldPosition)], ForSmallHands.Stop) : ([], 0);
+
     protected internal override bool IsNeededAt(Vector2 place) => Spots.Any(s => s.IsOn && !s.IsFinished && s.Node.Get<Shape>()?.Distance(place) <= ForSmallHands.Beside);
 
     protected override void OnCreate() => Take(Tip);

@@ -14,4 +14,7 @@ public static class ForSmallHands
 
     /// <summary>What wants to be turned or pushed goes so much of its way at a mere tap.</summary>
     public const float Push = 0.34f;
+
+    /// <summary>So long the little hand rests at each place of a way with several.</summary>
+    public const float Stop = 0.35f;
 }

@@ -43,11 +43,12 @@ public sealed class Rub : Work
         get
         {
             const float Longest = 5;
+            const int AtOnce = 4;
             if (Next is not { } first) return ([], 0);
             var left = Left.ToArray();
             int now = Array.FindIndex(left, s => s.Area.Center == first);
             float each = left[now].Seconds - left[now].Done;
-            return !WorksWhileStill ? (each > 1 ? ToAndFro(left[now]) : [], 0)
+            return !WorksWhileStill ? (left[now].Seconds > 1 ? [.. left[now..].Concat(left[..now]).Take(AtOnce).SelectMany(ToAndFro)] : [], 0)
                 : ([.. left[(now + 1)..].Concat(left[..now]).Take((int)(Longest / each) - 1).Select(s => s.Area.Center)], each);
         }
     }

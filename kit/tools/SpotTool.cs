@@ -30,6 +30,9 @@ public sealed class SpotTool : Work
     public override Vector2 Point => Node.ToWorld(Tip);
     protected internal override bool IsNeededAt(Vector2 place) => Nearest(place) is not null;
 
+    /// <summary>One long way leads to all of them: it comes back into the hand each time.</summary>
+    protected internal override (IReadOnlyList<Vector2> Places, float Stay) Further => ([.. Left.Skip(1).Select(s => s.WorldPosition)], ForSmallHands.Stop);
+
     IEnumerable<Node> Left => Spots.Where(s => !done.Contains(s));
 
     Node? Nearest(Vector2 place) => working is not null ? null

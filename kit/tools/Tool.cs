@@ -48,6 +48,9 @@ public class Tool : Component
     /// <summary>A hand also shows where it is needed, when nobody takes it for a while.</summary>
     public bool ShowsWay { get; set; }
 
+    /// <summary>It is carried on from one who wants it to the next, as a bowl from tin to tin: the hand shows all of that way.</summary>
+    public bool GoesOn { get; init; }
+
     /// <summary>Where it waits, within its parent.</summary>
     public Vector2 returnPos { get => home ?? Position; set => home = value; }
 
@@ -122,6 +125,7 @@ public class Tool : Component
 
     (IReadOnlyList<Vector2>, float) FurtherGoals()
     {
+        if (GoesOn) return ([.. DropTarget.Wanting(this).Skip(1).Select(t => t.Place + Input.touchCollider!.Center - Node.WorldPosition)], ForSmallHands.Stop);
         if (Node.Get<Work>() is not { } work) return ([], 0);
         var (places, stay) = work.Further;
         return ([.. places.Select(p => p + FromPoint(work))], stay);

@@ -103,12 +103,29 @@ public class SavedStateTests
     }
 
     [Fact]
-    public void Every_customer_comes_once_before_one_comes_again_and_orders_what_can_be_baked()
+    public void Every_customer_comes_once_before_one_comes_again_and_orders_what_is_unlocked()
     {
         using var play = Start();
         var data = UserControl.UserContentData;
         Assert.Equal(Enumerable.Range(0, 8), Enumerable.Range(0, 8).Select(_ => data.GetCustomerIndex()).Order());
-        var wanted = data.CanContent.Where(GameData.Exists).ToList();
-        Assert.Equal(wanted, wanted.Select(_ => data.GetCustomerContentIndex()).Order());
+        Assert.Equal(data.CanContent, data.CanContent.Select(_ => data.GetCustomerContentIndex()).Order());
+    }
+
+    public static TheoryData<string, string, string> Damaged => new()
+    {
+        // what is kept, what is drawn of it
+        { "cake", """{"sheet":[2,"x",1],"paintIndex":null,"candleMainIndex":3,"subCandleList":[{"key":3,"value":2},{"key":"?"},{"key":44,"value":1},{"key":3,"value":1}]}""", """{"sheet":[2,1,0,0],"paintIndex":0,"candleMainIndex":3,"subCandleList":[{"key":3,"value":2}]}""" },
+        { "princess", """{"bodyIndex":"x","hairIndex":2,"crownIndex":1,"topIndex":3,"skirtIndex":[],"skirtTypeIndex":1}""", """{"bodyIndex":0,"hairIndex":2,"crownIndex":1,"topIndex":3,"skirtIndex":0,"skirtTypeIndex":1}""" },
+        { "roll", """{"sheetIndex":1,"rollList":[{"patternIndex":4,"fruitIndex":1,"decoIndex":"x"},7]}""", """{"sheetIndex":1,"rollList":[{"patternIndex":4,"fruitIndex":1,"decoIndex":-1},{"patternIndex":0,"fruitIndex":0,"decoIndex":-1},{"patternIndex":0,"fruitIndex":0,"decoIndex":-1},{"patternIndex":0,"fruitIndex":0,"decoIndex":-1},{"patternIndex":0,"fruitIndex":0,"decoIndex":-1}]}""" },
+        { "donut", """{"DonutDataList":[5,{"FrameIndex":2,"ChocoIndex":true,"sprinkles":{"1":[0,99]},"decoList":[{"index":1,"x":0.5,"y":"?"},{"index":1,"x":0.25,"y":0.5}]}]}""", """{"DonutDataList":[{"FrameIndex":0,"ChocoIndex":0,"sprinkles":null,"decoList":null},{"FrameIndex":2,"ChocoIndex":0,"sprinkles":{"1":[0]},"decoList":[{"index":1,"x":0.25,"y":0.5}]},{"FrameIndex":0,"ChocoIndex":0,"sprinkles":null,"decoList":null}]}""" },
+        { "tarte", """{"frameIndex":2,"toppingIndex":{},"herbList":[{"index":3,"x":1.0,"y":0.5},{"index":3}]}""", """{"frameIndex":2,"toppingIndex":0,"herbList":[{"index":3,"x":1.0,"y":0.5}]}""" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Damaged))]
+    public void Of_a_damaged_record_only_what_is_damaged_is_lost(string recipe, string kept, string drawn)
+    {
+        using var play = Start();
+        Assert.Equal(drawn, ISlotObject.Of(new() { CakeContent = (int)Enum.Parse<CAKE_CONTENT>(recipe, ignoreCase: true), dataJson = kept }).GetJSON());
     }
 }

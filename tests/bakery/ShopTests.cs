@@ -164,13 +164,4 @@ public class ShopTests
         play.Wait(10);
         Assert.Equal((left, scene), (UserControl.Gold, Scenes.Name));
     }
-
-    [Fact]
-    public void A_recipe_that_is_not_there_yet_is_neither_sold_nor_opened()
-    {
-        using var play = Open(gold: 50);
-        BakeryPlays.Bake(play, play.The<ContentSelectMenu>().Input, CAKE_CONTENT.TARTE);
-        play.Wait(4);
-        Assert.Equal((GameData.ContentSelectScene, 50), (Scenes.Name, UserControl.Gold));
-    }
 }

@@ -9,7 +9,7 @@ public sealed class Attention : PersistentSingleton<Attention>
     /// <summary>A touch so short and so still moves nothing.</summary>
     const float Tap = 0.4f, Still = 0.3f;
     /// <summary>Who touches so near to what a hand has shown within the last seconds follows it; the next one waits only for this part of the time.</summary>
-    const float Near = 1.5f, Follows = 8, Haste = 0.35f;
+    const float Near = 1.5f, Follows = 8, Haste = 0.25f;
     /// <summary>After so many rounds in vain it is somebody else's turn.</summary>
     const int Rounds = 2;
     const float LooksEvery = 0.25f, Meanwhile = 2;
@@ -64,7 +64,7 @@ public sealed class Attention : PersistentSingleton<Attention>
         if (Pointer.IsDown) return;
         if (IsBusy) DoneAt = Clock.Time;           // all who wait begin anew
         else if (DoneAt < pressedAt) inVain = (Clock.Time, inVain.Last);
-        IsFollowing = Clock.Time - handSeenAt < Follows && shown.Exists(p => Vector2.Distance(p, pressedPlace) < Near || Vector2.Distance(p, Pointer.Position) < Near);
+        IsFollowing = pressedAt - handSeenAt < Follows && shown.Exists(p => Vector2.Distance(p, pressedPlace) < Near || Vector2.Distance(p, Pointer.Position) < Near);
         if (IsFollowing) foreach (var key in ignored.Keys) if (key.Node == shownBy) ignored.Remove(key);
         isTouching = IsBusy = false;
     }

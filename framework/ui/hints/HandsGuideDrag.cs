@@ -4,7 +4,7 @@ namespace Purlo.Module;
 public sealed class HandsGuideDrag : HandsGuide
 {
     /// <summary>It comes slowly, so that it is seen before it moves; who follows it looks out for it already.</summary>
-    const float FadeIn = 1, Quick = 0.4f;
+    const float FadeIn = 1, Quick = 0.4f, Brisk = 0.7f;
     /// <summary>How much of the way from start to goal lies behind it; none while it goes elsewhere.</summary>
     float? share;
 
@@ -25,12 +25,14 @@ public sealed class HandsGuideDrag : HandsGuide
 
     protected override async Flow Show()
     {
+        bool isKnown = Attention.Instance.IsFollowing;
+        float pace = isKnown ? Brisk : 1;
         Follow(0);
-        await Hand.FadeTo(1, Attention.Instance.IsFollowing ? Quick : FadeIn);
-        await Seconds(spriteChangeDelay);
+        await Hand.FadeTo(1, isKnown ? Quick : FadeIn);
+        await Seconds(spriteChangeDelay * pace);
         Press(leavesTrail: true);
-        await Seconds(moveStartDelay);
-        await Hand.Value(0, 1, moveDuration, Follow).Ease(InOutQuad);
+        await Seconds(moveStartDelay * pace);
+        await Hand.Value(0, 1, moveDuration * pace, Follow).Ease(InOutQuad);
         await Seconds(Stay);
         if (Further.Count > 0) share = null;
         foreach (var place in Further)

@@ -25,10 +25,10 @@ public sealed class FinishFocus : Component
     public async Flow OnFocus(ISlotObject item)
     {
         Node.Active = true;
-        await Seconds(1);
+        await Seconds(0.5f);
         Sounds.Play("common_complete_particle");
         Effects.Play(Effects.FlyUp(size: 2), item.Node.WorldPosition);
-        await Seconds(2);
+        await Seconds(1.2f);
         item.Node.MoveInto(pivot);
         Sounds.Play("common_complete");
         float size = Math.Min(ItemSize, Highest / item.Area.Height);

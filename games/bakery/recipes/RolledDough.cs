@@ -1,12 +1,13 @@
 namespace Lumipa.Bakery;
 
 /// <summary>Dough on its board: a lump that becomes a sheet, exactly as flat as the child has rolled it.</summary>
-public class RolledDough : Component
+/// <param name="bits">What is in it: "sprinkles" or "none".</param>
+public class RolledDough(string bits = "none") : Component
 {
     const float Smallest = 0.33f;
 
-    readonly Node sheet = new("sheet") { new Sprite("bakery/recipes/rolled") };
-    readonly Node lump = new("lump") { new Sprite("bakery/recipes/lump") };
+    readonly Node sheet = new("sheet") { new Sprite(new Picture("bakery/recipes/rolled").With("bits", bits)) };
+    readonly Node lump = new("lump") { new Sprite(new Picture("bakery/recipes/lump").With("bits", bits)) };
 
     protected override void OnCreate()
     {

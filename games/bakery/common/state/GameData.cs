@@ -20,9 +20,6 @@ public static class GameData
     /// <summary>A recipe's name in pictures and statistics: "cake", "cookie" …</summary>
     public static string NameOf(int recipe) => ((CAKE_CONTENT)recipe).ToString().ToLowerInvariant();
 
-    /// <summary>Whether a recipe can be baked yet.</summary>
-    public static bool Exists(int recipe) => GetSceneNameToIndex(recipe) is { } scene && Scenes.Has(scene);
-
     /// <summary>Whether the shop was entered from outside, not from one of its recipes.</summary>
     public static bool FromHomeScene() => !ShopDay.Today.IsFromKitchen;
 }

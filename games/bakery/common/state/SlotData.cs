@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 namespace Lumipa.Bakery;
 
 /// <summary>A finished item in the showcase.</summary>
@@ -10,18 +11,22 @@ public sealed class SlotData
     /// <summary>How the child made it: one of the records below as text.</summary>
     public string dataJson = "";
 
-    public T GetData<T>() where T : class, new() => SavedJson.Read<T>(dataJson) ?? new T();
+    public T GetData<T>() where T : class, new() => SavedJson.ReadWhole<T>(dataJson);
 }
 
 // Every number below is an item of the table named beside it.
 
-public struct KeyValueData { public int key, value; }
+public struct KeyValueData
+{
+    [JsonRequired] public int key;                      // nothing lies without a place
+    public int value;
+}
 
 /// <summary>An item laid freely on another.</summary>
 public struct KeyValueTransformData
 {
     public int index;
-    public float x, y;
+    [JsonRequired] public float x, y;
 
     /// <summary>Two decimals are kept.</summary>
     public static KeyValueTransformData At(int index, Vector2 place) => new() { index = index, x = Cut(place.X), y = Cut(place.Y) };

@@ -105,10 +105,10 @@ public sealed class UserContentData
         return CustomerIndex = TakeOut(Today.NextCustomers, 0);
     }
 
-    /// <summary>Draws the next order: every unlocked recipe that can be baked comes before one comes again.</summary>
+    /// <summary>Draws the next order: every unlocked recipe comes before one comes again.</summary>
     public int GetCustomerContentIndex()
     {
-        if (Today.NextOrders.Count == 0) Today.NextOrders = CanContent.Where(GameData.Exists).DefaultIfEmpty((int)CAKE_CONTENT.COOKIE).ToList();
+        if (Today.NextOrders.Count == 0) Today.NextOrders = CanContent.Where(recipe => GameData.GetSceneNameToIndex(recipe) is not null).DefaultIfEmpty((int)CAKE_CONTENT.COOKIE).ToList();
         return CustomerContentIndex = TakeOut(Today.NextOrders, Dice.Roll(Today.NextOrders.Count));
     }
 

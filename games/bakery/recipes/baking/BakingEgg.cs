@@ -1,27 +1,28 @@
 namespace Lumipa.Bakery;
 
-/// <summary>Three eggs are knocked on an edge, one after the other, and opened over a separator or over the bowl.</summary>
+/// <summary>Eggs are knocked on an edge, one after the other, and opened over a separator or over the bowl.</summary>
 public sealed class BakingEgg : DObjectBase
 {
     static readonly Vector2 aside = new(10, 0);
     readonly Node tray = new("eggs", 4, -2.5f);
-    readonly Tool[] eggs = [.. Enumerable.Range(0, EggGlass.Eggs).Select(_ => new Tool { Sound = ToolSounds.Of("baking_egg") with { Appear = "" }, ShowsWay = true })];
+    readonly Tool[] eggs;
     readonly Batch batch;
     readonly string line;
     readonly Component basin;
     readonly Func<Vector2> edge, middle;
     readonly Action<int> hold;
 
-    BakingEgg(string line, Component basin, Func<Vector2> edge, Func<Vector2> middle, Action<int> hold) : base("_egg_break")
+    BakingEgg(int count, string line, Component basin, Func<Vector2> edge, Func<Vector2> middle, Action<int> hold) : base("_egg_break")
     {
         (this.line, this.basin, this.edge, this.middle, this.hold) = (line, basin, edge, middle, hold);
+        eggs = [.. Enumerable.Range(0, count).Select(_ => new Tool { Sound = ToolSounds.Of("baking_egg") with { Appear = "" }, ShowsWay = true })];
         batch = new() { Tools = eggs, Use = (egg, _) => Crack(egg.Node), TakesTurns = true };
     }
 
-    public BakingEgg(EggGlass glass) : this("narr_bakery_46_baking", glass, () => glass.Edge, () => glass.Separator.WorldPosition, glass.Hold) { }
+    public BakingEgg(EggGlass glass) : this(EggGlass.Eggs, "narr_bakery_46_baking", glass, () => glass.Edge, () => glass.Separator.WorldPosition, glass.Hold) { }
 
     /// <summary>Straight into the bowl, which nobody has to tell.</summary>
-    public BakingEgg(MixingBowl bowl) : this("", bowl, () => bowl.Edge, () => bowl.Inside.WorldPosition, number => Drop(bowl, number)) { }
+    public BakingEgg(MixingBowl bowl) : this(3, "", bowl, () => bowl.Edge, () => bowl.Inside.WorldPosition, number => Drop(bowl, number)) { }
 
     static void Drop(MixingBowl bowl, int number)
     {
@@ -72,9 +73,8 @@ public sealed class BakingEgg : DObjectBase
         bottom.MoveBy(0.5f, 0, 0.3f);
         await Seconds(0.15f);
         hold(number);
-        await Seconds(0.5f);
+        await Seconds(0.25f);
         Sounds.Play("baking_egg_disappear");
         egg.SlideOut(new(-13, 0)).OnDone(egg.Destroy);
-        await Seconds(0.3f);
     }
 }

@@ -52,7 +52,7 @@ public sealed class BakingSeparator : DObjectBase
         Effects.Play(Effects.Sparkle(size: 1.2f), place);
         await BringBowl();
         await EmptyInto();
-        await glass.Node.SlideOut(aside);
+        glass.Node.SlideOut(aside);
         await bowl.Node.MoveX(-0.2f, 0.6f).Ease(InOutQuad);
     }
 

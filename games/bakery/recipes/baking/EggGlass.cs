@@ -3,9 +3,9 @@ namespace Lumipa.Bakery;
 /// <summary>A separator on its glass: yolks stay in it, the white runs down.</summary>
 public sealed class EggGlass : Component
 {
-    public const int Eggs = 3;
+    public const int Eggs = 2;
     const float Rim = 2.72f, Full = 1.62f;
-    static readonly Vector2[] places = [new(-0.56f, 0), new(0.54f, 0), new(0, 0)];
+    static readonly Vector2[] places = [new(-0.56f, 0), new(0.54f, 0)];
     readonly Node white = new("white"), slime = new("slime", 0, 0.32f), level = new("level");
     readonly Node[] yolks = [.. places.Select((_, i) => new Node($"yolk {i}", 0, 0.32f) { new Sprite($"cast/kitchen/yolks#yolk_{i + 1}") })];
 
@@ -13,7 +13,7 @@ public sealed class EggGlass : Component
     public Node Separator { get; } = new("separator", 0, Rim);
 
     /// <summary>Takes the eggs.</summary>
-    public DropTarget Mouth { get; } = new() { TakesAnyPart = true, Reach = 0.8f, Snaps = false };
+    public DropTarget Mouth { get; } = new() { TakesAnyPart = true, Reach = 0.8f, Snaps = false, TakesHeldAfter = 0.3f };
 
     protected override void OnCreate()
     {

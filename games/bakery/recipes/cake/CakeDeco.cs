@@ -47,16 +47,16 @@ public sealed class CakeDecoCream(CakeKneadBowl[] tins) : DObjectBase("_cream_ad
             layer.Find("cream")!.Active = false;
             layers.Add(layer);
             Sounds.Play("cake_10_sheet_appear");
-            await layer.SlideIn(new(10, 0), 0.8f);
+            await layer.SlideIn(new(10, 0), 0.6f);
             (isPressed, IsReady) = (false, true);
             await Until(() => isPressed);
             IsReady = false;
             await OnCream(layer);
             Sounds.Play("cake_10_sheet_disappear");
-            layer.SlideOut(new(-10, 0), 0.8f).OnDone(layer.Destroy);
+            layer.SlideOut(new(-10, 0), 0.6f).OnDone(layer.Destroy);
         }
         Sounds.Play("cake_10_cream_disappear");
-        await machine.SlideOut(above);
+        await machine.SlideOut(above, 0.6f);
     }
 
     async Flow OnCream(Node layer)
@@ -84,7 +84,7 @@ public sealed class CakeDecoCream(CakeKneadBowl[] tins) : DObjectBase("_cream_ad
         layer.Squash(0.07f);
         Sounds.Play("cake_10_eff_particle_01");
         Effects.Play(Effects.Sparkle(rim: new(4.4f, 1.6f)), stream.To);
-        await Seconds(0.6f);
+        await Seconds(0.3f);
     }
 }
 
@@ -123,16 +123,16 @@ public sealed class CakeDecoTray : DObjectBase
             layer.Add(batch.Tools[i], new Box(4.6f, 2.2f) { Offset = new(0, 0.3f) }, new SortGroup());
             tray.Add(layer);
         }
-        var place = new DropTarget { Reach = 0.6f, Snaps = false, TakesAnyPart = true };
+        var place = new DropTarget { Reach = 0.6f, Snaps = false, TakesAnyPart = true, TakesHeldAfter = 0.3f };
         cake.Top.Add(new Node("place", 0, 0.6f) { place, new Box(4.6f, 3) });
         Sounds.Play("cake_11_bar_appear");
-        await tray.SlideIn(above);
+        await tray.SlideIn(above, 0.7f);
         await batch.UntilAllAreUsed();
         place.Node.Destroy();
         Sounds.Play("cake_11_particle");
         Effects.Play(Effects.Sparkle(rim: new(4.6f, 2.4f)), cake.Top.WorldPosition);
         Sounds.Play("cake_11_bar_disappear");
-        await tray.SlideOut(above);
+        await tray.SlideOut(above, 0.6f);
     }
 
     async Flow PutOn(Tool tool)
@@ -160,7 +160,7 @@ public sealed class CakeDecoPaintNew(Cake cake) : DLoopScrollBarUser("_deco_shee
     protected override BarStep Bar { get; } = new PaintBar
     {
         Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.CAKE_PAINT, "") { Look = Bag }, Sound = ToolSounds.OfBar("cake_12"), InHand = ToolSounds.Of("cake_12_piping_bag"), Noise = "cake_12_piping_bag",
-        Over = cake.Top, Sheets = cake.Hide, Tip = new(0, -1.5f), Width = 1,
+        Over = cake.Top, Sheets = cake.Hide, Tip = new(0, -1.5f), Width = 1.4f,
     };
 
     /// <summary>It shows what it paints.</summary>

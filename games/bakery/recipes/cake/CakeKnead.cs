@@ -26,7 +26,7 @@ public sealed class CakeKneadSyrupNew(CakeKneadBowl[] tins) : DLoopScrollBarUser
     protected override BarStep Bar { get; } = new FillBar
     {
         Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.CAKE_SYRUP, name => new Picture("cast/kitchen/bottle").With("taste", Flavours.Of(name))), Sound = ToolSounds.OfBar("cake_7") with { Disappear = "" },
-        Places = () => tins.Select(tin => new BarPlace(tin.Node, new Box(2.2f, 2.4f) { Offset = new(0, 0.9f) }) { Snaps = false }), Fill = pick => Pour(pick, tins[pick.At]),
+        Places = () => tins.Select(tin => new BarPlace(tin.Node, new Box(2.2f, 2.4f) { Offset = new(0, 0.9f) }) { Snaps = false, TakesHeldAfter = 0.35f }), Fill = pick => Pour(pick, tins[pick.At]),
     };
 
     static async Flow Pour(Pick pick, CakeKneadBowl tin)

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>Dough with places for three cookies.</summary>
-public sealed class CookieDough : RolledDough
+public sealed class CookieDough() : RolledDough("sprinkles")
 {
     const float PlaceSize = 1.12f;
     static readonly float[] places = [-2.45f, 0, 2.45f];

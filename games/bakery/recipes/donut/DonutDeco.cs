@@ -20,7 +20,7 @@ public sealed class DonutDecoChocobowl(DonutCake tray) : DLoopScrollBarUser("_de
     protected override BarStep Bar { get; } = new FillBar
     {
         Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.DONUT_DECO_CHOCOBOWL, name => new Picture(DonutCakeDonut.Art + "chocobowl").With("taste", Flavours.Of(name))), Sound = ToolSounds.OfBar("donut_7") with { Disappear = "" },
-        Places = tray.Places, Fill = pick => Pour(pick, tray),
+        Places = () => tray.Places().Select(place => place with { TakesHeldAfter = 0.35f }), Fill = pick => Pour(pick, tray),
     };
 
     static async Flow Pour(Pick pick, DonutCake tray)

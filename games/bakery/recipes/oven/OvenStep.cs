@@ -3,7 +3,7 @@ namespace Lumipa.Bakery;
 /// <summary>The stage of a recipe in which it is baked.</summary>
 public sealed class OvenStep(IOvenRoast loader, bool hasTwoRacks = false) : DContentStepBase
 {
-    readonly Oven oven = new(loader) { HasTwoRacks = hasTwoRacks };
+    readonly Oven oven = new(loader) { HasTwoRacks = hasTwoRacks, BakingSeconds = 3 };
 
     protected override void OnCreate()
     {

@@ -136,20 +136,15 @@ public sealed class TarteCake : Component, ISlotObject<TarteCakeData>
         }
     }
 
-    /// <summary>A slice with all that lies on it.</summary>
+    /// <summary>A slice with the same fruit.</summary>
     public Node TakePiece()
     {
-        const float Far = 3, Middle = 1.05f, Size = 0.9f;
-        Vector2[] corners = [Vector2.Zero, new(-Far * MathF.Sin(Wedge), Far * MathF.Cos(Wedge)), new(Far * MathF.Sin(Wedge), Far * MathF.Cos(Wedge))];
-        var gap = Mask.Polygon(corners);
+        const float Far = 3, Middle = 1.1f;
+        var gap = Mask.Polygon(Vector2.Zero, new(-Far * MathF.Sin(Wedge), Far * MathF.Cos(Wedge)), new(Far * MathF.Sin(Wedge), Far * MathF.Cos(Wedge)));
         Node.Add(new Node("gap") { gap });
-        var (slice, cut) = (new TarteCake(), Mask.Polygon(corners));
-        var piece = new Node("piece", 0, Middle) { new SortGroup(), new Node("slice", 0, -Middle * Size) { slice, cut }.Sized(Size) };
         foreach (var part in Node.All<Renderer>().Where(part => part.Node != doily)) part.ShowOutside(gap);
+        var piece = new Node("piece", 0, Middle) { new SortGroup(), new Node("slice") { new Sprite($"{Art}slice:{Name(BAKERY_CONTENT.TARTE_DECO_FRUIT, Data.toppingIndex)}") } };
         Node.Add(piece);
-        slice.Setup(Data);
-        slice.doily.Active = false;
-        foreach (var part in slice.Node.All<Renderer>()) part.ShowIn(cut);
         return piece;
     }
 

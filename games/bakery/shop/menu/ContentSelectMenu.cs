@@ -24,7 +24,6 @@ public sealed class ContentSelectMenu : Component
         {
             board.Add(new Node("card", (card.Recipe % 3 - 1) * 2.7f, card.Recipe < 3 ? 1.14f : -1.14f) { card });
             card.Pressed += () => { if (chosen == Nothing) OnPress(card); };
-            card.IsNear = false;
         }
         board.Add(face, new Node("close", 4.35f, 2.6f) { close, new BackKey(), new Circle(0.55f), new Sprite("cast/ui/button:close") });
         close.onComplete += () => chosen = Closed;
@@ -54,7 +53,6 @@ public sealed class ContentSelectMenu : Component
         Sounds.Play("contents_menu_open");
         order.Order = Shelf.Menu;
         dusk.Fall();
-        foreach (var card in cards) card.IsNear = true;
         board.ScaleTo(1, Way).Ease(OutBack);
         await board.MoveTo(Node.ToLocal(open), Way);
         close.Node.Active = true;
@@ -82,13 +80,12 @@ public sealed class ContentSelectMenu : Component
         }
         dusk.Lift();
         board.ScaleTo(ClosedSize, Way).Ease(InOutQuad);
-        foreach (var card in cards) card.IsNear = false;
         await board.MoveTo(Vector2.Zero, Way);
         order.Order = Shelf.Scene;
     }
 
-    /// <summary>What was ordered, if it can be baked; a small hand shows it.</summary>
-    MenuCard? Suggested => cards.FirstOrDefault(c => c.CanBeHad && UserControl.UserContentData.ConfirmSell(c.Recipe)) ?? cards.FirstOrDefault(c => c.CanBeHad);
+    /// <summary>A new recipe, once there is gold for it, otherwise what was ordered; a small hand shows it.</summary>
+    MenuCard? Suggested => cards.FirstOrDefault(c => c.CanBeHad && c.Tag.Price > 0) ?? cards.FirstOrDefault(c => c.CanBeHad && UserControl.UserContentData.ConfirmSell(c.Recipe)) ?? cards.FirstOrDefault(c => c.CanBeHad);
 
     /// <summary>The waiting customer looks out beside what was ordered.</summary>
     void OnView()
@@ -109,12 +106,6 @@ public sealed class ContentSelectMenu : Component
     void OnPress(MenuCard card)
     {
         var data = UserControl.UserContentData;
-        if (!GameData.Exists(card.Recipe))
-        {
-            Sounds.Play("common_object_wrong");
-            card.Node.Refuse(8);
-            return;
-        }
         if (data.ConfirmSell(card.Recipe)) FirebaseManager.Instance.NoneTimeContentsClick("customer_" + GameData.NameOf(card.Recipe));
         card.Node.Swell();
         if (data.ConfirmCanContent(card.Recipe))

@@ -1,13 +1,11 @@
 namespace Lumipa.Bakery;
 
-/// <summary>One recipe on the menu board: ready, to be bought, or coming soon.</summary>
+/// <summary>One recipe on the menu board: ready or to be bought.</summary>
 public sealed class MenuCard(int recipe) : Component
 {
-    const float Faint = 0.45f;
     readonly UserInput input = new() { useClick = true };
-    readonly Node food = new("food", 0, -0.76f), soon = new("soon", 0.62f, -0.5f) { new Sprite("bakery/shop/soon") };
+    readonly Node food = new("food", 0, -0.76f);
     readonly Particles sparkle = new(Effects.Sparkle(size: 0.6f) with { Burst = 0, Rate = 5, Spread = new(1, 0.5f) });
-    readonly bool exists = GameData.Exists(recipe);
     IdleHint hint = null!;
 
     protected override void OnCreate()
@@ -15,8 +13,8 @@ public sealed class MenuCard(int recipe) : Component
         food.Add(new Sprite("bakery/shop/food:" + GameData.NameOf(recipe)));
         Node.Add(input);
         Node.Add(new Box(2.1f, 2));
-        Node.Add(food, soon, new Node("price", 0.1f, -0.8f) { sparkle, Tag }.Sized(1.3f));
-        Tag.Read = () => (exists && !UserControl.UserContentData.ConfirmCanContent(recipe) ? UserContentData.RecipePrice : 0, UserControl.ConfirmGold(UserContentData.RecipePrice));
+        Node.Add(food, new Node("price", 0.1f, -0.8f) { sparkle, Tag }.Sized(1.3f));
+        Tag.Read = () => (!UserControl.UserContentData.ConfirmCanContent(recipe) ? UserContentData.RecipePrice : 0, UserControl.ConfirmGold(UserContentData.RecipePrice));
         Node.Add(hint = new IdleHint { Show = () => food.PulseTwice(1.12f), TapsAt = food.Position, Enabled = false });
         input.onPress += _ => Pressed?.Invoke();
     }
@@ -26,20 +24,10 @@ public sealed class MenuCard(int recipe) : Component
     public bool IsOpen { set => input.Interactable = value; }
 
     /// <summary>It can be baked, or bought and baked.</summary>
-    public bool CanBeHad => exists && (Tag.Price == 0 || UserControl.ConfirmGold(Tag.Price));
+    public bool CanBeHad => Tag.Price == 0 || UserControl.ConfirmGold(Tag.Price);
 
     /// <summary>A hand shows that it can be touched.</summary>
     public bool Beckons { set => hint.Enabled = value; }
-
-    /// <summary>Seen from near, a recipe that is not ready yet is pale and says so; from far all look delicious.</summary>
-    public bool IsNear
-    {
-        set
-        {
-            soon.Active = value && !exists;
-            food.FadeTo(soon.Active ? Faint : 1, 0.3f);
-        }
-    }
 
     protected override void OnUpdate() => sparkle.IsOpen = Tag.Price > 0 && UserControl.ConfirmGold(Tag.Price);
 
