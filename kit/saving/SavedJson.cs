@@ -24,8 +24,8 @@ public static class SavedJson
         catch (JsonException) { return null; }
     }
 
-    /// <summary>The same of a record that may be damaged: only what is damaged is as in a new one.</summary>
-    public static T ReadWhole<T>(string text) where T : class, new() => Read<T>(text) ?? Mending.Read<T>(text, options) ?? new T();
+    /// <summary>The same of a record that may be damaged: only what is damaged is as in a fresh one.</summary>
+    public static T Read<T>(string text, Func<T> fresh) where T : class => Read<T>(text) ?? Rescue(text, fresh());
 
     public static void Save<T>(string key, T value) => Saved.Set(key, Write(value));
 
@@ -40,17 +40,37 @@ public static class SavedJson
         return Rescue(text, fresh());
     }
 
-    /// <summary>Puts every member that can be read into a fresh record.</summary>
+    /// <summary>Puts everything that can be read into a fresh record.</summary>
     static T Rescue<T>(string text, T fresh) where T : class
     {
         if (Parse(text) is not JsonObject stored || JsonSerializer.SerializeToNode(fresh, Options) is not JsonObject whole) return fresh;
-        foreach (var (name, member) in stored)
-        {
-            if (!whole.TryGetPropertyValue(name, out var before)) continue;
-            whole[name] = member?.DeepClone();
-            if (Read<T>(whole.ToJsonString()) is null) whole[name] = before;
-        }
+        bool Fits() => Read<T>(whole.ToJsonString()) is not null;
+        foreach (var (name, member) in stored) if (whole.ContainsKey(name)) Put(member, n => whole[name] = n, whole[name], Fits);
         return Read<T>(whole.ToJsonString()) ?? fresh;
+    }
+
+    /// <summary>Puts a value where it belongs, or as much of it as fits there; otherwise what was there before.</summary>
+    static bool Put(JsonNode? value, Action<JsonNode?> set, JsonNode? before, Func<bool> fits)
+    {
+        set(value?.DeepClone());
+        if (fits()) return true;
+        JsonNode? part = value switch { JsonObject => new JsonObject(), JsonArray => new JsonArray(), _ => null };
+        set(part);
+        if (part is null || !fits())
+        {
+            set(before);
+            return false;
+        }
+        if (part is JsonObject record)
+            foreach (var (name, member) in (JsonObject)value!)
+                if (!Put(member, n => record[name] = n, null, fits)) record.Remove(name);
+        if (part is JsonArray list)
+            foreach (var entry in (JsonArray)value!)
+            {
+                list.Add(null);
+                if (!Put(entry, n => list[^1] = n, new JsonObject(), fits) && !fits()) list.RemoveAt(list.Count - 1);         // the next ones keep their places
+            }
+        return true;
     }
 
     static JsonNode? Parse(string text)

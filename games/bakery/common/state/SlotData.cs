@@ -11,7 +11,7 @@ public sealed class SlotData
     /// <summary>How the child made it: one of the records below as text.</summary>
     public string dataJson = "";
 
-    public T GetData<T>() where T : class, new() => SavedJson.ReadWhole<T>(dataJson);
+    public T GetData<T>() where T : class, new() => SavedJson.Read(dataJson, () => new T());
 }
 
 // Every number below is an item of the table named beside it.
