@@ -83,9 +83,9 @@ public sealed class EarBacteriaCare : EarStep
     async Flow Teach()
     {
         var first = hunt.Germs.There.MinBy(germ => germ.Position.LengthSquared())!;
-        await lens.MoveTo(first.Position + Germ.Middle, 1.5f).Ease(InOutQuad);
         bool isCaught = false;
-        hunt.Caught += _ => isCaught = true;
+        hunt.Caught += _ => isCaught = true;          // a quick hand does it on the way
+        await lens.MoveTo(first.Position + Germ.Middle, 1.5f).Ease(InOutQuad);
         await Until(() => isCaught);
     }
 }
