@@ -119,6 +119,29 @@ public class AttentionTests
         Assert.Equal([2, 2, 2], order.GroupBy(t => t).Select(g => g.Count()));
     }
 
+    /// <summary>There is always something new to be put on; the button that ends it is shown all the same.</summary>
+    [Fact]
+    public void Who_has_let_many_others_go_first_is_next()
+    {
+        var (play, _) = Table(0);
+        using var __ = play;
+        var button = new Node("button", 5, -2) { new IdleHint { TapsAt = Vector2.Zero }, new Circle(0.5f) };
+        play.Game.Root.Add(button);
+        bool IsShown() => HandIsThere(play) && Vector2.Distance(play.The<HandsGuide>().Node.Find("hand")!.WorldPosition, button.Position) < 1;
+        int dressed = 0;
+        for (; !IsShown() && dressed < 20; dressed++)
+        {
+            var hat = new Tool { ShowsWay = true, IsReady = true };
+            var node = new Node("hat", -3, -2) { hat, new Circle(0.5f) };
+            play.Game.Root.Add(node);
+            play.Until(() => HandIsThere(play));
+            if (IsShown()) break;
+            play.Drag(hat, new Vector2(0, 2));
+            node.Destroy();
+        }
+        Assert.InRange(dressed, 1, 8);
+    }
+
     [Fact]
     public void A_tap_that_did_something_is_not_in_vain()
     {

@@ -12,6 +12,8 @@ public sealed class Attention : PersistentSingleton<Attention>
     const float Near = 1.5f, Follows = 8, Haste = 0.25f;
     /// <summary>After so many rounds in vain it is somebody else's turn.</summary>
     const int Rounds = 2;
+    /// <summary>Whoever had to let so many others go first is next.</summary>
+    const int Politeness = 6;
     const float LooksEvery = 0.25f, Meanwhile = 2;
 
     sealed class Turn(Node node, float since, Func<bool> hasHand)
@@ -20,6 +22,7 @@ public sealed class Attention : PersistentSingleton<Attention>
         public float Since => since;
         public bool HasHand => hasHand();
         public float LooksAt { get; set; }
+        public int LetGoFirst { get; set; }
     }
 
     readonly List<Turn> ready = [];
@@ -96,6 +99,7 @@ public sealed class Attention : PersistentSingleton<Attention>
         {
             await Until(() => IsDue(turn, patience) && Leads(turn));
             showing.Add(node);
+            foreach (var other in ready) other.LetGoFirst++;
             var key = (node, turn.HasHand);
             if (turn.HasHand) shownBy = node;
             ignored[key] = ignored.GetValueOrDefault(key) + 1;
@@ -129,6 +133,6 @@ public sealed class Attention : PersistentSingleton<Attention>
     {
         if (Pointer.IsDown || IsBusy || Clock.Time < turn.LooksAt || showing.Exists(n => n != turn.Node)) return false;
         turn.LooksAt = Clock.Time + LooksEvery;
-        return ready.Where(t => !t.Node.IsPaused && IsAllowed(t.Node)).MaxBy(t => (t.HasHand, -ignored.GetValueOrDefault((t.Node, t.HasHand)) / Rounds, t.Since))?.Node == turn.Node;
+        return ready.Where(t => !t.Node.IsPaused && IsAllowed(t.Node)).MaxBy(t => (t.HasHand, -ignored.GetValueOrDefault((t.Node, t.HasHand)) / Rounds, t.LetGoFirst >= Politeness, t.Since))?.Node == turn.Node;
     }
 }
