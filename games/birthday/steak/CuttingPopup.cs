@@ -5,13 +5,13 @@ public sealed class CuttingPopup : Step
 {
     public const int Sticks = 10;
     const string Art = "birthday/steak/";
-    const float Size = 0.78f, Way = 1.75f, GivesWay = 0.63f, Funnel = 2.46f, Mouth = 0.86f;
-    static readonly Vector2 foot = new(-0.2f, -1.6f), below = new(0, -0.78f);
+    const float Size = 0.91f, Raised = -0.52f, Pressed = -1.75f, GivesWay = 0.75f, Funnel = 2.34f, Fits = 0.78f, Mouth = 0.86f;
+    static readonly Vector2 foot = new(-0.2f, -1.82f), below = new(0, -0.5f);
 
     readonly IngamePopUp popup = new() { Back = new Picture("birthday/cooking/kitchen:steak").Soft(0.14f), AppearSound = "steak_4_popup_open", DisappearSound = "steak_4_popup_close" };
-    readonly Node cutter = new("cutter", foot.X, foot.Y), press = new("press"), potato = new("potato", 0, Funnel), bowl = new("bowl", below.X, below.Y), inBowl = new("chips");
+    readonly Node cutter = new("cutter", foot.X, foot.Y), press = new("press", 0, Raised), potato = new("potato", 0, Funnel), bowl = new("bowl", below.X, below.Y), inBowl = new("chips");
     readonly Sprite front = new(Art + "cutter#front");
-    readonly DelayStraightMove pull = new() { Goal = new(0, -Way), Pace = 0.9f, Enabled = false, SelectSound = "steak_4_cutter_select" };
+    readonly DelayStraightMove pull = new() { Goal = new(0, Pressed), Pace = 0.9f, Enabled = false, SelectSound = "steak_4_cutter_select" };
     readonly Node[] sticks = [.. Enumerable.Range(0, Sticks).Select(i => new Node("stick", -0.78f + 0.173f * i, Mouth) { new Sprite("birthday/common/fry:raw") { Order = 1 } }.Sized(0.6f).Hidden())];
 
     protected override void OnCreate()
@@ -22,13 +22,13 @@ public sealed class CuttingPopup : Step
         potato.Add(new Sprite(Art + "potato").ShowIn(popup.Mask));
         Node Dish(string part, int order) => new(part) { new Sprite($"birthday/cooking/dish#{part}:teal") { Order = order }.ShowIn(popup.Mask) };
         bowl.Add(Dish("back", 0), inBowl, Dish("front", 2));
-        cutter.Add(new Node("back") { Part("back") }, potato, press, new Node("front") { front.ShowIn(popup.Mask) });
+        cutter.Add(new Node("back") { Part("back") }, potato.Sized(Fits), press, new Node("front") { front.ShowIn(popup.Mask) });
         foreach (var stick in sticks)
         {
             stick.Get<Sprite>()!.ShowIn(popup.Mask);
             cutter.Add(stick);
         }
-        cutter.Add(bowl.Sized(0.84f).Hidden());
+        cutter.Add(bowl.Sized(0.76f).Hidden());
         popup.Inside.Add(cutter.Sized(Size));
         Add(popup);
         pull.Moved += Squeeze;
@@ -38,7 +38,7 @@ public sealed class CuttingPopup : Step
 
     void Squeeze(float share)
     {
-        potato.Scale = new(1 + 0.12f * share, 1 - share);
+        potato.Scale = Fits * new Vector2(1 + 0.12f * share, 1 - share);
         cutter.Scale = Size * new Vector2(1 + 0.05f * share, 1 - 0.03f * share);
         if (share > 0.12f) Mood = "puffed";
     }
@@ -59,7 +59,7 @@ public sealed class CuttingPopup : Step
     {
         Sounds.Play("steak_4_cutter");
         potato.Active = false;
-        await press.MoveY(-Way, 0.12f).Ease(InQuad);
+        await press.MoveY(Pressed, 0.12f).Ease(InQuad);
         Mood = "glad";
         foreach (var stick in sticks)
         {
