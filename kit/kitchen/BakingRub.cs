@@ -52,6 +52,8 @@ public class BakingRub : Step
     public string Noise { get; init; } = "";
     public Emitter? Splash { get; init; }
     public Vector2? SplashAt { get; init; }
+    /// <summary>Heard when it has come and dips in.</summary>
+    public string StickSound { get; init; } = "";
     /// <summary>Heard when all is done.</summary>
     public string DoneSound { get; init; } = "";
 
@@ -82,6 +84,7 @@ public class BakingRub : Step
         (body.Position, room.Position, guide.Position) = (place - Tip, place + RoomAt, place + new Vector2(0, 0.4f));
         tool.returnPos = body.Position;
         await tool.Come(Aside);
+        Sounds.Play(StickSound);
         if (Gauge is not null) Run(Gauge.Come());
         await rub.UntilFinished();
         tool.IsReady = false;

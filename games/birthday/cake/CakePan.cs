@@ -5,7 +5,7 @@ public sealed class CakePan(int number) : Component, ITin
 {
     public const int Count = 3;
     const string Art = "birthday/cake/pan";
-    static readonly string[] colours = ["pink", "teal", "yellow"];
+    public static readonly string[] Colours = ["pink", "teal", "yellow"];
     static readonly Vector2 brim = new(0, 0.94f);
     readonly Node batter = new Node("batter", 0, -0.3f).Hidden(), risen = new Node("risen").Hidden();
 
@@ -14,7 +14,7 @@ public sealed class CakePan(int number) : Component, ITin
 
     public Vector2 Inside => Node.ToWorld(brim);
 
-    Sprite Part(string name) => new($"{Art}#{name}:{colours[number]}");
+    Sprite Part(string name) => new($"{Art}#{name}:{Colours[number]}");
 
     protected override void OnCreate()
     {

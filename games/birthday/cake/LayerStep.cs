@@ -5,7 +5,6 @@ public sealed class LayerStep(CakeDone cake, Node body) : Step
 {
     const float High = 2.75f, Deep = 1.15f, Peeps = 0.42f, Hangs = 0.5f, Fall = 0.3f;
     static readonly Vector2 above = new(0, 5);
-    static readonly string[] colours = ["pink", "teal", "yellow"];
     static readonly float[] widths = [1.78f, 1.26f, 0.76f];
 
     /// <summary>A layer has landed.</summary>
@@ -21,10 +20,8 @@ public sealed class LayerStep(CakeDone cake, Node body) : Step
         float size = body.Scale.X;
         var pull = new PullDown { Way = 1, Gives = 0.15f };
         var layer = CakeDone.Layer(number).Sized(size).Moved(0, -Deep * 0.75f);
-        Node Part(string name) => new(name) { new Sprite($"birthday/cake/pan#{name}:{colours[number]}") };
-        Node back = Part("back"), front = Part("front");
-        foreach (var part in new[] { back, front }) part.Scale = size * new Vector2(widths[number], -Deep);
-        back.Alpha = 0;
+        var front = new Node("front") { new Sprite($"birthday/cake/pan#front:{CakePan.Colours[number]}") };
+        front.Scale = size * new Vector2(widths[number], -Deep);
         var pan = new Node("pan", 0, High) { pull, new Box(4.4f * widths[number], 2.6f) { Offset = new(0, -0.8f) }, new SortGroup { Order = Shelf.Near - 1 }, layer, front };
         Add(pan);
         pull.Pulled += share => (layer.Position.Y, layer.Scale) = (-Deep * size - Peeps - Hangs * share, size * new Vector2(1 - 0.06f * share, 1 + 0.16f * share));

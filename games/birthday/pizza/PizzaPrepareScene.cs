@@ -28,7 +28,7 @@ public sealed class PizzaPrepareScene : KitchenScene
         ingredients = new("pizza_1_ingredient", table, new(4, 3) { Offset = new(0, 2.4f) }, (flour, Comes("flour")), (water, Comes("syrup", "sky")));
         ingredients.Emptied += thing => Onlooker.Answer(thing == flour ? "shake" : "surprise", "joy_02");
         kneading = new(bowl);
-        rolling = new() { Dough = rolled, Sound = ToolSounds.Of("pizza_3_pin"), Noise = "pizza_3_pin" };
+        rolling = new() { Dough = rolled, Sound = ToolSounds.Of("pizza_3_pin") with { Disappear = "pizza_3_dough_disappear" }, Noise = "pizza_3_pin" };
         brushing = new("pizza_4_brush", "pizza_4_sauce_disappear") { Sheet = sauce, Taste = SauceColour };
         cheese = new(pizza);
         toppings = new()
