@@ -4,7 +4,7 @@ namespace Lumipa.Birthday;
 [Scene("Birthday_CakeDecoration")]
 public sealed class CakeDecoScene : KitchenScene
 {
-    const float Size = 1.25f, Ground = -2.45f, Clear = 0.5f;
+    const float Size = 1.25f, Ground = -2.45f;
     static readonly Vector2 nozzle = new(0, 1.3f), blade = new(-0.95f, 0.95f), away = new(-12, 0);
 
     readonly CakeDone cake = new() { IsBeingMade = true };
@@ -29,7 +29,7 @@ public sealed class CakeDecoScene : KitchenScene
         garlands = new()
         {
             Goods = Things(CakeDone.Motifs, "bag"), Fill = Pipe, Sound = ToolSounds.OfBar("cake_9", "cake_9_cream"),
-            Places = () => Enumerable.Range(0, CakeDone.Layers).Select(i => new BarPlace(body, CakeDone.SideOf(i)) { Snaps = false, Preview = kind => CakeDone.Garland(i, kind).Faded(Clear) }),
+            Places = () => Enumerable.Range(0, CakeDone.Layers).Select(i => new BarPlace(body, CakeDone.SideOf(i)) { Snaps = false, Preview = kind => Pale(CakeDone.Garland(i, kind)) }),
         };
         candles = new()
         {

@@ -10,7 +10,7 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     /// <summary>A cart at the fair instead.</summary>
     protected const string Cart = "cart";
 
-    const float Clear = 0.5f, Largest = 1.3f, Closer = 1.4f;
+    const float Largest = 1.3f, Closer = 1.4f;
     const int BehindFriend = -15, InFrontOfTable = -1;
     static readonly Vector2 TableCorner = new(-4.75f, -3.6f);
 
@@ -46,7 +46,7 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
         var bar = new DecoBar
         {
             Goods = new() { Count = kinds.Length, Look = look, Cards = Cards }, Sound = sound, StickSound = stickSound, Places = () => [new(present, area)],
-            Preview = kind => new Node("preview", place.X, place.Y) { look(kind) }.Sized(1 / present.Scale.X).Faded(Clear), Put = pick => Admire(show(chosen = pick.Item)),
+            Preview = kind => Pale(look(kind), place, 1 / present.Scale.X), Put = pick => Admire(show(chosen = pick.Item)),
         };
         bar.Chosen += () => keep(chosen);
         return bar;
