@@ -1,6 +1,6 @@
 namespace Lumipa.Birthday;
 
-/// <summary>The doll. While it is made it is white cloth with buttons for eyes; it can be flat or stuffed.</summary>
+/// <summary>The doll. While it is made it is a patchwork that sleeps; it can be flat or stuffed.</summary>
 public sealed class DollDone : DoneItem
 {
     const string Art = "birthday/common/doll";
@@ -23,8 +23,6 @@ public sealed class DollDone : DoneItem
         if (IsBeingMade)
         {
             Body.Skin = "white";
-            Body.Slot("ears_l").Look = Body.Slot("ears_r").Look = "none";
-            Body.Slot("buttons").Look = "on";
             Body.Slot("seam").Look = "open";
             return;
         }
@@ -42,11 +40,16 @@ public sealed class DollDone : DoneItem
     /// <summary>A point of the drawing, seen from its foot.</summary>
     public static Vector2 At(float x, float y) => new Vector2(x - Axis, Foot - y) / 100 * Drawn;
 
-    /// <summary>One piece of white cloth.</summary>
-    public static Picture Piece(string name) => new Picture($"{Art}#{name}:white").With("ears_l", "none").With("ears_r", "none").With("buttons", "on").With("seam", "open").Trimmed();
+    /// <summary>One piece of cloth; the head sleeps.</summary>
+    public static Picture Piece(string name, bool hasEars = true) => Asleep($"{Art}#{name}:white", hasEars ? Ears[0] : "none").With("seam", "open").Trimmed();
+
+    /// <summary>An ear of the head.</summary>
+    public static Picture Ear(string side) => new Picture($"{Art}#ear_{side}:white").With("ears_" + side, Ears[0]).Trimmed();
+
+    static Picture Asleep(Picture doll, string ears) => doll.With("ears_l", ears).With("ears_r", ears).With("eyes", "closed");
 
     /// <summary>All of it in a colour, as it stands there unfinished; it stands on its foot.</summary>
-    public static Picture InColour(int colour) => new Picture($"{Art}#root:{Of(Colours, colour)}").With("ears_l", Of(Ears, Made.earType)).With("ears_r", Of(Ears, Made.earType)).With("buttons", "on");
+    public static Picture InColour(int colour) => Asleep($"{Art}#root:{Of(Colours, colour)}", Of(Ears, Made.earType));
 
     // ---- what becomes of it
 
@@ -60,9 +63,6 @@ public sealed class DollDone : DoneItem
     public void GetColour(int kind) => Body.Skin = Of(Colours, kind);
     public void GetHat(int kind) => Body.Slot("cap").Look = Of(Hats, kind);
     public void GetRibbon(int kind) => Body.Slot("ribbon").Look = Of(Ribbons, kind);
-
-    /// <summary>Its buttons are eyes now.</summary>
-    public void Wake() => Body.Slot("buttons").Look = "off";
 
     public override void Invent() =>
         (Made.dollColor, Made.earType, Made.dollHat, Made.dollRibbon) = (Dice.Roll(Colours.Length), Dice.Roll(Ears.Length), Dice.Roll(Hats.Length), Dice.Roll(Ribbons.Length));

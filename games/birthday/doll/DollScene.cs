@@ -1,12 +1,12 @@
 namespace Lumipa.Birthday;
 
-/// <summary>A doll is sewn: six pieces, cotton, a seam, ears, a colour, a hat and a ribbon. At last its buttons are eyes.</summary>
+/// <summary>A doll is sewn: six pieces, cotton, a seam, ears, a colour, a hat and a ribbon. At last it wakes up.</summary>
 [Scene("Birthday_Doll")]
 public sealed class DollScene : WorkScene
 {
     const float Size = 1.15f, Near = 2, Round = 6;
     static readonly Vector2 foot = new(-0.2f, -3.2f), lying = new(-0.5f, -4.9f), beside = new(-0.9f, -3.2f);
-    static readonly Vector2 ears = DollDone.At(300, 170), hat = DollDone.At(300, 120), neck = DollDone.At(300, 480), belly = DollDone.At(300, 480);
+    static readonly Vector2 ears = DollDone.At(300, 170), hat = DollDone.At(300, 120), neck = DollDone.At(300, 480);
     static readonly Color cards = Color.FromHex("#A9BFD6");
 
     readonly DollDone doll = new() { IsBeingMade = true };
@@ -31,10 +31,7 @@ public sealed class DollScene : WorkScene
             Over = stand, CanBePutBack = true, Sheets = Spray, Sound = ToolSounds.OfBar("doll_4", "doll_4_color_spray"), InHand = ToolSounds.Of("doll_4_color_spray"), Noise = "doll_4_color_spray", Width = 1.5f, Brush = "cast/brushes/mist",
             Goods = new() { Count = DollDone.Colours.Length, Look = kind => new Node("can") { new Sprite("birthday/doll/spray:" + DollDone.Colours[kind]) }, Cards = cards }, Splash = Mist,
         };
-        sprays.Picked += kind =>
-        {
-            Made.dollColor = kind;
-        };
+        sprays.Picked += kind => Made.dollColor = kind;
     }
 
     static SaveData Made => DataMNG.Instance.saveData;
@@ -64,10 +61,7 @@ public sealed class DollScene : WorkScene
                 Try(at);
             },
         };
-        bar.Chosen += () =>
-        {
-            keep(chosen);
-        };
+        bar.Chosen += () => keep(chosen);
         return bar;
     }
 
@@ -164,11 +158,11 @@ public sealed class DollScene : WorkScene
         await Seconds(0.4f);
     }
 
-    /// <summary>Half asleep, as long as it has no eyes.</summary>
+    /// <summary>Fast asleep.</summary>
     void Live()
     {
-        doll.Body.Speed = 0.5f;
-        doll.Body.Play("idle", loop: true);
+        doll.Body.Speed = 1;
+        doll.Body.Play("asleep", loop: true);
     }
 
     /// <summary>It holds still for it, and sneezes once when it is done.</summary>
@@ -187,18 +181,12 @@ public sealed class DollScene : WorkScene
         await Seconds(0.8f);
     }
 
-    /// <summary>Its buttons blink, and the first one it sees is the friend.</summary>
+    /// <summary>It yawns, and the first one it sees is the friend.</summary>
     async Flow Wake()
     {
         Onlooker.Friend.Do("marvel");
         ComeNearer(new(-2, -0.4f), 1.25f);
-        for (int i = 0; i < 2; i++)
-        {
-            body.Squash(0.03f);
-            await Seconds(0.4f);
-        }
-        doll.Wake();
-        doll.Body.Speed = 1;
+        await doll.Body.Play("yawn");
         Sounds.Play("doll_3_particle");
         Effects.Play(Effects.Sparkle(size: 2, rim: new(0.5f, 0)), stand.ToWorld(DollDone.At(300, 280)));
         await doll.Body.Play("surprise");

@@ -1,16 +1,16 @@
 namespace Lumipa.Birthday;
 
-/// <summary>The doll is sewn shut: the child brings the needle from one side of the opening to the other, the needle does the rest, and the thread hangs after it.</summary>
+/// <summary>The doll is sewn shut: the child brings the needle from one side of the opening to the other, the needle does the rest, and the ribbon hangs after it.</summary>
 public sealed class DollSewing(DollDone doll, Node stand) : Step
 {
     const int Points = 8;
-    const float Top = 500, Bottom = 708, Aside = 66, Thick = 0.07f, Eye = 1.3f, Back = 0.2f, Through = 0.5f, Pull = 0.67f;
-    static readonly Color thread = Color.FromHex("#F2606A");
+    const float Top = 544, Bottom = 684, Aside = 62, Thick = 0.085f, Drawn = 0.08f, Eye = 1.3f, Back = 0.2f, Through = 0.5f, Pull = 0.67f;
+    static readonly Color thread = Color.FromHex("#FF6F8A"), dark = Color.FromHex("#E5516F");
     static readonly Vector2 away = new(7, 1);
 
     readonly Node[] points = [.. Enumerable.Range(0, Points).Select(i => Point(i))];
     readonly Node seam = new("seam"), looks = new("needle") { new Sprite("birthday/doll/needle") };
-    readonly List<(Line Line, int From)> stitches = [];
+    readonly List<(Line Line, int From, float Side)> stitches = [];
     readonly Line tail = new(Thick, thread);
     readonly Tool needle = new() { Sound = ToolSounds.Of("doll_3_needle"), ShowsWay = true, StaysWhereDropped = true, HeldSize = 1.08f };
     SpotTool sewing = null!;
@@ -63,18 +63,30 @@ public sealed class DollSewing(DollDone doll, Node stand) : Step
         stand.Wobble(0.008f, 0.01f);
         Effects.Play(Effects.Sparkle(size: 0.7f), points[point].WorldPosition);
         Pierced?.Invoke(point);
+        Draw(point);
         await Seconds(Through);
         if (point < Points - 1) await looks.Animate().ScaleX(way, 0.2f);
     }
 
-    /// <summary>It hangs, and is straight after half a second.</summary>
+    /// <summary>Each stitch draws the cloth a little closer together.</summary>
+    void Draw(int point)
+    {
+        float before = Drawn * (point - 1), now = Drawn * point;
+        Node.Value(before, now, Through, t => doll.Fill(6 + t), doll).Ease(OutQuad);
+        foreach (var (i, hole) in points.Index()) hole.MoveX(Point(i).Position.X * (1 - 0.7f * now), Through);
+    }
+
+    /// <summary>A cross: it hangs, and is straight after half a second.</summary>
     void AddStitch(int from)
     {
-        var line = new Line(Thick, thread);
-        seam.Add(new Node("stitch") { line });
-        stitches.Add((line, from));
+        foreach (int side in new[] { -1, 1 })
+        {
+            var line = new Line(Thick, side < 0 ? dark : thread);
+            seam.Add(new Node("stitch") { line });
+            stitches.Add((line, from, side));
+        }
         tight = 0;
-        Node.Value(0, 1, Through, t => tight = t, line).Ease(OutQuad);
+        Node.Value(0, 1, Through, t => tight = t, seam).Ease(OutQuad);
     }
 
     /// <summary>Everything is drawn together with a squeak, and nothing is left but a fine seam.</summary>
@@ -84,7 +96,7 @@ public sealed class DollSewing(DollDone doll, Node stand) : Step
         Sounds.Play("doll_3_needle_tie");
         await Seconds(0.3f);
         foreach (var point in points) point.MoveX(0, Pull).Ease(InBack);
-        await Node.Value(6, 7, Pull, doll.Fill, doll).Ease(InBack);
+        await Node.Value(6 + Drawn * (Points - 1), 7, Pull, doll.Fill, doll).Ease(InBack);
         doll.Seam = "sewn";
         Sounds.Play("doll_3_particle");
         Effects.Play(Effects.Sparkle(size: 2.4f, rim: new(0, 0.8f)), seam.ToWorld(DollDone.At(300, 604)));
@@ -96,10 +108,10 @@ public sealed class DollSewing(DollDone doll, Node stand) : Step
 
     protected override void OnLateUpdate()
     {
-        foreach (var (line, from) in stitches)
+        foreach (var (line, from, side) in stitches)
         {
-            var (a, b) = (points[from].Position, points[from + 1].Position);
-            line.Hang(a, b, from == stitches.Count - 1 ? 0.3f * (1 - tight) : 0);
+            Vector2 a = points[from].Position, b = points[from + 1].Position, mirror = new(side, 1);
+            line.Hang(a * mirror, b * mirror, from == sewn - 1 ? 0.3f * (1 - tight) : 0);
         }
         bool hasThread = needle.Node.Active && sewn < Points;
         tail.Node.Active = hasThread;

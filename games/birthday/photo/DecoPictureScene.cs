@@ -1,17 +1,18 @@
 namespace Lumipa.Birthday;
 
-/// <summary>The newest photo gets a frame, stickers and a tape. Nobody looks on: all friends are in the picture.</summary>
+/// <summary>The newest photo gets a frame, stickers and a tape. The birthday child looks at itself over the table, and laughs.</summary>
 [Scene("Birthday_DecoPicture")]
 public sealed class DecoPictureScene : PlayScene
 {
-    const float Large = 1.27f, Admired = 0.9f;
-    static readonly Vector2 place = new(-0.75f, -0.1f), middle = new(0, 0.2f);
+    const float Large = 1.16f, Admired = 0.9f, FriendHeight = 2.9f;
+    static readonly Vector2 place = new(-0.75f, -0.6f), middle = new(0, -0.3f), behind = new(0.9f, 0.72f);
     static readonly Color cards = Color.FromHex("#DCE8F2");
 
     readonly Node print = new("print", place.X, place.Y) { new SortGroup { Order = Shelf.Scene + 5 } };
     readonly AlbumCorner album = new();
     readonly Halo halo = new() { Order = Shelf.Scene + 4 };
     readonly Node steps = new("steps");
+    readonly Onlooker onlooker = new(Birthday.Host, Workroom.BehindTable.Order, FriendHeight);
     bool isAlone;
 
     static DataMNG Birthday => DataMNG.Instance;
@@ -34,7 +35,8 @@ public sealed class DecoPictureScene : PlayScene
     protected override void Build()
     {
         Birthday.FROM_DECO = true;
-        Add(new Node("place") { new Backdrop("birthday/album/desk") });
+        Add(new Node("place") { new Workroom("birthday/album/desk") });
+        Add(new Node("friend", behind.X, behind.Y) { onlooker });
         Add(new Node("halo") { halo });
         Add(print);
         Add(steps);
@@ -53,6 +55,7 @@ public sealed class DecoPictureScene : PlayScene
         var picture = new PartyPhoto(photo.Picture, photo.Data);
         print.Add(new Node("photo") { picture });
         print.PopIn(Large, 0.6f);
+        onlooker.LooksAt = () => place;
         await ScreenEffectManager.Instance.Extension.FadeOut();
         Sounds.Play("narr_birthday_38");
         var all = new Box(PartyPhoto.Print.Width, PartyPhoto.Print.Height) { Offset = PartyPhoto.Print.Center };
@@ -75,6 +78,7 @@ public sealed class DecoPictureScene : PlayScene
             Put = pick =>
             {
                 show(chosen = pick.Item);
+                onlooker.Friend.Do("clap");
                 print.Wobble(0.03f, 0.03f);
                 Effects.Play(Effects.Sparkle(size: 2, rim: new(1.5f, 0.6f)), print.ToWorld(area.Offset));
             },
@@ -91,6 +95,7 @@ public sealed class DecoPictureScene : PlayScene
             {
                 picture.Stickers.Lay(pick);
                 print.Wobble(0.01f, 0.012f);
+                if (PartyStickers.IsJoke(pick.Item)) onlooker.Answer("laugh", "joy_02");
             },
             IsFull = () => picture.Stickers.Count >= PartyStickers.Most,
         });
@@ -109,6 +114,7 @@ public sealed class DecoPictureScene : PlayScene
     {
         Sounds.Play("album_1_particle_01");
         Effects.Play(Effects.Sparkle(size: 3, rim: new(2.6f, 1)), place);
+        onlooker.Cheer();
         await Seconds(2);
         print.ScaleTo(Admired, 0.8f).Ease(InOutSine);
         await print.MoveTo(middle, 0.8f).Ease(InOutSine);
@@ -117,6 +123,8 @@ public sealed class DecoPictureScene : PlayScene
         Effects.Play(Effects.Sparkle(size: 2.4f, rim: new(2, 0.6f)), middle);
         await Seconds(1.6f);
         halo.Run(halo.Leave());
+        onlooker.Answer("wave", "joy_01");
         await album.Take(print, "album_1_complete");
+        await Seconds(0.8f);
     }
 }
