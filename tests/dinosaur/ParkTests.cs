@@ -21,6 +21,18 @@ public class ParkTests
     }
 
     [Fact]
+    public void A_hundred_find_room_and_each_can_be_touched()
+    {
+        using var play = Play.Start();
+        for (int i = 0; i < 100; i++) Herd.Instance.All.Add(new() { id = i + 1, dinosaur = (Define.DINOSAUR)(i % 10), level = Herd.TopLevel - i / 10 % 3, parkAppear = true });
+        ParkLessons.Learn(ParkLessons.Lesson.Gate);
+        play.Go(Road.Park);
+        play.Wait(1);
+        Assert.All(Park.Dinosaurs, d => Assert.InRange(d.Height, 0.9f, 2));
+        play.CopyTheHand(until: () => Scenes.Name == Road.Arena);
+    }
+
+    [Fact]
     public void Gems_make_a_dinosaur_stronger_twice()
     {
         using var play = Play.Start();

@@ -4,10 +4,10 @@ namespace Lumipa.Dinosaur;
 [Scene(Road.Park)]
 public sealed class ParkScene : PlayScene
 {
-    const float Apart = 2.3f, Near = 4;
+    const float Apart = 2.3f, Near = 4, Smallest = 0.5f;
 
     /// <summary>As long as there are so few, all is seen from near by, and the first one has its nest beside it.</summary>
-    const int Few = 2;
+    const int Few = 2, Crowded = 20;
     const float Close = 0.72f, Closer = 0.6f;
     const int Tries = 60;
 
@@ -47,6 +47,9 @@ public sealed class ParkScene : PlayScene
     public IReadOnlyList<ParkDinosaur> Dinosaurs => dinosaurs;
     public MapCamera Sight => view;
 
+    /// <summary>The more of them there are, the smaller all are: nobody is hidden behind the others.</summary>
+    static float Size => Math.Clamp(MathF.Sqrt((float)Crowded / Math.Max(1, Herd.Instance.All.Count)), Smallest, 1);
+
     /// <summary>Whoever is just being carried or shows what it can: all others look there.</summary>
     public ParkDinosaur? Star { get; set; }
 
@@ -71,7 +74,7 @@ public sealed class ParkScene : PlayScene
         bool isFew = Herd.Instance.All.Count <= Few;
         foreach (var data in Herd.Instance.All)
         {
-            var dinosaur = new ParkDinosaur(data) { Park = this };
+            var dinosaur = new ParkDinosaur(data, Size) { Park = this };
             dinosaurs.Add(dinosaur);
             dinosaur.Goal = PlaceFor(dinosaur, isFew || !data.parkAppear || data == Journey.Instance.Returns ? entrance : ground);
             var place = new Node($"{data.dinosaur} {data.id}", dinosaur.Goal.X, dinosaur.Goal.Y) { dinosaur };
@@ -188,10 +191,10 @@ public sealed class ParkScene : PlayScene
     Vector2 PlaceFor(ParkDinosaur who, Rect area)
     {
         var (best, room) = (Inside(area.Center, who.Height), 0f);
-        for (int i = 0; i < Tries && room < Apart; i++)
+        for (int i = 0; i < Tries && room < Apart * Size; i++)
         {
             var place = Inside(new(Dice.Between(area.X, area.Right), Dice.Between(area.Y, area.Top)), who.Height);
-            float nearest = dinosaurs.Where(d => d != who).Select(d => ((d.Goal - place) * spread).Length()).Append(Apart).Min();
+            float nearest = dinosaurs.Where(d => d != who).Select(d => ((d.Goal - place) * spread).Length()).Append(Apart * Size).Min();
             if (nearest > room) (best, room) = (place, nearest);
         }
         return best;
@@ -200,7 +203,7 @@ public sealed class ParkScene : PlayScene
     /// <summary>Whoever stands where somebody has come down goes elsewhere.</summary>
     public void MakeRoom(ParkDinosaur who)
     {
-        foreach (var other in dinosaurs) if (other != who && ((other.Position - who.Position) * spread).Length() < Apart / 2) other.GiveWay();
+        foreach (var other in dinosaurs) if (other != who && ((other.Position - who.Position) * spread).Length() < Apart * Size / 2) other.GiveWay();
     }
 
     /// <summary>Something heavy has hit the ground: the view trembles, and all others hop.</summary>

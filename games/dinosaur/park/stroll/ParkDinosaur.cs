@@ -1,7 +1,8 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>A dinosaur on the meadow. It does one thing at a time: it strolls, answers a tap, hangs from the finger or comes down.</summary>
-public sealed class ParkDinosaur(DinosaurData data) : Component
+/// <param name="size">1 is its own.</param>
+public sealed class ParkDinosaur(DinosaurData data, float size) : Component
 {
     const float Pace = 1, Pull = 0.5f, Wishes = 3.5f, Above = 0.3f, IconTall = 1.75f;
 
@@ -25,7 +26,7 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
 
     /// <summary>Where it stands or is going: others keep their distance.</summary>
     public Vector2 Goal { get; set; }
-    public float Height => data.Height;
+    public float Height => size * data.Height;
     public bool IsCarried { get; private set; }
 
     /// <summary>How often it was tapped and carried.</summary>
@@ -43,6 +44,7 @@ public sealed class ParkDinosaur(DinosaurData data) : Component
 
     protected override void OnCreate()
     {
+        puppet.Height = Height;
         body.Add(puppet);
         body.Add(new Node("eyes", 0, GripHeight) { new Gaze(puppet) { At = () => Watched } });
         shadow.Add(new Sprite($"cast/dinosaurs/{data.dinosaur}#shadow:{puppet.Skin}"));
