@@ -42,4 +42,15 @@ public class FoodTests
         play.Wait(1);
         Assert.True(scene == "Birthday_SteakOil" ? play.The<FryingStep>().HasAll : play.The<Pot>().HasAll);
     }
+
+    [Fact]
+    public void A_pizza_with_fifty_things_on_it_is_full()
+    {
+        using var play = Play.Open("Birthday_PizzaPrepare");
+        play.CopyTheHand(until: () => play.Every<ItemBar>().Any(b => b.IsOpen));
+        var pizza = play.The<PizzaDone>();
+        pizza.Toppings.All = Enumerable.Repeat(new Topping(2, Vector2.Zero), PizzaDone.Most - 1);
+        play.TakeFromBar(1, pizza.Middle.WorldPosition);
+        play.Until(() => Made.pizzaToppingDatas.Count == PizzaDone.Most, "nobody has to say yes", within: 2);
+    }
 }
