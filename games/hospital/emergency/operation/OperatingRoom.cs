@@ -7,17 +7,17 @@ namespace Lumipa.Hospital;
 public sealed class OperatingRoom : TreatmentRoom
 {
     internal const string Art = "hospital/emergency/operation/";
-    const float Dusk = 0.5f, Dawn = 0.6f, LampAfterLamp = 0.25f;
+    const float Dawn = 0.6f, LampAfterLamp = 0.25f;
     static readonly Vector2 besidePatient = new(-2.95f, -2.75f);
     readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 3.7f };
     readonly SurgeryLighting[] lights = [new(), new()];
-    readonly Node dusk = new("dusk") { new Veil() };
+    readonly Dusk dusk;
 
     /// <param name="isLit">The lamps are on already.</param>
     public OperatingRoom(Puppet patient, bool isLit = true) : base(patient)
     {
         (Place, Table) = (Art + "room", null);
-        dusk.Alpha = isLit ? 0 : Dusk;
+        dusk = new() { HasFallen = !isLit };
         foreach (var light in lights) light.IsLit = isLit;
     }
 
@@ -32,7 +32,7 @@ public sealed class OperatingRoom : TreatmentRoom
         Furnish(
             new Node("monitor", -5.15f, -0.42f) { Monitor },
             new Node("shell") { new Sprite(Art + "chair#back") },
-            dusk,
+            new Node("dusk") { dusk },
             new Node("nuva", besidePatient.X, besidePatient.Y) { friend },
             new Node("seat") { new Sprite(Art + "chair#seat") },
             new Node("light", -2.95f, 3.45f) { lights[0] }.Turned(12),
@@ -60,7 +60,7 @@ public sealed class OperatingRoom : TreatmentRoom
     /// <summary>One lamp after the other wakes up, and it is day.</summary>
     public async Flow LightOn(string sound)
     {
-        dusk.FadeTo(0, Dawn);
+        dusk.Lift(Dawn);
         foreach (var light in lights)
         {
             Sounds.Play(sound);

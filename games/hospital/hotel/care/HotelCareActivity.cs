@@ -12,11 +12,12 @@ public sealed class HotelCareActivity : TreatmentActivity
 /// <summary>The guest's room in the evening, with the furniture that the child has put up. When it sleeps, night falls and the stars come out.</summary>
 public sealed class HotelRoom : TreatmentRoom
 {
-    const float Falls = 1.6f, Dusk = 0.16f, Apart = 0.16f;
+    const float Falls = 1.6f, Apart = 0.16f;
     static readonly (float X, float Y, float Size)[] places =
         [(-2.9f, 1.2f, 0.75f), (-2, 2.2f, 0.55f), (-0.7f, 2.75f, 0.8f), (0.9f, 2.5f, 0.6f), (-3.9f, 2.6f, 0.5f), (-4.6f, 0.9f, 0.6f), (-3.4f, -0.2f, 0.5f), (2, 0.1f, 0.5f), (4.9f, -0.4f, 0.6f)];
     static readonly Color lamplight = Color.FromHex("#DDB6CE");
-    readonly Node night = new Node("night") { new Backdrop("hospital/common/hotel_room:night") }.Faded(0).Hidden(), dusk = new Node("dusk") { new Veil() }.Faded(0).Hidden();
+    readonly Node night = new Node("night") { new Backdrop("hospital/common/hotel_room:night") }.Faded(0).Hidden();
+    readonly Dusk dusk = new() { Depth = 0.16f };
 
     public HotelRoom(Puppet patient) : base(patient) => (Place, Table) = ("hospital/common/hotel_room:evening", "hospital/hotel/care/bed");
 
@@ -24,16 +25,16 @@ public sealed class HotelRoom : TreatmentRoom
     {
         base.OnCreate();
         var furniture = RoomSettingTargetPoint.All(GuestRoom.StyleOf(GameData.Instance.eAnimalKind));
-        Furnish([night, .. furniture.Select(f => f.Stand()), dusk]);
+        Furnish([night, .. furniture.Select(f => f.Stand()), new Node("dusk") { dusk }]);
         foreach (var piece in furniture) piece.Show(lamplight);
         for (int i = 0; i < furniture.Length; i++) furniture[i].Node.Index = i + 1;
-        (night.Index, dusk.Index) = (0, furniture.Length + 1);         // behind the bed
+        (night.Index, dusk.Node.Index) = (0, furniture.Length + 1);         // behind the bed
     }
 
     public async Flow NightFalls()
     {
-        night.Active = dusk.Active = true;
-        dusk.FadeTo(Dusk, Falls);
+        night.Active = true;
+        dusk.Fall(Falls);
         await night.FadeTo(1, Falls);
         foreach (var (x, y, size) in places)
         {
