@@ -7,7 +7,7 @@ public readonly record struct Grain(int Kind, int Place, int Look, float Turn);
 /// <param name="look">What a kind looks like, each in several ways.</param>
 public sealed class Sprinkles(Func<int, int, Picture> look) : Renderer
 {
-    const float Rest = 1, FallSeconds = 0.25f, Reach = 0.3f, Golden = 137.5f;
+    const float Rest = 1, FallSeconds = 0.25f, Golden = 137.5f;
     static readonly Vector2 above = new(0.2f, 0.1f);
     readonly List<(Grain Grain, float Since)> grains = [];
 
@@ -19,6 +19,9 @@ public sealed class Sprinkles(Func<int, int, Picture> look) : Renderer
 
     /// <summary>A place has always the same grain, however it came there; otherwise its look and turn are chance.</summary>
     public bool LooksFollowPlaces { get; init; }
+
+    /// <summary>So far beside the mouth of a bottle they still fall.</summary>
+    public float Reach { get; init; } = 0.3f;
 
     /// <summary>What they lie on.</summary>
     public required Rect On { get; init; }

@@ -124,8 +124,8 @@ public sealed class BakingDonutBag : DPieceBase
 public sealed class DonutBag : Component, ITin
 {
     const string Bag = DonutCakeDonut.Art + "bag";
-    const float Slack = 0.82f, Size = 1.1f, Rim = 3;
-    readonly Node bag = new Node("bag", 0, 0.3f).Sized(Size), dough = new("dough"), opening = new("opening", 0, Rim - 0.8f);
+    const float Slack = 0.7f, Fat = 1.14f, Size = 1.1f, Rim = 3.3f;
+    readonly Node bag = new Node("bag", 0, 0.6f).Sized(Size), dough = new("dough"), face = new("face"), opening = new("opening", 0, Rim - 0.8f);
 
     Node ITin.Node => opening;
     public Vector2 Inside => Node.ToWorld(new(0, Rim));
@@ -133,23 +133,27 @@ public sealed class DonutBag : Component, ITin
     protected override void OnCreate()
     {
         dough.Add(new Sprite(Bag + "#dough"));
-        bag.Add(new Node("back") { new Sprite(Bag + "#back") }, dough.Hidden(), new Node("front") { new Sprite(Bag + "#front") });
+        bag.Add(new Node("back") { new Sprite(Bag + "#back") }, dough.Hidden(), new Node("front") { new Sprite(Bag + "#front") }, face);
+        face.Wear(Bag + "#flat");
         bag.Scale.X = Slack * Size;
         Node.Add(new SortGroup());
         Node.Add(new Node("behind") { new Sprite("cast/kitchen/glass#back") }, bag, new Node("before") { new Sprite("cast/kitchen/glass#front") }, opening);
     }
 
+    /// <summary>It grows fat, and is glad of it.</summary>
     public void Fill(float share)
     {
         dough.Active = true;
-        (dough.Position.Y, bag.Scale.X) = (-0.6f * (1 - share), Size * (Slack + (1 - Slack) * share));
+        if (share > 0.3f) face.Wear(Bag + "#full");
+        dough.Position.Y = -0.6f * (1 - share);
+        bag.Scale = Size * new Vector2(Slack + (Fat - Slack) * share + 0.03f * MathF.Sin(share * 25), 1);
     }
 
     public async Flow Tie()
     {
         await bag.ScaleTo(new Vector2(0.7f, 1.25f), 0.2f);
         foreach (var part in bag.Children.ToArray()) part.Destroy();
-        bag.Add(new Node("tied") { new Sprite(new Picture("bakery/recipes/bag").With("bag", "sky")) });
+        bag.Add(new Node("tied") { new Sprite(DonutCakeDonut.Bag) });
         Effects.Play(Effects.Sparkle(rim: new(2, 1)), Inside);
         await bag.ScaleTo(Size, 0.35f).Ease(OutBack);
         await Seconds(0.6f);

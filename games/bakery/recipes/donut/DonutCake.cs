@@ -52,19 +52,21 @@ public sealed class DonutCake : Component, ISlotObject<DonutCakeData>
         }
     }
 
-    /// <summary>The last donut leaves the tray; the others grow into its room.</summary>
+    /// <summary>The one with the most on it leaves the tray; the others grow into its room.</summary>
     public Node TakePiece()
     {
-        donuts[^1].Node.Active = false;
-        for (int i = 0; i < Count - 1; i++)
+        var best = donuts.MaxBy(donut => donut.Riches)!;
+        var spot = best.Node.Parent!;
+        best.Node.Active = false;
+        foreach (var (i, other) in spots.Where(other => other != spot).Index())
         {
-            spots[i].MoveX((i - 0.5f) * WideSpacing, 0.5f);
-            spots[i].ScaleTo(LargeSize, 0.5f).Ease(OutBack);
+            other.MoveX((i - 0.5f) * WideSpacing, 0.5f);
+            other.ScaleTo(LargeSize, 0.5f).Ease(OutBack);
         }
         var piece = new DonutCakeDonut();
         var node = new Node("piece") { new SortGroup(), new Node("donut") { piece } };
-        spots[^1].Add(node);
-        piece.Setup(donuts[^1].Data);
+        spot.Add(node);
+        piece.Setup(best.Data);
         return node;
     }
 

@@ -6,13 +6,16 @@ public sealed class DonutCakeDonut : Component
     public const string Art = "bakery/recipes/donut/";
     readonly Node dough = new("dough"), glaze = new("glaze"), face = new("face"), grains = new("sprinkles"), sweets = new("candies");
 
+    /// <summary>Full of dough, and glad of it.</summary>
+    public static Picture Bag => new Picture("bakery/recipes/bag").With("bag", "sky").With("sign", "smile");
+
     public DonutData Data { get; private set; } = new();
     public Sprinkles Sprinkles { get; }
     public Toppings Candies { get; private set; } = null!;
 
     public DonutCakeDonut()
     {
-        Sprinkles = new(Grain) { On = Rect.Around(Vector2.Zero, new(2)), Places = kind => DonutShapes.All.Places(Data.FrameIndex, kind), LooksFollowPlaces = true };
+        Sprinkles = new(Grain) { On = Rect.Around(Vector2.Zero, new(2)), Places = kind => DonutShapes.All.Places(Data.FrameIndex, kind), LooksFollowPlaces = true, Reach = 0.62f };
         grains.Add(Sprinkles);
     }
 
@@ -59,6 +62,9 @@ public sealed class DonutCakeDonut : Component
         Data.sprinkles = Sprinkles.All.Any() ? Sprinkles.All.GroupBy(g => g.Kind).ToDictionary(g => g.Key, g => g.Select(grain => grain.Place).ToList()) : null;
         Data.decoList = Candies.Count > 0 ? [.. Candies.All.Select(candy => KeyValueTransformData.At(candy.Item, candy.Place))] : null;
     }
+
+    /// <summary>How much there is on it.</summary>
+    public int Riches => 3 * Candies.Count + Sprinkles.All.Count();
 
     /// <summary>It has a face as long as it is glad: its hole is its mouth.</summary>
     public void Laugh()

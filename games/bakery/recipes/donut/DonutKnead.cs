@@ -61,7 +61,7 @@ public sealed class DonutKneadBag(DonutPlate plate) : DObjectBase("_frame_dough"
 
     protected override void OnCreate()
     {
-        body.Add(bag, new Box(2, 3.2f) { Offset = new(0, 1.5f) }, new SortGroup { Order = Shelf.Held }, new Sprite(new Picture("bakery/recipes/bag").With("bag", "sky")));
+        body.Add(bag, new Box(2, 3.2f) { Offset = new(0, 1.5f) }, new SortGroup { Order = Shelf.Held }, new Sprite(DonutCakeDonut.Bag));
         Add(body);
     }
 

@@ -3,9 +3,8 @@ namespace Lumipa.Bakery;
 /// <summary>How far glaze goes on each shape of donut, and where sprinkles lie on it: always at the same places.</summary>
 sealed class DonutShapes
 {
-    const int Grains = 12;
-    const float Hole = 0.4f, Rim = 0.08f;
-    static readonly Vector2[] hole = [.. Enumerable.Range(0, 17).Select(i => Hole * new Vector2(MathF.Cos(i * MathF.Tau / 16), -MathF.Sin(i * MathF.Tau / 16)))];
+    const int Grains = 20;
+    const float Hole = 0.4f, Rim = 0.08f, Inwards = 0.13f;
     static readonly Rect area = Rect.Around(Vector2.Zero, new(2));
     readonly Dictionary<int, Vector2[]> outlines = [];
     readonly Dictionary<(int, int), IReadOnlyList<Vector2>> places = [];
@@ -16,15 +15,23 @@ sealed class DonutShapes
     /// <param name="frame">DONUT_KNEAD_FRAME</param>
     public Vector2[] Outline(int frame)
     {
-        if (!outlines.TryGetValue(frame, out var known)) outlines[frame] = known = [.. DonutCakeDonut.Part("glaze", frame).Around(-Rim), .. hole];
+        if (!outlines.TryGetValue(frame, out var known)) outlines[frame] = known = Ring(frame, 0);
         return known;
     }
+
+    /// <param name="inwards">So far within the glaze.</param>
+    static Vector2[] Ring(int frame, float inwards) =>
+    [
+        .. DonutCakeDonut.Part("glaze", frame).Around(-Rim - inwards),
+        .. Enumerable.Range(0, 17).Select(i => (Hole + inwards) * new Vector2(MathF.Cos(i * MathF.Tau / 16), -MathF.Sin(i * MathF.Tau / 16))),
+    ];
 
     /// <param name="kind">DONUT_DECO_BOTTLE</param>
     public IReadOnlyList<Vector2> Places(int frame, int kind)
     {
-        if (!places.TryGetValue((frame, kind), out var known)) places[(frame, kind)] = known = Sprinkles.Spread(Grains, area, p => IsInside(p, Outline(frame)), kind * 17);
-        return known;
+        if (places.TryGetValue((frame, kind), out var known)) return known;
+        var ring = Ring(frame, Inwards);
+        return places[(frame, kind)] = Sprinkles.Spread(Grains, area, p => IsInside(p, ring), kind * 17);
     }
 
     /// <summary>A line from the place to the right crosses the outline an odd number of times.</summary>
