@@ -3,10 +3,10 @@ namespace Lumipa.Bakery;
 /// <summary>The end of every recipe: the scene darkens, the finished item leaps into the light, and whoever has wished for it comes, tastes it and cheers.</summary>
 public sealed class FinishFocus : Component
 {
-    const float ItemSize = 0.88f, Highest = 5, Dim = 0.5f, CheerSeconds = 3.4f, BiteSize = 0.45f, PieceSize = 0.8f;
+    const float Largest = 1.08f, Widest = 6.2f, Highest = 6.2f, CheerSeconds = 3.4f, BiteSize = 0.45f, PieceSize = 0.8f;
     static readonly Vector2 place = new(-2.1f, 0.1f), beside = new(3.55f, -3.25f);
 
-    readonly Node blind = new("blind") { new Veil { Order = Shelf.Guide } };
+    readonly Dusk dusk = new() { Order = Shelf.Guide };
     readonly Halo halo = new() { Order = Shelf.Guide + 1 };
     readonly Node pivot = new("pivot") { new SortGroup { Order = Shelf.Guide + 2 } };
     readonly Puppet guest = new(Kitchen.Guest) { Height = 5, Rest = "glad" };
@@ -15,7 +15,7 @@ public sealed class FinishFocus : Component
     protected override void OnCreate()
     {
         visitor.Add(guest);
-        Node.Add(blind.Faded(0), new Node("halo") { halo }, pivot, visitor.Hidden());
+        Node.Add(new Node("dusk") { dusk }, new Node("halo") { halo }, pivot, visitor.Hidden());
     }
 
     /// <summary>What is said at the end.</summary>
@@ -31,15 +31,16 @@ public sealed class FinishFocus : Component
         await Seconds(1.2f);
         item.Node.MoveInto(pivot);
         Sounds.Play("common_complete");
-        float size = Math.Min(ItemSize, Highest / item.Area.Height);
+        float size = Math.Min(Largest, Math.Min(Widest / item.Area.Width, Highest / item.Area.Height));
         pivot.ScaleTo(size, 1);
-        blind.FadeTo(Dim, 1);
+        dusk.Fall(1);
         visitor.Active = true;
         visitor.SlideIn(new(5, 0));
         await item.Node.JumpTo(place / size - item.Area.Center, 1, 1);
         halo.Come(place, 1.7f);
         item.Rejoice();
         var line = Sounds.Play(narrKey);
+        if (item.Greeting != "") await guest.Play(item.Greeting);
         if (item.TakePiece() is { } piece) await Taste(piece);
         guest.Play("cheer", loop: true);
         Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f), Shelf.Guide + 1);

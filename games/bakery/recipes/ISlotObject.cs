@@ -12,6 +12,9 @@ public interface ISlotObject
     /// <summary>Is admired, and shows that it likes it.</summary>
     void Rejoice() { }
 
+    /// <summary>How a guest greets it first.</summary>
+    string Greeting => "";
+
     /// <summary>A piece for whoever has ordered; null where it is given away whole.</summary>
     Node? TakePiece() => null;
 

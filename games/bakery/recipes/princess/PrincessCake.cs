@@ -7,7 +7,7 @@ public sealed class PrincessCake : Component, ISlotObject<PrincessCakeData>
     /// <summary>From her drawing to units.</summary>
     public const float DollSize = 0.42f;
     const float Tall = 6.6f, SkirtSize = 0.95f;
-    static readonly Vector2 foot = new(0, 0.5f), waist = new(0, 3.42f);
+    static readonly Vector2 foot = new(0, 0.5f), waist = new(0, 3.42f), hem = new(1.75f, 0.35f);
 
     readonly Node skirt = new Node("skirt", foot.X, foot.Y).Sized(SkirtSize), sponge = new("sponge"), icing = new("icing"), body = new("doll", waist.X, waist.Y);
     Puppet? doll;
@@ -48,7 +48,7 @@ public sealed class PrincessCake : Component, ISlotObject<PrincessCakeData>
         sponge.Wear($"{Art}skirt#sponge:{Name(BAKERY_CONTENT.PRINCESS_SKIRT_TYPE, type)}");
     }
 
-    public static Picture Icing(int type, int item) => new Picture($"{Art}skirt#icing:{Name(BAKERY_CONTENT.PRINCESS_SKIRT_TYPE, type)}").With("pattern", Name(BAKERY_CONTENT.PRINCESS_SKIRT, item));
+    public static Picture Icing(int type, int item, string part = "icing") => new Picture($"{Art}skirt#{part}:{Name(BAKERY_CONTENT.PRINCESS_SKIRT_TYPE, type)}").With("pattern", Name(BAKERY_CONTENT.PRINCESS_SKIRT, item));
 
     /// <summary>Icing that is still to come to light.</summary>
     public IReadOnlyList<Surface> Hide(int item)
@@ -120,6 +120,18 @@ public sealed class PrincessCake : Component, ISlotObject<PrincessCakeData>
     }
 
     public void Rejoice() => doll?.Play("move", loop: true);
+    public string Greeting => "bow";
+
+    /// <summary>A corner of the hem; of the rest she has enough.</summary>
+    public Node TakePiece()
+    {
+        var bitten = Mask.Circles((Vector2.Zero, 0.5f), (new(-0.42f, 0.1f), 0.24f), (new(-0.1f, 0.45f), 0.22f));
+        var corner = Icing(Data.skirtTypeIndex, Data.skirtIndex, "corner").Trimmed();
+        var piece = new Node("piece", hem.X, hem.Y) { new SortGroup(), new Node("corner", 0, -0.4f) { new Sprite(corner) } };
+        skirt.Add(new Node("bitten", hem.X, hem.Y) { bitten }, piece);
+        foreach (var cloth in sponge.All<Renderer>().Concat(icing.All<Renderer>())) cloth.ShowOutside(bitten);
+        return piece;
+    }
 
     public string GetJSON() => SavedJson.Write(Data);
 }

@@ -117,15 +117,15 @@ public sealed class PrincessDecoSkirt(PrincessCake cake) : DLoopScrollBarUser("_
     protected override BarStep Bar { get; } = new PaintBar
     {
         Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.PRINCESS_SKIRT, "") { Look = item => Spatula(cake.Data.skirtTypeIndex, item) }, Sound = ToolSounds.OfBar("pincess_11"),
-        InHand = ToolSounds.Of("pincess_11_spatulas") with { Held = "pincess_11_spatulas_particle" }, Noise = "pincess_11_spatulas_paint", Over = cake.Skirt, Sheets = cake.Hide, Tip = new(0, -1), Width = 1.4f,
+        InHand = ToolSounds.Of("pincess_11_spatulas") with { Held = "pincess_11_spatulas_particle" }, Noise = "pincess_11_spatulas_paint", Over = cake.Skirt, Sheets = cake.Hide, Tip = new(-0.77f, -0.64f), Width = 1.4f,
     };
 
-    /// <summary>It shows what it spreads.</summary>
-    static Node Spatula(int type, int item) => new("spatula")
+    /// <summary>It shows what it spreads, and comes from the right: her face stays free.</summary>
+    static Node Spatula(int type, int item) => new Node("spatula")
     {
         new Node("blade", 0, -1) { new Sprite(new Picture(PrincessCake.Art + "spatula").With("icing", colors[item])) },
         new Node("sign", 0, -1.35f) { new Sprite(PrincessCake.Icing(type, item)) }.Sized(0.2f),
-    };
+    }.Turned(-50);
 
     public override async Flow Play()
     {
