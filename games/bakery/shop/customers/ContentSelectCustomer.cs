@@ -4,14 +4,14 @@ namespace Lumipa.Bakery;
 public sealed class ContentSelectCustomer : Visitor
 {
     const float ComesIn = 2.8f, GoesOut = 3, GoesSadly = 4, Height = 3.75f, BalloonSize = 0.74f, BalloonOverHat = -0.1f, OverCake = 2.95f, ForgetsAfter = 6, Chin = 1.4f;
-    static readonly Vector2 counter = new(-1.85f, -3.05f);
+    static readonly Vector2 counter = new(-2.78f, -3.05f);
 
-    readonly Node dish = new("dish", 1.18f, 0.42f);
+    readonly Node dish = new("dish", 2.5f, 0.28f);
     readonly Sprite ordered = new("bakery/shop/food");
     readonly IdleHint reminder;
     string name = "";
 
-    public ContentSelectCustomer() => reminder = new() { Every = ForgetsAfter, Show = OrderAgain, TapsAt = new(1.5f, 0.9f), Enabled = false };
+    public ContentSelectCustomer() => reminder = new() { Every = ForgetsAfter, Show = OrderAgain, TapsAt = new(2.8f, 0.8f), Enabled = false };
 
     protected override float Place => counter.X;
     protected override float WishSize => BalloonSize;
@@ -20,14 +20,14 @@ public sealed class ContentSelectCustomer : Visitor
     protected override void OnCreate()
     {
         base.OnCreate();
-        Wish.Position = new(1.3f, 3.1f);
-        Wish.Add(new Sprite("cast/ui/balloon"));
+        Wish.Position = new(1.2f, 3.1f);
+        Wish.Add(new Sprite("bakery/shop/wish"));
         dish.Add(ordered);
         dish.Scale = new(0.86f);
         Wish.Add(dish);
         Wish.Add(reminder);
         Wish.Add(BalloonInput);
-        Wish.Add(new Box(2.8f, 2) { Offset = new(1.15f, 1.2f) });
+        Wish.Add(new Box(2.8f, 2) { Offset = new(2.5f, 1.1f) });
         Node.Position = counter;
         Node.Add(Input);
         Node.Add(new Box(2, Height) { Offset = new(0, Height / 2) });
