@@ -1,6 +1,6 @@
 namespace Lumipa.Bakery;
 
-public sealed record BakeryGame() : GamePack(3, "Bakery", GameData.ContentSelectScene, "bakery/button", "bakery/cover",
+public sealed record BakeryGame() : GamePack(3, "Bakery", BakeryNames.ShopScene, "bakery/button", "bakery/cover",
     new(Color.FromHex("#FF8FB0"), "cast/things/donut") { Friend = "cast/ui/loading_cake", FrameRate = 5 }, Dress: "chef")
 {
     public override IReadOnlyList<CoverFriend> Friends =>

@@ -6,9 +6,9 @@ public class CakeTests
     [Theory, InlineData(0), InlineData(0.5f)]
     public void Who_copies_the_little_hand_bakes_a_cake_in_the_tastes_that_were_poured(float clumsy)
     {
-        using var play = Play.Open(GameData.CakeScene);
-        var tastes = BakeUntil(play, () => Scenes.Name == GameData.ContentSelectScene, clumsy);
-        var slot = Assert.Single(UserControl.UserContentData.ContentSlotData);
+        using var play = Play.Open(BakeryNames.CakeScene);
+        var tastes = BakeUntil(play, () => Scenes.Name == BakeryNames.ShopScene, clumsy);
+        var slot = Assert.Single(BakeryRecord.Shop.Slots);
         Assert.Equal(CakeKneadBowl.Count, tastes.Length);
         Assert.Equal(tastes.Order(), slot.GetData<CakeData>().sheet.Order());
         Assert.NotEmpty(slot.GetData<CakeData>().subCandleList);
@@ -18,7 +18,7 @@ public class CakeTests
     [Fact]
     public void Eggs_wait_for_each_other_and_ingredients_do_not()
     {
-        using var play = Play.Open(GameData.CakeScene);
+        using var play = Play.Open(BakeryNames.CakeScene);
         var glass = play.The<EggGlass>();
         play.Drag(play.The<Tool>("egg 1"), glass.Mouth);
         play.Wait(0.5f);
@@ -34,7 +34,7 @@ public class CakeTests
     [Fact]
     public void Layers_lie_as_they_were_stacked_and_the_twelfth_stick_takes_the_place_of_the_first()
     {
-        using var play = Play.Open(GameData.CakeScene);
+        using var play = Play.Open(BakeryNames.CakeScene);
         var tastes = BakeUntil(play, () => play.Every<CakeDecoTray>().Any() && play.Every<Tool>().Count(layer => layer.IsReady) == CakeKneadBowl.Count);
         var cake = play.The<Cake>();
         foreach (var layer in play.Every<Tool>().Where(l => l.IsReady).Reverse().ToArray())
@@ -52,8 +52,8 @@ public class CakeTests
         Assert.Equal((Cake.Sticks, 1, 2), (all.Length, first.Item, all[^1].Item));
         Assert.Equal(Enumerable.Range(0, Cake.Sticks), all.Select(stick => stick.Place).Order());
         play.Confirm();
-        play.Until(() => DContentBase.GameCompleted, "the cake is kept");
-        Assert.Equal(tastes.Reverse(), UserControl.UserContentData.ContentSlotData[0].GetData<CakeData>().sheet);
+        play.Until(() => RecipeScene.GameCompleted, "the cake is kept");
+        Assert.Equal(tastes.Reverse(), BakeryRecord.Shop.Slots[0].GetData<CakeData>().sheet);
     }
 
     /// <summary>What was poured into the tins.</summary>

@@ -8,7 +8,7 @@ public class CookieTests
     public void Each_place_of_the_dough_is_cut_once()
     {
         using var play = Play.Start();
-        play.Go(GameData.CookieScene);
+        play.Go(BakeryNames.CookieScene);
         play.CopyTheHand(() => play.Every<ItemBar>().Any(bar => bar.IsOpen));
         var places = play.Every<CookieCutterObject>().ToArray();
         for (int i = 0; i < 4; i++)
@@ -23,19 +23,19 @@ public class CookieTests
     public void The_tray_is_kept_as_soon_as_the_child_says_that_it_is_finished()
     {
         using var play = Play.Start();
-        play.Go(GameData.CookieScene);
-        play.CopyTheHand(() => DContentBase.GameCompleted);
+        play.Go(BakeryNames.CookieScene);
+        play.CopyTheHand(() => RecipeScene.GameCompleted);
         Assert.True(play.The<ItemBar>().IsOn);
         play.Tap(play.The<CustomUIButton>("back"));
-        play.UntilOpen(GameData.ContentSelectScene);
-        Assert.Single(UserControl.UserContentData.ContentSlotData);
+        play.UntilOpen(BakeryNames.ShopScene);
+        Assert.Single(BakeryRecord.Shop.Slots);
     }
 
     [Fact]
     public void A_finger_in_the_bowl_or_on_the_dough_gets_the_tool()
     {
         using var play = Play.Start();
-        play.Go(GameData.CookieScene);
+        play.Go(BakeryNames.CookieScene);
         var bowl = play.The<MixingBowl>();
         play.Drag(play.The<Tool>("jar"), bowl.Inside.WorldPosition);
         TakesWith(play.The<Tool>("tool"), bowl.Inside.WorldPosition + new Vector2(1.4f, -0.2f));

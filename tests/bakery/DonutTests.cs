@@ -6,9 +6,9 @@ public class DonutTests
     [Theory, InlineData(0), InlineData(0.5f)]
     public void Who_copies_the_little_hand_fries_donuts_that_keep_all_that_lies_on_them(float clumsy)
     {
-        using var play = Play.Open(GameData.DonutScene);
-        play.CopyTheHand(() => Scenes.Name == GameData.ContentSelectScene, clumsy);
-        var donuts = Assert.Single(UserControl.UserContentData.ContentSlotData).GetData<DonutCakeData>().DonutDataList;
+        using var play = Play.Open(BakeryNames.DonutScene);
+        play.CopyTheHand(() => Scenes.Name == BakeryNames.ShopScene, clumsy);
+        var donuts = Assert.Single(BakeryRecord.Shop.Slots).GetData<DonutCakeData>().DonutDataList;
         Assert.Equal(DonutCake.Count, donuts.Count);
         Assert.Contains(donuts, donut => donut.sprinkles is not null);
         Assert.Contains(donuts, donut => donut.decoList is not null);
@@ -17,7 +17,7 @@ public class DonutTests
     [Fact]
     public void Donuts_lie_on_the_tray_as_they_were_lifted()
     {
-        using var play = Play.Open(GameData.DonutScene);
+        using var play = Play.Open(BakeryNames.DonutScene);
         play.CopyTheHand(() => play.Every<DonutOvenSpatula>().Any() && play.The<Tool>("spatula").IsReady);
         var (tray, fryer, spatula) = (play.The<DonutCake>(), play.The<DonutFryer>(), play.The<Tool>("spatula"));
         int[] shapes = [.. tray.Data.DonutDataList.Select(d => d.FrameIndex)];

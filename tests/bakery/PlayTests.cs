@@ -10,7 +10,7 @@ public class PlayTests
         using (var play = Play.Start(new() { DataFolder = folder, Settings = new Dictionary<string, string> { ["analytics"] = "on" } }))
         {
             BakeryPlays.Work(play, clumsy);
-            if (clumsy == 0) Assert.Empty(UserControl.UserContentData.ContentSlotData);         // who misses may bake what nobody has ordered
+            if (clumsy == 0) Assert.Empty(BakeryRecord.Shop.Slots);         // who misses may bake what nobody has ordered
         }
         var times = File.ReadLines(Path.Combine(folder, "events.log")).Select(line => JsonDocument.Parse(line).RootElement).Where(e => e.TryGetProperty("play_time", out _))
             .ToLookup(e => e.GetProperty("event").GetString()!, e => e.GetProperty("play_time").GetInt32());

@@ -10,17 +10,17 @@ public class SavedStateTests
     }
 
     static string Slots(params int[] places) => SavedJson.Write(places.Select(p => new SlotData { index = p, CakeContent = 1 }).ToList());
-    static IEnumerable<int> Places => UserControl.UserContentData.ContentSlotData.Select(s => s.index);
+    static IEnumerable<int> Places => BakeryRecord.Shop.Slots.Select(s => s.index);
 
     [Fact]
     public void A_first_run_has_the_free_things_and_writes_nothing()
     {
         using var play = Start();
-        Assert.Equal((0, 0), (UserControl.Gold, UserControl.UserContentData.ContentSlotData.Count));
-        Assert.Equal([0, 1, 2, 3, 4], UserControl.UserContentData.CanContent);
-        Assert.True(UserControl.UserInGameData.Confirm_Item(BAKERY_CONTENT.COOKIE_DECO_HAT, 2) && !UserControl.UserInGameData.Confirm_Item(BAKERY_CONTENT.COOKIE_DECO_HAT, 3));
-        Assert.Equal(0, UserControl.UserContentCustomize.GetSelectIndex(RewardData.Nuva));
-        Assert.False(UserControl.UserContentData.BuyContent(5) || UserControl.UserInGameData.BuyItem(BAKERY_CONTENT.CAKE_SYRUP, 3));
+        Assert.Equal((0, 0), (BakeryRecord.Gold, BakeryRecord.Shop.Slots.Count));
+        Assert.Equal([0, 1, 2, 3, 4], BakeryRecord.Shop.Recipes);
+        Assert.True(BakeryRecord.Items.Has(ItemTable.COOKIE_DECO_HAT, 2) && !BakeryRecord.Items.Has(ItemTable.COOKIE_DECO_HAT, 3));
+        Assert.Equal(0, BakeryRecord.Decoration.ChosenFor(Decorations.Nuva));
+        Assert.False(BakeryRecord.Shop.BuyRecipe(5) || BakeryRecord.Items.Buy(ItemTable.CAKE_SYRUP, 3));
         Assert.Empty(play.Game.Preferences.Keys);
     }
 
@@ -31,9 +31,9 @@ public class SavedStateTests
     public void A_finished_item_gets_a_place(int[] taken, int place)
     {
         using var play = Start(("key_bakery_contentslotdata", Slots(taken)));
-        UserControl.UserContentData.ADDSlot(CAKE_CONTENT.COOKIE, "{}");
+        BakeryRecord.Shop.Keep(BakeryRecipe.COOKIE, "{}");
         Assert.Equal([.. taken, place], Places);
-        UserControl.UserContentData.SlotSortNormal();
+        BakeryRecord.Shop.DropOldest();
         Assert.Equal(taken.Length < 6 ? [.. taken, place] : [0, 1, 2, 4, 5, 3], Places);
     }
 
@@ -41,11 +41,11 @@ public class SavedStateTests
     public void Gold_stays_between_nothing_and_999_and_a_full_showcase_sells_for_six()
     {
         using var play = Start(("key_bakery_gold", "885"), ("key_bakery_contentslotdata", Slots(0, 1, 2, 3, 4, 5, 0)));
-        UserControl.UserContentData.SellAllItem();
-        Assert.Equal((993, 0), (UserControl.Gold, Places.Count()));
-        UserControl.UserContentData.SellAllItem();
-        Assert.Equal(993, UserControl.Gold);
-        UserControl.ADDGold(18);
+        BakeryRecord.Shop.SellAllItem();
+        Assert.Equal((993, 0), (BakeryRecord.Gold, Places.Count()));
+        BakeryRecord.Shop.SellAllItem();
+        Assert.Equal(993, BakeryRecord.Gold);
+        BakeryRecord.AddGold(18);
         Assert.Equal("999", Saved.Get("key_bakery_gold"));
     }
 
@@ -56,16 +56,16 @@ public class SavedStateTests
         var options = new GameOptions { DataFolder = folder };
         using (Play.Start(options))
         {
-            UserControl.ADDGold(40);
-            Assert.True(UserControl.UserContentData.BuyContent(5) && UserControl.UserInGameData.BuyItem(BAKERY_CONTENT.DONUT_DECO_BOTTLE, 4) && UserControl.UserContentCustomize.ADDItem(RewardData.Wall, 8));
-            Assert.False(UserControl.UserContentCustomize.ADDItem(RewardData.Wall, 7));
-            UserControl.UserContentCustomize.SelectItem(RewardData.Wall, 8);
+            BakeryRecord.AddGold(40);
+            Assert.True(BakeryRecord.Shop.BuyRecipe(5) && BakeryRecord.Items.Buy(ItemTable.DONUT_DECO_BOTTLE, 4) && BakeryRecord.Decoration.Buy(Decorations.Wall, 8));
+            Assert.False(BakeryRecord.Decoration.Buy(Decorations.Wall, 7));
+            BakeryRecord.Decoration.Choose(Decorations.Wall, 8);
         }
         using (Play.Start(options))
         {
-            Assert.Equal(40 - 20 - 4 - 9, UserControl.Gold);
-            Assert.True(UserControl.UserContentData.ConfirmCanContent(5) && UserControl.UserInGameData.Confirm_Item(BAKERY_CONTENT.DONUT_DECO_BOTTLE, 4));
-            Assert.Equal(8, UserControl.UserContentCustomize.GetSelectIndex(RewardData.Wall));
+            Assert.Equal(40 - 20 - 4 - 9, BakeryRecord.Gold);
+            Assert.True(BakeryRecord.Shop.CanBake(5) && BakeryRecord.Items.Has(ItemTable.DONUT_DECO_BOTTLE, 4));
+            Assert.Equal(8, BakeryRecord.Decoration.ChosenFor(Decorations.Wall));
             Assert.Equal("""{"DONUT_DECO_BOTTLE":[4]}""", Saved.Get("key_bakery_inGameItemData"));
             Assert.Equal("""{"4":[8]}""", Saved.Get("key_bakery_customizeData"));
         }
@@ -77,8 +77,8 @@ public class SavedStateTests
     {
         using var play = Start(("key_bakery_contentslotdata", "[{\"index\":0,"), ("key_bakery_canContentdata", "[1,5]"), ("key_bakery_gold", "-7"), ("key_bakery_customizeSelectData", "{\"4\":77}"));
         Assert.Empty(Places);
-        Assert.Equal([1, 5], UserControl.UserContentData.CanContent);
-        Assert.Equal((0, 0), (UserControl.Gold, UserControl.UserContentCustomize.GetSelectIndex(RewardData.Wall)));
+        Assert.Equal([1, 5], BakeryRecord.Shop.Recipes);
+        Assert.Equal((0, 0), (BakeryRecord.Gold, BakeryRecord.Decoration.ChosenFor(Decorations.Wall)));
         Assert.Equal("[{\"index\":0,", Saved.Get("key_bakery_contentslotdata_damaged"));
         Assert.Equal(3, new SlotData { dataJson = """{"CookieDataList":null}""" }.GetData<CookieCakeData>().CookieDataList.Count);
     }
@@ -98,7 +98,7 @@ public class SavedStateTests
     {
         Assert.Equal(json, SavedJson.Write(record));
         using var play = Start();
-        UserControl.UserContentData.ADDSlot(CAKE_CONTENT.COOKIE, json);
+        BakeryRecord.Shop.Keep(BakeryRecipe.COOKIE, json);
         Assert.Equal($$"""[{"index":0,"CakeContent":1,"dataJson":"{{json.Replace("\"", "\\\"")}}"}]""", Saved.Get("key_bakery_contentslotdata"));
     }
 
@@ -106,9 +106,9 @@ public class SavedStateTests
     public void Every_customer_comes_once_before_one_comes_again_and_orders_what_is_unlocked()
     {
         using var play = Start();
-        var data = UserControl.UserContentData;
-        Assert.Equal(Enumerable.Range(0, 8), Enumerable.Range(0, 8).Select(_ => data.GetCustomerIndex()).Order());
-        Assert.Equal(data.CanContent, data.CanContent.Select(_ => data.GetCustomerContentIndex()).Order());
+        var data = BakeryRecord.Shop;
+        Assert.Equal(Enumerable.Range(0, 8), Enumerable.Range(0, 8).Select(_ => data.DrawCustomer()).Order());
+        Assert.Equal(data.Recipes, data.Recipes.Select(_ => data.DrawOrder()).Order());
     }
 
     public static TheoryData<string, string, string> Damaged => new()
@@ -126,6 +126,6 @@ public class SavedStateTests
     public void Of_a_damaged_record_only_what_is_damaged_is_lost(string recipe, string kept, string drawn)
     {
         using var play = Start();
-        Assert.Equal(drawn, ISlotObject.Of(new() { CakeContent = (int)Enum.Parse<CAKE_CONTENT>(recipe, ignoreCase: true), dataJson = kept }).GetJSON());
+        Assert.Equal(drawn, ISlotObject.Of(new() { CakeContent = (int)Enum.Parse<BakeryRecipe>(recipe, ignoreCase: true), dataJson = kept }).GetJSON());
     }
 }

@@ -4,7 +4,7 @@ namespace Lumipa.Bakery.Tests;
 
 public class ShopTests
 {
-    static UserContentData Data => UserControl.UserContentData;
+    static ShopRecord Data => BakeryRecord.Shop;
 
     /// <summary>A shop that knows the child, with so many cakes in its showcase. Customers order what is unlocked: cookies.</summary>
     static Play Open(int cakes = 0, int gold = 0, string recipes = "[1]", bool knowsSale = true)
@@ -15,7 +15,7 @@ public class ShopTests
         if (cakes > 0) Saved.Set("key_bakery_contentslotdata", SavedJson.Write(Enumerable.Range(0, cakes).Select(i => new SlotData { index = i % 6 }).ToList()));
         Saved.Set("key_bakery_gold", gold);
         Saved.Set("key_bakery_canContentdata", recipes);
-        play.Go(GameData.ContentSelectScene);
+        play.Go(BakeryNames.ShopScene);
         BakeryPlays.Waiting(play);
         return play;
     }
@@ -36,17 +36,17 @@ public class ShopTests
     public void What_happens_when_the_child_comes_back_from_the_kitchen(int cakes, bool isFinished, bool isOrdered, int items, int gold, bool sameCustomer, bool sign)
     {
         using var play = Open(cakes);
-        if (!isOrdered) Data.CustomerContentIndex = (int)CAKE_CONTENT.ROLL;
+        if (!isOrdered) Data.OrderedRecipe = (int)BakeryRecipe.ROLL;
         int customer = Data.CustomerIndex;
-        BakeryPlays.Bake(play, play.The<ContentSelectMenu>().Input, CAKE_CONTENT.COOKIE);
-        play.UntilOpen(GameData.CookieScene);
-        if (isFinished) play.CopyTheHand(() => Scenes.Name == GameData.ContentSelectScene);
+        BakeryPlays.Bake(play, play.The<RecipeMenu>().Input, BakeryRecipe.COOKIE);
+        play.UntilOpen(BakeryNames.CookieScene);
+        if (isFinished) play.CopyTheHand(() => Scenes.Name == BakeryNames.ShopScene);
         else play.Tap(play.The<CustomUIButton>("back"));
-        play.UntilOpen(GameData.ContentSelectScene);
+        play.UntilOpen(BakeryNames.ShopScene);
         BakeryPlays.Waiting(play);
-        Assert.Equal((items, gold, sign), (Data.ContentSlotData.Count, UserControl.Gold, ContentSelectSale.IsOpen));
+        Assert.Equal((items, gold, sign), (Data.Slots.Count, BakeryRecord.Gold, Sale.IsOpen));
         Assert.Equal(sameCustomer, customer == Data.CustomerIndex);
-        Assert.Equal(Data.ContentSlotData.Select(s => s.index).Order(), play.Every<ShowcaseItem>().Select(i => i.SlotData.index).Order());
+        Assert.Equal(Data.Slots.Select(s => s.index).Order(), play.Every<ShowcaseItem>().Select(i => i.SlotData.index).Order());
     }
 
     [Theory]
@@ -56,7 +56,7 @@ public class ShopTests
     public void From_home_the_sale_sign_stands_there_if_the_showcase_is_full(int kept, int shown, bool sign)
     {
         using var play = Open(kept);
-        Assert.Equal((shown, sign), (play.Every<ShowcaseItem>().Count(), ContentSelectSale.IsOpen));
+        Assert.Equal((shown, sign), (play.Every<ShowcaseItem>().Count(), Sale.IsOpen));
     }
 
     [Fact]
@@ -65,13 +65,13 @@ public class ShopTests
         using var play = Open();
         int customer = Data.CustomerIndex;
         play.Wait(13);
-        play.Tap(play.The<ContentSelectMenu>().Input);
+        play.Tap(play.The<RecipeMenu>().Input);
         play.Wait(20);
         play.Tap(play.The<CustomUIButton>("close"));
         play.Wait(14);
-        Assert.True(ContentSelectCustomer.IsEntered && customer == Data.CustomerIndex);
+        Assert.True(Customer.IsEntered && customer == Data.CustomerIndex);
         play.Wait(3);
-        Assert.False(ContentSelectCustomer.IsEntered);
+        Assert.False(Customer.IsEntered);
         BakeryPlays.Waiting(play);
         Assert.NotEqual(customer, Data.CustomerIndex);
     }
@@ -80,7 +80,7 @@ public class ShopTests
     public void A_child_that_does_nothing_is_told_again_what_to_do_also_after_the_first_sale(int cakes)
     {
         using var play = Open(cakes, gold: 18);
-        if (cakes > 0) Data.CustomerContentIndex = (int)CAKE_CONTENT.CAKE;
+        if (cakes > 0) Data.OrderedRecipe = (int)BakeryRecipe.CAKE;
         play.Until(() => play.Every<HandsGuide>().Any(h => h.Node.Find("hand")!.Alpha > 0.5f), "the hand comes", within: 8);
         Assert.Equal(cakes == 0, play.Every<HandsGuideTouch>().Any());         // the order, or the way from the showcase
     }
@@ -89,12 +89,12 @@ public class ShopTests
     public void A_slow_double_tap_on_the_order_only_opens_the_menu(float pause)
     {
         using var play = Open();
-        var place = Play.PlaceOf(play.The<ContentSelectCustomer>().BalloonInput);
+        var place = Play.PlaceOf(play.The<Customer>().BalloonInput);
         play.Tap(place);
         play.Wait(pause);
         play.Tap(place);
         play.Wait(3);
-        Assert.False(DSceneLoadManager.IsSceneLoading);
+        Assert.False(BakeryRoad.IsBusy);
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public class ShopTests
     {
         using var play = Open();
         play.Go("3.Home");
-        play.Go(GameData.ContentSelectScene);
+        play.Go(BakeryNames.ShopScene);
         BakeryPlays.Waiting(play);
         play.Wait(20);
         BakeryPlays.Waiting(play);
@@ -112,23 +112,23 @@ public class ShopTests
     public void A_customer_takes_what_was_ordered_and_nothing_else()
     {
         using var play = Open(cakes: 2);
-        var customer = play.The<ContentSelectCustomer>();
+        var customer = play.The<Customer>();
         var cake = play.Every<ShowcaseItem>().First();
         var home = cake.Node.Position;
         play.Drag(cake.Tool, customer.Hands.Place);
         play.Wait(2);
-        Assert.Equal((home, 0), (cake.Node.Position, UserControl.Gold));
-        Data.CustomerContentIndex = (int)CAKE_CONTENT.CAKE;
+        Assert.Equal((home, 0), (cake.Node.Position, BakeryRecord.Gold));
+        Data.OrderedRecipe = (int)BakeryRecipe.CAKE;
         play.Drag(cake.Tool, customer.Hands.Place);
         BakeryPlays.Waiting(play);
-        Assert.Equal((1, 18), (Data.ContentSlotData.Count, UserControl.Gold));
+        Assert.Equal((1, 18), (Data.Slots.Count, BakeryRecord.Gold));
     }
 
     [Fact]
     public void Who_has_never_seen_the_sale_sign_is_led_to_it()
     {
         using var play = Open(cakes: 6, knowsSale: false);
-        play.CopyTheHand(() => UserControl.Gold == 108);
+        play.CopyTheHand(() => BakeryRecord.Gold == 108);
         Assert.True(Saved.Has("bakery_saleguide"));
     }
 
@@ -136,9 +136,9 @@ public class ShopTests
     public void The_sale_sign_sells_everything_at_once()
     {
         using var play = Open(cakes: 6);
-        play.Tap(play.The<ContentSelectSale>().Input);
+        play.Tap(play.The<Sale>().Input);
         BakeryPlays.Waiting(play);
-        Assert.Equal((0, 108, 108, false), (Data.ContentSlotData.Count, UserControl.Gold, play.The<RewardCounter>().Shown, ContentSelectSale.IsOpen));
+        Assert.Equal((0, 108, 108, false), (Data.Slots.Count, BakeryRecord.Gold, play.The<RewardCounter>().Shown, Sale.IsOpen));
     }
 
     [Fact]
@@ -151,17 +151,17 @@ public class ShopTests
         play.Tap(play.The<UserInput>("floor"));
         play.Tap(play.The<CustomUIButton>("yes"));
         BakeryPlays.Waiting(play);
-        Assert.Equal((1, 0, 7), (UserControl.UserContentCustomize.GetSelectIndex(RewardData.Wall), UserControl.UserContentCustomize.GetSelectIndex(RewardData.Floor), UserControl.Gold));
+        Assert.Equal((1, 0, 7), (BakeryRecord.Decoration.ChosenFor(Decorations.Wall), BakeryRecord.Decoration.ChosenFor(Decorations.Floor), BakeryRecord.Gold));
     }
 
     [Theory]
-    [InlineData(19, 19, GameData.ContentSelectScene)]
-    [InlineData(20, 0, GameData.CookieScene)]
+    [InlineData(19, 19, BakeryNames.ShopScene)]
+    [InlineData(20, 0, BakeryNames.CookieScene)]
     public void A_locked_recipe_is_bought_and_opened_with_one_tap(int gold, int left, string scene)
     {
         using var play = Open(gold: gold, recipes: "[0]");
-        BakeryPlays.Bake(play, play.The<ContentSelectMenu>().Input, CAKE_CONTENT.COOKIE);
+        BakeryPlays.Bake(play, play.The<RecipeMenu>().Input, BakeryRecipe.COOKIE);
         play.Wait(10);
-        Assert.Equal((left, scene), (UserControl.Gold, Scenes.Name));
+        Assert.Equal((left, scene), (BakeryRecord.Gold, Scenes.Name));
     }
 }

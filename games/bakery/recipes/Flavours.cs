@@ -12,5 +12,5 @@ public static class Flavours
     public static string Of(string taste) => colors[taste];
 
     /// <summary>The taste of an item of a table, such as CAKE_SYRUP.</summary>
-    public static string Of(BAKERY_CONTENT table, int item) => Of(BakeryDataContainer.GetInGameContentDataName(table, item));
+    public static string Of(ItemTable table, int item) => Of(ItemTables.NameOf(table, item));
 }

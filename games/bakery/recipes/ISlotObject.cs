@@ -19,13 +19,13 @@ public interface ISlotObject
     Node? TakePiece() => null;
 
     /// <summary>Draws what is kept.</summary>
-    static ISlotObject Of(SlotData slot) => (CAKE_CONTENT)slot.CakeContent switch
+    static ISlotObject Of(SlotData slot) => (BakeryRecipe)slot.CakeContent switch
     {
-        CAKE_CONTENT.CAKE => Drawn<Cake, CakeData>(slot),
-        CAKE_CONTENT.COOKIE => Drawn<CookieCake, CookieCakeData>(slot),
-        CAKE_CONTENT.ROLL => Drawn<RollCake, RollCakeData>(slot),
-        CAKE_CONTENT.PRINCESS => Drawn<PrincessCake, PrincessCakeData>(slot),
-        CAKE_CONTENT.DONUT => Drawn<DonutCake, DonutCakeData>(slot),
+        BakeryRecipe.CAKE => Drawn<Cake, CakeData>(slot),
+        BakeryRecipe.COOKIE => Drawn<CookieCake, CookieCakeData>(slot),
+        BakeryRecipe.ROLL => Drawn<RollCake, RollCakeData>(slot),
+        BakeryRecipe.PRINCESS => Drawn<PrincessCake, PrincessCakeData>(slot),
+        BakeryRecipe.DONUT => Drawn<DonutCake, DonutCakeData>(slot),
         _ => Drawn<TarteCake, TarteCakeData>(slot),
     };
 

@@ -9,7 +9,7 @@ public sealed class Kitchen : Component
     int done;
 
     /// <summary>Who has ordered.</summary>
-    public static string Guest => GameData.GetCustomerName(UserControl.UserContentData.CustomerIndex)!;
+    public static string Guest => BakeryNames.CustomerNamed(BakeryRecord.Shop.CustomerIndex)!;
 
     public StandMixer Mixer { get; } = new();
 

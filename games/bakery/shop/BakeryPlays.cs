@@ -9,20 +9,20 @@ public static class BakeryPlays
     /// <summary>From the home to the first sale, the first thing bought with it and the next customer.</summary>
     public static void Work(Play play, float clumsy = 0)
     {
-        play.Go(GameData.HomeScene);
+        play.Go(BakeryNames.HomeScene);
         play.Tap(play.The<CustomUIButton>("Bakery"));
-        play.UntilOpen(GameData.ContentSelectScene);
-        play.CopyTheHand(() => UserControl.Gold > 0, clumsy);
-        play.CopyTheHand(() => UserControl.Gold < UserContentData.CakePrice && IsCustomerWaiting(play), clumsy);
+        play.UntilOpen(BakeryNames.ShopScene);
+        play.CopyTheHand(() => BakeryRecord.Gold > 0, clumsy);
+        play.CopyTheHand(() => BakeryRecord.Gold < ShopRecord.CakePrice && IsCustomerWaiting(play), clumsy);
     }
 
-    static bool IsCustomerWaiting(Play play) => play.Every<ContentSelectCustomer>().FirstOrDefault()?.Input.Interactable == true;
+    static bool IsCustomerWaiting(Play play) => play.Every<Customer>().FirstOrDefault()?.Input.Interactable == true;
 
     /// <summary>Waits until a customer has ordered and the child can act.</summary>
     public static void Waiting(Play play) => play.Until(() => IsCustomerWaiting(play), "a customer waits");
 
     /// <summary>Opens the menu and chooses a recipe.</summary>
-    public static void Bake(Play play, UserInput opener, CAKE_CONTENT recipe)
+    public static void Bake(Play play, UserInput opener, BakeryRecipe recipe)
     {
         play.Tap(opener);
         play.Wait(1.5f);

@@ -9,7 +9,7 @@ public sealed class ShopDay
     public bool IsFromKitchen { get; set; }
 
     /// <summary>The recipe that is being baked, or was last.</summary>
-    public CAKE_CONTENT Recipe { get; set; }
+    public BakeryRecipe Recipe { get; set; }
 
     /// <summary>It was baked to its end; its item waits in the showcase.</summary>
     public bool IsBaked { get; set; }

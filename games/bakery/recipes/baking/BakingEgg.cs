@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>Eggs are knocked on an edge, one after the other, and opened over a separator or over the bowl.</summary>
-public sealed class BakingEgg : DObjectBase
+public sealed class BakingEgg : RecipeStep
 {
     static readonly Vector2 aside = new(10, 0);
     readonly Node tray = new("eggs", 4, -2.5f);

@@ -1,12 +1,12 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The separator is moved to and fro until the white has run into the glass; then a bowl comes, and the yolks go into it.</summary>
-public sealed class BakingSeparator : DObjectBase
+public sealed class BakingSeparator : RecipeStep
 {
     static readonly Vector2 aside = new(10, 0);
     readonly EggGlass glass;
     readonly MixingBowl bowl;
-    readonly DSlider gauge = new() { AppearSound = "baking_gauge_appear", DisappearSound = "baking_gauge_disappear" };
+    readonly KitchenGauge gauge = new() { AppearSound = "baking_gauge_appear", DisappearSound = "baking_gauge_disappear" };
     readonly RubSpot white = new();
     readonly Node guide = new("guide"), room = new("room");
     readonly Tool tool;
@@ -59,7 +59,7 @@ public sealed class BakingSeparator : DObjectBase
     async Flow BringBowl()
     {
         Sounds.Play("baking_bowl_appear");
-        FirebaseManager.Instance.SessionStart(DContentBase.ContentName + "_egg_add");
+        FirebaseManager.Instance.SessionStart(RecipeScene.ContentName + "_egg_add");
         glass.Node.MoveX(3.7f, 0.8f).Ease(InOutQuad);
         await Seconds(0.4f);
         (bowl.Node.Active, bowl.Node.Position.X) = (true, -2.2f);

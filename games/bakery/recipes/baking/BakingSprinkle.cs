@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The jar of sprinkles is brought to the bowl and emptied there.</summary>
-public sealed class BakingSprinkle(MixingBowl bowl) : DObjectBase("_sprinkles_add")
+public sealed class BakingSprinkle(MixingBowl bowl) : RecipeStep("_sprinkles_add")
 {
     readonly Tool jar = new() { Sound = ToolSounds.Of("baking_ingredient"), ShowsWay = true };
     readonly Particles stream = new(new()

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>Butter, milk, sugar and salt go into the bowl, or only some of them.</summary>
-public sealed class BakingTray(MixingBowl bowl, params IReadOnlyList<string> things) : DPieceBase("_ingredient_add")
+public sealed class BakingTray(MixingBowl bowl, params IReadOnlyList<string> things) : KitStep("_ingredient_add")
 {
     public BakingTray(MixingBowl bowl) : this(bowl, "milk", "sugar", "butter", "salt") { }
 

@@ -19,7 +19,7 @@ public sealed class Cake : Component, ISlotObject<CakeData>
     public Node Top => top;
 
     /// <summary>They stand round the painting, the first one behind the large candle.</summary>
-    public FreePlaces Candles { get; } = new(item => new Node("stick") { new Sprite($"{Art}stick:{Name(BAKERY_CONTENT.CAKE_CANDLE_SUB, item)}") }, [.. Enumerable.Range(0, Sticks).Select(PlaceOf)])
+    public FreePlaces Candles { get; } = new(item => new Node("stick") { new Sprite($"{Art}stick:{Name(ItemTable.CAKE_CANDLE_SUB, item)}") }, [.. Enumerable.Range(0, Sticks).Select(PlaceOf)])
     {
         IsByChance = true, LandSound = "cake_13_sticker_stick", Inside = new Box(5, 3.6f) { Offset = new(0, 0.4f) },
     };
@@ -50,12 +50,12 @@ public sealed class Cake : Component, ISlotObject<CakeData>
         Candles.All = data.subCandleList.Where(stick => stick.key is >= 0 and < Sticks).DistinctBy(stick => stick.key).Select(stick => new Placed(stick.value, stick.key));
     }
 
-    static string Name(BAKERY_CONTENT table, int item) => BakeryDataContainer.GetInGameContentDataName(table, item);
+    static string Name(ItemTable table, int item) => ItemTables.NameOf(table, item);
 
     /// <summary>A layer with its cream, which is hidden until it gets some.</summary>
     public static Node Layer(int taste)
     {
-        Sprite Part(string name) => new(new Picture(name).With("taste", Flavours.Of(BAKERY_CONTENT.CAKE_SYRUP, taste)));
+        Sprite Part(string name) => new(new Picture(name).With("taste", Flavours.Of(ItemTable.CAKE_SYRUP, taste)));
         return new Node("layer") { new Node("sponge") { Part(Art + "layer#sponge") }, new Node("cream") { Part(Art + "layer#cream") } };
     }
 
@@ -71,7 +71,7 @@ public sealed class Cake : Component, ISlotObject<CakeData>
         return layer;
     }
 
-    public static Picture Painting(int item) => $"{Art}painting:{Name(BAKERY_CONTENT.CAKE_PAINT, item)}";
+    public static Picture Painting(int item) => $"{Art}painting:{Name(ItemTable.CAKE_PAINT, item)}";
 
     /// <summary>A painting that is still to come to light.</summary>
     public IReadOnlyList<Surface> Hide(int item)
@@ -92,7 +92,7 @@ public sealed class Cake : Component, ISlotObject<CakeData>
     public void SelectMainCandle(int item)
     {
         Data.candleMainIndex = item;
-        candle.Wear($"{Art}candle:{Name(BAKERY_CONTENT.CAKE_CANDLE_MAIN, item)}");
+        candle.Wear($"{Art}candle:{Name(ItemTable.CAKE_CANDLE_MAIN, item)}");
         candle.Squash(0.15f);
     }
 
@@ -118,7 +118,7 @@ public sealed class Cake : Component, ISlotObject<CakeData>
     public Node TakePiece()
     {
         string[] layers = ["one", "two", "three", "four"];
-        var picture = layers.Zip(Data.sheet).Aggregate(new Picture(Art + "slice"), (slice, layer) => slice.With(layer.First, Flavours.Of(BAKERY_CONTENT.CAKE_SYRUP, layer.Second)));
+        var picture = layers.Zip(Data.sheet).Aggregate(new Picture(Art + "slice"), (slice, layer) => slice.With(layer.First, Flavours.Of(ItemTable.CAKE_SYRUP, layer.Second)));
         cake.Add(new Node("cut", 0, Ground) { new CakeCut(Data.sheet, Step) });
         var piece = new Node("piece", 0, Ground + 1) { new SortGroup(), new Node("slice", 0, -0.3f) { new Sprite(picture) { FlipY = true } }.Turned(90).Sized(0.64f) }.Turned(90);        // held at its end, its point goes into the mouth
         Node.Add(piece);

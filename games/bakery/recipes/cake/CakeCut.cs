@@ -14,7 +14,7 @@ public sealed class CakeCut(IReadOnlyList<int> tastes, float step) : Renderer
         painter.Polygon([deep, rim, new(0.1f, rim.Y)], Paint.Plum.Fade(0.12f));
         for (int i = 0; i < tastes.Count; i++)
         {
-            var taste = Color.FromHex(Flavours.Of(BAKERY_CONTENT.CAKE_SYRUP, tastes[i]));
+            var taste = Color.FromHex(Flavours.Of(ItemTable.CAKE_SYRUP, tastes[i]));
             foreach (int side in (int[])[-1, 1])
             {
                 Wall(painter, side, i * step, step, Color.Mix(taste, Paint.Brown, side < 0 ? 0.06f : 0.22f));

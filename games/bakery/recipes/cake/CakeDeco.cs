@@ -2,7 +2,7 @@ namespace Lumipa.Bakery;
 
 /// <summary>The baked layers get cream, become a cake, and the cake becomes a beauty.</summary>
 public sealed class CakeDeco(CakeKneadBowl[] tins, Cake cake, StandMixer mixer)
-    : DContentStepBase(new CakeDecoCream(tins), new CakeDecoTray(tins, cake), new CakeDecoPaintNew(cake), new CakeDecoCandleMain(cake), new CakeDecoCandleSub(cake))
+    : RecipeStage(new CakeDecoCream(tins), new CakeDecoTray(tins, cake), new CakeDecoPaintNew(cake), new CakeDecoCandleMain(cake), new CakeDecoCandleSub(cake))
 {
     public override async Flow Play()
     {
@@ -12,7 +12,7 @@ public sealed class CakeDeco(CakeKneadBowl[] tins, Cake cake, StandMixer mixer)
 }
 
 /// <summary>A tap on the machine, and a layer gets its cream.</summary>
-public sealed class CakeDecoCream(CakeKneadBowl[] tins) : DObjectBase("_cream_add")
+public sealed class CakeDecoCream(CakeKneadBowl[] tins) : RecipeStep("_cream_add")
 {
     const float Fall = 0.2f, Runs = 0.9f;
     static readonly Vector2 above = new(0, 7), nozzle = new(-0.7f, -0.3f), below = new(-0.7f, -2.4f);
@@ -89,7 +89,7 @@ public sealed class CakeDecoCream(CakeKneadBowl[] tins) : DObjectBase("_cream_ad
 }
 
 /// <summary>The layers lie on a tray; the child puts one on the other in any order.</summary>
-public sealed class CakeDecoTray : DObjectBase
+public sealed class CakeDecoTray : RecipeStep
 {
     const float Size = 0.4f, TraySize = 0.68f;
     static readonly Vector2 stand = new(-1.35f, -3.45f), above = new(0, 8), hold = new(3.95f, -1.7f);
@@ -151,7 +151,7 @@ public sealed class CakeDecoTray : DObjectBase
 }
 
 /// <summary>A piping bag paints the upper side.</summary>
-public sealed class CakeDecoPaintNew(Cake cake) : DLoopScrollBarUser("_deco_sheet", "cake_bag")
+public sealed class CakeDecoPaintNew(Cake cake) : ChoiceStep("_deco_sheet", "cake_bag")
 {
     static readonly string[] colors = ["red", "yellow", "pink", "violet", "orange", "sky"];
 
@@ -159,7 +159,7 @@ public sealed class CakeDecoPaintNew(Cake cake) : DLoopScrollBarUser("_deco_shee
 
     protected override BarStep Bar { get; } = new PaintBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.CAKE_PAINT, "") { Look = Bag }, Sound = ToolSounds.OfBar("cake_12"), InHand = ToolSounds.Of("cake_12_piping_bag"), Noise = "cake_12_piping_bag",
+        Goods = new RecipeGoods(ItemTable.CAKE_PAINT, "") { Look = Bag }, Sound = ToolSounds.OfBar("cake_12"), InHand = ToolSounds.Of("cake_12_piping_bag"), Noise = "cake_12_piping_bag",
         Over = cake.Top, Sheets = cake.Hide, Tip = new(0, -1.5f), Width = 1.4f,
     };
 
@@ -180,21 +180,21 @@ public sealed class CakeDecoPaintNew(Cake cake) : DLoopScrollBarUser("_deco_shee
 }
 
 /// <summary>One large candle stands in the middle.</summary>
-public sealed class CakeDecoCandleMain(Cake cake) : DLoopScrollBarUser("_deco_candle", "cake_candle", tellsLast: true)
+public sealed class CakeDecoCandleMain(Cake cake) : ChoiceStep("_deco_candle", "cake_candle", tellsLast: true)
 {
     protected override BarStep Bar { get; } = new DecoBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.CAKE_CANDLE_MAIN, Cake.Art + "candle"), Sound = ToolSounds.OfBar("cake_13"), StickSound = "cake_13_sticker_stick",
+        Goods = new RecipeGoods(ItemTable.CAKE_CANDLE_MAIN, Cake.Art + "candle"), Sound = ToolSounds.OfBar("cake_13"), StickSound = "cake_13_sticker_stick",
         Places = () => [new BarPlace(cake.Top, new Box(4.8f, 3.4f) { Offset = new(0, 0.4f) })], Put = pick => cake.SelectMainCandle(pick.Item),
     };
 }
 
 /// <summary>Sticks find their own places round it.</summary>
-public sealed class CakeDecoCandleSub(Cake cake) : DLoopScrollBarUser("_deco_stick", "cake_stick")
+public sealed class CakeDecoCandleSub(Cake cake) : ChoiceStep("_deco_stick", "cake_stick")
 {
     protected override BarStep Bar { get; } = new DecoBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.CAKE_CANDLE_SUB, Cake.Art + "stick"), Sound = ToolSounds.OfBar("cake_13"),
+        Goods = new RecipeGoods(ItemTable.CAKE_CANDLE_SUB, Cake.Art + "stick"), Sound = ToolSounds.OfBar("cake_13"),
         Places = () => [cake.Candles.Area], Put = cake.Candles.Put, Preview = cake.Candles.Preview, IsEnough = () => true,
     };
 }

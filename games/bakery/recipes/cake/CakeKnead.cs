@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The dough goes into four tins, each gets a taste and is stirred.</summary>
-public sealed class CakeKnead : DContentStepBase
+public sealed class CakeKnead : RecipeStage
 {
     const float Left = -4.7f, Apart = 2.45f, Ground = -2.75f;
 
@@ -13,26 +13,26 @@ public sealed class CakeKnead : DContentStepBase
 }
 
 /// <summary>The bowl is carried over each tin and fills it.</summary>
-public sealed class CakeKneadBakingBowl(CakeKneadBowl[] tins) : DPieceBase("_dough_add")
+public sealed class CakeKneadBakingBowl(CakeKneadBowl[] tins) : KitStep("_dough_add")
 {
     protected override Step Piece { get; } = new DoughBowl(tins, "cake_6_dough");
 }
 
 /// <summary>One taste for each tin.</summary>
-public sealed class CakeKneadSyrupNew(CakeKneadBowl[] tins) : DLoopScrollBarUser("_flavor_select", "cake_syrup")
+public sealed class CakeKneadSyrupNew(CakeKneadBowl[] tins) : ChoiceStep("_flavor_select", "cake_syrup")
 {
     protected override string Narration => "narr_bakery_49_cake";
 
     protected override BarStep Bar { get; } = new FillBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.CAKE_SYRUP, name => new Picture("cast/kitchen/bottle").With("taste", Flavours.Of(name))), Sound = ToolSounds.OfBar("cake_7") with { Disappear = "" },
+        Goods = new RecipeGoods(ItemTable.CAKE_SYRUP, name => new Picture("cast/kitchen/bottle").With("taste", Flavours.Of(name))), Sound = ToolSounds.OfBar("cake_7") with { Disappear = "" },
         Places = () => tins.Select(tin => new BarPlace(tin.Node, new Box(2.2f, 2.4f) { Offset = new(0, 0.9f) }) { Snaps = false, TakesHeldAfter = 0.35f }), Fill = pick => Pour(pick, tins[pick.At]),
     };
 
     static async Flow Pour(Pick pick, CakeKneadBowl tin)
     {
         var bottle = pick.Thing;
-        var pouring = new Pouring { Lip = new(0, 1.1f), Tilt = 140, Height = 0.9f, Color = Color.FromHex(Flavours.Of(BAKERY_CONTENT.CAKE_SYRUP, pick.Item)), Sound = "cake_7_syrup" };
+        var pouring = new Pouring { Lip = new(0, 1.1f), Tilt = 140, Height = 0.9f, Color = Color.FromHex(Flavours.Of(ItemTable.CAKE_SYRUP, pick.Item)), Sound = "cake_7_syrup" };
         bottle.Add(pouring);
         await pouring.Into(tin.Node, tin.Inside, share => tin.Flavour(pick.Item, share));
         Sounds.Play("cake_7_syrup_disappear");
@@ -41,7 +41,7 @@ public sealed class CakeKneadSyrupNew(CakeKneadBowl[] tins) : DLoopScrollBarUser
 }
 
 /// <summary>The spoon stirs the taste into each dough.</summary>
-public sealed class CakeKneadSpoon(CakeKneadBowl[] tins) : DObjectBase("_flavor_mix")
+public sealed class CakeKneadSpoon(CakeKneadBowl[] tins) : RecipeStep("_flavor_mix")
 {
     static readonly Vector2 aside = new(12, 0);
     readonly Tool spoon = new() { Sound = ToolSounds.Of("cake_8_spoon"), StaysWhereDropped = true, ShowsWay = true };

@@ -23,7 +23,7 @@ public sealed class CakeKneadBowl : Component, ITin
 
     public Vector2 Inside => Node.ToWorld(rim);
 
-    string Color => Taste < 0 ? "#FFE6B4" : Flavours.Of(BAKERY_CONTENT.CAKE_SYRUP, Taste);
+    string Color => Taste < 0 ? "#FFE6B4" : Flavours.Of(ItemTable.CAKE_SYRUP, Taste);
     Picture Part(string name, string color) => new Picture(Art + "filling" + name).With("taste", Color).With("dough", color);
 
     static void Show(Node part, Picture picture)

@@ -1,12 +1,12 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The cake: eggs are parted, everything is mixed, four tins get a taste each and are baked.</summary>
-[Scene(GameData.CakeScene)]
-public sealed class CakeScene : DContentBase
+[Scene(BakeryNames.CakeScene)]
+public sealed class CakeScene : RecipeScene
 {
     readonly Cake cake = new();
 
-    protected override CAKE_CONTENT Content => CAKE_CONTENT.CAKE;
+    protected override BakeryRecipe Content => BakeryRecipe.CAKE;
     protected override string Music => "bgm_cake_01";
     protected override ISlotObject Result => cake;
 

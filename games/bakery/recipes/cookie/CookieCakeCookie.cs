@@ -25,18 +25,18 @@ public sealed class CookieCakeCookie(int number) : Component
     {
         (Data, IsBaked) = (data, isBaked);
         if (data.cutterIndex < 0) return;
-        string shape = BakeryDataContainer.GetInGameContentDataName(BAKERY_CONTENT.COOKIE_KNEAD_CUTTER, data.cutterIndex);
+        string shape = ItemTables.NameOf(ItemTable.COOKIE_KNEAD_CUTTER, data.cutterIndex);
         var at = anchors[shape];
         bool hugs = data.handIndex >= 0 && !isMagic;
         Wear(body, $"cookie:{shape}_{(!isBaked ? "dough" : hugs ? "hug" : "body")}");
         Wear(crumbs, $"cookie:crumbs_{number}");
-        Wear(hug, data.handIndex >= 0 ? $"hand:{Name(BAKERY_CONTENT.COOKIE_DECO_HAND, data.handIndex)}" : null, at.Hug, HugSize);
+        Wear(hug, data.handIndex >= 0 ? $"hand:{Name(ItemTable.COOKIE_DECO_HAND, data.handIndex)}" : null, at.Hug, HugSize);
         Wear(arms, hugs ? $"cookie:{shape}_arms" : null);
-        Wear(face, data.faceIndex >= 0 ? $"face:{Name(BAKERY_CONTENT.COOKIE_DECO_FACE, data.faceIndex)}" : null, at.Face, at.Head);
-        Wear(hat, data.hatIndex >= 0 ? $"hat:{Name(BAKERY_CONTENT.COOKIE_DECO_HAT, data.hatIndex)}" : null, at.Hat, at.Head * HatSize);
+        Wear(face, data.faceIndex >= 0 ? $"face:{Name(ItemTable.COOKIE_DECO_FACE, data.faceIndex)}" : null, at.Face, at.Head);
+        Wear(hat, data.hatIndex >= 0 ? $"hat:{Name(ItemTable.COOKIE_DECO_HAT, data.hatIndex)}" : null, at.Hat, at.Head * HatSize);
     }
 
-    static string Name(BAKERY_CONTENT table, int item) => BakeryDataContainer.GetInGameContentDataName(table, item);
+    static string Name(ItemTable table, int item) => ItemTables.NameOf(table, item);
 
     static void Wear(Node part, string? picture, float y = 0, float size = 1)
     {

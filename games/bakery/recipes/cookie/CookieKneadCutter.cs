@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>Cutters from the bar stamp three cookies out of the dough; then they hop onto the tray.</summary>
-public sealed class CookieKneadCutter(CookieDough dough, CookieCake tray) : DLoopScrollBarUser("_frame_select", "cookie_cutter")
+public sealed class CookieKneadCutter(CookieDough dough, CookieCake tray) : ChoiceStep("_frame_select", "cookie_cutter")
 {
     const string Art = "bakery/recipes/cookie/cookie:";
 
@@ -9,11 +9,11 @@ public sealed class CookieKneadCutter(CookieDough dough, CookieCake tray) : DLoo
 
     protected override BarStep Bar { get; } = new FillBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.COOKIE_KNEAD_CUTTER, name => $"{Art}{name}_cutter"), Sound = ToolSounds.OfBar("cookie_4") with { Disappear = "" },
+        Goods = new RecipeGoods(ItemTable.COOKIE_KNEAD_CUTTER, name => $"{Art}{name}_cutter"), Sound = ToolSounds.OfBar("cookie_4") with { Disappear = "" },
         Places = dough.CutterPlaces, Preview = item => new Node("guide") { new Sprite($"{Art}{NameOf(item)}_guide") }, Fill = pick => OnCutter(pick, dough, tray),
     };
 
-    static string NameOf(int item) => BakeryDataContainer.GetInGameContentDataName(BAKERY_CONTENT.COOKIE_KNEAD_CUTTER, item);
+    static string NameOf(int item) => ItemTables.NameOf(ItemTable.COOKIE_KNEAD_CUTTER, item);
 
     public override async Flow Play()
     {

@@ -1,12 +1,12 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The cookie recipe: mix the dough, roll it out, cut three cookies, bake them and dress them up.</summary>
-[Scene(GameData.CookieScene)]
-public sealed class CookieScene : DContentBase
+[Scene(BakeryNames.CookieScene)]
+public sealed class CookieScene : RecipeScene
 {
     readonly CookieCake tray = new();
 
-    protected override CAKE_CONTENT Content => CAKE_CONTENT.COOKIE;
+    protected override BakeryRecipe Content => BakeryRecipe.COOKIE;
     protected override string Music => "bgm_cookie_01";
     protected override ISlotObject Result => tray;
 
@@ -17,7 +17,7 @@ public sealed class CookieScene : DContentBase
         Add(new Node("CookieCake") { tray }.Hidden());           // until there is something to lie on it
         AddSteps(
             new Baking(bowl, new BakingSprinkle(bowl), new BakingWhipping(bowl)),
-            new DContentStepBase(new CookieKneadStick(dough), new CookieKneadCutter(dough, tray)) { Table = new Node("dough", -0.7f, -0.55f) { dough } },
+            new RecipeStage(new CookieKneadStick(dough), new CookieKneadCutter(dough, tray)) { Table = new Node("dough", -0.7f, -0.55f) { dough } },
             new OvenStep(new OvenCookie(tray)),
             new CookieDeco(tray));
     }

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The bowl goes into the stand mixer.</summary>
-public sealed class BakingDonutBowl(MixingBowl bowl, StandMixer mixer) : DObjectBase
+public sealed class BakingDonutBowl(MixingBowl bowl, StandMixer mixer) : RecipeStep
 {
     internal const float Size = 0.64f;
     static readonly Vector2 beside = new(3.7f, -3.2f);
@@ -32,7 +32,7 @@ public sealed class BakingDonutBowl(MixingBowl bowl, StandMixer mixer) : DObject
 }
 
 /// <summary>The child pulls the mixer's head down and switches it on.</summary>
-public sealed class BakingDonutBlender(MixingBowl bowl, StandMixer mixer) : DObjectBase("_kneader")
+public sealed class BakingDonutBlender(MixingBowl bowl, StandMixer mixer) : RecipeStep("_kneader")
 {
     const float KneadSeconds = 3.5f, Down = 1.3f;
     readonly PowerButton power = new() { Sound = new() { Select = "donut_1_mixer_power_select", Guide = "donut_1_mixer_power_guide" } };
@@ -95,7 +95,7 @@ public sealed class BakingDonutBlender(MixingBowl bowl, StandMixer mixer) : DObj
 }
 
 /// <summary>The dough goes into the piping bag, which ties itself.</summary>
-public sealed class BakingDonutBag : DPieceBase
+public sealed class BakingDonutBag : KitStep
 {
     readonly DonutBag bag = new();
 

@@ -21,12 +21,12 @@ public sealed class DonutCakeDonut : Component
 
     protected override void OnCreate() => Node.Add(dough, glaze, grains, sweets, face);
 
-    static string Name(BAKERY_CONTENT table, int item) => BakeryDataContainer.GetInGameContentDataName(table, item);
-    static Picture Grain(int kind, int look) => $"{Art}sprinkle:{Name(BAKERY_CONTENT.DONUT_DECO_BOTTLE, kind)}_{look}";
-    public static Picture Candy(int item) => $"{Art}candy:{Name(BAKERY_CONTENT.DONUT_DECO_DECO, item)}";
+    static string Name(ItemTable table, int item) => ItemTables.NameOf(table, item);
+    static Picture Grain(int kind, int look) => $"{Art}sprinkle:{Name(ItemTable.DONUT_DECO_BOTTLE, kind)}_{look}";
+    public static Picture Candy(int item) => $"{Art}candy:{Name(ItemTable.DONUT_DECO_DECO, item)}";
 
     /// <summary>The mould, dough, raw, fried or glaze of a shape.</summary>
-    public static Picture Part(string part, int frame) => $"{Art}donut#{part}:{Name(BAKERY_CONTENT.DONUT_KNEAD_FRAME, frame)}";
+    public static Picture Part(string part, int frame) => $"{Art}donut#{part}:{Name(ItemTable.DONUT_KNEAD_FRAME, frame)}";
 
     /// <summary>Draws a donut from its record. What nobody has put on it is not there.</summary>
     public void Setup(DonutData data)
@@ -51,7 +51,7 @@ public sealed class DonutCakeDonut : Component
     public void SetChocobowl(int item, float share)
     {
         Data.ChocoIndex = item;
-        if (glaze.Get<Sprite>() is null) glaze.Add(new Sprite(Part("glaze", Data.FrameIndex).With("glaze", Flavours.Of(BAKERY_CONTENT.DONUT_DECO_CHOCOBOWL, item))));
+        if (glaze.Get<Sprite>() is null) glaze.Add(new Sprite(Part("glaze", Data.FrameIndex).With("glaze", Flavours.Of(ItemTable.DONUT_DECO_CHOCOBOWL, item))));
         glaze.Scale = new(0.35f + 0.65f * share);
         glaze.Alpha = Math.Min(1, share * 4);
     }

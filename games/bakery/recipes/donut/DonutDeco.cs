@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The donuts get chocolate, sprinkles and candies.</summary>
-public sealed class DonutDeco(DonutCake tray) : DContentStepBase(new DonutDecoChocobowl(tray), new DonutDecoSprinkle(tray), new DonutDecoMarshmallow(tray))
+public sealed class DonutDeco(DonutCake tray) : RecipeStage(new DonutDecoChocobowl(tray), new DonutDecoSprinkle(tray), new DonutDecoMarshmallow(tray))
 {
     internal const float TraySize = 1.32f;
 
@@ -13,20 +13,20 @@ public sealed class DonutDeco(DonutCake tray) : DContentStepBase(new DonutDecoCh
 }
 
 /// <summary>A cup of chocolate for each donut.</summary>
-public sealed class DonutDecoChocobowl(DonutCake tray) : DLoopScrollBarUser("_deco_syrup", "donut_chocobowl")
+public sealed class DonutDecoChocobowl(DonutCake tray) : ChoiceStep("_deco_syrup", "donut_chocobowl")
 {
     protected override string Narration => "narr_bakery_79";
 
     protected override BarStep Bar { get; } = new FillBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.DONUT_DECO_CHOCOBOWL, name => new Picture(DonutCakeDonut.Art + "chocobowl").With("taste", Flavours.Of(name))), Sound = ToolSounds.OfBar("donut_7") with { Disappear = "" },
+        Goods = new RecipeGoods(ItemTable.DONUT_DECO_CHOCOBOWL, name => new Picture(DonutCakeDonut.Art + "chocobowl").With("taste", Flavours.Of(name))), Sound = ToolSounds.OfBar("donut_7") with { Disappear = "" },
         Places = () => tray.Places().Select(place => place with { TakesHeldAfter = 0.35f }), Fill = pick => Pour(pick, tray),
     };
 
     static async Flow Pour(Pick pick, DonutCake tray)
     {
         var (cup, donut) = (pick.Thing, tray.Donuts[pick.At]);
-        var pouring = new Pouring { Lip = new(-1.05f, 0.42f), Tilt = 55, Height = 1.3f, Width = 0.4f, Color = Color.FromHex(Flavours.Of(BAKERY_CONTENT.DONUT_DECO_CHOCOBOWL, pick.Item)), Sound = "donut_7_choco" };
+        var pouring = new Pouring { Lip = new(-1.05f, 0.42f), Tilt = 55, Height = 1.3f, Width = 0.4f, Color = Color.FromHex(Flavours.Of(ItemTable.DONUT_DECO_CHOCOBOWL, pick.Item)), Sound = "donut_7_choco" };
         cup.Add(pouring);
         await pouring.Into(donut.Node, donut.Node.WorldPosition + new Vector2(0, 0.5f), share => donut.SetChocobowl(pick.Item, share));
         Effects.Play(Effects.Sparkle(rim: new(2, 2)), donut.Node.WorldPosition);
@@ -37,25 +37,25 @@ public sealed class DonutDecoChocobowl(DonutCake tray) : DLoopScrollBarUser("_de
 }
 
 /// <summary>Bottles are shaken over them, until it is enough.</summary>
-public sealed class DonutDecoSprinkle(DonutCake tray) : DLoopScrollBarUser("_deco_sprinkles", "donut_sprinkle")
+public sealed class DonutDecoSprinkle(DonutCake tray) : ChoiceStep("_deco_sprinkles", "donut_sprinkle")
 {
     protected override string Narration => "narr_bakery_52_donut";
 
     protected override BarStep Bar { get; } = new Shaker
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.DONUT_DECO_BOTTLE, DonutCakeDonut.Art + "bottle"), Sound = ToolSounds.OfBar("donut_8"), Noise = "donut_8_sprinkle",
+        Goods = new RecipeGoods(ItemTable.DONUT_DECO_BOTTLE, DonutCakeDonut.Art + "bottle"), Sound = ToolSounds.OfBar("donut_8"), Noise = "donut_8_sprinkle",
         On = [.. tray.Donuts.Select(donut => donut.Sprinkles)], Mouth = new(0, 1.35f),
     };
 }
 
 /// <summary>Candies anywhere on them, fifty at most.</summary>
-public sealed class DonutDecoMarshmallow(DonutCake tray) : DLoopScrollBarUser("_deco_marshmallow", "donut_deco")
+public sealed class DonutDecoMarshmallow(DonutCake tray) : ChoiceStep("_deco_marshmallow", "donut_deco")
 {
     const int Most = 50;
 
     protected override BarStep Bar { get; } = new DecoBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.DONUT_DECO_DECO, "") { Look = Candy }, Sound = ToolSounds.OfBar("donut_9"), StickSound = "donut_9_candy",
+        Goods = new RecipeGoods(ItemTable.DONUT_DECO_DECO, "") { Look = Candy }, Sound = ToolSounds.OfBar("donut_9"), StickSound = "donut_9_candy",
         Places = tray.Places, Put = pick => Lay(tray.Donuts[pick.At], pick), IsEnough = () => true, IsFull = () => tray.Donuts.Sum(donut => donut.Candies.Count) == Most,
     };
 

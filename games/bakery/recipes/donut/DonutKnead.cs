@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>Each place of the plate gets a mould, and the moulds are filled from the bag.</summary>
-public sealed class DonutKnead(DonutPlate plate, DonutCake tray) : DContentStepBase(new DonutKneadFame(plate, tray), new DonutKneadBag(plate));
+public sealed class DonutKnead(DonutPlate plate, DonutCake tray) : RecipeStage(new DonutKneadFame(plate, tray), new DonutKneadBag(plate));
 
 /// <summary>A plate with three places: for moulds, for the dough in them, for raw donuts.</summary>
 public sealed class DonutPlate : Component
@@ -29,13 +29,13 @@ public sealed class DonutPlate : Component
     }
 }
 
-public sealed class DonutKneadFame(DonutPlate plate, DonutCake tray) : DLoopScrollBarUser("_frame_select", "donut_frame")
+public sealed class DonutKneadFame(DonutPlate plate, DonutCake tray) : ChoiceStep("_frame_select", "donut_frame")
 {
     protected override string Narration => "narr_bakery_56_donut";
 
     protected override BarStep Bar { get; } = new FillBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.DONUT_KNEAD_FRAME, "") { Look = Mould }, Sound = ToolSounds.OfBar("donut_3"), StickSound = "donut_3_frame_stick",
+        Goods = new RecipeGoods(ItemTable.DONUT_KNEAD_FRAME, "") { Look = Mould }, Sound = ToolSounds.OfBar("donut_3"), StickSound = "donut_3_frame_stick",
         Places = () => plate.Spots.Select(spot => new BarPlace(spot, new Box(2.4f, 2.6f))), Preview = item => new Node("here") { new Sprite(DonutCakeDonut.Part("mould", item).Silhouette(Paint.Orange)) }.Faded(0.25f), Fill = pick => Put(pick, plate, tray),
     };
 
@@ -53,7 +53,7 @@ public sealed class DonutKneadFame(DonutPlate plate, DonutCake tray) : DLoopScro
 }
 
 /// <summary>Dough runs out of the bag as long as it is over the moulds.</summary>
-public sealed class DonutKneadBag(DonutPlate plate) : DObjectBase("_frame_dough")
+public sealed class DonutKneadBag(DonutPlate plate) : RecipeStep("_frame_dough")
 {
     static readonly Vector2 aside = new(10, 0);
     readonly Tool bag = new() { Sound = ToolSounds.Of("donut_4_piping_bag") with { Disappear = "donut_4_piping_bag_disaapear" }, ShowsWay = true, StaysWhereDropped = true, HeldSize = 1.06f };

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The donuts are fried: they fall into the oil, sink, come up again and turn golden.</summary>
-public sealed class DonutOven(DonutPlate plate, DonutCake tray, DonutFryer fryer) : DContentStepBase(new DonutOvenFry(plate, tray, fryer), new DonutOvenSpatula(tray, fryer))
+public sealed class DonutOven(DonutPlate plate, DonutCake tray, DonutFryer fryer) : RecipeStage(new DonutOvenFry(plate, tray, fryer), new DonutOvenSpatula(tray, fryer))
 {
     public override async Flow Play()
     {
@@ -64,7 +64,7 @@ public sealed class DonutFryer : Component
 }
 
 /// <summary>The plate is carried over the pot and tips.</summary>
-public sealed class DonutOvenFry(DonutPlate plate, DonutCake tray, DonutFryer fryer) : DObjectBase
+public sealed class DonutOvenFry(DonutPlate plate, DonutCake tray, DonutFryer fryer) : RecipeStep
 {
     const float Size = 0.47f;
     static readonly Vector2 waiting = new(4.1f, -1.9f), aside = new(10, 0);
@@ -100,7 +100,7 @@ public sealed class DonutOvenFry(DonutPlate plate, DonutCake tray, DonutFryer fr
 }
 
 /// <summary>The spatula lifts them out, in any order; so they lie on the tray.</summary>
-public sealed class DonutOvenSpatula(DonutCake tray, DonutFryer fryer) : DObjectBase("_frying")
+public sealed class DonutOvenSpatula(DonutCake tray, DonutFryer fryer) : RecipeStep("_frying")
 {
     const float TraySize = 0.56f;
     static readonly Vector2 aside = new(10, 0), place = new(4.25f, -2.4f);

@@ -1,12 +1,12 @@
 namespace Lumipa.Bakery;
 
 /// <summary>Donuts: the mixer kneads the dough, it is piped into moulds, fried and decorated.</summary>
-[Scene(GameData.DonutScene)]
-public sealed class DonutScene : DContentBase
+[Scene(BakeryNames.DonutScene)]
+public sealed class DonutScene : RecipeScene
 {
     readonly DonutCake tray = new();
 
-    protected override CAKE_CONTENT Content => CAKE_CONTENT.DONUT;
+    protected override BakeryRecipe Content => BakeryRecipe.DONUT;
     protected override string Music => "bgm_donut";
     protected override ISlotObject Result => tray;
 

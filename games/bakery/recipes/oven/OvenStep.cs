@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The stage of a recipe in which it is baked.</summary>
-public sealed class OvenStep(IOvenRoast loader, bool hasTwoRacks = false) : DContentStepBase
+public sealed class OvenStep(IOvenRoast loader, bool hasTwoRacks = false) : RecipeStage
 {
     readonly Oven oven = new(loader) { HasTwoRacks = hasTwoRacks, BakingSeconds = 3 };
 
@@ -14,8 +14,8 @@ public sealed class OvenStep(IOvenRoast loader, bool hasTwoRacks = false) : DCon
 
     public override async Flow Play()
     {
-        FirebaseManager.Instance.SessionStart(DContentBase.ContentName + "_dough_heating");
-        Sounds.Play("narr_bakery_50_" + DContentBase.ContentName);
+        FirebaseManager.Instance.SessionStart(RecipeScene.ContentName + "_dough_heating");
+        Sounds.Play("narr_bakery_50_" + RecipeScene.ContentName);
         await oven.Play();
     }
 }

@@ -30,14 +30,14 @@ public sealed class PrincessCake : Component, ISlotObject<PrincessCakeData>
         Data = data;
         SetSkirt(data.skirtTypeIndex);
         SelectSkirt(data.skirtIndex);
-        var still = new Picture($"{Doll}:{Name(BAKERY_CONTENT.PRINCESS_BODY, data.bodyIndex)}").With("crown", Name(BAKERY_CONTENT.PRINCESS_CROWN, data.crownIndex)).With("top", Name(BAKERY_CONTENT.PRINCESS_DRESS, data.topIndex));
+        var still = new Picture($"{Doll}:{Name(ItemTable.PRINCESS_BODY, data.bodyIndex)}").With("crown", Name(ItemTable.PRINCESS_CROWN, data.crownIndex)).With("top", Name(ItemTable.PRINCESS_DRESS, data.topIndex));
         body.Add(new Node("still") { new Sprite(Combed(still, data.hairIndex)) }.Sized(DollSize));
     }
 
-    static string Name(BAKERY_CONTENT table, int item) => BakeryDataContainer.GetInGameContentDataName(table, item);
+    static string Name(ItemTable table, int item) => ItemTables.NameOf(table, item);
 
     /// <summary>A picture of her with other hair, which is seen before and behind her.</summary>
-    public static Picture Combed(Picture doll, int item) => doll.With("hair", Name(BAKERY_CONTENT.PRINCESS_HAIR, item)).With("hair_back", Name(BAKERY_CONTENT.PRINCESS_HAIR, item));
+    public static Picture Combed(Picture doll, int item) => doll.With("hair", Name(ItemTable.PRINCESS_HAIR, item)).With("hair_back", Name(ItemTable.PRINCESS_HAIR, item));
 
     // ---- the skirt
 
@@ -45,10 +45,10 @@ public sealed class PrincessCake : Component, ISlotObject<PrincessCakeData>
     public void SetSkirt(int type)
     {
         Data.skirtTypeIndex = type;
-        sponge.Wear($"{Art}skirt#sponge:{Name(BAKERY_CONTENT.PRINCESS_SKIRT_TYPE, type)}");
+        sponge.Wear($"{Art}skirt#sponge:{Name(ItemTable.PRINCESS_SKIRT_TYPE, type)}");
     }
 
-    public static Picture Icing(int type, int item, string part = "icing") => new Picture($"{Art}skirt#{part}:{Name(BAKERY_CONTENT.PRINCESS_SKIRT_TYPE, type)}").With("pattern", Name(BAKERY_CONTENT.PRINCESS_SKIRT, item));
+    public static Picture Icing(int type, int item, string part = "icing") => new Picture($"{Art}skirt#{part}:{Name(ItemTable.PRINCESS_SKIRT_TYPE, type)}").With("pattern", Name(ItemTable.PRINCESS_SKIRT, item));
 
     /// <summary>Icing that is still to come to light.</summary>
     public IReadOnlyList<Surface> Hide(int item)
@@ -73,7 +73,7 @@ public sealed class PrincessCake : Component, ISlotObject<PrincessCakeData>
     {
         Data.bodyIndex = item;
         if (doll is null) body.Add(new Node("alive") { (doll = new Puppet(Doll) { Height = Tall * DollSize }) });
-        doll.Skin = Name(BAKERY_CONTENT.PRINCESS_BODY, item);
+        doll.Skin = Name(ItemTable.PRINCESS_BODY, item);
         body.PopIn(1, 0.5f);
         Effects.Play(Effects.FlyUp(), body.WorldPosition);
         doll.Play("wave");
@@ -82,7 +82,7 @@ public sealed class PrincessCake : Component, ISlotObject<PrincessCakeData>
     public void SelectHair(int item)
     {
         Data.hairIndex = item;
-        string name = Name(BAKERY_CONTENT.PRINCESS_HAIR, item);
+        string name = Name(ItemTable.PRINCESS_HAIR, item);
         Wear("hair", name, "hair", "clap", Effects.FallDown());
         doll!.Slot("hair_back").Look = name;
     }
@@ -90,13 +90,13 @@ public sealed class PrincessCake : Component, ISlotObject<PrincessCakeData>
     public void SelectCrown(int item)
     {
         Data.crownIndex = item;
-        Wear("crown", Name(BAKERY_CONTENT.PRINCESS_CROWN, item), "crown", "pose", Effects.Burst(Paint.Yellow));
+        Wear("crown", Name(ItemTable.PRINCESS_CROWN, item), "crown", "pose", Effects.Burst(Paint.Yellow));
     }
 
     public void SelectTop(int item)
     {
         Data.topIndex = item;
-        Wear("top", Name(BAKERY_CONTENT.PRINCESS_DRESS, item), "top", "thank", Effects.FallDown());
+        Wear("top", Name(ItemTable.PRINCESS_DRESS, item), "top", "thank", Effects.FallDown());
     }
 
     void Wear(string slot, string look, string bone, string joy, Emitter effect)

@@ -2,7 +2,7 @@ namespace Lumipa.Bakery;
 
 /// <summary>The skirt comes out of its mould; the princess steps into it and is dressed from head to foot.</summary>
 public sealed class PrincessDeco(PrincessMould mould, PrincessCake cake, StandMixer mixer)
-    : DContentStepBase(new PrincessDecoBodySelect(cake), new PrincessDecoHair(cake), new PrincessDecoCrown(cake), new PrincessDecoTop(cake), new PrincessDecoSkirt(cake))
+    : RecipeStage(new PrincessDecoBodySelect(cake), new PrincessDecoHair(cake), new PrincessDecoCrown(cake), new PrincessDecoTop(cake), new PrincessDecoSkirt(cake))
 {
     internal const float Closer = 1.7f;
     const float Way = 0.9f;
@@ -52,30 +52,30 @@ public sealed class PrincessDeco(PrincessMould mould, PrincessCake cake, StandMi
 }
 
 /// <summary>Six dolls want to have the skirt.</summary>
-public sealed class PrincessDecoBodySelect(PrincessCake cake) : DLoopScrollBarUser("_doll_select")
+public sealed class PrincessDecoBodySelect(PrincessCake cake) : ChoiceStep("_doll_select")
 {
     protected override string Narration => "narr_bakery_52_prince";
 
     protected override BarStep Bar { get; } = new DecoBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.PRINCESS_BODY, "") { Look = Doll }, Sound = ToolSounds.OfBar("princess_9"), StickSound = "princess_9_frame_stick",
+        Goods = new RecipeGoods(ItemTable.PRINCESS_BODY, "") { Look = Doll }, Sound = ToolSounds.OfBar("princess_9"), StickSound = "princess_9_frame_stick",
         Places = () => [new BarPlace(cake.Node, new Box(4.6f, 6) { Offset = new(0, 3.2f) })], Put = pick => cake.SelectBody(pick.Item),
     };
 
     static Node Doll(int item) => new("doll")
     {
-        new Node("picture", 0, -1.4f) { new Sprite($"{PrincessCake.Doll}:{BakeryDataContainer.GetInGameContentDataName(BAKERY_CONTENT.PRINCESS_BODY, item)}") }.Sized(PrincessCake.DollSize),
+        new Node("picture", 0, -1.4f) { new Sprite($"{PrincessCake.Doll}:{ItemTables.NameOf(ItemTable.PRINCESS_BODY, item)}") }.Sized(PrincessCake.DollSize),
     };
 }
 
 /// <summary>A part of her clothes: brought to her, she wears it and is glad.</summary>
-public abstract class PrincessDress(PrincessCake cake, BAKERY_CONTENT table, string session, string click, int number, Func<int, Picture[]> look, Action<int> put) : DLoopScrollBarUser(session, click, tellsLast: true)
+public abstract class PrincessDress(PrincessCake cake, ItemTable table, string session, string click, int number, Func<int, Picture[]> look, Action<int> put) : ChoiceStep(session, click, tellsLast: true)
 {
     static readonly Color inside = Color.FromHex("#B79AAE");
 
     protected override BarStep Bar { get; } = new DecoBar
     {
-        Goods = new DLoopVerticalScrollBar(table, "") { Look = item => Look(look(item)) }, Sound = ToolSounds.OfBar("pincess_10"), StickSound = $"pincess_10_sticker_stick_{number:00}",
+        Goods = new RecipeGoods(table, "") { Look = item => Look(look(item)) }, Sound = ToolSounds.OfBar("pincess_10"), StickSound = $"pincess_10_sticker_stick_{number:00}",
         Places = () => [new BarPlace(cake.Body, new Box(3, 3.4f) { Offset = new(0, 1.4f) })], Put = pick => put(pick.Item),
     };
 
@@ -91,7 +91,7 @@ public abstract class PrincessDress(PrincessCake cake, BAKERY_CONTENT table, str
     }
 }
 
-public sealed class PrincessDecoHair(PrincessCake cake) : PrincessDress(cake, BAKERY_CONTENT.PRINCESS_HAIR, "_deco_hair", "princess_hair", 2,
+public sealed class PrincessDecoHair(PrincessCake cake) : PrincessDress(cake, ItemTable.PRINCESS_HAIR, "_deco_hair", "princess_hair", 2,
     item => [PrincessCake.Combed(PrincessCake.Doll + "#hair_back", item), PrincessCake.Combed(PrincessCake.Doll + "#hair", item)], cake.SelectHair)
 {
     readonly PrincessCake cake = cake;
@@ -103,20 +103,20 @@ public sealed class PrincessDecoHair(PrincessCake cake) : PrincessDress(cake, BA
     }
 }
 
-public sealed class PrincessDecoCrown(PrincessCake cake) : PrincessDress(cake, BAKERY_CONTENT.PRINCESS_CROWN, "_deco_crown", "princess_crown", 3,
-    item => [new Picture(PrincessCake.Doll + "#crown").With("crown", BakeryDataContainer.GetInGameContentDataName(BAKERY_CONTENT.PRINCESS_CROWN, item))], cake.SelectCrown);
+public sealed class PrincessDecoCrown(PrincessCake cake) : PrincessDress(cake, ItemTable.PRINCESS_CROWN, "_deco_crown", "princess_crown", 3,
+    item => [new Picture(PrincessCake.Doll + "#crown").With("crown", ItemTables.NameOf(ItemTable.PRINCESS_CROWN, item))], cake.SelectCrown);
 
-public sealed class PrincessDecoTop(PrincessCake cake) : PrincessDress(cake, BAKERY_CONTENT.PRINCESS_DRESS, "_deco_clothes", "princess_top", 4,
-    item => [new Picture(PrincessCake.Doll + "#top").With("top", BakeryDataContainer.GetInGameContentDataName(BAKERY_CONTENT.PRINCESS_DRESS, item))], cake.SelectTop);
+public sealed class PrincessDecoTop(PrincessCake cake) : PrincessDress(cake, ItemTable.PRINCESS_DRESS, "_deco_clothes", "princess_top", 4,
+    item => [new Picture(PrincessCake.Doll + "#top").With("top", ItemTables.NameOf(ItemTable.PRINCESS_DRESS, item))], cake.SelectTop);
 
 /// <summary>A spatula spreads icing over the whole skirt.</summary>
-public sealed class PrincessDecoSkirt(PrincessCake cake) : DLoopScrollBarUser("_deco_dress", "princess_mermaid")
+public sealed class PrincessDecoSkirt(PrincessCake cake) : ChoiceStep("_deco_dress", "princess_mermaid")
 {
     static readonly string[] colors = ["pink", "sky", "teal", "yellow", "violet", "red"];
 
     protected override BarStep Bar { get; } = new PaintBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.PRINCESS_SKIRT, "") { Look = item => Spatula(cake.Data.skirtTypeIndex, item) }, Sound = ToolSounds.OfBar("pincess_11"),
+        Goods = new RecipeGoods(ItemTable.PRINCESS_SKIRT, "") { Look = item => Spatula(cake.Data.skirtTypeIndex, item) }, Sound = ToolSounds.OfBar("pincess_11"),
         InHand = ToolSounds.Of("pincess_11_spatulas") with { Held = "pincess_11_spatulas_particle" }, Noise = "pincess_11_spatulas_paint", Over = cake.Skirt, Sheets = cake.Hide, Tip = new(-0.77f, -0.64f), Width = 1.4f,
     };
 

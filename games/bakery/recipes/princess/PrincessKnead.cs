@@ -1,21 +1,21 @@
 namespace Lumipa.Bakery;
 
 /// <summary>A mould is chosen for the skirt, and the dough goes into it.</summary>
-public sealed class PrincessKnead(PrincessMould mould) : DContentStepBase(new PrincessKneadBowlSelect(mould), new PrincessKneadBowl(mould));
+public sealed class PrincessKnead(PrincessMould mould) : RecipeStage(new PrincessKneadBowlSelect(mould), new PrincessKneadBowl(mould));
 
 /// <summary>Ball, A-line or mermaid: an outline shows where it will stand.</summary>
-public sealed class PrincessKneadBowlSelect(PrincessMould mould) : DLoopScrollBarUser("_frame_select")
+public sealed class PrincessKneadBowlSelect(PrincessMould mould) : ChoiceStep("_frame_select")
 {
     protected override string Narration => "narr_bakery_56_princess";
 
     protected override BarStep Bar { get; } = new DecoBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.PRINCESS_SKIRT_TYPE, "") { Look = item => PrincessMould.Look(item) }, Sound = ToolSounds.OfBar("princess_6"), StickSound = "princess_6_frame_stick",
+        Goods = new RecipeGoods(ItemTable.PRINCESS_SKIRT_TYPE, "") { Look = item => PrincessMould.Look(item) }, Sound = ToolSounds.OfBar("princess_6"), StickSound = "princess_6_frame_stick",
         Places = () => [new BarPlace(mould.Node, new Box(4.6f, 3.8f))], Preview = item => mould.Type < 0 ? PrincessMould.Look(item, picture => picture.Silhouette(Paint.White)).Faded(0.5f) : new Node("taken"), Put = pick => mould.Setup(pick.Item),
     };
 }
 
-public sealed class PrincessKneadBowl(PrincessMould mould) : DPieceBase("_dough_add")
+public sealed class PrincessKneadBowl(PrincessMould mould) : KitStep("_dough_add")
 {
     protected override Step Piece { get; } = new DoughBowl([mould], "princess_7_dough") { Place = new(3.3f, -2.2f), Lasts = 1.8f };
 

@@ -20,7 +20,7 @@ public sealed class PrincessMould : Component, ITin
         body.Add(back, dough.Hidden(), front, baked.Hidden(), face, opening);
     }
 
-    static Picture Part(int type, string part) => $"{Art}#{part}:{BakeryDataContainer.GetInGameContentDataName(BAKERY_CONTENT.PRINCESS_SKIRT_TYPE, type)}";
+    static Picture Part(int type, string part) => $"{Art}#{part}:{ItemTables.NameOf(ItemTable.PRINCESS_SKIRT_TYPE, type)}";
 
     /// <summary>As it lies on the bar, or as an outline on the table.</summary>
     public static Node Look(int type, Func<Picture, Picture>? change = null) =>

@@ -1,12 +1,12 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The princess: her skirt is baked in a mould, she steps into it, is dressed and snaps her fingers.</summary>
-[Scene(GameData.PrincessScene)]
-public sealed class PrincessScene : DContentBase
+[Scene(BakeryNames.PrincessScene)]
+public sealed class PrincessScene : RecipeScene
 {
     readonly PrincessCake cake = new();
 
-    protected override CAKE_CONTENT Content => CAKE_CONTENT.PRINCESS;
+    protected override BakeryRecipe Content => BakeryRecipe.PRINCESS;
     protected override string Music => "bgm_princess_01";
     protected override ISlotObject Result => cake;
 

@@ -1,13 +1,13 @@
 namespace Lumipa.Bakery;
 
 /// <summary>One bottle gives the whole sheet its taste and its colour.</summary>
-public sealed class BakingSyrup(MixingBowl bowl, RollCake cake) : DLoopScrollBarUser("_flavor_select", "roll_syrup")
+public sealed class BakingSyrup(MixingBowl bowl, RollCake cake) : ChoiceStep("_flavor_select", "roll_syrup")
 {
     protected override string Narration => "narr_bakery_49_roll";
 
     protected override BarStep Bar { get; } = new FillBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.ROLL_BAKING_SYRUP, name => new Picture("cast/kitchen/bottle").With("taste", Flavours.Of(name))), Sound = ToolSounds.OfBar("roll_1") with { Disappear = "" },
+        Goods = new RecipeGoods(ItemTable.ROLL_BAKING_SYRUP, name => new Picture("cast/kitchen/bottle").With("taste", Flavours.Of(name))), Sound = ToolSounds.OfBar("roll_1") with { Disappear = "" },
         Places = () => [new BarPlace(bowl.Inside, new Box(4.4f, 3.4f)) { Snaps = false }], Fill = pick => Pour(pick, bowl, cake),
     };
 

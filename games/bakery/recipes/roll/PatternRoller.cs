@@ -5,7 +5,7 @@ public sealed class PatternRoller(int item) : Component
 {
     const string Art = "bakery/recipes/roll/";
     const float Radius = 0.46f, Wide = 1.24f;
-    readonly Picture stripe = new Picture(Art + "stripe:" + BakeryDataContainer.GetInGameContentDataName(BAKERY_CONTENT.ROLL_DECO_ROLLER, item)).With("taste", "#FFF8EA");
+    readonly Picture stripe = new Picture(Art + "stripe:" + ItemTables.NameOf(ItemTable.ROLL_DECO_ROLLER, item)).With("taste", "#FFF8EA");
 
     /// <summary>How far it has rolled.</summary>
     public float Way { get; set; }

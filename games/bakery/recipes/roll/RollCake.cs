@@ -19,7 +19,7 @@ public sealed class RollCake : Component, ISlotObject<RollCakeData>
     public RollCakeRoll[] Slices { get; } = [.. places.Select(_ => new RollCakeRoll())];
 
     public Rect Area => Rect.Around(Vector2.Zero, new(7, 3.4f));
-    public string Taste => Flavours.Of(BAKERY_CONTENT.ROLL_BAKING_SYRUP, Data.sheetIndex);
+    public string Taste => Flavours.Of(ItemTable.ROLL_BAKING_SYRUP, Data.sheetIndex);
 
     /// <summary>Where a slice lies on the tray.</summary>
     public Node Spot(int slice) => spots[slice];

@@ -39,12 +39,12 @@ public sealed class RollCakeRoll : Component
     public void Setup(RollCakeData data, int number)
     {
         var slice = data.rollList[number];
-        string taste = Flavours.Of(BAKERY_CONTENT.ROLL_BAKING_SYRUP, data.sheetIndex);
-        string pattern = Name(BAKERY_CONTENT.ROLL_DECO_ROLLER, slice.patternIndex);
+        string taste = Flavours.Of(ItemTable.ROLL_BAKING_SYRUP, data.sheetIndex);
+        string pattern = Name(ItemTable.ROLL_DECO_ROLLER, slice.patternIndex);
         stripe = new Picture(Art + "stripe:" + pattern).With("taste", taste);
         Wear(cut, new Picture(Art + "slice:" + pattern).With("taste", taste));
-        Wear(fruit, Art + "fruit:" + Name(BAKERY_CONTENT.ROLL_DECO_FRUIT, slice.fruitIndex));
-        deco.Wear(slice.decoIndex < 0 ? null : Art + "deco:" + Name(BAKERY_CONTENT.ROLL_DECO_DECO, slice.decoIndex));
+        Wear(fruit, Art + "fruit:" + Name(ItemTable.ROLL_DECO_FRUIT, slice.fruitIndex));
+        deco.Wear(slice.decoIndex < 0 ? null : Art + "deco:" + Name(ItemTable.ROLL_DECO_DECO, slice.decoIndex));
     }
 
     /// <summary>Something new lies on it.</summary>
@@ -55,7 +55,7 @@ public sealed class RollCakeRoll : Component
         Effects.Play(Effects.Burst(size: 0.6f), deco.WorldPosition);
     }
 
-    static string Name(BAKERY_CONTENT table, int item) => BakeryDataContainer.GetInGameContentDataName(table, item);
+    static string Name(ItemTable table, int item) => ItemTables.NameOf(table, item);
 
     static void Wear(Node part, Picture picture)
     {

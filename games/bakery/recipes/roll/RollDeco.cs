@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>All that happens to the baked sheet until five slices lie on their tray.</summary>
-public sealed class RollDeco : DContentStepBase
+public sealed class RollDeco : RecipeStage
 {
     /// <summary>The middle of the sheet, between the window and the edge of the table.</summary>
     public static readonly Vector2 Place = new(-0.65f, -0.95f);
@@ -22,7 +22,7 @@ public sealed class RollDeco : DContentStepBase
 }
 
 /// <summary>A roller for each stripe: brought there, it is pushed up, and its pattern stays behind.</summary>
-public sealed class RollDecoRoller(RollSheet sheet, RollCake cake) : DLoopScrollBarUser("_pattern_select", "roll_roller")
+public sealed class RollDecoRoller(RollSheet sheet, RollCake cake) : ChoiceStep("_pattern_select", "roll_roller")
 {
     const float Pace = 5;
     static readonly Rect stripe = Rect.Around(Vector2.Zero, new(RollSide.Width, RollSheet.Height));
@@ -31,7 +31,7 @@ public sealed class RollDecoRoller(RollSheet sheet, RollCake cake) : DLoopScroll
 
     protected override BarStep Bar { get; } = new FillBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.ROLL_DECO_ROLLER, "") { Look = PatternRoller.Make }, Sound = ToolSounds.OfBar("roll_4"), StickSound = "roll_4_sticker_stick", TakesTurns = true,
+        Goods = new RecipeGoods(ItemTable.ROLL_DECO_ROLLER, "") { Look = PatternRoller.Make }, Sound = ToolSounds.OfBar("roll_4"), StickSound = "roll_4_sticker_stick", TakesTurns = true,
         Places = () => sheet.Spots.Select(spot => new BarPlace(spot, new Box(RollSide.Width, RollSheet.Height)) { Snaps = false, TakesHeldAfter = 0.35f }),
         Preview = item => new Node("pattern") { new Drawing(stripe, painter => RollSide.Piece(painter, sheet.Pattern(item), RollSide.Length, 0, stripe)) }.Faded(0.45f), Fill = pick => Roll(pick, sheet, cake),
     };
@@ -59,7 +59,7 @@ public sealed class RollDecoRoller(RollSheet sheet, RollCake cake) : DLoopScroll
 }
 
 /// <summary>The knife goes along all four edges; the crusts hop away, and the sheet turns over.</summary>
-public sealed class RollDecoKnife(RollPan pan) : DObjectBase("_dough_seperate")
+public sealed class RollDecoKnife(RollPan pan) : RecipeStep("_dough_seperate")
 {
     const float Right = RollSheet.Width / 2, Top = RollSheet.Height / 2, Edges = 2 * (RollSheet.Width + RollSheet.Height);
     static readonly Vector2[] corners = [new(Right, -Top), new(Right, Top), new(-Right, Top), new(-Right, -Top), new(Right, -Top)];
@@ -118,7 +118,7 @@ public sealed class RollDecoKnife(RollPan pan) : DObjectBase("_dough_seperate")
 }
 
 /// <summary>Cream is spread all over it.</summary>
-public sealed class RollDecoKnifeCream(RollSheet sheet) : DObjectBase("_cream_add")
+public sealed class RollDecoKnifeCream(RollSheet sheet) : RecipeStep("_cream_add")
 {
     static readonly Vector2 aside = new(10, 0);
     readonly Surface cream = new("bakery/recipes/roll/cream", hidden: true);
@@ -145,7 +145,7 @@ public sealed class RollDecoKnifeCream(RollSheet sheet) : DObjectBase("_cream_ad
 }
 
 /// <summary>A fruit for each stripe.</summary>
-public sealed class RollDecoFruit(RollSheet sheet, RollCake cake) : DLoopScrollBarUser("_fruit_select")
+public sealed class RollDecoFruit(RollSheet sheet, RollCake cake) : ChoiceStep("_fruit_select")
 {
     const float Up = 0.65f, Lowest = 0.35f, Highest = 1.35f;
 
@@ -153,13 +153,13 @@ public sealed class RollDecoFruit(RollSheet sheet, RollCake cake) : DLoopScrollB
 
     protected override BarStep Bar { get; } = new FillBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.ROLL_DECO_FRUIT, "bakery/recipes/roll/fruit"), Sound = ToolSounds.OfBar("roll_7"), StickSound = "roll_7_fruit_stick",
+        Goods = new RecipeGoods(ItemTable.ROLL_DECO_FRUIT, "bakery/recipes/roll/fruit"), Sound = ToolSounds.OfBar("roll_7"), StickSound = "roll_7_fruit_stick",
         Places = () => sheet.Spots.Select(spot => new BarPlace(spot, new Box(RollSide.Width, RollSheet.Height)) { Snaps = false }),
         Preview = item => new Node("here", 0, Up) { new Sprite(Fruit(item).Silhouette(Paint.Plum)) }.Sized(0.9f).Faded(0.14f),
         Fill = pick => Lay(pick, sheet, cake),
     };
 
-    static Picture Fruit(int item) => "bakery/recipes/roll/fruit:" + BakeryDataContainer.GetInGameContentDataName(BAKERY_CONTENT.ROLL_DECO_FRUIT, item);
+    static Picture Fruit(int item) => "bakery/recipes/roll/fruit:" + ItemTables.NameOf(ItemTable.ROLL_DECO_FRUIT, item);
 
     static async Flow Lay(Pick pick, RollSheet sheet, RollCake cake)
     {
@@ -176,7 +176,7 @@ public sealed class RollDecoFruit(RollSheet sheet, RollCake cake) : DLoopScrollB
 }
 
 /// <summary>The bag touches the sheet, and a line of cream comes out.</summary>
-public sealed class RollDecCream(RollSheet sheet) : DObjectBase
+public sealed class RollDecCream(RollSheet sheet) : RecipeStep
 {
     const int Dollops = 9;
     const float Y = -0.5f, Apart = 0.68f, Each = 0.13f;

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>Four cuts from right to left; each slice turns and shows what is inside.</summary>
-public sealed class RollDecoCut(RollSheet sheet, RollCake cake) : DObjectBase("_cutting")
+public sealed class RollDecoCut(RollSheet sheet, RollCake cake) : RecipeStep("_cutting")
 {
     const int Cuts = RollSheet.Stripes - 1;
     const float Apart = 2.2f, Size = 0.85f;
@@ -88,13 +88,13 @@ public sealed class RollDecoCut(RollSheet sheet, RollCake cake) : DObjectBase("_
 }
 
 /// <summary>Slices are decorated as long as the child likes; one is enough.</summary>
-public sealed class RollDecoDeco(RollCake cake) : DLoopScrollBarUser("_deco", "roll_deco")
+public sealed class RollDecoDeco(RollCake cake) : ChoiceStep("_deco", "roll_deco")
 {
     protected override string Narration => "narr_bakery_52_roll";
 
     protected override BarStep Bar { get; } = new DecoBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.ROLL_DECO_DECO, "bakery/recipes/roll/deco"), Sound = ToolSounds.OfBar("roll_11"), StickSound = "roll_11_sticker_stick",
+        Goods = new RecipeGoods(ItemTable.ROLL_DECO_DECO, "bakery/recipes/roll/deco"), Sound = ToolSounds.OfBar("roll_11"), StickSound = "roll_11_sticker_stick",
         Places = cake.Places, Put = pick => cake.SetDeco(pick.At, pick.Item), IsEnough = () => true,
     };
 }

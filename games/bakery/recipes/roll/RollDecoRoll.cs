@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The child rolls the sheet up. The roll follows the finger, also back, and runs on a little when it is let go.</summary>
-public sealed class RollDecoRoll(RollSheet sheet) : DObjectBase("_rolling")
+public sealed class RollDecoRoll(RollSheet sheet) : RecipeStep("_rolling")
 {
     const float Follow = 14, Friction = 3.5f, Fastest = 1.5f, Done = 0.9f, Tap = 1.1f;
 

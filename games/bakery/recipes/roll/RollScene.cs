@@ -1,12 +1,12 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The roll: a coloured sheet is baked, printed, cut free, turned over, covered, rolled up and sliced.</summary>
-[Scene(GameData.RollScene)]
-public sealed class RollScene : DContentBase
+[Scene(BakeryNames.RollScene)]
+public sealed class RollScene : RecipeScene
 {
     readonly RollCake cake = new();
 
-    protected override CAKE_CONTENT Content => CAKE_CONTENT.ROLL;
+    protected override BakeryRecipe Content => BakeryRecipe.ROLL;
     protected override string Music => "bgm_roll_01";
     protected override ISlotObject Result => cake;
 

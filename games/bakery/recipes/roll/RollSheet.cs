@@ -79,7 +79,7 @@ public sealed class RollSheet : Component
     /// <summary>A stripe with this pattern.</summary>
     public Picture Pattern(int item) => plain.Dressed(NameOf(item));
 
-    static string NameOf(int item) => BakeryDataContainer.GetInGameContentDataName(BAKERY_CONTENT.ROLL_DECO_ROLLER, item);
+    static string NameOf(int item) => ItemTables.NameOf(ItemTable.ROLL_DECO_ROLLER, item);
 
     /// <summary>A roller has come so far on its way up.</summary>
     public void Print(int stripe, int item, float share)

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>A block of butter is cut into slices, one after the other.</summary>
-public sealed class BakingTarteButter : DObjectBase
+public sealed class BakingTarteButter : RecipeStep
 {
     const int Cuts = 5;
     const float Slice = 0.62f, Gap = 0.13f, Deep = 0.75f;
@@ -54,17 +54,17 @@ public sealed class BakingTarteButter : DObjectBase
 }
 
 /// <summary>A spoon stirs it smooth.</summary>
-public sealed class BakingTarteSpoon(MixingBowl bowl) : DPieceBase
+public sealed class BakingTarteSpoon(MixingBowl bowl) : KitStep
 {
     protected override Step Piece { get; } = new BakingRub
     {
-        Looks = ["cast/kitchen/spoon"], Spot = bowl.Mix(), Over = bowl.Inside, Bowl = bowl, Tip = new(0, -1.7f), Gauge = new DSlider { AppearSound = "tarte_2_gauge_apepar" },
+        Looks = ["cast/kitchen/spoon"], Spot = bowl.Mix(), Over = bowl.Inside, Bowl = bowl, Tip = new(0, -1.7f), Gauge = new KitchenGauge { AppearSound = "tarte_2_gauge_apepar" },
         Sound = ToolSounds.Of("tarte_2_spoon"), Noise = "tarte_2_spoon_mix", Splash = Effects.Splash(Paint.Cream, 0.6f), DoneSound = "baking_particle",
     };
 }
 
 /// <summary>Film is pulled over the bowl and cut.</summary>
-public sealed class BakingTarteWrap(MixingBowl bowl) : DObjectBase("_wrap_seal")
+public sealed class BakingTarteWrap(MixingBowl bowl) : RecipeStep("_wrap_seal")
 {
     const float Reach = 2.75f, High = 1.5f, Below = 1.9f;
     static readonly Vector2 aside = new(10, 0);
@@ -103,7 +103,7 @@ public sealed class BakingTarteWrap(MixingBowl bowl) : DObjectBase("_wrap_seal")
     async Flow CutOff()
     {
         const float Begun = 0.12f;
-        FirebaseManager.Instance.SessionStart(DContentBase.ContentName + "_wrap_cut");
+        FirebaseManager.Instance.SessionStart(RecipeScene.ContentName + "_wrap_cut");
         var line = new Node("line", film.Position.X + Reach - 0.65f, film.Position.Y + 1);
         Add(new Node("dashes") { new Line(0.07f, Paint.Red, line.Position, line.Position - new Vector2(0, Below)) { Dash = 0.16f } });
         Add(line);

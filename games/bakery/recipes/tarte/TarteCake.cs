@@ -24,12 +24,12 @@ public sealed class TarteCake : Component, ISlotObject<TarteCakeData>
         Node.Add(doily, tin, dough, custard, meringue, fruit, green);
     }
 
-    static string Name(BAKERY_CONTENT table, int item) => BakeryDataContainer.GetInGameContentDataName(table, item);
+    static string Name(ItemTable table, int item) => ItemTables.NameOf(table, item);
 
     /// <summary>The frame, the dough in it or the custard, in the shape of a frame.</summary>
-    public static Picture Part(string part, int frame) => $"{Art}tarte#{part}:{Name(BAKERY_CONTENT.TARTE_KNEAD_FRAME, frame)}";
-    public static Picture Fruit(int item) => $"{Art}fruit:{Name(BAKERY_CONTENT.TARTE_DECO_FRUIT, item)}";
-    public static Picture Herb(int item) => $"{Art}herb:{Name(BAKERY_CONTENT.TARTE_DECO_DECO, item)}";
+    public static Picture Part(string part, int frame) => $"{Art}tarte#{part}:{Name(ItemTable.TARTE_KNEAD_FRAME, frame)}";
+    public static Picture Fruit(int item) => $"{Art}fruit:{Name(ItemTable.TARTE_DECO_FRUIT, item)}";
+    public static Picture Herb(int item) => $"{Art}herb:{Name(ItemTable.TARTE_DECO_DECO, item)}";
 
     /// <summary>A tart that is finished.</summary>
     public void Setup(TarteCakeData data)
@@ -143,7 +143,7 @@ public sealed class TarteCake : Component, ISlotObject<TarteCakeData>
         var gap = Mask.Polygon(Vector2.Zero, new(-Far * MathF.Sin(Wedge), Far * MathF.Cos(Wedge)), new(Far * MathF.Sin(Wedge), Far * MathF.Cos(Wedge)));
         Node.Add(new Node("gap") { gap });
         foreach (var part in Node.All<Renderer>().Where(part => part.Node != doily)) part.ShowOutside(gap);
-        var piece = new Node("piece", 0, Middle) { new SortGroup(), new Node("slice") { new Sprite($"{Art}slice:{Name(BAKERY_CONTENT.TARTE_DECO_FRUIT, Data.toppingIndex)}") } };
+        var piece = new Node("piece", 0, Middle) { new SortGroup(), new Node("slice") { new Sprite($"{Art}slice:{Name(ItemTable.TARTE_DECO_FRUIT, Data.toppingIndex)}") } };
         Node.Add(piece);
         return piece;
     }

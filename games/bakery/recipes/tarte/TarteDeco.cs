@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The baked tart gets custard, meringue that is browned, a fruit and herbs.</summary>
-public sealed class TarteDeco(TarteCake tart) : DContentStepBase(new TarteDecoSpoon(tart), new TarteDecoCream(tart), new TarteDecoTorch(tart), new TarteDecoTopping(tart), new TarteDecoHerb(tart))
+public sealed class TarteDeco(TarteCake tart) : RecipeStage(new TarteDecoSpoon(tart), new TarteDecoCream(tart), new TarteDecoTorch(tart), new TarteDecoTopping(tart), new TarteDecoHerb(tart))
 {
     internal const float Size = 1.04f;
     static readonly Vector2 place = new(-1.35f, -0.95f);
@@ -15,7 +15,7 @@ public sealed class TarteDeco(TarteCake tart) : DContentStepBase(new TarteDecoSp
 }
 
 /// <summary>The ladle goes into the pot and over the tart, twice.</summary>
-public sealed class TarteDecoSpoon(TarteCake tart) : DObjectBase("_cream_put")
+public sealed class TarteDecoSpoon(TarteCake tart) : RecipeStep("_cream_put")
 {
     const int Times = 2;
     const string Art = TarteCake.Art;
@@ -80,7 +80,7 @@ public sealed class TarteDecoSpoon(TarteCake tart) : DObjectBase("_cream_put")
 }
 
 /// <summary>A dot of meringue on each spot.</summary>
-public sealed class TarteDecoCream(TarteCake tart) : DObjectBase("_meringue")
+public sealed class TarteDecoCream(TarteCake tart) : RecipeStep("_meringue")
 {
     const float Ghost = 0.4f;
     static readonly Vector2 aside = new(10, 0);
@@ -120,7 +120,7 @@ public sealed class TarteDecoCream(TarteCake tart) : DObjectBase("_meringue")
 }
 
 /// <summary>A small dragon browns each dot with its breath.</summary>
-public sealed class TarteDecoTorch(TarteCake tart) : DObjectBase
+public sealed class TarteDecoTorch(TarteCake tart) : RecipeStep
 {
     const float CatchesFire = 0.35f, BrownSeconds = 1;
     static readonly Vector2 aside = new(12, 0);
@@ -175,25 +175,25 @@ public sealed class TarteDecoTorch(TarteCake tart) : DObjectBase
 }
 
 /// <summary>A fruit, which grows as if by magic.</summary>
-public sealed class TarteDecoTopping(TarteCake tart) : DLoopScrollBarUser("_deco_fruit", "tart_fruit", tellsLast: true)
+public sealed class TarteDecoTopping(TarteCake tart) : ChoiceStep("_deco_fruit", "tart_fruit", tellsLast: true)
 {
     protected override string Narration => "narr_bakery_52_tarte";
 
     protected override BarStep Bar { get; } = new DecoBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.TARTE_DECO_FRUIT, TarteCake.Art + "fruit"), Sound = ToolSounds.OfBar("tarte_11"), StickSound = "tarte_11_sprinkle",
+        Goods = new RecipeGoods(ItemTable.TARTE_DECO_FRUIT, TarteCake.Art + "fruit"), Sound = ToolSounds.OfBar("tarte_11"), StickSound = "tarte_11_sprinkle",
         Places = () => [new BarPlace(tart.Node, new Circle(2))], Put = pick => tart.Run(tart.GrowTopping(pick.Item)),
     };
 }
 
 /// <summary>Herbs anywhere on it, fifty at most.</summary>
-public sealed class TarteDecoHerb(TarteCake tart) : DLoopScrollBarUser("_deco_herb", "tart_herb")
+public sealed class TarteDecoHerb(TarteCake tart) : ChoiceStep("_deco_herb", "tart_herb")
 {
     const int Most = 50;
 
     protected override BarStep Bar { get; } = new DecoBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.TARTE_DECO_DECO, TarteCake.Art + "herb"), Sound = ToolSounds.OfBar("tarte_12"), StickSound = "tarte_12_sprinkle",
+        Goods = new RecipeGoods(ItemTable.TARTE_DECO_DECO, TarteCake.Art + "herb"), Sound = ToolSounds.OfBar("tarte_12"), StickSound = "tarte_12_sprinkle",
         Places = () => [tart.Herbs.Place], Put = pick => tart.Herbs.Lay(pick), IsEnough = () => true, IsFull = () => tart.Herbs.Count == Most,
     };
 }

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The cold dough is rolled flat.</summary>
-public sealed class TarteKneadStick(RolledDough dough) : DPieceBase
+public sealed class TarteKneadStick(RolledDough dough) : KitStep
 {
     protected override string Narration => "narr_bakery_71_tarte";
     protected override Step Piece { get; } = new RollingPin { Dough = dough.Rolling, Sound = ToolSounds.Of("tarte_5_pin"), Noise = "tarte_5_pin" };
@@ -15,19 +15,19 @@ public sealed class TarteKneadStick(RolledDough dough) : DPieceBase
 }
 
 /// <summary>A frame for the tart: an outline shows where it will lie.</summary>
-public sealed class TarteKneadFrame(RolledDough dough, TarteCake tart) : DLoopScrollBarUser("")
+public sealed class TarteKneadFrame(RolledDough dough, TarteCake tart) : ChoiceStep("")
 {
     protected override string Narration => "narr_bakery_56_tarte";
 
     protected override BarStep Bar { get; } = new DecoBar
     {
-        Goods = new DLoopVerticalScrollBar(BAKERY_CONTENT.TARTE_KNEAD_FRAME, "") { Look = item => new Node("frame") { new Sprite(TarteCake.Part("frame", item)) } }, Sound = ToolSounds.OfBar("tarte_6"), StickSound = "tarte_6_frame_stick",
+        Goods = new RecipeGoods(ItemTable.TARTE_KNEAD_FRAME, "") { Look = item => new Node("frame") { new Sprite(TarteCake.Part("frame", item)) } }, Sound = ToolSounds.OfBar("tarte_6"), StickSound = "tarte_6_frame_stick",
         Places = () => [new BarPlace(dough.Node, new Box(6.5f, 4.6f))], Preview = item => tart.IsFramed ? new Node("taken") : new Node("here") { new Sprite(TarteCake.Part("frame", item).Silhouette(Paint.Plum)) }.Faded(0.16f), Put = pick => tart.SetFrame(pick.Item),
     };
 }
 
 /// <summary>The dough falls onto the frame, and a press pushes it in; twice.</summary>
-public sealed class TarteKneadRod(TarteCake tart) : DObjectBase
+public sealed class TarteKneadRod(TarteCake tart) : RecipeStep
 {
     const float Down = 2.5f, Pace = 6;
     static readonly Vector2 above = new(0, 8), waiting = new(0, 2.1f);

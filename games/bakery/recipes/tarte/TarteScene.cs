@@ -1,12 +1,12 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The tart: cold dough is pressed into a frame, baked, filled, and browned by a small dragon.</summary>
-[Scene(GameData.TarteScene)]
-public sealed class TarteScene : DContentBase
+[Scene(BakeryNames.TarteScene)]
+public sealed class TarteScene : RecipeScene
 {
     readonly TarteCake tart = new();
 
-    protected override CAKE_CONTENT Content => CAKE_CONTENT.TARTE;
+    protected override BakeryRecipe Content => BakeryRecipe.TARTE;
     protected override string Music => "bgm_tarte";
     protected override ISlotObject Result => tart;
 
@@ -15,8 +15,8 @@ public sealed class TarteScene : DContentBase
         var (bowl, freezer, dough) = (new MixingBowl(), new TarteFreezer(), new RolledDough());
         AddSteps(
             new Baking(bowl, new BakingTarteButter(bowl), new BakingTray(bowl, "butter", "sugar", "salt"), new BakingEgg(bowl), new BakingBlender(bowl), new BakingFlour(bowl), new BakingTarteSpoon(bowl), new BakingTarteWrap(bowl)),
-            new DContentStepBase(new TarteIcebox(bowl, freezer)) { Table = new Node("freezer", -1.9f, -3.5f) { freezer } },
-            new DContentStepBase(new TarteKneadStick(dough), new TarteKneadFrame(dough, tart), new TarteKneadRod(tart)) { Table = new Node("board", -0.7f, -0.7f) { dough, new Node("tart") { tart } } },
+            new RecipeStage(new TarteIcebox(bowl, freezer)) { Table = new Node("freezer", -1.9f, -3.5f) { freezer } },
+            new RecipeStage(new TarteKneadStick(dough), new TarteKneadFrame(dough, tart), new TarteKneadRod(tart)) { Table = new Node("board", -0.7f, -0.7f) { dough, new Node("tart") { tart } } },
             new OvenStep(new OvenTarte(tart)),
             new TarteDeco(tart));
     }

@@ -10,11 +10,11 @@ public sealed class MenuCard(int recipe) : Component
 
     protected override void OnCreate()
     {
-        food.Add(new Sprite("bakery/shop/food:" + GameData.NameOf(recipe)));
+        food.Add(new Sprite("bakery/shop/food:" + BakeryNames.NameOf(recipe)));
         Node.Add(input);
         Node.Add(new Box(2.1f, 2));
         Node.Add(food, new Node("price", 0.1f, -0.8f) { sparkle, Tag }.Sized(1.3f));
-        Tag.Read = () => (!UserControl.UserContentData.ConfirmCanContent(recipe) ? UserContentData.RecipePrice : 0, UserControl.ConfirmGold(UserContentData.RecipePrice));
+        Tag.Read = () => (!BakeryRecord.Shop.CanBake(recipe) ? ShopRecord.RecipePrice : 0, BakeryRecord.HasGold(ShopRecord.RecipePrice));
         Node.Add(hint = new IdleHint { Show = () => food.PulseTwice(1.12f), TapsAt = food.Position, Enabled = false });
         input.onPress += _ => Pressed?.Invoke();
     }
@@ -24,12 +24,12 @@ public sealed class MenuCard(int recipe) : Component
     public bool IsOpen { set => input.Interactable = value; }
 
     /// <summary>It can be baked, or bought and baked.</summary>
-    public bool CanBeHad => Tag.Price == 0 || UserControl.ConfirmGold(Tag.Price);
+    public bool CanBeHad => Tag.Price == 0 || BakeryRecord.HasGold(Tag.Price);
 
     /// <summary>A hand shows that it can be touched.</summary>
     public bool Beckons { set => hint.Enabled = value; }
 
-    protected override void OnUpdate() => sparkle.IsOpen = Tag.Price > 0 && UserControl.ConfirmGold(Tag.Price);
+    protected override void OnUpdate() => sparkle.IsOpen = Tag.Price > 0 && BakeryRecord.HasGold(Tag.Price);
 
     public event Action? Pressed;
 }

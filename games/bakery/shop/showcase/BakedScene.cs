@@ -18,12 +18,12 @@ public sealed class BakedScene : Scene
 
     async Flow Show()
     {
-        for (int recipe = 0; ; recipe = (recipe + 1) % GameData.RecipeCount)
+        for (int recipe = 0; ; recipe = (recipe + 1) % BakeryNames.RecipeCount)
         {
             foreach (var old in things.Children.ToArray()) old.Destroy();
             for (int i = 0; i < Each; i++)
             {
-                var thing = ISlotObject.Of(new() { CakeContent = recipe, dataJson = SavedJson.Write(Record((CAKE_CONTENT)recipe, i)) });
+                var thing = ISlotObject.Of(new() { CakeContent = recipe, dataJson = SavedJson.Write(Record((BakeryRecipe)recipe, i)) });
                 float size = Math.Min(Wide / thing.Area.Width, High / thing.Area.Height);
                 things.Add(new Node("thing", (i % Columns - 1) * Wide * 1.05f - size * thing.Area.Center.X, (i < Columns ? 0.1f : -3.5f) - size * thing.Area.Y) { (Component)thing }.Sized(size));
             }
@@ -31,13 +31,13 @@ public sealed class BakedScene : Scene
         }
     }
 
-    internal static object Record(CAKE_CONTENT recipe, int i) => recipe switch
+    internal static object Record(BakeryRecipe recipe, int i) => recipe switch
     {
-        CAKE_CONTENT.CAKE => new CakeData { sheet = [i, (i + 1) % 6, (i + 2) % 6, (i + 3) % 6], paintIndex = i, candleMainIndex = i, subCandleList = [.. Enumerable.Range(0, Cake.Sticks).Select(p => new KeyValueData { key = p, value = (p + i) % 6 })] },
-        CAKE_CONTENT.COOKIE => new CookieCakeData { CookieDataList = [.. Enumerable.Range(0, 3).Select(c => new CookieCakeCookieData { cutterIndex = (i + c) % 6, faceIndex = (i + 2 * c) % 6, handIndex = (i + c + 1) % 6, hatIndex = (i + 3 * c) % 6 })] },
-        CAKE_CONTENT.ROLL => new RollCakeData { sheetIndex = i, rollList = [.. Enumerable.Range(0, 5).Select(s => new RollCakeRollData { patternIndex = (i + s) % 6, fruitIndex = s % 3, decoIndex = (i + s) % 6 })] },
-        CAKE_CONTENT.PRINCESS => new PrincessCakeData { bodyIndex = i, hairIndex = (i + 1) % 6, crownIndex = i, topIndex = (i + 2) % 6, skirtIndex = i, skirtTypeIndex = i % 3 },
-        CAKE_CONTENT.DONUT => new DonutCakeData { DonutDataList = [.. Enumerable.Range(0, 3).Select(d => new DonutData { FrameIndex = (i + 2 * d) % 6, ChocoIndex = (i + d) % 6, sprinkles = new() { [(i + d) % 6] = [.. Enumerable.Range(0, 12)] }, decoList = [KeyValueTransformData.At((i + d) % 6, new(-0.5f, 0.45f)), KeyValueTransformData.At((i + d + 3) % 6, new(0.55f, -0.3f))] })] },
+        BakeryRecipe.CAKE => new CakeData { sheet = [i, (i + 1) % 6, (i + 2) % 6, (i + 3) % 6], paintIndex = i, candleMainIndex = i, subCandleList = [.. Enumerable.Range(0, Cake.Sticks).Select(p => new KeyValueData { key = p, value = (p + i) % 6 })] },
+        BakeryRecipe.COOKIE => new CookieCakeData { CookieDataList = [.. Enumerable.Range(0, 3).Select(c => new CookieCakeCookieData { cutterIndex = (i + c) % 6, faceIndex = (i + 2 * c) % 6, handIndex = (i + c + 1) % 6, hatIndex = (i + 3 * c) % 6 })] },
+        BakeryRecipe.ROLL => new RollCakeData { sheetIndex = i, rollList = [.. Enumerable.Range(0, 5).Select(s => new RollCakeRollData { patternIndex = (i + s) % 6, fruitIndex = s % 3, decoIndex = (i + s) % 6 })] },
+        BakeryRecipe.PRINCESS => new PrincessCakeData { bodyIndex = i, hairIndex = (i + 1) % 6, crownIndex = i, topIndex = (i + 2) % 6, skirtIndex = i, skirtTypeIndex = i % 3 },
+        BakeryRecipe.DONUT => new DonutCakeData { DonutDataList = [.. Enumerable.Range(0, 3).Select(d => new DonutData { FrameIndex = (i + 2 * d) % 6, ChocoIndex = (i + d) % 6, sprinkles = new() { [(i + d) % 6] = [.. Enumerable.Range(0, 12)] }, decoList = [KeyValueTransformData.At((i + d) % 6, new(-0.5f, 0.45f)), KeyValueTransformData.At((i + d + 3) % 6, new(0.55f, -0.3f))] })] },
         _ => new TarteCakeData { frameIndex = i, toppingIndex = i, herbList = [.. Enumerable.Range(0, 5).Select(h => KeyValueTransformData.At((i + h) % 6, 1.2f * new Vector2(MathF.Cos(h * 2.4f), MathF.Sin(h * 2.4f))))] },
     };
 }

@@ -35,7 +35,7 @@ public sealed class ShowcaseItem : Component
     public float Height => size * thing.Area.Height;
 
     /// <summary>Somebody waits for just this.</summary>
-    public bool IsWanted => UserControl.UserContentData.ConfirmSell(SlotData.CakeContent);
+    public bool IsWanted => BakeryRecord.Shop.IsOrdered(SlotData.CakeContent);
 
     async Flow TweenResetPosition()
     {

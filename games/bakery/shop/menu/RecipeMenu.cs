@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The menu board on the wall. Tapped, it comes close, and each of its six pictures opens a recipe.</summary>
-public sealed class ContentSelectMenu : Component
+public sealed class RecipeMenu : Component
 {
     /// <summary>A slow double tap on the order only opens the board.</summary>
     const float ClosedSize = 0.22f, Way = 0.6f, RestsFor = 0.6f;
@@ -13,7 +13,7 @@ public sealed class ContentSelectMenu : Component
     readonly Node board = new("board"), face = new("customer");
     readonly SortGroup order = new();
     readonly CustomUIButton close = new();
-    readonly MenuCard[] cards = [.. Enumerable.Range(0, GameData.RecipeCount).Select(recipe => new MenuCard(recipe))];
+    readonly MenuCard[] cards = [.. Enumerable.Range(0, BakeryNames.RecipeCount).Select(recipe => new MenuCard(recipe))];
     IdleHint hint = null!;
     int chosen;
 
@@ -57,7 +57,7 @@ public sealed class ContentSelectMenu : Component
         await board.MoveTo(Node.ToLocal(open), Way);
         close.Node.Active = true;
         Sounds.Play("narr_bakery_42");
-        if (ContentSelectCustomer.IsEntered) OnView();
+        if (Customer.IsEntered) OnView();
         await Seconds(RestsFor);
         if (chosen == Nothing) IsOpen = true;
         var suggested = Suggested;
@@ -85,35 +85,35 @@ public sealed class ContentSelectMenu : Component
     }
 
     /// <summary>A new recipe, once there is gold for it, otherwise what was ordered; a small hand shows it.</summary>
-    MenuCard? Suggested => cards.FirstOrDefault(c => c.CanBeHad && c.Tag.Price > 0) ?? cards.FirstOrDefault(c => c.CanBeHad && UserControl.UserContentData.ConfirmSell(c.Recipe)) ?? cards.FirstOrDefault(c => c.CanBeHad);
+    MenuCard? Suggested => cards.FirstOrDefault(c => c.CanBeHad && c.Tag.Price > 0) ?? cards.FirstOrDefault(c => c.CanBeHad && BakeryRecord.Shop.IsOrdered(c.Recipe)) ?? cards.FirstOrDefault(c => c.CanBeHad);
 
     /// <summary>The waiting customer looks out beside what was ordered.</summary>
     void OnView()
     {
-        var data = UserControl.UserContentData;
-        float side = data.CustomerContentIndex % 3 == 2 ? -1 : 1;        // never over the edge
-        var head = new Node("head", 1.18f * side, -1.1f) { new Sprite($"cast/people/{GameData.GetCustomerName(data.CustomerIndex)}#head") };
+        var data = BakeryRecord.Shop;
+        float side = data.OrderedRecipe % 3 == 2 ? -1 : 1;        // never over the edge
+        var head = new Node("head", 1.18f * side, -1.1f) { new Sprite($"cast/people/{BakeryNames.CustomerNamed(data.CustomerIndex)}#head") };
         head.Scale = new(0.42f);
         var paper = new Node("paper") { new Sprite("cast/ui/balloon") };
         paper.Scale.X = side;
         var balloon = new Node("balloon") { paper, head };
         face.Add(balloon);
-        face.Position = cards[data.CustomerContentIndex].Node.Position + new Vector2(0.55f * side, 0.35f);
+        face.Position = cards[data.OrderedRecipe].Node.Position + new Vector2(0.55f * side, 0.35f);
         balloon.PopIn(0.5f, 0.5f);
         face.Bob(0.12f, 1.6f);
     }
 
     void OnPress(MenuCard card)
     {
-        var data = UserControl.UserContentData;
-        if (data.ConfirmSell(card.Recipe)) FirebaseManager.Instance.NoneTimeContentsClick("customer_" + GameData.NameOf(card.Recipe));
+        var data = BakeryRecord.Shop;
+        if (data.IsOrdered(card.Recipe)) FirebaseManager.Instance.NoneTimeContentsClick("customer_" + BakeryNames.NameOf(card.Recipe));
         card.Node.Swell();
-        if (data.ConfirmCanContent(card.Recipe))
+        if (data.CanBake(card.Recipe))
         {
             Sounds.Play("contents_menu_select");
             Choose(card);
         }
-        else if (data.BuyContent(card.Recipe)) Run(Pay(card));
+        else if (data.BuyRecipe(card.Recipe)) Run(Pay(card));
         else Run(card.Tag.RejectToBuy());
     }
 
@@ -129,7 +129,7 @@ public sealed class ContentSelectMenu : Component
     void Choose(MenuCard card)
     {
         Effects.Play(Effects.Burst(), card.Node.WorldPosition);
-        FirebaseManager.Instance.NoneTimeContentsClick("menu_" + GameData.NameOf(card.Recipe));
+        FirebaseManager.Instance.NoneTimeContentsClick("menu_" + BakeryNames.NameOf(card.Recipe));
         chosen = card.Recipe;
     }
 }

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The sale sign comes out when the showcase is full; a tap on it sells everything in one merry rush.</summary>
-public sealed class ContentSelectSale : Component
+public sealed class Sale : Component
 {
     const int Guests = 4, GuideSeconds = 5;
     const float Lid = 0.1f;
@@ -29,7 +29,7 @@ public sealed class ContentSelectSale : Component
     /// <summary>Stands there from the start, if there is reason for it.</summary>
     public void Init()
     {
-        IsOpen = UserControl.UserContentData.IsFull && (IsOpen || GameData.FromHomeScene());
+        IsOpen = BakeryRecord.Shop.IsFull && (IsOpen || BakeryNames.IsFromOutside());
         sign.Active = IsOpen;
     }
 
@@ -82,7 +82,7 @@ public sealed class ContentSelectSale : Component
             Give(items[i], guests[i % Guests].Bone("hat"), [.. items.Take(i).Where((_, before) => before % Guests == i % Guests)]);
             await Seconds(0.25f);
         }
-        await ContentSelectCoin.EarnFromSale();
+        await Earnings.EarnFromSale();
         foreach (var guest in guests) guest.Node.MoveBy(0, -6, 1).Ease(InBack).OnDone(guest.Node.Destroy);
         await bunting.MoveBy(0, 2.6f, 0.6f).Ease(InBack);
         bunting.Active = false;
@@ -100,7 +100,7 @@ public sealed class ContentSelectSale : Component
 
     Puppet Guest(int i)
     {
-        var puppet = new Puppet(GameData.GetCustomerName((UserControl.UserContentData.CustomerIndex + 1 + i * 2) % GameData.CustomerCount)!) { Height = 3.2f, Order = Shelf.Menu + i };
+        var puppet = new Puppet(BakeryNames.CustomerNamed((BakeryRecord.Shop.CustomerIndex + 1 + i * 2) % BakeryNames.CustomerCount)!) { Height = 3.2f, Order = Shelf.Menu + i };
         var guest = new Node("guest") { puppet };
         Node.Add(guest);
         guest.WorldPosition = new(-4.6f + i * 3.1f, -8);

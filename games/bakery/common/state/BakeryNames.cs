@@ -1,11 +1,11 @@
 namespace Lumipa.Bakery;
 
-public enum CAKE_CONTENT { CAKE = 0, COOKIE = 1, ROLL = 2, DONUT = 3, TARTE = 4, PRINCESS = 5 }
+public enum BakeryRecipe { CAKE = 0, COOKIE = 1, ROLL = 2, DONUT = 3, TARTE = 4, PRINCESS = 5 }
 
 /// <summary>The bakery's fixed names: its scenes, its recipes and its customers.</summary>
-public static class GameData
+public static class BakeryNames
 {
-    public const string HomeScene = "3.Home", ContentSelectScene = "100.ContentSelect",
+    public const string HomeScene = "3.Home", ShopScene = "100.ContentSelect",
         CakeScene = "101.Cake", PrincessScene = "102.Princess", RollScene = "103.Roll", CookieScene = "104.Cookie", DonutScene = "105.Donut", TarteScene = "106.Tarte";
 
     static readonly string[] scenes = [CakeScene, CookieScene, RollScene, DonutScene, TarteScene, PrincessScene];
@@ -14,12 +14,12 @@ public static class GameData
     public static int RecipeCount => scenes.Length;
     public static int CustomerCount => customers.Length;
 
-    public static string? GetSceneNameToIndex(int index) => scenes.ElementAtOrDefault(index);
-    public static string? GetCustomerName(int index) => customers.ElementAtOrDefault(index);
+    public static string? SceneOf(int index) => scenes.ElementAtOrDefault(index);
+    public static string? CustomerNamed(int index) => customers.ElementAtOrDefault(index);
 
     /// <summary>A recipe's name in pictures and statistics: "cake", "cookie" …</summary>
-    public static string NameOf(int recipe) => ((CAKE_CONTENT)recipe).ToString().ToLowerInvariant();
+    public static string NameOf(int recipe) => ((BakeryRecipe)recipe).ToString().ToLowerInvariant();
 
     /// <summary>Whether the shop was entered from outside, not from one of its recipes.</summary>
-    public static bool FromHomeScene() => !ShopDay.Today.IsFromKitchen;
+    public static bool IsFromOutside() => !ShopDay.Today.IsFromKitchen;
 }

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>A recipe: stage after stage, then the finished item is kept, admired and brought to the shop.</summary>
-public abstract class DContentBase : DSceneBase
+public abstract class RecipeScene : BakeryScene
 {
     readonly FinishFocus focus = new();
     Steps steps = new();
@@ -10,17 +10,17 @@ public abstract class DContentBase : DSceneBase
     public static bool GameCompleted { get => ShopDay.Today.IsBaked; protected set => ShopDay.Today.IsBaked = value; }
 
     /// <summary>What the statistics call the recipe being baked.</summary>
-    public static string ContentName => GameData.NameOf((int)ContentSelectScene.Current_CakeContent);
+    public static string ContentName => BakeryNames.NameOf((int)ShopDay.Today.Recipe);
 
     protected Kitchen Kitchen { get; } = new();
 
-    protected abstract CAKE_CONTENT Content { get; }
+    protected abstract BakeryRecipe Content { get; }
 
     /// <summary>What the child makes here.</summary>
     protected abstract ISlotObject Result { get; }
 
     /// <summary>Lays out the kitchen and the stages, in the order they are played.</summary>
-    protected void AddSteps(params DContentStepBase[] stages)
+    protected void AddSteps(params RecipeStage[] stages)
     {
         foreach (var stage in stages) stage.Done += Kitchen.Cheer;
         stages[^1].Decided += CakeSave;
@@ -31,7 +31,7 @@ public abstract class DContentBase : DSceneBase
 
     protected override async Flow Play()
     {
-        (GameCompleted, ContentSelectScene.Current_CakeContent) = (false, Content);
+        (GameCompleted, ShopDay.Today.Recipe) = (false, Content);
         FirebaseManager.Instance.ContentsStart(ContentName);
         await steps.Play();
         CakeSave();
@@ -44,15 +44,15 @@ public abstract class DContentBase : DSceneBase
     void CakeSave()
     {
         if (GameCompleted) return;
-        UserControl.UserContentData.ADDSlot(Content, Result.GetJSON());
+        BakeryRecord.Shop.Keep(Content, Result.GetJSON());
         GameCompleted = true;
     }
 
     protected override void Leave()
     {
-        if (DSceneLoadManager.IsSceneLoading) return;
+        if (BakeryRoad.IsBusy) return;
         FirebaseManager.Instance.NoneTimeContentsClick(ContentName + "_back");
         FirebaseManager.Instance.ContentsPlaytimeEnd();
-        DSceneLoadManager.SceneLoadAsync(GameData.ContentSelectScene, ScreenEffectType.LoadingAnimation);
+        BakeryRoad.GoTo(BakeryNames.ShopScene, ScreenEffectType.LoadingAnimation);
     }
 }

@@ -3,7 +3,7 @@ namespace Lumipa.Bakery;
 /// <summary>A thing to do with items from a bar at the right edge, such as cutters or hats. They cost gold, except the first ones.</summary>
 /// <param name="click">What the statistics call a choice; nothing if they do not ask.</param>
 /// <param name="tellsLast">They want only the last choice, once the child has said yes.</param>
-public abstract class DLoopScrollBarUser(string session, string click = "", bool tellsLast = false) : DPieceBase(session)
+public abstract class ChoiceStep(string session, string click = "", bool tellsLast = false) : KitStep(session)
 {
     int chosen = -1;
 
@@ -28,7 +28,7 @@ public abstract class DLoopScrollBarUser(string session, string click = "", bool
 
     void Tell(int item)
     {
-        if (click == "" || item < 0 || Bar.Goods is not DLoopVerticalScrollBar { Content: var content }) return;
-        FirebaseManager.Instance.NoneTimeContentsClick($"{click}_coin{BakeryDataContainer.GetInGameContentData(content, item).cost}");
+        if (click == "" || item < 0 || Bar.Goods is not RecipeGoods { Content: var content }) return;
+        FirebaseManager.Instance.NoneTimeContentsClick($"{click}_coin{ItemTables.Get(content, item).cost}");
     }
 }

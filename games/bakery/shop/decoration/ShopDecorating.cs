@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The child decorates the shop; new things are paid with gold, and the mascot is glad about each.</summary>
-public sealed class ContentCustomize(Shop shop) : Component
+public sealed class ShopDecorating(ShopRoom shop) : Component
 {
     const string FirstPartKey = "key_bakery_customizeSecond";
     Decorating decorating = null!;
@@ -10,13 +10,13 @@ public sealed class ContentCustomize(Shop shop) : Component
     {
         Node.Add(decorating = new()
         {
-            Room = shop.Node, Parts = shop.Parts(TryBuy), CanBuy = () => UserControl.ConfirmGold(UserContentCustomize.GetPrice(0)), First = RewardData.Nuva, FirstTimeKey = FirstPartKey,
+            Room = shop.Node, Parts = shop.Parts(TryBuy), CanBuy = () => BakeryRecord.HasGold(DecorationRecord.PriceOf(0)), First = Decorations.Nuva, FirstTimeKey = FirstPartKey,
         });
-        decorating.Chosen += part => { if (part == RewardData.Nuva) shop.NUVAClick(); };
+        decorating.Chosen += part => { if (part == Decorations.Nuva) shop.TickleNuva(); };
     }
 
     /// <summary>Something was put on.</summary>
-    public bool IsChangeCustomize => decorating.HasChanged;
+    public bool HasChanged => decorating.HasChanged;
 
     /// <summary>Lets the child decorate; over when it has finished.</summary>
     public async Flow OpenReward()
@@ -30,9 +30,9 @@ public sealed class ContentCustomize(Shop shop) : Component
 
     bool TryBuy(int part, int item)
     {
-        if (!UserControl.UserContentCustomize.ADDItem(part, item)) return false;
+        if (!BakeryRecord.Decoration.Buy(part, item)) return false;
         Sounds.Play("reward_nuva_joy");
-        Effects.Play(Effects.Burst(), AbsoluteUI.GoldPosition, group: Layers.Interface);
+        Effects.Play(Effects.Burst(), GoldCounter.GoldPosition, group: Layers.Interface);
         shop.Nuva.Play("joy");
         return true;
     }

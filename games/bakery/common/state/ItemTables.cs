@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The tables of what the recipes' item bars offer.</summary>
-public enum BAKERY_CONTENT
+public enum ItemTable
 {
     CAKE_SYRUP = 0, CAKE_PAINT = 1, CAKE_CANDLE_MAIN = 2, CAKE_CANDLE_SUB = 3,
     PRINCESS_BODY = 4, PRINCESS_HAIR = 5, PRINCESS_CROWN = 6, PRINCESS_DRESS = 7, PRINCESS_SKIRT = 8, PRINCESS_SKIRT_TYPE = 9,
@@ -12,28 +12,28 @@ public enum BAKERY_CONTENT
 }
 
 /// <summary>An item by the name its pictures bear, and its price in gold.</summary>
-public sealed record ContentData(string name, int cost);
+public sealed record TableItem(string name, int cost);
 
 /// <summary>Names and prices of all items, as the table beside this file tells them.</summary>
-public static class BakeryDataContainer
+public static class ItemTables
 {
-    static readonly Dictionary<BAKERY_CONTENT, ContentData[]> tables = (Content.Text("bakery/common/state/items.txt") ?? "")
+    static readonly Dictionary<ItemTable, TableItem[]> tables = (Content.Text("bakery/common/state/items.txt") ?? "")
         .Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Where(line => line[0] != '#')
-        .Select(line => line.Split(' ', 2)).ToDictionary(line => Enum.Parse<BAKERY_CONTENT>(line[0]), line => line[1].Split(',').Select(Read).ToArray());
+        .Select(line => line.Split(' ', 2)).ToDictionary(line => Enum.Parse<ItemTable>(line[0]), line => line[1].Split(',').Select(Read).ToArray());
 
-    static ContentData Read(string item)
+    static TableItem Read(string item)
     {
         string[] parts = item.Trim().Split(' ');
         return new(parts[0], int.Parse(parts[1]));
     }
 
-    public static IReadOnlyList<ContentData> GetBakeryInGameContentData(BAKERY_CONTENT content) => tables[content];
+    public static IReadOnlyList<TableItem> All(ItemTable content) => tables[content];
 
     /// <summary>An item by its number; one that no table knows is the first.</summary>
-    public static ContentData GetInGameContentData(BAKERY_CONTENT content, int index) => tables[content].ElementAtOrDefault(index) ?? tables[content][0];
+    public static TableItem Get(ItemTable content, int index) => tables[content].ElementAtOrDefault(index) ?? tables[content][0];
 
-    public static string GetInGameContentDataName(BAKERY_CONTENT content, int index) => GetInGameContentData(content, index).name;
+    public static string NameOf(ItemTable content, int index) => Get(content, index).name;
 
     /// <summary>The number of an item, or -1.</summary>
-    public static int GetInGameContentDataIndex(BAKERY_CONTENT content, string skinname) => Array.FindIndex(tables[content], d => d.name == skinname);
+    public static int IndexOf(ItemTable content, string skinname) => Array.FindIndex(tables[content], d => d.name == skinname);
 }

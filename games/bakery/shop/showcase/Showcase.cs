@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The showcase with its six places. A newly baked item is presented in it and goes straight to the customer who ordered it.</summary>
-public sealed class ContentSelectShowcase : Component
+public sealed class Showcase : Component
 {
     const float Column = 1.8f, UpperShelf = 2.24f, LowerShelf = 1.16f;
     readonly List<ShowcaseItem> items = [];
@@ -9,7 +9,7 @@ public sealed class ContentSelectShowcase : Component
     readonly Node shelves = new("shelves");
 
     /// <summary>What could stand where nothing stands yet.</summary>
-    readonly Node[] dreams = [.. Enumerable.Range(0, UserContentData.Places).Select(Dream)];
+    readonly Node[] dreams = [.. Enumerable.Range(0, ShopRecord.Places).Select(Dream)];
 
     protected override void OnCreate()
     {
@@ -33,7 +33,7 @@ public sealed class ContentSelectShowcase : Component
 
     static Node Dream(int index)
     {
-        var (place, food) = (PlaceOf(index), new Picture("bakery/shop/food:" + GameData.NameOf(index)).Silhouette(Paint.Pink.Fade(0.4f)));
+        var (place, food) = (PlaceOf(index), new Picture("bakery/shop/food:" + BakeryNames.NameOf(index)).Silhouette(Paint.Pink.Fade(0.4f)));
         return new Node($"dream {index}", place.X, place.Y) { new Ticklish("contents_bread_put_01"), new Box(3, 2) { Offset = new(0, 0.9f) }, new Sprite(food) }.Sized(0.44f);
     }
 
@@ -43,14 +43,14 @@ public sealed class ContentSelectShowcase : Component
         foreach (var item in items) if (item.Tool.IsReady != active && !item.Tool.IsHeld) item.Tool.IsReady = active;
     }
 
-    static List<SlotData> Slots => UserControl.UserContentData.ContentSlotData;
+    static List<SlotData> Slots => BakeryRecord.Shop.Slots;
     static Vector2 PlaceOf(int index) => new((index % 3 - 1) * Column, index < 3 ? UpperShelf : LowerShelf);
     static Vector2 PlaceOf(SlotData slot) => PlaceOf(slot.index);
 
     /// <summary>Puts out what is kept; a seventh item waits for its place.</summary>
     public void PutOut()
     {
-        foreach (var slot in Slots.Take(UserContentData.Places)) CreateItem(slot);
+        foreach (var slot in Slots.Take(ShopRecord.Places)) CreateItem(slot);
     }
 
     ShowcaseItem CreateItem(SlotData slot)
@@ -66,7 +66,7 @@ public sealed class ContentSelectShowcase : Component
     public async Flow PresentNewest()
     {
         var newest = Slots[^1];
-        if (Slots.Count > UserContentData.Places)
+        if (Slots.Count > ShopRecord.Places)
         {
             Sounds.Play("contents_bread_get_new");
             var oldest = Slots[0];
@@ -74,7 +74,7 @@ public sealed class ContentSelectShowcase : Component
             var old = items.First(item => item.SlotData == oldest);
             items.Remove(old);
             old.Node.Destroy();
-            UserControl.UserContentData.RemoveSlot(oldest);
+            BakeryRecord.Shop.Remove(oldest);
             await CreateItem(newest).Node.PopIn(1, 0.5f);
         }
         Sounds.Play("contents_bread_get");

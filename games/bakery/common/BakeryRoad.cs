@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The bakery's way from scene to scene; tells where the child comes from.</summary>
-public static class DSceneLoadManager
+public static class BakeryRoad
 {
     /// <summary>A loading picture is there to be enjoyed.</summary>
     const float _minLoadDuretion = 3, FadeDuration = 0.5f;
@@ -10,18 +10,18 @@ public static class DSceneLoadManager
     static LoadingLook ToKitchen => LoadingLook.Current with { Back = Color.FromHex("#3FBFB5"), Sign = "cast/things/whisk" };
 
     /// <summary>The screen is covered: nobody goes anywhere else now.</summary>
-    public static bool IsSceneLoading => ScreenEffectManager.Instance.IsChanging;
+    public static bool IsBusy => ScreenEffectManager.Instance.IsChanging;
 
-    public static void SceneLoadAsync(string sceneName, ScreenEffectType cover)
+    public static void GoTo(string sceneName, ScreenEffectType cover)
     {
-        if (IsSceneLoading) return;
+        if (IsBusy) return;
         new SceneChange
         {
             Scene = sceneName,
             Cover = cover,
-            Look = Scenes.Name == GameData.ContentSelectScene ? ToKitchen : null,
+            Look = Scenes.Name == BakeryNames.ShopScene ? ToKitchen : null,
             AtLeast = cover == ScreenEffectType.Fade ? FadeDuration : _minLoadDuretion,
-            Covered = () => ShopDay.Today.IsFromKitchen = Scenes.Current is DContentBase,
+            Covered = () => ShopDay.Today.IsFromKitchen = Scenes.Current is RecipeScene,
         }.Start();
     }
 }

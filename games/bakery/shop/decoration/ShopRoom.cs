@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The room with the six parts that can be exchanged: things on the floor and on the wall, floor, showcase, wall, and what the mascot wears.</summary>
-public sealed class Shop(ContentSelectShowcase showcase, ContentSelectMenu menu, ContentSelectSale sale) : Component
+public sealed class ShopRoom(Showcase showcase, RecipeMenu menu, Sale sale) : Component
 {
     const float Horizon = -1.05f;
     const int Carousel = 4;
@@ -38,11 +38,11 @@ public sealed class Shop(ContentSelectShowcase showcase, ContentSelectMenu menu,
     /// <summary>The picture of a part; the mascot has none.</summary>
     Sprite? PictureOf(int category) => category switch
     {
-        RewardData.FloorDeco => floorPicture,
-        RewardData.WallDeco => wallPicture,
-        RewardData.Floor => floor.Picture,
-        RewardData.Showcase => showcase.Cabinet,
-        RewardData.Wall => wall.Picture,
+        Decorations.FloorDeco => floorPicture,
+        Decorations.WallDeco => wallPicture,
+        Decorations.Floor => floor.Picture,
+        Decorations.Showcase => showcase.Cabinet,
+        Decorations.Wall => wall.Picture,
         _ => null,
     };
 
@@ -50,25 +50,25 @@ public sealed class Shop(ContentSelectShowcase showcase, ContentSelectMenu menu,
     /// <param name="buy">Pays for an item of a part and keeps it; false if there is not enough gold.</param>
     public IReadOnlyList<RoomPart> Parts(Func<int, int, bool> buy) => [.. places.Select((place, category) => new RoomPart
     {
-        Name = RewardData.categoryname[category], Sign = "bakery/shop/part:" + RewardData.categoryname[category], SignPlace = place.Sign, Area = place.Area,
+        Name = Decorations.Parts[category], Sign = "bakery/shop/part:" + Decorations.Parts[category], SignPlace = place.Sign, Area = place.Area,
         Looks = new()
         {
-            Count = RewardData.ItemCount, Look = item => new Node("sticker") { new Sprite(StickerOf(category, item)) },
-            Price = item => Data.Confirm(category, item) ? 0 : UserContentCustomize.GetPrice(item), CanPay = UserControl.ConfirmGold, Buy = item => buy(category, item),
+            Count = Decorations.ItemCount, Look = item => new Node("sticker") { new Sprite(StickerOf(category, item)) },
+            Price = item => Data.Has(category, item) ? 0 : DecorationRecord.PriceOf(item), CanPay = BakeryRecord.HasGold, Buy = item => buy(category, item),
         },
-        Chosen = () => Data.GetSelectIndex(category), Light = () => LightOn(category),
+        Chosen = () => Data.ChosenFor(category), Light = () => LightOn(category),
         Change = item =>
         {
-            Data.SelectItem(category, item);
+            Data.Choose(category, item);
             ChangeItem(category, item, effect: true);
         },
     })];
 
-    static UserContentCustomize Data => UserControl.UserContentCustomize;
+    static DecorationRecord Data => BakeryRecord.Decoration;
 
     /// <summary>A thing glows around its edge, a wall or floor as a whole, the mascot from behind.</summary>
     Light LightOn(int category) => PictureOf(category) is not { } part ? new(behindNuva, "cast/things/halo")
-        : category is RewardData.Wall or RewardData.Floor ? new(part.Node, part.Picture.Silhouette(Color.White), 0.12f) : new(part.Node, part.Picture.Outline(0.1f, Paint.Yellow));
+        : category is Decorations.Wall or Decorations.Floor ? new(part.Node, part.Picture.Silhouette(Color.White), 0.12f) : new(part.Node, part.Picture.Outline(0.1f, Paint.Yellow));
 
     protected override void OnStart()
     {
@@ -77,61 +77,63 @@ public sealed class Shop(ContentSelectShowcase showcase, ContentSelectMenu menu,
     }
 
     /// <summary>The mascot is glad to be touched.</summary>
-    public void NUVAClick()
+    public void TickleNuva()
     {
         if (Nuva.Clip == "happy") return;
         Sounds.Play("contents_nuva_joy_01");
         Nuva.Play("happy");
     }
 
+    public void ShowHearts() => Effects.Play(Effects.Hearts(), Nuva.Node.WorldPosition + new Vector2(0, 4));
+
     /// <summary>Puts on what was chosen before.</summary>
     public void Load()
     {
-        for (int category = 0; category < RewardData.categoryname.Count; category++) ChangeItem(category, UserControl.UserContentCustomize.GetSelectIndex(category), effect: false);
+        for (int category = 0; category < Decorations.Parts.Count; category++) ChangeItem(category, BakeryRecord.Decoration.ChosenFor(category), effect: false);
     }
 
     /// <summary>What is too large for a sticker has a small picture of its own.</summary>
-    static Picture StickerOf(int category, int item) => category is RewardData.Wall or RewardData.Floor or RewardData.Nuva
-        ? $"bakery/shop/sticker:{RewardData.categoryname[category]}_{RewardData.GetItemName(category, item)}" : GetSprite(category, item);
+    static Picture StickerOf(int category, int item) => category is Decorations.Wall or Decorations.Floor or Decorations.Nuva
+        ? $"bakery/shop/sticker:{Decorations.Parts[category]}_{Decorations.ItemName(category, item)}" : GetSprite(category, item);
 
     /// <summary>What an item looks like in the shop.</summary>
-    public static Picture GetSprite(int category, int index) => $"bakery/shop/{RewardData.categoryname[category]}:{RewardData.GetItemName(category, index)}";
+    public static Picture GetSprite(int category, int index) => $"bakery/shop/{Decorations.Parts[category]}:{Decorations.ItemName(category, index)}";
 
     public void ChangeItem(int category, int index, bool effect)
     {
         var picture = GetSprite(category, index);
         switch (category)
         {
-            case RewardData.FloorDeco:
+            case Decorations.FloorDeco:
                 horse.Active = index == Carousel;
                 floorPicture.Picture = index == Carousel ? "bakery/shop/floordeco:carousel_stand" : picture;
                 break;
-            case RewardData.WallDeco: wallPicture.Picture = picture; break;
-            case RewardData.Floor: Run(floor.Change(picture, effect)); break;
-            case RewardData.Showcase: showcase.Cabinet.Picture = picture; break;
-            case RewardData.Wall: Run(wall.Change(picture, effect)); break;
-            case RewardData.Nuva: Nuva.Skin = RewardData.GetItemName(category, index); break;
+            case Decorations.WallDeco: wallPicture.Picture = picture; break;
+            case Decorations.Floor: Run(floor.Change(picture, effect)); break;
+            case Decorations.Showcase: showcase.Cabinet.Picture = picture; break;
+            case Decorations.Wall: Run(wall.Change(picture, effect)); break;
+            case Decorations.Nuva: Nuva.Skin = Decorations.ItemName(category, index); break;
         }
         if (effect) ChangeEffect(category, index);
     }
 
     void ChangeEffect(int category, int index)
     {
-        Effects.Play(Effects.Sparkle(size: 1.5f), category is RewardData.Wall or RewardData.Floor ? Vector2.Zero : Node.ToWorld(places[category].Area.Center));
-        if (category == RewardData.Nuva) Nuva.Play("clothes");
-        else if (category is not (RewardData.Wall or RewardData.Floor)) PictureOf(category)!.Node.Squash();
-        if (category == RewardData.FloorDeco && index == Carousel) return;
+        Effects.Play(Effects.Sparkle(size: 1.5f), category is Decorations.Wall or Decorations.Floor ? Vector2.Zero : Node.ToWorld(places[category].Area.Center));
+        if (category == Decorations.Nuva) Nuva.Play("clothes");
+        else if (category is not (Decorations.Wall or Decorations.Floor)) PictureOf(category)!.Node.Squash();
+        if (category == Decorations.FloorDeco && index == Carousel) return;
         if (SoundOf(category) is { } sound) Sounds.Play(sound);
         Sounds.Play("reward_particle_01");
-        FirebaseManager.Instance.NoneTimeContentsClick($"{RewardData.categoryname[category]}_coin{(index == 0 ? 0 : UserContentCustomize.GetPrice(index))}");
+        FirebaseManager.Instance.NoneTimeContentsClick($"{Decorations.Parts[category]}_coin{(index == 0 ? 0 : DecorationRecord.PriceOf(index))}");
     }
 
     static string? SoundOf(int category) => category switch
     {
-        RewardData.FloorDeco => "reward_sticker_floor_deco",
-        RewardData.WallDeco => "reward_sticker_wall_deco",
-        RewardData.Showcase => "reward_sticker_showcase",
-        RewardData.Nuva => "reward_nuva_jump",
+        Decorations.FloorDeco => "reward_sticker_floor_deco",
+        Decorations.WallDeco => "reward_sticker_wall_deco",
+        Decorations.Showcase => "reward_sticker_showcase",
+        Decorations.Nuva => "reward_nuva_jump",
         _ => null,
     };
 }

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>All that the bakery remembers. It is read when it is first asked for; every change is saved at once.</summary>
-public static class UserControl
+public static class BakeryRecord
 {
     const int MostGold = 999;
     const string GoldKey = "key_bakery_gold";
@@ -9,30 +9,30 @@ public static class UserControl
     sealed class State
     {
         public int Gold = Math.Clamp(Saved.Get(GoldKey, 0), 0, MostGold);
-        public readonly UserContentData Content = new();
-        public readonly UserInGameData InGame = new();
-        public readonly UserContentCustomize Customize = new();
+        public readonly ShopRecord Shop = new();
+        public readonly BoughtItems Items = new();
+        public readonly DecorationRecord Decoration = new();
     }
     static State All => Game.Current.Service<State>();
 
     public static int Gold => All.Gold;
-    public static UserContentData UserContentData => All.Content;
-    public static UserInGameData UserInGameData => All.InGame;
-    public static UserContentCustomize UserContentCustomize => All.Customize;
+    public static ShopRecord Shop => All.Shop;
+    public static BoughtItems Items => All.Items;
+    public static DecorationRecord Decoration => All.Decoration;
 
-    public static void ADDGold(int gold)
+    public static void AddGold(int gold)
     {
         All.Gold = Math.Clamp(All.Gold + gold, 0, MostGold);
         Saved.Set(GoldKey, All.Gold);
     }
 
-    public static bool ConfirmGold(int value) => Gold >= value;
+    public static bool HasGold(int value) => Gold >= value;
 
     /// <summary>Pays, if there is enough.</summary>
-    public static bool CostGold(int cost)
+    public static bool Pay(int cost)
     {
-        if (!ConfirmGold(cost)) return false;
-        ADDGold(-cost);
+        if (!HasGold(cost)) return false;
+        AddGold(-cost);
         return true;
     }
 }

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The customer at the counter: walks in, orders by voice and balloon, and leaves glad or sad.</summary>
-public sealed class ContentSelectCustomer : Visitor
+public sealed class Customer : Visitor
 {
     const float ComesIn = 2.8f, GoesOut = 3, GoesSadly = 4, Height = 3.75f, BalloonSize = 0.74f, BalloonOverHat = -0.1f, OverCake = 2.95f, ForgetsAfter = 6, Chin = 1.4f;
     static readonly Vector2 counter = new(-2.78f, -3.05f);
@@ -11,7 +11,7 @@ public sealed class ContentSelectCustomer : Visitor
     readonly IdleHint reminder;
     string name = "";
 
-    public ContentSelectCustomer() => reminder = new() { Every = ForgetsAfter, Show = OrderAgain, TapsAt = new(2.8f, 0.8f), Enabled = false };
+    public Customer() => reminder = new() { Every = ForgetsAfter, Show = OrderAgain, TapsAt = new(2.8f, 0.8f), Enabled = false };
 
     protected override float Place => counter.X;
     protected override float WishSize => BalloonSize;
@@ -55,14 +55,14 @@ public sealed class ContentSelectCustomer : Visitor
     /// <summary>Shows one of the eight customers.</summary>
     void Setup(int customerIndex)
     {
-        name = GameData.GetCustomerName(customerIndex)!;
+        name = BakeryNames.CustomerNamed(customerIndex)!;
         Become(new(name) { Height = Height });
         Wish.Position.Y = Math.Min(Who.Bone("hat").Position.Y + BalloonOverHat, OverCake);        // hides the cake on the counter with its plate
     }
 
     void ShowOrder(int recipe)
     {
-        string dishName = GameData.NameOf(recipe);
+        string dishName = BakeryNames.NameOf(recipe);
         FirebaseManager.Instance.ContentShow("contents_show_" + dishName);      // the statistics know it by this double name
         ordered.Picture = "bakery/shop/food:" + dishName;
         ShowWish();
@@ -72,9 +72,9 @@ public sealed class ContentSelectCustomer : Visitor
     /// <summary>Still waits at the counter, as the child comes back from the kitchen.</summary>
     public void GoOnWaiting()
     {
-        var data = UserControl.UserContentData;
+        var data = BakeryRecord.Shop;
         Setup(data.CustomerIndex);
-        ShowOrder(data.CustomerContentIndex);
+        ShowOrder(data.OrderedRecipe);
     }
 
     /// <summary>Walks in and orders; over when the order has been spoken.</summary>
@@ -103,7 +103,7 @@ public sealed class ContentSelectCustomer : Visitor
     public async Flow GoGlad(Action customerExit)
     {
         IsEntered = false;
-        FirebaseManager.Instance.LogEvent("coin_gain_" + DContentBase.ContentName);
+        FirebaseManager.Instance.LogEvent("coin_gain_" + RecipeScene.ContentName);
         Run(HideWish());
         Say("buy");
         Effects.Play(Effects.Hearts(), Node.WorldPosition + new Vector2(0, Height));

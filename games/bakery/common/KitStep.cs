@@ -2,7 +2,7 @@ namespace Lumipa.Bakery;
 
 /// <summary>A thing to do in a recipe that is done by a piece of the kit.</summary>
 /// <param name="session">What the statistics call it; nothing if they do not ask.</param>
-public abstract class DPieceBase(string session = "") : DObjectBase(session)
+public abstract class KitStep(string session = "") : RecipeStep(session)
 {
     protected abstract Step Piece { get; }
 

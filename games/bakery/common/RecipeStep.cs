@@ -2,7 +2,7 @@ namespace Lumipa.Bakery;
 
 /// <summary>One thing to do in a recipe: it comes into view, lets the child act and leaves again.</summary>
 /// <param name="session">What the statistics call it; nothing if they do not ask.</param>
-public abstract class DObjectBase(string session = "") : Step
+public abstract class RecipeStep(string session = "") : Step
 {
     public string Session => session;
 
@@ -13,7 +13,7 @@ public abstract class DObjectBase(string session = "") : Step
 }
 
 /// <summary>A stage of a recipe: its tools take their turns.</summary>
-public class DContentStepBase(params IReadOnlyList<DObjectBase> tools) : Step
+public class RecipeStage(params IReadOnlyList<RecipeStep> tools) : Step
 {
     /// <summary>Something has been done.</summary>
     public event Action? Done;
@@ -35,7 +35,7 @@ public class DContentStepBase(params IReadOnlyList<DObjectBase> tools) : Step
     {
         foreach (var tool in tools)
         {
-            if (tool.Session != "") FirebaseManager.Instance.SessionStart(DContentBase.ContentName + tool.Session);
+            if (tool.Session != "") FirebaseManager.Instance.SessionStart(RecipeScene.ContentName + tool.Session);
             tool.Node.Active = true;
             await tool.Play();
             tool.Node.Active = false;

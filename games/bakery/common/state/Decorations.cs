@@ -1,10 +1,10 @@
 namespace Lumipa.Bakery;
 
 /// <summary>What the shop can be decorated with: six parts of nine items each.</summary>
-public static class RewardData
+public static class Decorations
 {
     /// <summary>The parts, in the order of their numbers.</summary>
-    public static readonly IReadOnlyList<string> categoryname = ["floordeco", "walldeco", "floor", "showcase", "wall", "nuva"];
+    public static readonly IReadOnlyList<string> Parts = ["floordeco", "walldeco", "floor", "showcase", "wall", "nuva"];
 
     static readonly string[] name = ["basic", "candy", "forest", "sea", "carousel", "space", "winter", "garden", "castle"];
     static readonly string[] nuvaNames = ["basic", "chef", "candy", "sailor", "explorer", "astronaut", "winter", "gardener", "royal"];
@@ -13,5 +13,5 @@ public static class RewardData
     public static int ItemCount => name.Length;
 
     /// <summary>The last part is the mascot, whose outfits have names of their own.</summary>
-    public static string GetItemName(int category, int index) => (category >= Nuva ? nuvaNames : name)[index];
+    public static string ItemName(int category, int index) => (category >= Nuva ? nuvaNames : name)[index];
 }

@@ -1,0 +1,207 @@
+namespace Lumipa.Bakery;
+
+/// <summary>
+/// The shop: customers come, order and wait; the child bakes for them, sells, and decorates. One flow tells what happens,
+/// one thing after another, so that nothing can get into the way of something else.
+/// </summary>
+[Scene(BakeryNames.ShopScene)]
+public sealed class BakeryShop : BakeryScene
+{
+    const float Patience = 15;
+    const string FirstVisitKey = "bakery_initfirst", AllItemsKey = "bakery_AllItem", DecorationKey = "key_bakery_customizeFirst";
+
+    readonly RecipeMenu menu = new();
+    readonly Showcase showcase = new();
+    readonly Sale sale = new();
+    readonly UserInput decorateInput = new() { useClick = true };
+    readonly Node mascot = new("mascot", 2.5f, 1.2f) { new Box(2.4f, 2.4f) };
+    readonly Node decorateButton = new("decorate");
+    ShopRoom shop = null!;
+    Counter counter = null!;
+    ShopTour tour = null!;
+    ShopDecorating decorating = null!;
+
+    /// <summary>What the child has asked for while a customer waits.</summary>
+    Func<Flow>? wish;
+    float waited;
+    bool isFree;
+
+    protected override string Music => "bgm_contents";
+    protected override string BackSign => "home";
+
+    static ShopRecord Data => BakeryRecord.Shop;
+    Puppet Nuva => shop.Nuva;
+    Customer Customer => counter.Customer;
+
+    protected override void Build()
+    {
+        shop = new(showcase, menu, sale);
+        decorating = new(shop);
+        counter = new(shop, showcase, sale);
+        tour = new(shop, decorateButton);
+        Add(new Node("shop") { shop });
+        Add(new Node("customer") { counter });
+        var nuva = new Ticklish("contents_particle_01");
+        nuva.Tickled += shop.TickleNuva;
+        mascot.Add(nuva);
+        Add(mascot);
+        decorateButton.Add(new Node("button") { decorateInput, new Circle(0.6f), new Sprite("cast/ui/button:paint") { Group = Layers.Interface } });
+        decorateButton.Add(new Anchor(Edge.BottomLeft, 1, 1.07f));
+        Add(decorateButton);
+        Add(new Node("tour") { tour });
+        Add(new Node("decorating") { decorating }.Hidden());
+
+        menu.Input.onPress += _ => wish = OpenMenu;
+        Customer.Input.onRelease += input => { if (input.IsEnter) wish = OpenMenu; };
+        Customer.BalloonInput.onRelease += input => { if (input.IsEnter) wish = OpenMenu; };
+        decorateInput.onPress += _ => wish = Decorate;
+        sale.Input.onPress += _ => wish = SellAll;
+        counter.Wanted += item => wish = () => counter.Sell(item);
+    }
+
+    protected override void OnUpdate()
+    {
+        SetInteraction(CanTouch);
+        if (CanTouch && !sale.IsGuiding) waited += Clock.Step;
+    }
+
+    /// <summary>A customer waits, and nothing else is going on.</summary>
+    bool CanTouch => isFree && wish is null && !BakeryRoad.IsBusy;
+
+    void SetInteraction(bool active)
+    {
+        foreach (var input in (UserInput[])[menu.Input, Customer.Input, Customer.BalloonInput]) input.Interactable = active;
+        mascot.Active = wish is null;
+        menu.Beckons = active;
+        Customer.ShowsWay = active && !sale.IsGuiding && !showcase.Items.Any(item => item.IsWanted);
+        decorateInput.Interactable = active || tour.IsTeaching;
+        sale.Input.Interactable = active && Sale.IsOpen;
+        showcase.SetInteraction(active);
+    }
+
+    // ---- the course of events
+
+    protected override async Flow Play()
+    {
+        shop.Load();
+        sale.Init();
+        SetInteraction(false);
+        if (Saved.Once(FirstVisitKey)) await tour.ShowAround();
+        if (BakeryNames.IsFromOutside())
+        {
+            Customer.IsEntered = false;     // whoever waited when the child went home has gone
+            PutOut();
+        }
+        else await ComeBack();
+        while (true) await ServeCustomer();
+    }
+
+    void PutOut()
+    {
+        Data.DropOldest();
+        showcase.PutOut();
+    }
+
+    /// <summary>From the kitchen, with something new or with empty hands. Whoever has ordered still waits.</summary>
+    async Flow ComeBack()
+    {
+        if (Customer.IsEntered) Customer.GoOnWaiting();
+        if (RecipeScene.GameCompleted)
+        {
+            showcase.PutOut();
+            await counter.Present();
+            return;
+        }
+        PutOut();
+        if (Customer.IsEntered) await counter.Lose();
+    }
+
+    /// <summary>One customer, from the greeting until the child or the customer's patience decides what comes next.</summary>
+    async Flow ServeCustomer()
+    {
+        if (BakeryRecord.Gold > 0 && Saved.Once(DecorationKey)) await DecorateFirst();
+        if (!Customer.IsEntered) await counter.Welcome();
+        if (Data.IsFull && !Sale.IsOpen) await AnnounceSale();
+        (waited, isFree) = (0, true);
+        using (Run(sale.Guide()))
+            await Until(() => wish is not null || waited >= Patience && !showcase.Items.Any(item => item.Tool.IsHeld));
+        isFree = false;
+        var next = wish ?? counter.Lose;
+        await next();
+        wish = null;
+    }
+
+    // ---- the menu
+
+    async Flow OpenMenu()
+    {
+        Exit.Active = decorateButton.Active = false;
+        int recipe = await menu.OpenMenu();
+        if (recipe >= 0) await Bake(recipe);
+        Exit.Active = decorateButton.Active = true;
+    }
+
+    static async Flow Bake(int recipe)
+    {
+        await Seconds(0.5f);
+        FirebaseManager.Instance.ContentsClick(BakeryNames.NameOf(recipe));
+        BakeryRoad.GoTo(BakeryNames.SceneOf(recipe)!, ScreenEffectType.LoadingAnimation);
+        await Until(() => false);           // the kitchen opens
+    }
+
+    protected override void Leave()
+    {
+        FirebaseManager.Instance.GamePlaytime();
+        BakeryRoad.GoTo(BakeryNames.HomeScene, ScreenEffectType.Fade);
+    }
+
+    // ---- the sale
+
+    async Flow AnnounceSale()
+    {
+        Sounds.Play("narr_bakery_43");
+        Sounds.Play("contents_sale_on");
+        Nuva.Play("sale");
+        Effects.Celebrate();
+        await sale.SaleOpen();
+    }
+
+    async Flow SellAll()
+    {
+        Sounds.Play("contents_nuva_sale");
+        Customer.Hide();
+        decorateButton.Active = false;
+        Nuva.Play("happy");
+        Data.SellAllItem();
+        await sale.Rush(showcase.RemoveAll());
+        await counter.Praise();
+        decorateButton.Active = true;
+        Customer.IsEntered = false;
+    }
+
+    // ---- decorating
+
+    async Flow DecorateFirst()
+    {
+        await tour.TeachDecorating(() => wish is not null);
+        wish = null;
+        await Decorate();
+    }
+
+    async Flow Decorate()
+    {
+        Customer.Hide();
+        decorateButton.PopOut(0.5f);
+        await decorating.OpenReward();
+        decorateButton.PopIn(1, 0.5f);
+        Customer.Show();
+        if (!decorating.HasChanged) return;
+        Nuva.Play("ending");
+        if (BakeryRecord.Decoration.HasAll() && Saved.Once(AllItemsKey))
+        {
+            Sounds.Play("reward_particle_02");
+            Effects.Celebrate();
+        }
+        await Sounds.Play("narr_bakery_44");
+    }
+}
