@@ -18,7 +18,7 @@ public class HourTests
     [InlineData("Zoomkin", "ZoomkinContentSelect", "heroes ZoomkinStickerMap01 ZoomkinStickerMap02 ZoomkinStickerMap03 ZoomkinStickerMap04 ZoomkinStickerMap05 ZoomkinStickerMap06")]
     [InlineData("DuvariVidizozo", "05.ContentsSelect", "DuvariVidizozoStickerMap01 DuvariVidizozoStickerMap02 DuvariVidizozoStickerMap03 DuvariVidizozoStickerMap04", 12)]
     [InlineData("Bakery", "100.ContentSelect", "", 4.5f)]
-    [InlineData("RurivozeViraz", "Birthday_ContentsSelect", "Birthday_Album Birthday_DecoPicture")]
+    [InlineData("RurivozeViraz", "Birthday_ContentsSelect", "")]
     public void The_little_hand_leads_everywhere(string game, string hub, string except, float stay = 4)
     {
         var opened = new Game(new() { IsStrict = true });

@@ -6,8 +6,12 @@ public sealed class AlbumScene : PlayScene
 {
     const float FriendHeight = 3.4f;
     const int Examples = 5;
+    const string Seen = "BirthdayAlbumSeen";
     static readonly Vector2 place = new(0, -0.75f);
     static readonly string[] memories = ["laugh", "point", "clap"];
+
+    /// <summary>There are photos, and nobody has ever looked at them.</summary>
+    public static bool IsNew => DataMNG.Instance.saveData.albumDatas.Count > 0 && !Saved.Has(Seen);
 
     readonly Book book = new();
     readonly PhotoView view = new();
@@ -59,6 +63,7 @@ public sealed class AlbumScene : PlayScene
     protected override async Flow Play()
     {
         FirebaseManager.Instance.ContentsStart("Album");
+        Saved.Set(Seen, 1);
         Exit.Add(leave);
         var photos = await Photos.Instance.All();
         if (isAlone && photos.Count == 0)

@@ -5,8 +5,9 @@ public sealed class PartyMenu : Component
 {
     const float Way = 0.4f;
     readonly Node counter = new("hearts") { new Anchor(Edge.TopRight, -1.2f, -0.68f), new RewardCounter { Total = () => DataMNG.Instance.saveData.heart, Picture = "cast/ui/heart:red" } };
-    readonly IdleHint beckon = new() { Every = 6, TapsAt = Vector2.Zero, Enabled = false };
+    readonly IdleHint beckon = new() { Every = 6, TapsAt = Vector2.Zero, Enabled = false }, remember = new() { Every = 3, TapsAt = Vector2.Zero, Enabled = false };
     readonly Node album;
+    bool hasNews;
 
     public PartyMenu()
     {
@@ -20,22 +21,27 @@ public sealed class PartyMenu : Component
     public bool WantsToDecorate { get; set; }
     public bool WantsAlbum { get; private set; }
 
-    /// <summary>They can be touched; what can be bought is hinted at.</summary>
+    /// <summary>They can be touched; what can be bought is hinted at, and the first photo.</summary>
     public bool IsOpen
     {
         set
         {
             foreach (var button in new[] { Decorate, album }) button.Need<CustomUIButton>().Interactable = value;
             beckon.Enabled = value && RoomLooks.CanBuy;
+            hasNews = value && AlbumScene.IsNew;
         }
     }
 
     protected override void OnCreate()
     {
         Decorate.Add(beckon);
+        album.Add(remember);
         Node.Add(counter, album, Decorate);
         IsOpen = false;
     }
+
+    /// <summary>The hand shows what is newest: a moment later than the wishes, the album comes before them.</summary>
+    protected override void OnUpdate() => remember.Enabled = hasNews;
 
     public void Come() { foreach (var node in new[] { counter, album, Decorate }) node.PopIn(1, Way); }
 
