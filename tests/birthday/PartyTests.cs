@@ -14,12 +14,15 @@ public class PartyTests
         Assert.All(Birthday.saveData.worksState, state => Assert.Equal(-1, state));
     }
 
-    [Fact]
-    public void A_clumsy_one_gets_through_the_party_too()
+    [Theory]
+    [InlineData(10)]
+    [InlineData(13)]
+    public void A_clumsy_one_makes_all_presents_and_gets_through_the_party_too(int birthday)
     {
-        using var play = Play.Open(ContentsSelectScene.Party);
-        int now = Birthday.saveData.characterBirthday;
-        play.CopyTheHand(until: () => Birthday.saveData.characterBirthday != now, clumsy: 0.4f);
+        using var play = Play.Start();
+        Birthday.saveData.characterBirthday = birthday - 1;
+        play.Game.Scenes.Open("Birthday_ContentsSelect");
+        play.CopyTheHand(until: () => Birthday.saveData.characterBirthday == birthday + 1, clumsy: 0.4f);
     }
 
     [Fact]

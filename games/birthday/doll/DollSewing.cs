@@ -98,6 +98,7 @@ public sealed class DollSewing(DollDone doll, Node stand) : Step
         foreach (var point in points) point.MoveX(0, Pull).Ease(InBack);
         await Node.Value(6 + Drawn * (Points - 1), 7, Pull, doll.Fill, doll).Ease(InBack);
         doll.Seam = "sewn";
+        doll.Fill(6);
         Sounds.Play("doll_3_particle");
         Effects.Play(Effects.Sparkle(size: 2.4f, rim: new(0, 0.8f)), seam.ToWorld(DollDone.At(300, 604)));
         stand.Squash(0.05f);
