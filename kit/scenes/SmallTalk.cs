@@ -11,6 +11,9 @@ public sealed class SmallTalk : Component
     int said;
     float since;
 
+    /// <summary>Who speaks where nobody is seen.</summary>
+    public string? Unseen { get; init; }
+
     /// <summary>Whoever comes out of a long silence soon hears somebody.</summary>
     protected override void OnStart() => since = Clock.Time - Longest + Arriving;
 
@@ -19,7 +22,7 @@ public sealed class SmallTalk : Component
         if (Clock.Time - Math.Max(since, SoundManager.Instance.VoiceHeardAt) < Longest || ScreenEffectManager.Instance.IsChanging) return;
         since += LooksEvery;                                    // if there is nobody, somebody may come
         if (Friend() is { } friend) Speak(friend);
-        else if (Scenes.Current is PlayScene { Unseen: { } name }) Say(name);
+        else if ((Unseen ?? (Scenes.Current as PlayScene)?.Unseen) is { } name) Say(name);
     }
 
     /// <summary>A companion first, then whoever is largest; not one who sleeps.</summary>

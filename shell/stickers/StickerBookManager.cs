@@ -29,7 +29,7 @@ public abstract class StickerBookManager : Scene
 
     protected override void Build()
     {
-        Add(new Node("small talk") { new SmallTalk() });
+        Add(new Node("small talk") { new SmallTalk { Unseen = "nuva" } });
         game = StickerGames.Of(Name);
         data = new StickerDataManager(game.Id, game.Stickers);
 

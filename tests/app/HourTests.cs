@@ -15,7 +15,7 @@ public class HourTests
     [Theory]
     [InlineData("Haymoor", "Haymoor_ContentsSelect", "farm.Splash farm.Home")]
     [InlineData("Fossaly", "01.Dinosaur_ContentSelectScene", "_excavation _potion _hatching")]
-    [InlineData("Zoomkin", "ZoomkinContentSelect", "heroes ZoomkinStickerMap01 ZoomkinStickerMap02 ZoomkinStickerMap03 ZoomkinStickerMap04 ZoomkinStickerMap05 ZoomkinStickerMap06")]
+    [InlineData("Zoomkin", "ZoomkinContentSelect", "heroes ZoomkinStickerMap05 ZoomkinStickerMap06", 5)]
     [InlineData("DuvariVidizozo", "05.ContentsSelect", "DuvariVidizozoStickerMap01 DuvariVidizozoStickerMap02 DuvariVidizozoStickerMap03 DuvariVidizozoStickerMap04", 12)]
     [InlineData("Bakery", "100.ContentSelect", "", 4.5f)]
     [InlineData("RurivozeViraz", "Birthday_ContentsSelect", "")]

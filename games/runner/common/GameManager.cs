@@ -101,6 +101,12 @@ public sealed class GameManager
     /// <summary>Where help is wanted. Whoever has won all that there is so far plays the last one again; in the end all call.</summary>
     public static bool IsCalling(HeroWorld world) => GetClearMapIndex() == Worlds || world == HeroWorld.All[Math.Min(GetClearMapIndex(), HeroWorld.All.Count - 1)];
 
+    static string VisitKey(HeroWorld world) => "Zoomkin_visit" + world.Kind;
+
+    /// <summary>The how-manieth visit of all the last one to this world was; 0 if nobody has been there.</summary>
+    public static int WhenVisited(HeroWorld world) => Saved.Get(VisitKey(world), 0);
+    public static void Visit(HeroWorld world) => Saved.Set(VisitKey(world), HeroWorld.All.Max(WhenVisited) + 1);
+
     public static int Coins
     {
         get => Math.Max(0, Saved.Get("Zoomkin_coinQuantity", 0));

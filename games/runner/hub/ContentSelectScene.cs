@@ -8,7 +8,7 @@ public sealed class ContentSelectScene : PlayScene
     /// <summary>For developers: all four are there.</summary>
     internal const string Team = "heroes";
     const string Choosing = "ZoomkinHeroSelect", Shop = "ZoomkinUpgradeShop", Call = "narr_brisko_13";
-    const float Floor = -2.95f;
+    const float Floor = -2.95f, LookIntoBook = 3;
 
     /// <summary>How high the heroes fly in.</summary>
     static readonly float[] heights = [0.2f, 0.7f, -0.6f, -1.2f];
@@ -120,10 +120,15 @@ public sealed class ContentSelectScene : PlayScene
     async Flow Award(int sticker)
     {
         game.Sticker = null;
+        HeroStickers.Mark(game.World);
         shop.Need<CustomUIButton>().Enabled = book.Need<CustomUIButton>().Enabled = false;
         await treasure.Show(HeroStickers.PictureOf(sticker), maps[(int)game.World.Kind - 1].Node.Position, book.WorldPosition);
         shop.Need<CustomUIButton>().Enabled = book.Need<CustomUIButton>().Enabled = true;
         book.PunchScale(0.3f, 0.5f);
+        var hint = new IdleHint { First = 0.4f, TapsAt = Vector2.Zero };
+        book.Add(hint);
+        await Seconds(LookIntoBook);
+        hint.Enabled = false;
     }
 
     /// <summary>There is enough for a new suit. Nobody calls on this visit: the child looks into the shop, or where else it likes.</summary>
@@ -155,10 +160,10 @@ public sealed class ContentSelectScene : PlayScene
         new SceneChange { Scene = stickers.lastEnterStickerBook, Cover = ScreenEffectType.LoadingSpine, HasAdvert = true, Loaded = AdmobController.ShowBannerAds }.Start();
     }
 
-    /// <summary>All look up: the lamp has woken, and so has a cloud.</summary>
+    /// <summary>All look up: the lamp has woken, and so has a cloud. Of several windows the hand shows the one that has waited longest.</summary>
     async Flow Alarm()
     {
-        var wanted = maps.Where(m => m.IsWanted).ToList();
+        var wanted = maps.Where(m => m.IsWanted).OrderBy(m => GameManager.WhenVisited(m.World)).ToList();
         Sounds.Play("bgm_contents_02");
         foreach (var hero in heroes)
         {
@@ -167,7 +172,7 @@ public sealed class ContentSelectScene : PlayScene
         }
         await siren.Wake();
         await All([.. wanted.Select(m => m.PlayBreakFlow())]);
-        foreach (var map in wanted) map.ActiveButton();
+        foreach (var map in wanted) map.ActiveButton(isNext: map == wanted[0]);
         await Any(Ask(wanted[0]), Until(() => chosen is not null));
         heroes[0].Rest();
     }
@@ -186,6 +191,7 @@ public sealed class ContentSelectScene : PlayScene
         foreach (var each in maps) each.DeActiveButton(each == map);
         foreach (var each in new[] { Exit, shop, book }) each.PopAway(0.3f);
         game.World = map.World;
+        GameManager.Visit(map.World);
         FirebaseManager.Instance.NoneTimeContentsClick(game.Title);
         Sounds.Stop(Call);
         Sounds.Play("contents_select");

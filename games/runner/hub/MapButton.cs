@@ -102,8 +102,8 @@ public sealed class MapButton : Component
         bubble.Bob(0.08f, 1.6f);
     }
 
-    /// <summary>From now on it can be pressed.</summary>
-    public void ActiveButton() => button.Enabled = calls.Enabled = shows.Enabled = true;
+    /// <summary>From now on it can be pressed; the little hand shows the next one.</summary>
+    public void ActiveButton(bool isNext) => (button.Enabled, calls.Enabled, shows.Enabled) = (true, true, isNext);
 
     /// <summary>The heroes are on their way: whoever has called them rejoices, all the others wait.</summary>
     public void DeActiveButton(bool isChosen)

@@ -25,6 +25,9 @@ public sealed class HeroStickers : IStickerGame
         for (int i = 0; i < Free; i++) Owned.Acquire(i);
     }
 
+    /// <summary>The book opens next where this sticker belongs.</summary>
+    public static void Mark(HeroWorld world) => Visit.Map = $"{RunnerGame.Key}StickerMap{(int)world.Kind:00}";
+
     /// <summary>Keeps the sticker for the end of a play, and says which one it is; none if that has been won already.</summary>
     public static int? Win(EMapKind world, bool isWon)
     {
