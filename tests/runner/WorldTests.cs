@@ -144,7 +144,7 @@ public class WorldTests
             play.Until(() =>
             {
                 hero.Hearts.InitHp(3);
-                return boss.Figure.Clip is "idle" or "joy" && boss.Grid.Shown.Count == 0 && !play.Every<Strike>().Any();
+                return boss.Figure.Clip is "idle" or "joy" && Vector2.Abs(boss.Body.Scale) == Vector2.One && boss.Grid.Shown.Count == 0 && !play.Every<Strike>().Any();
             }, "it rests again");
             Assert.Equal(1, boss.Body.Alpha);
             Assert.Empty(play.Every<Harm>());

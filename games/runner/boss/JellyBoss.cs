@@ -18,7 +18,7 @@ public abstract class JellyBoss : BossBase
     readonly Node soft = new("soft");
     readonly Particles steam = new(Effects.Steam(size: 1.2f) with { Rate = 9, Spread = new(2, 0.1f), Angle = (60, 120), Speed = (1.2f, 2.2f) }) { Order = 3, IsOpen = false };
     readonly string drawing;
-    Vector2 knock, swing;
+    readonly Spring aside = new(300, 13), up = new(300, 13);
 
     protected JellyBoss(EMapKind world, float height = 4.15f)
     {
@@ -48,15 +48,15 @@ public abstract class JellyBoss : BossBase
     {
         var at = Body.ToLocal(place);
         jelly.Splash(Math.Clamp(at.X, -0.6f, 0.6f), 2.6f * force);
-        swing += new Vector2(at.X < 0 ? 1 : -1, 0.25f) * (1.5f * force);
+        Knock(at.X < 0 ? 1.5f * force : -1.5f * force, 0.38f * force);
     }
+
+    void Knock(float x, float y) => (aside.Pace, up.Pace) = (aside.Pace + x, up.Pace + y);
 
     protected override void OnAnimate()
     {
-        swing += (-300 * knock - 13 * swing) * Clock.Step;
-        knock += swing * Clock.Step;
-        soft.Position = knock;
-        soft.Turn = -50 * knock.X;
+        soft.Position = new(aside.Swing(), up.Swing());
+        soft.Turn = -50 * aside.At;
         Figure.Pose("look", Math.Clamp((Watched().Y - Body.Position.Y) / 4 + 0.5f, 0, 1), layer: 2);
         jelly.Heat = IsBeaten ? 1 : 1 - HpPer;
     }
@@ -132,7 +132,7 @@ public abstract class JellyBoss : BossBase
         (jelly.Enabled, glass.Picture, belly.Scale) = (false, "runner/boss/glass:burst", Vector2.One);
         Figure.Skin = "plain";
         Figure.Play("hit", loop: true);
-        swing += new Vector2(4, 2);
+        Knock(4, 2);
         burst(belly.WorldPosition);
         await Seconds(1.1f);
         Figure.Bone("hand_l").Add(new Node("hanky", 0, -0.32f) { new Sprite("runner/boss/hanky") { Order = 3, FlipX = true } }.Turned(Raised));
