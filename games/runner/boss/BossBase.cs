@@ -59,7 +59,7 @@ public abstract class BossBase : Component
 
     protected abstract BossTable Easy { get; }
     protected abstract BossTable Hard { get; }
-    protected BossTable Table => IsHard ? Hard : Easy;
+    protected BossTable Table => field ??= TableExport.Load($"Zoomkin_Boss_{World.Kind}", export => BossTable.Of(export.Rows($"{World.Kind}_Boss"), IsHard)) ?? (IsHard ? Hard : Easy);
     protected static bool IsHard => GameManager.Instance.IsHard;
 
     /// <summary>Where it hovers while nothing else is to do.</summary>

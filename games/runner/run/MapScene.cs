@@ -50,6 +50,7 @@ public sealed class MapScene : PlayScene
     {
         var world = game.World;
         var maps = Maps.Read(Content.Text("runner/run/maps.txt")!);
+        maps = TableExport.Load("Zoomkin_Map", maps.Take) ?? maps;
         game.ResetGame();
         learns = !GameManager.KnowsRunning;
         GameManager.LearnRunning();

@@ -16,13 +16,13 @@ public readonly record struct Cell(TileType Tile, char Jelly)
 
 /// <summary>
 /// All maps, as they stand in maps.txt: bundles of three columns and four rows, a table of them for each difficulty, and for each
-/// stage how many of each table it takes.
+/// stage how many of each table it takes. A spreadsheet can tell the same.
 /// </summary>
 public sealed class Maps
 {
     public const int Columns = 3, Rows = 4;
     public const char NoJelly = ' ';
-    public const string Signs = "=*.^mvBtb#";
+    public const string Signs = "=*.^mvBtb#", Letters = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ01234";
 
     readonly List<Cell[,]>[] tables = [[], [], [], [], [], [], []];
     readonly Dictionary<string, (int[] Shares, Dictionary<int, EItemType> Items)> stages = [];
@@ -42,6 +42,25 @@ public sealed class Maps
             else maps.pictures[name] = [.. lines];
         }
         return maps;
+    }
+
+    /// <summary>The same maps with bundles, shares and items from a spreadsheet. Jelly of "Type0" is that of the letter a, and so on.</summary>
+    public Maps Take(TableExport export)
+    {
+        for (int i = 0; i < tables.Length; i++) tables[i] = [.. export.Rows("tilediff_" + i).Chunk(Rows).Select(BundleOf)];
+        stages.Clear();
+        var items = export.Rows("ItemData").ToDictionary(row => row[0], row => row[1]);
+        foreach (var row in export.Rows("MapDiffData")) AddStage($"{string.Join(' ', row)} {items.GetValueOrDefault(row[0])}");
+        return this;
+    }
+
+    static Cell[,] BundleOf(string[][] rows)
+    {
+        var bundle = new Cell[Columns, Rows];
+        for (int c = 0; c < Columns; c++)
+            for (int r = 0; r < Rows; r++)
+                bundle[c, r] = new(Enum.Parse<TileType>(rows[r][1 + 2 * c]), rows[r][2 + 2 * c] is var jelly && jelly == "Empty" ? NoJelly : Letters[TableExport.Whole(jelly["Type".Length..])]);
+        return bundle;
     }
 
     static string[] Words(string line) => line.Split([' ', '|'], StringSplitOptions.RemoveEmptyEntries);

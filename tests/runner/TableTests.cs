@@ -1,0 +1,52 @@
+using System.Text.Json.Nodes;
+namespace Lumipa.Runner.Tests;
+
+public class TableTests
+{
+    static JsonObject Sheet(IEnumerable<string[]> rows)
+    {
+        var all = rows.ToArray();
+        return new([.. all[0].Select((_, column) => KeyValuePair.Create<string, JsonNode?>($"any name {column} : string", new JsonArray([.. all.Select(row => (JsonNode)row[column])])))]);
+    }
+
+    static TableExport Export(params (string Name, IEnumerable<string[]> Rows)[] sheets) =>
+        new(new JsonObject { ["jsonObject"] = new JsonObject([.. sheets.Select(s => KeyValuePair.Create<string, JsonNode?>(s.Name, Sheet(s.Rows)))]) }.ToJsonString());
+
+    [Fact]
+    public void An_exported_map_is_that_of_the_text()
+    {
+        string text = """
+            [tilediff_0]
+            .  .  t
+            =a *h =
+            =  B  ^
+            =0 v  #
+
+            [stages]
+            city_park_0   100 0 0 0 0 0 0  1 H, 3 B
+            """;
+        string[][] tiles = [["0", "Empty", "Empty", "Empty", "Empty", "Top", "Empty"], ["1", "Ground", "Type0", "Ground_Item", "Type7", "Ground", "Empty"], ["2", "Ground", "Empty", "Big", "Empty", "FixJump", "Empty"], ["3", "Ground", "Type52", "LiveMove", "Empty", "Cover", "Empty"]];
+        var export = Export([.. Enumerable.Range(0, 7).Select(i => ("tilediff_" + i, (IEnumerable<string[]>)tiles)), ("ItemData", [["city_park_0", "1, H, 3, B"]]), ("MapDiffData", [["city_park_0", "100", "0", "0", "0", "0", "0", "0"]])]);
+        using var play = Play.Start();
+        var (written, exported) = (Maps.Read(text), Maps.Read("").Take(export));
+        Assert.Equal(written.Draw("city_park_0").Cast<Cell>(), exported.Draw("city_park_0").Cast<Cell>());
+        Assert.Equal([EItemType.Hearts, null, EItemType.Bike], Enumerable.Range(1, 3).Select(i => exported.ItemFor("city_park_0", i)));
+    }
+
+    [Fact]
+    public void An_exported_boss_has_a_strength_and_four_attacks_for_either_mode()
+    {
+        var rows = Export(("City_Boss", Enumerable.Range(0, 4).Select(i => new[] { $"{i}", $"{100 + i}", $"{1 + i}", "2", "4.5", $"{150 + i}", "0", $"{5 + i}", "1.5", "8", "0" }))).Rows("City_Boss");
+        var (easy, hard) = (BossTable.Of(rows, isHard: false), BossTable.Of(rows, isHard: true));
+        Assert.Equal((100, 150, 4), (easy.Hp, hard.Hp, easy.Patterns.Length));
+        Assert.Equal((new BossPattern(4, 2, 4.5f), new BossPattern(8, 1.5f, 8)), (easy.Patterns[3], hard.Patterns[3]));
+    }
+
+    [Fact]
+    public void A_table_that_asks_for_too_much_is_cut_to_what_fits()
+    {
+        using var play = Play.Start();
+        var grid = new WarningGrid();
+        Assert.Equal((8, 4, 2), (grid.Pick(1, Enumerable.Repeat(Side.Up, 99)).Count, grid.Pick(1, Enumerable.Repeat(Side.Left, 99)).Count, grid.Pick(3, Enumerable.Repeat(Side.Down, 99)).Count));
+    }
+}
