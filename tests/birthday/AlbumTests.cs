@@ -2,7 +2,7 @@ namespace Lumipa.Birthday.Tests;
 
 public class AlbumTests
 {
-    static List<AlbumData> Entries => DataMNG.Instance.saveData.albumDatas;
+    static List<AlbumData> Entries => PartyData.Instance.saveData.albumDatas;
 
     /// <summary>An album with so many photos; each entry is marked with the number of its photo.</summary>
     static Play Open(int photos, string? folder = null, Action? before = null)

@@ -3,13 +3,13 @@ namespace Lumipa.Birthday.Tests;
 /// <summary>What a child baked is drawn from the record alone, so the record must bear damage.</summary>
 public class FoodRecordTests
 {
-    static SaveData Made => DataMNG.Instance.saveData;
+    static PartyRecord Made => PartyData.Instance.saveData;
 
     static List<PizzaToppingData> Olives(int count, float x = 0) => [.. Enumerable.Range(0, count).Select(_ => new PizzaToppingData { index = 4, localPosition = new Vector2(x, 0.08f) })];
     static List<int> Candles(params int[] kinds) => [.. kinds, .. Enumerable.Repeat(-1, 9 - kinds.Length)];
     static SteakToppingData On(int place, int kind = 1) => new() { positionIndex = place, toppingIndex = kind };
 
-    public static TheoryData<string, Action<SaveData>, Action<SaveData>> Damages => new()
+    public static TheoryData<string, Action<PartyRecord>, Action<PartyRecord>> Damages => new()
     {
         { "an unknown plate is the first", m => m.cakePlateIndex = 99, m => m.cakePlateIndex = 0 },
         { "an unknown cream is the first", m => m.cakeCreamIndex = -3, m => m.cakeCreamIndex = 0 },
@@ -30,7 +30,7 @@ public class FoodRecordTests
     };
 
     [Theory, MemberData(nameof(Damages))]
-    public void Damage_costs_only_itself(string _, Action<SaveData> damage, Action<SaveData> same)
+    public void Damage_costs_only_itself(string _, Action<PartyRecord> damage, Action<PartyRecord> same)
     {
         using var play = Play.Start();
         foreach (var present in Presents.All) present.Draw().Invent();

@@ -2,7 +2,7 @@ namespace Lumipa.Birthday.Tests;
 
 public class FoodTests
 {
-    static SaveData Made => DataMNG.Instance.saveData;
+    static PartyRecord Made => PartyData.Instance.saveData;
 
     [Theory]
     [InlineData("Birthday_CakePrepare", 0, false)]

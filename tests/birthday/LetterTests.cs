@@ -2,7 +2,7 @@ namespace Lumipa.Birthday.Tests;
 
 public class LetterTests
 {
-    static SaveData Made => DataMNG.Instance.saveData;
+    static PartyRecord Made => PartyData.Instance.saveData;
 
     [Theory]
     [InlineData(0, false)]

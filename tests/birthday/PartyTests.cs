@@ -2,7 +2,7 @@ namespace Lumipa.Birthday.Tests;
 
 public class PartyTests
 {
-    static DataMNG Birthday => DataMNG.Instance;
+    static PartyData Birthday => PartyData.Instance;
 
     [Fact]
     public void A_child_that_only_copies_the_hand_gives_a_whole_birthday_and_meets_the_next_child()
@@ -65,7 +65,7 @@ public class PartyTests
         try
         {
             File.WriteAllText(Path.Combine(folder, "sketchbook"), "no folder can be made here");
-            using var play = Play.Open(ContentsSelectScene.Party, new() { DataFolder = folder });
+            using var play = Play.Open(PartyScene.Party, new() { DataFolder = folder });
             int now = Birthday.saveData.characterBirthday;
             play.CopyTheHand(until: () => PopupManager.Instance.ActiveCount > 0);
             play.Wait(20);
@@ -80,7 +80,7 @@ public class PartyTests
     [Fact]
     public void Whoever_goes_home_in_the_middle_of_the_dance_finds_the_party_again()
     {
-        using var play = Play.Open(ContentsSelectScene.Party);
+        using var play = Play.Open(PartyScene.Party);
         int now = Birthday.saveData.characterBirthday;
         play.The<Balloon>();
         play.Tap(play.The<CustomUIButton>("home"));

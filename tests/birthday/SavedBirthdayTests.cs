@@ -2,10 +2,10 @@ namespace Lumipa.Birthday.Tests;
 
 public class SavedBirthdayTests
 {
-    static SaveData Read(string text)
+    static PartyRecord Read(string text)
     {
         Saved.Set("BirthdaySaveData", text);
-        return DataMNG.Instance.saveData;
+        return PartyData.Instance.saveData;
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public class SavedBirthdayTests
         Assert.Equal(next % 2 == 1, Birthday.saveData.works.Contains(Presents.Robot.Number));
     }
 
-    static DataMNG Birthday => DataMNG.Instance;
+    static PartyData Birthday => PartyData.Instance;
 
     [Theory]
     [InlineData("{\"heart\":12,\"works\":\"oops\"}")]
@@ -67,6 +67,6 @@ public class SavedBirthdayTests
         string text = SavedJson.Write(made);
         Assert.StartsWith("{\"resetPlayed\":false,\"firstTutorialShow\":false,\"calendarShow\":false,\"characterBirthday\":9,\"characterFriends\":[]", text);
         Assert.Contains("\"hatStickers\":[{\"index\":3,\"localPosition\":{\"x\":0.5,\"y\":1.0,\"z\":0.0}}]", text);
-        Assert.Equal(text, SavedJson.Write(SavedJson.Read<SaveData>(text)!));
+        Assert.Equal(text, SavedJson.Write(SavedJson.Read<PartyRecord>(text)!));
     }
 }

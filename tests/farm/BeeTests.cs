@@ -3,7 +3,7 @@ namespace Lumipa.Farm.Tests;
 public class BeeTests
 {
     const string Garden = "Haymoor_game050_bee", Room = "Haymoor_game051_honey";
-    static SaveData Farm => DataMNG.Instance.saveData;
+    static FarmRecord Farm => FarmData.Instance.saveData;
 
     /// <summary>A farm with so many bees, each at this state and with its needs in their usual order.</summary>
     static Play With(int bees, int state)

@@ -3,7 +3,7 @@ namespace Lumipa.Farm.Tests;
 public class ChickenTests
 {
     const string Yard = "Haymoor_game03_chicken";
-    static SaveData Farm => DataMNG.Instance.saveData;
+    static FarmRecord Farm => FarmData.Instance.saveData;
 
     /// <summary>A yard with one hen that asks for these things in this order.</summary>
     static (Play Play, AnimalObject Hen) Open(params int[] needs)

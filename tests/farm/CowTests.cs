@@ -3,7 +3,7 @@ namespace Lumipa.Farm.Tests;
 public class CowTests
 {
     const string Yard = "Haymoor_game04_cow";
-    static SaveData Farm => DataMNG.Instance.saveData;
+    static FarmRecord Farm => FarmData.Instance.saveData;
 
     /// <summary>The fly keeps her where she is, and no other tool drives it away.</summary>
     [Fact]

@@ -5,7 +5,7 @@ namespace Lumipa.Farm.Tests;
 public class DeliveryTests
 {
     const int Egg = FarmItem.Egg;
-    static SaveData Farm => DataMNG.Instance.saveData;
+    static FarmRecord Farm => FarmData.Instance.saveData;
 
     [Theory]
     [InlineData(0)]
@@ -69,7 +69,7 @@ public class DeliveryTests
     {
         using var play = Play.Start();
         (Farm.countItemGet, Farm.deliveryItem, Farm.isOpen[TownPlace.Parcels], Farm.itemCounts[Egg]) = (gathered, open, isOpen, 1);
-        DataMNG.Instance.CheckDelivery();
+        FarmData.Instance.CheckDelivery();
         Assert.Equal(orders ? (Egg, 0, 0) : (open, DeliveryRoad.Count - 1, gathered), (Farm.deliveryItem, Farm.deliverCase, Farm.countItemGet));
     }
 

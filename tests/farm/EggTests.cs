@@ -5,7 +5,7 @@ namespace Lumipa.Farm.Tests;
 public class EggTests
 {
     const string Eggs = "Haymoor_game03_egg";
-    static SaveData Farm => DataMNG.Instance.saveData;
+    static FarmRecord Farm => FarmData.Instance.saveData;
 
     static Play Open(int hens)
     {

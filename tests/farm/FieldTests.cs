@@ -4,7 +4,7 @@ namespace Lumipa.Farm.Tests;
 public class FieldTests
 {
     const string Field = "Haymoor_game01_field", Orchard = "Haymoor_game02_orchard";
-    static SaveData Farm => DataMNG.Instance.saveData;
+    static FarmRecord Farm => FarmData.Instance.saveData;
     static Plot PlotAt(int index) => ((PlotScene)Scenes.Current!).Plots[index];
     static ShelfTool Tool(Play play, int index) => play.Every<ShelfTool>().First(t => t.Index == index);
 

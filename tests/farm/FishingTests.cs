@@ -4,7 +4,7 @@ namespace Lumipa.Farm.Tests;
 public class FishingTests
 {
     const string Pond = "Haymoor_game070_fishing";
-    static SaveData Farm => DataMNG.Instance.saveData;
+    static FarmRecord Farm => FarmData.Instance.saveData;
     static FishingScene Scene => (FishingScene)Scenes.Current!;
 
     [Theory]

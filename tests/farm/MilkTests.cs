@@ -5,7 +5,7 @@ namespace Lumipa.Farm.Tests;
 public class MilkTests
 {
     const string Barn = "Haymoor_game04_milk";
-    static SaveData Farm => DataMNG.Instance.saveData;
+    static FarmRecord Farm => FarmData.Instance.saveData;
 
     static Play Open(int cows)
     {

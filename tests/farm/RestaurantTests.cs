@@ -3,7 +3,7 @@ namespace Lumipa.Farm.Tests;
 
 public class RestaurantTests
 {
-    static SaveData Farm => DataMNG.Instance.saveData;
+    static FarmRecord Farm => FarmData.Instance.saveData;
 
     /// <summary>One dish of each way to eat: bitten, in pieces, with the spoon.</summary>
     [Theory]
@@ -24,7 +24,7 @@ public class RestaurantTests
     public void A_child_that_only_taps_feeds_its_guest_too(int dish)
     {
         using var play = Play.Start();
-        DataMNG.Instance.MENU_FOOD = dish;
+        FarmData.Instance.MENU_FOOD = dish;
         play.Go("Haymoor_game091_eating");
         play.Until(() =>
         {
@@ -51,7 +51,7 @@ public class RestaurantTests
     {
         using var play = Play.Start();
         play.Game.Scenes.Open("Haymoor_game090_Restaurant");
-        play.CopyTheHand(() => Scenes.Current is ContentsSelectScene);
+        play.CopyTheHand(() => Scenes.Current is TownScene);
         Assert.Equal((true, false), (Farm.tutorialRestaurantIngredientNot, Farm.tutorialRestaurantIngredient));
     }
 }

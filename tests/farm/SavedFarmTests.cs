@@ -2,11 +2,11 @@ namespace Lumipa.Farm.Tests;
 
 public class SavedFarmTests
 {
-    static SaveData Read(string text)
+    static FarmRecord Read(string text)
     {
         using var play = Play.Start();
         Saved.Set("HaymoorSaveData", text);
-        return DataMNG.Instance.saveData;
+        return FarmData.Instance.saveData;
     }
 
     [Theory]
@@ -45,7 +45,7 @@ public class SavedFarmTests
     {
         using var play = Play.Start();
         Saved.Set("HaymoorSaveData", $"{{\"money\":{number},\"countItemGet\":{number},\"itemCounts\":[{string.Join(",", Enumerable.Repeat(number, 18))}]}}");
-        var farm = DataMNG.Instance;
+        var farm = FarmData.Instance;
         farm.AddItem(0);
         Assert.NotNull(Wish.From(farm.saveData.itemCounts));
         farm.ChangeMoney(1);
@@ -84,7 +84,7 @@ public class SavedFarmTests
         using var play = Play.Start();
         play.Wait(0.1f);
         Assert.False(Saved.Has("HaymoorSaveData"));
-        DataMNG.Instance.ChangeMoney(1);
+        FarmData.Instance.ChangeMoney(1);
         play.Wait(0.1f);
         string text = Saved.Get("HaymoorSaveData");
         Assert.StartsWith("{\"money\":1,\"isOpen\":[true,true,true,true,true,true,true,true,true,true],\"isTutorialClear\":[false,true,true],\"tutorialField\":4,\"isFirstFieldProduct\":true,\"farmSeed\":[-1,", text);

@@ -2,7 +2,7 @@ namespace Lumipa.Farm.Tests;
 
 public class SheepTests
 {
-    static SaveData Farm => DataMNG.Instance.saveData;
+    static FarmRecord Farm => FarmData.Instance.saveData;
 
     [Theory]
     [InlineData(1, 1)]

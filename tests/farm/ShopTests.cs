@@ -3,7 +3,7 @@ namespace Lumipa.Farm.Tests;
 public class ShopTests
 {
     const string Shop = "Haymoor_game080_shop";
-    static SaveData Farm => DataMNG.Instance.saveData;
+    static FarmRecord Farm => FarmData.Instance.saveData;
 
     static Play Open(params (int Item, int Count)[] stock)
     {

@@ -2,15 +2,15 @@ namespace Lumipa.Farm.Tests;
 
 public class TownTests
 {
-    static SaveData Farm => DataMNG.Instance.saveData;
-    static ContentsSelectScene Town => (ContentsSelectScene)Scenes.Current!;
+    static FarmRecord Farm => FarmData.Instance.saveData;
+    static TownScene Town => (TownScene)Scenes.Current!;
 
     static Play Open(int[] open, int money)
     {
         var play = Play.Start();
         TownPlays.Close(open, money);
         play.Game.Scenes.Open(FarmScene.Map);
-        play.Until(() => Scenes.Current is ContentsSelectScene { IsReady: true });
+        play.Until(() => Scenes.Current is TownScene { IsReady: true });
         return play;
     }
 
@@ -20,7 +20,7 @@ public class TownTests
         using var play = Play.Start();
         TownPlays.Visit(play);
         Assert.True(Town.IsReady);
-        Assert.True(Vector2.Distance(Camera.Position, Town.Areas[DataMNG.Instance.SCENE_FROM].Position) < 2.5f, $"the view is at {Camera.Position}");
+        Assert.True(Vector2.Distance(Camera.Position, Town.Areas[FarmData.Instance.SCENE_FROM].Position) < 2.5f, $"the view is at {Camera.Position}");
         Assert.Equal((15, true), (Farm.money, Farm.isTutorialClear[0]));
         Assert.StartsWith("{\"money\":15,", Saved.Get("HaymoorSaveData"));
     }
@@ -88,7 +88,7 @@ public class TownTests
         using var play = Play.Start();
         Farm.money = 7;
         play.Game.Scenes.Open(FarmScene.Map);
-        play.Until(() => Scenes.Current is ContentsSelectScene { IsReady: true });
+        play.Until(() => Scenes.Current is TownScene { IsReady: true });
         Assert.Equal(22, Farm.money);
     }
 }

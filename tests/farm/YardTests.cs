@@ -2,7 +2,7 @@ namespace Lumipa.Farm.Tests;
 
 public class YardTests
 {
-    static SaveData Farm => DataMNG.Instance.saveData;
+    static FarmRecord Farm => FarmData.Instance.saveData;
 
     public static TheoryData<string, int, float> Children
     {

@@ -4,13 +4,13 @@ public class HubTests
 {
     const string Hub = "ZoomkinContentSelect", Running = "ZoomkinMap";
 
-    static ContentSelectScene Open(Play play, Coming comes, int won)
+    static HeroRoomScene Open(Play play, Coming comes, int won)
     {
         play.Wait(0);
         Saved.Set("Zoomkin_clearMap", won);
         GameManager.Instance.Comes = comes;
         play.Go(Hub);
-        return (ContentSelectScene)Scenes.Current!;
+        return (HeroRoomScene)Scenes.Current!;
     }
 
     [Theory]

@@ -11,11 +11,11 @@ public sealed class AlbumScene : PlayScene
     static readonly string[] memories = ["laugh", "point", "clap"];
 
     /// <summary>There are photos, and nobody has ever looked at them.</summary>
-    public static bool IsNew => DataMNG.Instance.saveData.albumDatas.Count > 0 && !Saved.Has(Seen);
+    public static bool IsNew => PartyData.Instance.saveData.albumDatas.Count > 0 && !Saved.Has(Seen);
 
     readonly Book book = new();
     readonly PhotoView view = new();
-    readonly Friend friend = new(DataMNG.Instance.Host, FriendHeight) { LooksAt = () => place };
+    readonly Friend friend = new(PartyData.Instance.Host, FriendHeight) { LooksAt = () => place };
     readonly Node next, previous;
     readonly IdleHint look = new() { TapsAt = Vector2.Zero, Enabled = false }, leave = new() { TapsAt = Vector2.Zero, Enabled = false };
     (Photo Photo, Vector2 From)? chosen;

@@ -7,7 +7,7 @@ public sealed class ClothDecoScene : WorkScene
     const float Height = 4.2f, Floor = -3, Stands = -2.8f;
     const int Praised = 4;
 
-    readonly Closet closet = new() { Child = (DataMNG.Instance.Host, Height) };
+    readonly Closet closet = new() { Child = (PartyData.Instance.Host, Height) };
     readonly CheckBox check = new();
     readonly DropTarget wearer = new() { TakesAnyPart = true, Snaps = false, Spot = new(0, 1.3f) };
     readonly Queue<int> brought = [];
@@ -18,7 +18,7 @@ public sealed class ClothDecoScene : WorkScene
     /// <summary>What flies up when an outfit is put on.</summary>
     static readonly Color[] colours = [Paint.Green, Paint.Yellow, Paint.Pink, Paint.Red, Paint.Violet, Paint.Brown];
 
-    static SaveData Made => DataMNG.Instance.saveData;
+    static PartyRecord Made => PartyData.Instance.saveData;
 
     protected override string Music => "bgm_cloth";
     protected override (Vector2 Foot, int Order) FriendPlace => (new(Stands, Floor), Shelf.Scene + 8);
@@ -27,7 +27,7 @@ public sealed class ClothDecoScene : WorkScene
     Friend Child => Onlooker.Friend;
 
     /// <summary>Nobody else is here: it is the birthday child that looks on.</summary>
-    protected override Onlooker Invite(int order) => new(DataMNG.Instance.Host, order, Height);
+    protected override Onlooker Invite(int order) => new(PartyData.Instance.Host, order, Height);
 
     protected override void Prepare()
     {

@@ -33,7 +33,7 @@ public sealed class ClothesScene : WorkScene
     }
     static readonly Rect shadow = new(-1.5f, -0.36f, 3.2f, 0.46f);
 
-    static SaveData Made => DataMNG.Instance.saveData;
+    static PartyRecord Made => PartyData.Instance.saveData;
 
     protected override string Music => "bgm_cloth";
 

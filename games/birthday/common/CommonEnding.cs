@@ -16,7 +16,7 @@ public sealed class CommonEnding : Component
     ];
 
     // It is laid out with the scene, so it still shows what there was before.
-    readonly Node counter = new("counter") { new RewardCounter { Total = () => DataMNG.Instance.saveData.heart, Picture = "cast/ui/heart:red" } };
+    readonly Node counter = new("counter") { new RewardCounter { Total = () => PartyData.Instance.saveData.heart, Picture = "cast/ui/heart:red" } };
     readonly Node balloons = new("balloons") { new SortGroup { Order = Order } };
 
     protected override void OnCreate()

@@ -6,7 +6,7 @@ namespace Lumipa.Birthday;
 /// </summary>
 public abstract class DoneItem : Component
 {
-    protected static SaveData Made => DataMNG.Instance.saveData;
+    protected static PartyRecord Made => PartyData.Instance.saveData;
 
     /// <summary>In a workroom it shows only what has been chosen there; the record still has the last one of its kind.</summary>
     public bool IsBeingMade { get; init; }

@@ -7,11 +7,11 @@ public sealed record Photo(string Name, Picture Picture, AlbumData Data);
 public sealed class Photos
 {
     const int Width = 498, Height = 272;
-    readonly PictureFolder folder = new("sketchbook/birthday", SaveData.MostPhotos);
+    readonly PictureFolder folder = new("sketchbook/birthday", PartyRecord.MostPhotos);
 
     public static Photos Instance => Game.Current.Service<Photos>();
 
-    static List<AlbumData> Entries => DataMNG.Instance.saveData.albumDatas;
+    static List<AlbumData> Entries => PartyData.Instance.saveData.albumDatas;
 
     /// <summary>Takes what is seen of a place of the scene at this moment, as high as told, and keeps it with an entry of the album. None if the disc does not take it.</summary>
     public async Flow<Picture?> Take(Vector2 middle, float height) => await Keep(Look(middle, height));
@@ -36,7 +36,7 @@ public sealed class Photos
             Log.Warn($"the photo was not kept: {fault}");
             return null;
         }
-        DataMNG.Instance.AddNewPictureData();
+        PartyData.Instance.AddNewPictureData();
         return Picture.Read(photo);
     }
 

@@ -17,7 +17,7 @@ public abstract class WorkScene : PlayScene
     protected virtual (Vector2 Foot, int Order) FriendPlace => Workroom.BehindTable;
 
     /// <summary>Who looks on.</summary>
-    protected virtual Onlooker Invite(int order) => new(DataMNG.Instance.FriendWith(Present), order);
+    protected virtual Onlooker Invite(int order) => new(PartyData.Instance.FriendWith(Present), order);
 
     /// <summary>The middle of what is made: hearts come from there.</summary>
     protected virtual Vector2 Heart => Vector2.Zero;
@@ -25,7 +25,7 @@ public abstract class WorkScene : PlayScene
     /// <summary>Opened alone: it is a birthday for which a friend wishes for this present.</summary>
     protected override void Prepare()
     {
-        var birthday = DataMNG.Instance;
+        var birthday = PartyData.Instance;
         var made = birthday.saveData;
         birthday.CheckReset();
         if (!made.works.Contains(Present.Number))
@@ -81,7 +81,7 @@ public abstract class WorkScene : PlayScene
     /// <summary>The present is made. It is kept with its hearts before anything is shown.</summary>
     protected async Flow Finish(string line)
     {
-        DataMNG.Instance.Finish(Present, CommonEnding.Hearts);
+        PartyData.Instance.Finish(Present, CommonEnding.Hearts);
         Sounds.Play(line);
         Rejoice();
         await ending.Play(Heart);
@@ -95,6 +95,6 @@ public abstract class WorkScene : PlayScene
     protected override void Leave()
     {
         FirebaseManager.Instance.ContentsPlaytime();
-        new SceneChange { Scene = PartyRoom, Cover = ScreenEffectType.LoadingAnimation, Look = LoadingLook.Current with { Friend = new Picture("birthday/common/hopper").With("who", Friend.NameOf(DataMNG.Instance.Host)) } }.Start();
+        new SceneChange { Scene = PartyRoom, Cover = ScreenEffectType.LoadingAnimation, Look = LoadingLook.Current with { Friend = new Picture("birthday/common/hopper").With("who", Friend.NameOf(PartyData.Instance.Host)) } }.Start();
     }
 }

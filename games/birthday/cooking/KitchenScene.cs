@@ -23,7 +23,7 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     /// <summary>Where the friend stands while an oven fills the left side.</summary>
     protected static (Vector2 Foot, int Order) BesideOven => (new(4.6f, -0.9f), Workroom.BehindTable.Order);
 
-    protected static SaveData Made => DataMNG.Instance.saveData;
+    protected static PartyRecord Made => PartyData.Instance.saveData;
 
     protected override void Build()
     {

@@ -34,7 +34,7 @@ public sealed class DollScene : WorkScene
         sprays.Picked += kind => Made.dollColor = kind;
     }
 
-    static SaveData Made => DataMNG.Instance.saveData;
+    static PartyRecord Made => PartyData.Instance.saveData;
 
     protected override string Music => "bgm_doll";
     protected override Vector2 Heart => stand.ToWorld(doll.Heart);

@@ -10,7 +10,7 @@ public sealed class Arrival : Component
 
     public required PartyRoom Room { get; init; }
 
-    static DataMNG Birthday => DataMNG.Instance;
+    static PartyData Birthday => PartyData.Instance;
 
     protected override void OnCreate()
     {

@@ -93,7 +93,7 @@ public sealed class BirthdayCamera : Component
         halo.Come(shown, 1.5f);
         Effects.Play(Effects.Sparkle(size: 3.4f, rim: new(2.4f, 0)), shown, Shelf.Guide + 3);
         await Seconds(0.8f);
-        bool isKnown = DataMNG.Instance.saveData.albumDatas.Any(d => d.frameIndex >= 0);
+        bool isKnown = PartyData.Instance.saveData.albumDatas.Any(d => d.frameIndex >= 0);
         (keep.Need<IdleHint>().Enabled, adorn.Need<IdleHint>().Enabled) = (isKnown, !isKnown);
         if (await Press(keep, adorn) == adorn) await Adorn();
         halo.Run(halo.Leave());

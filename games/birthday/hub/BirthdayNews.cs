@@ -16,7 +16,7 @@ public sealed class BirthdayNews : Component
     public async Flow Play(People all)
     {
         people = all;
-        DataMNG.Instance.saveData.calendarShow = true;
+        PartyData.Instance.saveData.calendarShow = true;
         foreach (var friend in people.All)
         {
             Sounds.Play($"contents_1_{friend.Name}_{(friend == Host ? "main" : "side")}");
@@ -26,7 +26,7 @@ public sealed class BirthdayNews : Component
         await Seconds(1);
         foreach (var friend in people.All) friend.Body.Play(friend == Host ? "nervous" : "curious", loop: true);
         people.LookAt(() => calendar.Node.WorldPosition - new Vector2(0, 1.5f));
-        await calendar.Find(DataMNG.Instance.Host);
+        await calendar.Find(PartyData.Instance.Host);
         await Cheer();
         Sounds.Play("narr_birthday_10");
         await Compete();
@@ -37,7 +37,7 @@ public sealed class BirthdayNews : Component
         Sounds.Play("contents_1_calendar_particle");
         Sounds.Play($"contents_1_{Host.Name}_yeh");
         Effects.Play(Effects.Sparkle(size: 3.2f), calendar.Node.WorldPosition - new Vector2(0, 2), Shelf.Guide + 1);
-        await All(Sounds.Play(lines[DataMNG.Instance.Host]), Seconds(1.6f));
+        await All(Sounds.Play(lines[PartyData.Instance.Host]), Seconds(1.6f));
         await calendar.Leave();
         people.LookAt(() => Host.Face);
         Host.LooksAt = null;

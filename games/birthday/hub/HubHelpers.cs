@@ -5,8 +5,8 @@ static class HubHelpers
 {
     const int Hearts = 10;
 
-    static DataMNG Birthday => DataMNG.Instance;
-    static SaveData Made => Birthday.saveData;
+    static PartyData Birthday => PartyData.Instance;
+    static PartyRecord Made => Birthday.saveData;
 
     public static IEnumerable<(Picture Look, Action Act)> All =>
     [

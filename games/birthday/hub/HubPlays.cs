@@ -17,14 +17,14 @@ static class HubPlays
     [PlayThrough("party")]
     internal static void Party(Play play)
     {
-        play.Go(ContentsSelectScene.Party);
+        play.Go(PartyScene.Party);
         UntilNext(play);
     }
 
     static void UntilNext(Play play)
     {
-        int now = DataMNG.Instance.saveData.characterBirthday;
-        play.CopyTheHand(until: () => DataMNG.Instance.saveData.characterBirthday != now);
+        int now = PartyData.Instance.saveData.characterBirthday;
+        play.CopyTheHand(until: () => PartyData.Instance.saveData.characterBirthday != now);
         play.Wait(4);
     }
 }

@@ -20,7 +20,7 @@ public sealed class PartyFlow : Component
 
     public required PartyRoom Room { get; init; }
 
-    static DataMNG Birthday => DataMNG.Instance;
+    static PartyData Birthday => PartyData.Instance;
     CakeDone Cake => Room.Find<CakeDone>()!;
 
     protected override void OnCreate()

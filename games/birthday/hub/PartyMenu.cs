@@ -4,7 +4,7 @@ namespace Lumipa.Birthday;
 public sealed class PartyMenu : Component
 {
     const float Way = 0.4f;
-    readonly Node counter = new("hearts") { new Anchor(Edge.TopRight, -1.2f, -0.68f), new RewardCounter { Total = () => DataMNG.Instance.saveData.heart, Picture = "cast/ui/heart:red" } };
+    readonly Node counter = new("hearts") { new Anchor(Edge.TopRight, -1.2f, -0.68f), new RewardCounter { Total = () => PartyData.Instance.saveData.heart, Picture = "cast/ui/heart:red" } };
     readonly IdleHint beckon = new() { Every = 6, TapsAt = Vector2.Zero, Enabled = false }, remember = new() { Every = 3, TapsAt = Vector2.Zero, Enabled = false };
     readonly Node album;
     bool hasNews;

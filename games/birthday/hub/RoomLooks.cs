@@ -8,7 +8,7 @@ static class RoomLooks
     public static readonly string[] Names = ["basic", "animal", "flower", "dino", "dessert", "racing", "rainbow", "space", "sea"];
     static readonly int[] prices = [0, 3, 3, 6, 6, 6, 9, 9, 9];
 
-    static SaveData Made => DataMNG.Instance.saveData;
+    static PartyRecord Made => PartyData.Instance.saveData;
 
     /// <summary>What a part wears; an unknown look is the first.</summary>
     public static int Chosen(int part) => Made.contentsSelectSelected[part] is >= 0 and var look && look < Names.Length ? look : 0;

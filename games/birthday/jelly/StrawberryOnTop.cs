@@ -14,7 +14,7 @@ public sealed class StrawberryOnTop(JellyDone jelly, Node body) : Step
 
     public override async Flow Play()
     {
-        var berry = new Node("strawberry") { tool, new Box(1.5f, 1.7f), new SortGroup { Order = Shelf.Held }, new Strawberry { Dips = 3, Kept = DataMNG.Instance.saveData.strawberryToppingDatas } }.Sized(Size);
+        var berry = new Node("strawberry") { tool, new Box(1.5f, 1.7f), new SortGroup { Order = Shelf.Held }, new Strawberry { Dips = 3, Kept = PartyData.Instance.saveData.strawberryToppingDatas } }.Sized(Size);
         plate.Add(berry);
         body.Add(ghost = Ghost());
         body.Add(new Node("top", JellyDone.Top.X, JellyDone.Top.Y) { top, new Box(2.6f, 3) });

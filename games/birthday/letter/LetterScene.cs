@@ -28,7 +28,7 @@ public sealed class LetterScene : WorkScene
         stickers = Bar(PartyStickers.Goods(PartyStickers.Count, Size, cards), "letter_5", "letter_5_sticker", "letter_5_sticker_stick", () => [letter.Stickers.Place], Stick, null);
     }
 
-    static SaveData Made => DataMNG.Instance.saveData;
+    static PartyRecord Made => PartyData.Instance.saveData;
 
     protected override string Music => "bgm_letter";
     protected override Vector2 Heart => stand.ToWorld(LetterDone.Middle);

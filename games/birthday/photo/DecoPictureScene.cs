@@ -15,7 +15,7 @@ public sealed class DecoPictureScene : PlayScene
     readonly Onlooker onlooker = new(Birthday.Host, Workroom.BehindTable.Order, FriendHeight);
     bool isAlone;
 
-    static DataMNG Birthday => DataMNG.Instance;
+    static PartyData Birthday => PartyData.Instance;
 
     protected override string Music => "bgm_photo";
 

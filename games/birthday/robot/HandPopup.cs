@@ -35,7 +35,7 @@ public sealed class HandPopup : Step
 
     protected override void OnCreate()
     {
-        var parts = DataMNG.Instance.saveData.robotParts;
+        var parts = PartyData.Instance.saveData.robotParts;
         foreach (int row in new[] { 2, 1, 0 }) trunk.Add(new Node("part") { new Sprite(RobotDone.Part(row, parts.ElementAtOrDefault(row)).With("eyes", "closed")).ShowIn(popup.Mask) }.Sized(Size));
         foreach (var arm in arms) robot.Add(arm.Hand);
         robot.Add(trunk);

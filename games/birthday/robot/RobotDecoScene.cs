@@ -24,7 +24,7 @@ public sealed class RobotDecoScene : WorkScene
         badges = Bar(RobotDone.Badges, Badge, new Box(2, 2) { Offset = chest }, Badge, Pin, kind => Made.robotLogo = kind);
     }
 
-    static SaveData Made => DataMNG.Instance.saveData;
+    static PartyRecord Made => PartyData.Instance.saveData;
 
     protected override string Music => "bgm_robot";
     protected override (Vector2 Foot, int Order) FriendPlace => Workshop.Friend;

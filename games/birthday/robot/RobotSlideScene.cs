@@ -38,7 +38,7 @@ public sealed class RobotSlideScene : WorkScene
             await Until(() => check.IsCheck);
         }
         foreach (var row in rows) row.IsReady = false;
-        DataMNG.Instance.saveData.robotParts = [.. rows.Select(r => r.Chosen)];
+        PartyData.Instance.saveData.robotParts = [.. rows.Select(r => r.Chosen)];
         await Seconds(0.5f);
         Sounds.Play("robot_1_particle");
         Effects.Play(Effects.Sparkle(size: 3, rim: new(0, 1.4f)), new(0, 0.2f));

@@ -8,7 +8,7 @@ public abstract class FarmScene : PlayScene
     /// <summary>The number of its area on the map.</summary>
     protected abstract int Area { get; }
 
-    protected static DataMNG Farm => DataMNG.Instance;
+    protected static FarmData Farm => FarmData.Instance;
 
     protected override void OnCreate()
     {

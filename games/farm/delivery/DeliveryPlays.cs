@@ -9,9 +9,9 @@ static class DeliveryPlays
     /// <param name="order">Which of the six ways it goes.</param>
     internal static void Bring(Play play, int order, float clumsy = 0)
     {
-        var farm = DataMNG.Instance.saveData;
+        var farm = FarmData.Instance.saveData;
         (farm.isTutorialClear[0], farm.shopFirstEnter) = (true, false);
-        (farm.deliverCase, farm.countItemGet, farm.itemCounts[FarmItem.Egg]) = ((order + DeliveryRoad.Count - 1) % DeliveryRoad.Count, DataMNG.DELIVERY_REFRESH_COUNT, 1);
+        (farm.deliverCase, farm.countItemGet, farm.itemCounts[FarmItem.Egg]) = ((order + DeliveryRoad.Count - 1) % DeliveryRoad.Count, FarmData.DELIVERY_REFRESH_COUNT, 1);
         play.Game.Scenes.Open(FarmScene.Map);
         play.Wait(4);
         play.Pictures("order");
@@ -32,7 +32,7 @@ static class DeliveryPlays
     {
         var road = new DeliveryRoad(order);
         DeliveryScene.Order(order);
-        DataMNG.Instance.saveData.tutorialDeliveryClear = true;
+        FarmData.Instance.saveData.tutorialDeliveryClear = true;
         play.Game.Scenes.Open(DeliveryScene.Drive);
         play.Until(() => Scenes.Current is DeliveryScene { Car.IsReady: true });
         var car = ((DeliveryScene)Scenes.Current!).Car;

@@ -7,7 +7,7 @@ static class RestaurantPlays
     /// <param name="dish">Only this one can be cooked.</param>
     internal static void Serve(Play play, int dish, float clumsy = 0)
     {
-        foreach (int item in Dish.All[dish].Ingredients) DataMNG.Instance.saveData.itemCounts[item]++;
+        foreach (int item in Dish.All[dish].Ingredients) FarmData.Instance.saveData.itemCounts[item]++;
         play.Go(RestaurantScene.Kitchen);
         play.CopyTheHand(() => Scenes.Current is EatingScene, clumsy);
         play.CopyTheHand(() => Scenes.Current is RestaurantScene, clumsy);

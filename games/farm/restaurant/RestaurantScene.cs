@@ -16,7 +16,7 @@ public sealed class RestaurantScene : FarmScene
     readonly Node worktop = new("worktop", 2.05f, -2.35f) { new SortGroup { Order = Shelf.Near }, new Sprite(Art + "worktop") };
     readonly Node cloud = new("cloud", pot.X, pot.Y) { new Sprite(Art + "cloud") { Order = Shelf.Near + 2 } };
     readonly Node finger = new("finger") { new HandsGuideTouch { startDelay = 0 } };
-    readonly BtnMakeFood make = new();
+    readonly CookButton make = new();
     readonly Halo halo = new();
     readonly Puppet nokk = new("nokk") { Height = 3.9f };
     readonly Greeting greeting = new() { Friend = new("nuva") { Skin = "farmer", Height = 4.6f }, IsVeiled = true };

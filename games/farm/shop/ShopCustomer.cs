@@ -23,7 +23,7 @@ public sealed class ShopCustomer : Visitor
     /// <summary>A finger taps on something in the wish.</summary>
     public event Action<int>? Tapped;
 
-    static List<int> Stock => DataMNG.Instance.saveData.itemCounts;
+    static List<int> Stock => FarmData.Instance.saveData.itemCounts;
 
     protected override float Place => Stand;
     protected override string Voice(string what) => $"shop_1_{Customers.All[Look]}_{what}";

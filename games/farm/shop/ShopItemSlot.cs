@@ -18,7 +18,7 @@ public sealed class ShopItemSlot : Component
     public ShelfTool Item { get; private set; } = null!;
 
     /// <summary>What is left, without what lies in a basket already.</summary>
-    public int GetDisplayCount() => DataMNG.Instance.saveData.itemCounts[Index] - countUse;
+    public int GetDisplayCount() => FarmData.Instance.saveData.itemCounts[Index] - countUse;
 
     protected override void OnCreate()
     {
@@ -77,7 +77,7 @@ public sealed class ShopItemSlot : Component
     /// <summary>Everything here has the colour that the next customer wishes for.</summary>
     void Dress()
     {
-        var picture = FarmItem.All[Index].LookOf(DataMNG.Instance.saveData.itemCounts[Index]);
+        var picture = FarmItem.All[Index].LookOf(FarmData.Instance.saveData.itemCounts[Index]);
         foreach (var thing in behind.Append(look)) thing.Find<Sprite>()!.Picture = picture;
     }
 }

@@ -7,7 +7,7 @@ static class ShopPlays
     [PlayThrough("shop")]
     internal static void SellAll(Play play)
     {
-        var stock = DataMNG.Instance.saveData.itemCounts;
+        var stock = FarmData.Instance.saveData.itemCounts;
         (stock[FarmItem.Tomato], stock[FarmItem.Egg]) = (2, 2);
         play.Go(ShopScene.Shop);
         play.CopyTheHand(until: () => Scenes.Name != ShopScene.Shop);

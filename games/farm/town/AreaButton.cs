@@ -17,7 +17,7 @@ public sealed class AreaButton(int index) : Component
     AreaCloud? cloud;
     readonly Node mist = new("mist");
 
-    static DataMNG Farm => DataMNG.Instance;
+    static FarmData Farm => FarmData.Instance;
 
     /// <summary>It was tapped; a drag of the map is no tap.</summary>
     public event Action<AreaButton>? Selected;

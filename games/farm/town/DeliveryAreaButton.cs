@@ -12,7 +12,7 @@ public sealed class DeliveryAreaButton : Component
     /// <summary>It was tapped; a drag of the map is no tap.</summary>
     public event Action? Tapped;
 
-    static DataMNG Farm => DataMNG.Instance;
+    static FarmData Farm => FarmData.Instance;
 
     protected override void OnCreate()
     {

@@ -28,7 +28,7 @@ public sealed class OrderPointer : Component
     {
         if (Sees(place)) return;
         goal = place;
-        hint.Enabled = DataMNG.Instance.IsDeliverable;
+        hint.Enabled = FarmData.Instance.IsDeliverable;
         sign.Active = true;
         sign.Position = EdgeTowards(place);
         sign.PopIn(1, 0.3f);

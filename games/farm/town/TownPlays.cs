@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>How a child travels through the town.</summary>
 static class TownPlays
 {
-    static DataMNG Farm => DataMNG.Instance;
+    static FarmData Farm => FarmData.Instance;
 
     /// <summary>From the home into the town for the first time, with the little hand to the first yard, and back.</summary>
     [PlayThrough("town")]
@@ -44,19 +44,19 @@ static class TownPlays
         Gather(play, TownPlace.Cows, FarmItem.Milk);
         if (!Farm.IsDeliverable && Farm.saveData.deliveryItem is >= 0 and var ordered) Gather(play, Array.FindIndex(TownPlace.All, place => place.Gives.Contains(ordered)), ordered);
         Enter(play, TownPlace.Parcels);                                           // by now somebody has ordered something
-        play.CopyTheHand(until: () => Scenes.Current is ContentsSelectScene);
+        play.CopyTheHand(until: () => Scenes.Current is TownScene);
         Gather(play, TownPlace.Orchard, FarmItem.Apple);
         Gather(play, TownPlace.Bees, FarmItem.Honey);
         Gather(play, TownPlace.Sheep, FarmItem.Wool);
         Gather(play, TownPlace.Pond);
         Enter(play, TownPlace.Shop);
-        play.CopyTheHand(until: () => Scenes.Current is ContentsSelectScene);
+        play.CopyTheHand(until: () => Scenes.Current is TownScene);
     }
 
     /// <summary>Drags the town until a place is seen, and taps on it.</summary>
     static void Enter(Play play, int index)
     {
-        var town = (ContentsSelectScene)Scenes.Current!;
+        var town = (TownScene)Scenes.Current!;
         var place = town.Areas[index].Place;
         play.Until(() => town.IsReady);
         play.Again(() =>
@@ -87,7 +87,7 @@ static class TownPlays
     /// <summary>Stays in a place until there is one of each of these things, or any fish.</summary>
     static void Gather(Play play, int index, params int[] items)
     {
-        if (Scenes.Current is ContentsSelectScene) Enter(play, index);
+        if (Scenes.Current is TownScene) Enter(play, index);
         string scene = Scenes.Name;
         play.CopyTheHand(until: () => Scenes.Name == scene && (items.Length > 0 ? items.All(i => Farm.saveData.itemCounts[i] > 0) : Farm.saveData.isAreItemGet[6]));
         play.Wait(2);

@@ -13,7 +13,7 @@ public sealed record AnimalKind
     public string Yard => TownPlace.All[Area].Scene;
     public int Product => TownPlace.All[Area].Gives[0];
 
-    public required Func<SaveData, (List<int> State, List<int> Work)> Record { get; init; }
+    public required Func<FarmRecord, (List<int> State, List<int> Work)> Record { get; init; }
 
     /// <summary>The first of its lines in <see cref="BalanceData"/>.</summary>
     public required int Prices { get; init; }
@@ -66,7 +66,7 @@ public sealed record AnimalKind
     public required int HarvestNumber { get; init; }
 
     /// <summary>The slots that have an animal.</summary>
-    public IEnumerable<int> Owned(SaveData farm) => Enumerable.Range(0, Most).Where(slot => Record(farm).State[slot] >= 0);
+    public IEnumerable<int> Owned(FarmRecord farm) => Enumerable.Range(0, Most).Where(slot => Record(farm).State[slot] >= 0);
 
     /// <summary>Three of the first kind, two of the second, one of the third.</summary>
     public static int Variant(int slot) => slot < 3 ? 0 : slot < 5 ? 1 : 2;

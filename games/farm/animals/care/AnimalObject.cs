@@ -39,7 +39,7 @@ public abstract class AnimalObject : Component
     /// <summary>It has had all it needs, and shows it.</summary>
     public bool IsContent { get; private set; }
 
-    (List<int> State, List<int> Work) Record => Kind.Record(DataMNG.Instance.saveData);
+    (List<int> State, List<int> Work) Record => Kind.Record(FarmData.Instance.saveData);
     int State { get => Record.State[Slot]; set => Record.State[Slot] = value; }
 
     /// <summary>The need that is due, 0 to 3, or 4 when there is none left.</summary>

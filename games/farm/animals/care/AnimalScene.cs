@@ -118,7 +118,7 @@ public abstract class AnimalScene : FarmScene
         FirebaseManager.Instance.CoinLoss(Kind.Name, price);
         Farm.ChangeMoney(-price);
         var (state, work) = Kind.Record(Farm.saveData);
-        SaveData.Begin(state, work, slot);
+        FarmRecord.Begin(state, work, slot);
         buy.ShowPaid(price);
         Welcome(isNew: true, isBack: false);
         if (animals.Count == AnimalKind.Most) { Sounds.Play("chicken_1_button_disappear"); Run(buy.Leave()); }

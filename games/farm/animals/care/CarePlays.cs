@@ -63,10 +63,10 @@ static class CarePlays
 
     internal static void Fill(AnimalKind kind, int animals, int done = 0)
     {
-        var (state, work) = kind.Record(DataMNG.Instance.saveData);
+        var (state, work) = kind.Record(FarmData.Instance.saveData);
         for (int slot = 0; slot < animals; slot++)
         {
-            SaveData.Begin(state, work, slot);
+            FarmRecord.Begin(state, work, slot);
             state[slot] = done;
         }
     }

@@ -76,7 +76,7 @@ public abstract class HarvestScene : FarmScene
         foreach (int slot in Owned)
         {
             for (int i = 0; i < AnimalKind.YieldOf(slot); i++) Farm.AddItem(Kind.Product);
-            SaveData.Begin(state, work, slot);
+            FarmRecord.Begin(state, work, slot);
         }
     }
 }

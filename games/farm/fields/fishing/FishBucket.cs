@@ -20,7 +20,7 @@ public sealed class FishBucket : Component
         input.onPress += _ => Call();
         guest.Add(look);
         vessel.Inside.Add(guest);
-        Hold(DataMNG.Instance.saveData.fishBefore);
+        Hold(FarmData.Instance.saveData.fishBefore);
     }
 
     protected override void OnStart() => Run(Peep());

@@ -12,7 +12,7 @@ public sealed class FishShoal : Component
     /// <summary>What is best aimed at: one that rests.</summary>
     public FishShadow? Aim => fish.Find(f => f.IsResting) ?? fish.FirstOrDefault();
 
-    static SaveData Farm => DataMNG.Instance.saveData;
+    static FarmRecord Farm => FarmData.Instance.saveData;
 
     FishShadow Add(FishShadow one)
     {

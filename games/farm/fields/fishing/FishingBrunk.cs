@@ -35,7 +35,7 @@ public sealed class FishingBrunk : Component
     /// <summary>Takes the rod that the child has now.</summary>
     public void SetRod(bool isBuying = false)
     {
-        int kind = DataMNG.Instance.saveData.fishingRod;
+        int kind = FarmData.Instance.saveData.fishingRod;
         rodPlace.Active = kind >= 0;
         puppet.Rest = kind < 0 ? "idle" : "angle";
         rod.Kind = Math.Max(0, kind);

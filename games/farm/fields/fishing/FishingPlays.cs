@@ -10,7 +10,7 @@ static class FishingPlays
     [PlayThrough("pond_treasure")]
     static void Treasure(Play play)
     {
-        var farm = DataMNG.Instance.saveData;
+        var farm = FarmData.Instance.saveData;
         (farm.fishingRod, farm.tutorialFishing) = (2, 2);
         play.Game.Scenes.Open(FishingScene.Pond);
         play.Until(() => Scenes.Current is FishingScene);
@@ -24,7 +24,7 @@ static class FishingPlays
     {
         play.Game.Scenes.Open(FishingScene.Pond);
         play.Until(() => Scenes.Current is FishingScene);
-        var farm = DataMNG.Instance.saveData;
+        var farm = FarmData.Instance.saveData;
         int goal = farm.countItemGet + catches;
         play.CopyTheHand(until: () => farm.countItemGet >= goal, clumsy);
         play.Wait(6);

@@ -30,7 +30,7 @@ public sealed class FishingReel : Component
 
     public async Flow ShowReel()
     {
-        string rod = Catches.Rods[Math.Max(0, DataMNG.Instance.saveData.fishingRod)];
+        string rod = Catches.Rods[Math.Max(0, FarmData.Instance.saveData.fishingRod)];
         (body.Picture, arm.Picture) = ($"{FishingScene.Art}reel:{rod}", $"{FishingScene.Art}crank:{rod}");
         reel.Active = true;
         Crank.Reset();

@@ -36,7 +36,7 @@ public abstract class Plot : Component
     protected PlotKind Kind => Place.Kind;
     protected Crop Crop => Kind.Crops[Seed];
 
-    PlotRecord Record => Kind.Record(DataMNG.Instance.saveData);
+    PlotRecord Record => Kind.Record(FarmData.Instance.saveData);
     int Seed { get => Record.Seed[Index]; set => Record.Seed[Index] = value; }
     int State { get => Record.State[Index]; set => Record.State[Index] = value; }
     int Work => Record.Work[PlotKind.Works * Index + Math.Min(State, PlotKind.Ripe)];
@@ -139,7 +139,7 @@ public abstract class Plot : Component
         var (crop, from) = Seeds.Take();
         Sounds.Play(Kind.Sound("seed"));
         (Seed, State, IsRipe) = (crop, 0, false);
-        Kind.Order(DataMNG.Instance.saveData, Index);
+        Kind.Order(FarmData.Instance.saveData, Index);
         bag.PopAway(0.25f);
         var seed = new Node("seed") { new Sprite(Crop.Fruit) }.Sized(0.6f);
         Node.Add(seed);
@@ -173,7 +173,7 @@ public abstract class Plot : Component
         using (Run(Shine())) await UntilTapped(() => isTapped);
         var fruit = Crop;
         (IsRipe, State) = (false, Kind.After.Harvested);
-        DataMNG.Instance.AddItem(fruit.Item);
+        FarmData.Instance.AddItem(fruit.Item);
         Sounds.Play(Kind.Sound("get_crop"));
         Effects.Play(Effects.Burst(Paint.Yellow), Node.WorldPosition + new Vector2(0, 0.8f));
         Plant!.Stage = Plant.Bare;

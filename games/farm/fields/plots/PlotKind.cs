@@ -27,10 +27,10 @@ public sealed record PlotKind
     /// <summary>As in the keys of its sounds and in the statistics.</summary>
     public required string Name { get; init; }
 
-    public required Func<SaveData, PlotRecord> Record { get; init; }
+    public required Func<FarmRecord, PlotRecord> Record { get; init; }
 
     /// <summary>Decides in which order a new plant asks for its works.</summary>
-    public required Action<SaveData, int> Order { get; init; }
+    public required Action<FarmRecord, int> Order { get; init; }
 
     /// <summary>The state after the harvest, and while the ground is cleaned.</summary>
     public required (int Harvested, int Cleaned) After { get; init; }

@@ -23,7 +23,7 @@ static class PlotPlays
     /// <summary>Does what the little hand shows, until a plot that was empty is so again.</summary>
     internal static void Grow(Play play, string scene, float clumsy = 0)
     {
-        DataMNG.Instance.saveData.shopFirstEnter = false;       // otherwise the hand leads on to the shop
+        FarmData.Instance.saveData.shopFirstEnter = false;       // otherwise the hand leads on to the shop
         play.Go(scene);
         static IReadOnlyList<Plot> Plots() => ((PlotScene)Scenes.Current!).Plots;
         var empty = Plots().Where(p => p.IsEmpty).Select(p => p.Index).ToList();

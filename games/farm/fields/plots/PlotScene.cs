@@ -10,7 +10,7 @@ public abstract class PlotScene : FarmScene
     internal static readonly (float Left, float Right) RoomForSeeds = (-3.75f, 1.75f);
 
     readonly List<Plot> plots = [];
-    readonly Node sign = new("sign") { new BtnShopIcon() };
+    readonly Node sign = new("sign") { new ShopButton() };
 
     /// <summary>Where the crops go.</summary>
     protected Node Sign => sign;

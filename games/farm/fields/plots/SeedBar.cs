@@ -14,7 +14,7 @@ public sealed class SeedBar : Component
     /// <summary>What was bought, and where it lay.</summary>
     public (int Crop, Vector2 Place)? Chosen { get; private set; }
 
-    static DataMNG Farm => DataMNG.Instance;
+    static FarmData Farm => FarmData.Instance;
 
     protected override void OnStart()
     {

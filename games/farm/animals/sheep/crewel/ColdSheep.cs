@@ -12,7 +12,7 @@ public sealed class ColdSheep : Component
 
     protected override void OnCreate()
     {
-        int largest = SheepScene.Flock.Owned(DataMNG.Instance.saveData).DefaultIfEmpty().Last();
+        int largest = SheepScene.Flock.Owned(FarmData.Instance.saveData).DefaultIfEmpty().Last();
         Node.Add(group);
         Node.Add(puppet = new("cast/farm/sheep") { Skin = SheepScene.Skins[AnimalKind.Variant(largest)], Height = Tall });
         for (int i = 0; i < 7; i++) puppet.Slot($"wool_{i}").Look = "off";

@@ -1,7 +1,7 @@
 namespace Lumipa.Birthday;
 
 /// <summary>All lasting progress of the birthdays, saved whole: member by member in this order and under these names.</summary>
-public sealed class SaveData
+public sealed class PartyRecord
 {
     public const int MostHearts = 999, MostPhotos = 20;
     const int Parts = 7, Looks = 9, Bought = 6 * Looks;
@@ -40,9 +40,9 @@ public sealed class SaveData
     public bool rewardTutorialShow;
 
     /// <summary>Gives lists their length back, and begins a birthday anew that contradicts itself.</summary>
-    internal SaveData Mended()
+    internal PartyRecord Mended()
     {
-        var fresh = new SaveData();
+        var fresh = new PartyRecord();
         Fit(contentsSelectSelected, fresh.contentsSelectSelected);
         Fit(contentsSelectBought, fresh.contentsSelectBought);
         for (int i = 0; i < Bought; i += Looks) contentsSelectBought[i] = true;

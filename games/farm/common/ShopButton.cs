@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>The shop's sign, in the town and wherever something grows: it leads to the shop.</summary>
-public sealed class BtnShopIcon : Component
+public sealed class ShopButton : Component
 {
     const int FromAnywhere = -2;
 
@@ -14,7 +14,7 @@ public sealed class BtnShopIcon : Component
     static void Enter()
     {
         Sounds.Play("contents_shop_button");
-        DataMNG.Instance.EnterShop();
+        FarmData.Instance.EnterShop();
         FarmScene.Go(ShopScene.Shop, FromAnywhere, click: "contents_click_shop");
     }
 }

@@ -1,16 +1,16 @@
 namespace Lumipa.Farm;
 
 /// <summary>The farm's one record, and what its scenes tell each other while the game runs.</summary>
-public sealed class DataMNG
+public sealed class FarmData
 {
     const string Key = "HaymoorSaveData";
 
-    public static DataMNG Instance => Game.Current.Service<DataMNG>();
+    public static FarmData Instance => Game.Current.Service<FarmData>();
 
-    readonly SavedRecord<SaveData> record = new(Key, () => new(), found => found.Mended());
+    readonly SavedRecord<FarmRecord> record = new(Key, () => new(), found => found.Mended());
 
     /// <summary>Kept by itself. Whoever earns something enters it at once: coins that still fly are in it already.</summary>
-    public SaveData saveData => record.Value;
+    public FarmRecord saveData => record.Value;
 
     // ---- for as long as the game runs
 

@@ -5,7 +5,7 @@ namespace Lumipa.Farm;
 /// to the shop for whoever has something to sell, then what opens by itself. Only after that the town can be touched.
 /// </summary>
 [Scene(Map)]
-public sealed class ContentsSelectScene : FarmScene
+public sealed class TownScene : FarmScene
 {
     const int Shop = TownPlace.Shop, Restaurant = TownPlace.Restaurant, Parcels = TownPlace.Parcels, Gift = 15;
     const float Glide = 0.5f;
@@ -21,7 +21,7 @@ public sealed class ContentsSelectScene : FarmScene
     readonly DeliveryAreaButton order = new();
     readonly OrderPointer pointer = new();
     readonly Packing packing = new();
-    readonly BtnShopIcon basket = new();
+    readonly ShopButton basket = new();
     Greeting greeting = null!;
     AreaButton? left;
     bool isReady;
@@ -134,7 +134,7 @@ public sealed class ContentsSelectScene : FarmScene
         if (areas[index] is not { IsOpenable: true } area) return;
         await view.GlideTo(area.Place.View, Glide);
         await area.UnlockArea();
-        if (index == Parcels) Farm.saveData.countItemGet = Math.Max(DataMNG.DELIVERY_REFRESH_COUNT, Farm.saveData.countItemGet);
+        if (index == Parcels) Farm.saveData.countItemGet = Math.Max(FarmData.DELIVERY_REFRESH_COUNT, Farm.saveData.countItemGet);
     }
 
     async Flow ShowShop()
@@ -184,7 +184,7 @@ public sealed class ContentsSelectScene : FarmScene
     async Flow ShowOrder()
     {
         bool isLesson = !Farm.saveData.contentsDeliveryTutorialClear && areas[Parcels].IsOpen;
-        if (isLesson) Farm.saveData.countItemGet = Math.Max(DataMNG.DELIVERY_REFRESH_COUNT, Farm.saveData.countItemGet);
+        if (isLesson) Farm.saveData.countItemGet = Math.Max(FarmData.DELIVERY_REFRESH_COUNT, Farm.saveData.countItemGet);
         Farm.CheckDelivery();
         if (Farm.saveData.deliveryItem < 0 || !areas[Parcels].IsOpen) return;
         await Seconds(1.5f);

@@ -6,7 +6,7 @@ namespace Lumipa.Birthday;
 /// </summary>
 [Scene("Birthday_ContentsSelect")]
 [Scene(Party)]
-public sealed class ContentsSelectScene : PlayScene
+public sealed class PartyScene : PlayScene
 {
     /// <summary>For developers: all presents are done.</summary>
     internal const string Party = "birthday party";
@@ -26,7 +26,7 @@ public sealed class ContentsSelectScene : PlayScene
     readonly List<Wish> wishes = [];
     Wish? chosen;
 
-    public ContentsSelectScene()
+    public PartyScene()
     {
         guests = new Node("people") { people };
         arrival = new() { Room = room };
@@ -38,8 +38,8 @@ public sealed class ContentsSelectScene : PlayScene
     protected override string BackSign => "home";
     protected override void Leave() => new SceneChange { Scene = "3.Home", Covered = FirebaseManager.Instance.GamePlaytime }.Start();
 
-    static DataMNG Birthday => DataMNG.Instance;
-    static SaveData Made => Birthday.saveData;
+    static PartyData Birthday => PartyData.Instance;
+    static PartyRecord Made => Birthday.saveData;
 
     Friend Host => people.Host;
 

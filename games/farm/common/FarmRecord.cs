@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>All lasting progress of the farm, saved whole: member by member in this order and under these names.</summary>
-public sealed class SaveData
+public sealed class FarmRecord
 {
     const int Slots = 6, Works = 4;
     /// <summary>More than any child can earn or gather; what is beyond was not.</summary>
@@ -78,10 +78,10 @@ public sealed class SaveData
     // ---- damage
 
     /// <summary>Gives lists their length and values their range back, so that no stored farm can leave a child before a screen on which nothing answers.</summary>
-    internal SaveData Mended()
+    internal FarmRecord Mended()
     {
-        var fresh = new SaveData();
-        foreach (var field in typeof(SaveData).GetFields())
+        var fresh = new FarmRecord();
+        foreach (var field in typeof(FarmRecord).GetFields())
             if (field.GetValue(this) is List<int> numbers) Fit(numbers, (List<int>)field.GetValue(fresh)!);
             else if (field.GetValue(this) is List<bool> flags) Fit(flags, (List<bool>)field.GetValue(fresh)!);
         money = Math.Clamp(money, 0, Riches);

@@ -3,7 +3,7 @@ namespace Lumipa.Runner;
 /// <summary>The heroes' room. They fly in and greet the child, then somebody calls for help, and the child sends them through a window.</summary>
 [Scene("ZoomkinContentSelect")]
 [Scene(Team)]
-public sealed class ContentSelectScene : PlayScene
+public sealed class HeroRoomScene : PlayScene
 {
     /// <summary>For developers: all four are there.</summary>
     internal const string Team = "heroes";

@@ -1,17 +1,17 @@
 namespace Lumipa.Birthday;
 
 /// <summary>The record of all birthdays, the one that is on now, and what its scenes tell each other while the game runs.</summary>
-public sealed class DataMNG
+public sealed class PartyData
 {
     const string Key = "BirthdaySaveData";
     const int Guests = 4;
 
-    public static DataMNG Instance => Game.Current.Service<DataMNG>();
+    public static PartyData Instance => Game.Current.Service<PartyData>();
 
-    readonly SavedRecord<SaveData> record = new(Key, () => new(), found => found.Mended());
+    readonly SavedRecord<PartyRecord> record = new(Key, () => new(), found => found.Mended());
 
     /// <summary>Kept by itself: whatever a frame does to it is saved at its end.</summary>
-    public SaveData saveData => record.Value;
+    public PartyRecord saveData => record.Value;
 
     // ---- for as long as the game runs
 
@@ -92,7 +92,7 @@ public sealed class DataMNG
     /// <summary>A present is done, and worth so many hearts; the party room shows how it arrives.</summary>
     public void Finish(Present present, int hearts = 0)
     {
-        saveData.heart = Math.Min(Birthday.SaveData.MostHearts, saveData.heart + hearts);
+        saveData.heart = Math.Min(Birthday.PartyRecord.MostHearts, saveData.heart + hearts);
         CLEAR_STAGE = present.Number;
         if (saveData.works.IndexOf(present.Number) is >= 0 and var i) (CLEAR_POSITION, saveData.worksState[i]) = (saveData.worksState[i], 0);
     }
@@ -101,6 +101,6 @@ public sealed class DataMNG
     public void AddNewPictureData()
     {
         saveData.albumDatas.Add(new());
-        if (saveData.albumDatas.Count > Birthday.SaveData.MostPhotos) saveData.albumDatas.RemoveAt(0);
+        if (saveData.albumDatas.Count > Birthday.PartyRecord.MostPhotos) saveData.albumDatas.RemoveAt(0);
     }
 }

@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>Comes down on its rope when all is there to cook.</summary>
-public sealed class BtnMakeFood : Component
+public sealed class CookButton : Component
 {
     const float Down = 1.673f, Rope = 6, Above = 3;
     readonly UserInput input = new() { useClick = true, Interactable = false };
