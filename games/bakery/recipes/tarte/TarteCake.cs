@@ -5,14 +5,18 @@ public sealed class TarteCake : Component, ISlotObject<TarteCakeData>
 {
     public const string Art = "bakery/recipes/tarte/";
     const float FruitSize = 0.86f, DotSize = 0.86f, DotsAt = 0.74f, Wedge = 0.42f;
+
+    /// <summary>It lies on the table, seen aslant; what stands on it is upright.</summary>
+    static readonly Vector2 flat = new(1, 0.78f);
+    const float Rim = 0.26f;
     /// <summary>Where dots of meringue lie for each frame, in degrees; on the heart none in its notch.</summary>
     static readonly float[][] dotAngles = [Even(7), [25, 65, 115, 155, 270], Even(7), Even(5), Even(6), Even(6)];
     static float[] Even(int count) => [.. Enumerable.Range(0, count).Select(i => (90 + i * 360f / count) % 360)];
 
-    readonly Node doily = new("doily"), tin = new("tin"), dough = new("dough"), custard = new("custard"), meringue = new("meringue"), fruit = new("fruit"), green = new("herbs");
+    readonly Node lying = new("lying") { Scale = flat }, doily = new("doily"), side = new("side", 0, -Rim), tin = new("tin"), dough = new("dough"), custard = new("custard"), meringue = new("meringue"), fruit = new("fruit"), green = new("herbs") { Scale = flat };
 
     public TarteCakeData Data { get; private set; } = new();
-    public Rect Area => Rect.Around(new(0, -0.05f), new(5, 5));
+    public Rect Area => Rect.Around(new(0, -0.05f), new(5.2f, 5.2f * flat.Y));
     public Toppings Herbs { get; private set; } = null!;
 
     /// <summary>Where meringue is wanted, and then lies.</summary>
@@ -21,7 +25,8 @@ public sealed class TarteCake : Component, ISlotObject<TarteCakeData>
     protected override void OnCreate()
     {
         Node.Add(new SortGroup());
-        Node.Add(doily, tin, dough, custard, meringue, fruit, green);
+        lying.Add(doily, side, tin, dough, custard);
+        Node.Add(lying, meringue, fruit, green);
     }
 
     static string Name(ItemTable table, int item) => ItemTables.NameOf(table, item);
@@ -74,9 +79,10 @@ public sealed class TarteCake : Component, ISlotObject<TarteCakeData>
         tin.Active = false;
         doily.Wear(Art + "doily");
         Show("baked");
+        side.Add(new Node("crust") { new Sprite(Part("baked", Data.frameIndex).Silhouette(Color.FromHex("#A8622C"))) });
         var outline = Part("custard", Data.frameIndex).Around(-0.1f);
         var angles = dotAngles.ElementAtOrDefault(Data.frameIndex) ?? dotAngles[0];
-        Dots = [.. angles.Select(angle => DotsAt * outline[(int)(angle / 360 * (outline.Length - 1))]).Select(place => new Node("dot", place.X, place.Y).Sized(DotSize))];
+        Dots = [.. angles.Select(angle => DotsAt * flat * outline[(int)(angle / 360 * (outline.Length - 1))]).Select(place => new Node("dot", place.X, place.Y).Sized(DotSize))];
         foreach (var dot in Dots.OrderByDescending(dot => dot.Position.Y)) meringue.Add(dot);
         Herbs = new(Herb) { Inside = new Polygon(outline) };
         green.Add(Herbs);

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The baked tart gets custard, meringue that is browned, a fruit and herbs.</summary>
-public sealed class TarteDeco(TarteCake tart) : RecipeStage(new TarteDecoSpoon(tart), new TarteDecoCream(tart), new TarteDecoTorch(tart), new TarteDecoTopping(tart), new TarteDecoHerb(tart))
+public sealed class TarteDeco(TarteCake tart, TarteDragon dragon) : RecipeStage(new TarteDecoSpoon(tart), new TarteDecoCream(tart), new TarteDecoTorch(tart, dragon), new TarteDecoTopping(tart), new TarteDecoHerb(tart))
 {
     internal const float Size = 1.04f;
     static readonly Vector2 place = new(-1.35f, -0.95f);
@@ -119,15 +119,16 @@ public sealed class TarteDecoCream(TarteCake tart) : RecipeStep("_meringue")
     }
 }
 
-/// <summary>A small dragon browns each dot with its breath.</summary>
-public sealed class TarteDecoTorch(TarteCake tart) : RecipeStep
+/// <summary>The dragon wakes, browns each dot with his breath, and gets one himself.</summary>
+public sealed class TarteDecoTorch(TarteCake tart, TarteDragon dragon) : RecipeStep
 {
     const float CatchesFire = 0.35f, BrownSeconds = 1;
-    static readonly Vector2 aside = new(12, 0);
+    static readonly Vector2 maw = new(0, 0.1f);
     readonly Tool torch = new() { Sound = ToolSounds.Of("tarte_10_torch") with { Held = "tarte_10_torch_fire" }, ShowsWay = true, StaysWhereDropped = true, HeldSize = 1.06f };
     readonly Node body = new Node("dragon", 3.7f, -0.6f).Hidden(), fire = new Node("fire", 0, -0.05f).Hidden(), tip = new("tip", -0.5f, -0.95f);
     readonly Sprite picture = new(TarteCake.Art + "torch:waits");
     float held;
+    bool isFed;
 
     protected override void OnCreate()
     {
@@ -151,10 +152,30 @@ public sealed class TarteDecoTorch(TarteCake tart) : RecipeStep
         tip.Add(reach);
         var browning = new Dab { Tip = reach, Spots = spots, WorksWhileStill = true };
         body.Add(browning);
-        await torch.Come(aside);
+        await dragon.Wake(body);
+        torch.returnPos = body.Position;
+        torch.IsReady = true;
         await browning.UntilFinished();
+        torch.IsReady = false;
         await Seconds(0.3f);
-        await torch.Leave(aside);
+        await Reward();
+        await dragon.GoBack(body);
+    }
+
+    /// <summary>A meringue for his work.</summary>
+    async Flow Reward()
+    {
+        isFed = true;
+        var sweet = new Node("meringue") { new SortGroup { Order = Shelf.Held + 1 }, new Sprite(TarteCake.Art + "dot#white") };
+        Add(sweet);
+        sweet.WorldPosition = tart.Node.WorldPosition + new Vector2(0, 1);
+        await sweet.PopIn(0.9f, 0.3f);
+        await sweet.JumpToWorld(body.ToWorld(maw), 1, 0.6f);
+        sweet.Destroy();
+        isFed = false;
+        Sounds.Play("kitchen_bite");
+        Effects.Play(Effects.Hearts(), body.WorldPosition + new Vector2(0.6f, 1.4f));
+        await body.Squash(0.12f);
     }
 
     void Brown(int i)
@@ -169,7 +190,7 @@ public sealed class TarteDecoTorch(TarteCake tart) : RecipeStep
     {
         held = torch.IsHeld ? held + Clock.Step : 0;
         fire.Active = held > CatchesFire;
-        picture.Picture = TarteCake.Art + (torch.IsHeld ? "torch:breathes" : "torch:waits");
+        picture.Picture = TarteCake.Art + (torch.IsHeld || isFed ? "torch:breathes" : "torch:waits");
         if (fire.Active) fire.Scale = new(1 + 0.06f * MathF.Sin(Clock.Time * 31), 1 + 0.1f * MathF.Sin(Clock.Time * 23));
     }
 }

@@ -42,7 +42,8 @@ public sealed class TarteFreezer : Component
     const float DoorSeconds = 0.7f, Ajar = -0.3f;
     static Picture Door(string side) => $"{TarteCake.Art}door:{side}";
     readonly Node frost = new("frost"), door = new("door", -2.12f, 2.12f);
-    readonly Sprite face = new(Art + "#face:waits"), doorPicture = new(Door("outside"));
+    readonly ThingFace face = new(Art + "#face");
+    readonly Sprite doorPicture = new(Door("outside"));
 
     /// <summary>Where a bowl stands in it.</summary>
     public Node Shelf { get; } = new("shelf", -0.47f, 0.72f);
@@ -67,6 +68,14 @@ public sealed class TarteFreezer : Component
         await door.Animate().ScaleX(0, DoorSeconds / 2).Ease(InQuad);
         doorPicture.Picture = Door("inside");
         await door.Animate().ScaleX(Ajar, DoorSeconds / 2).Ease(OutBack);
+        face.Feel("wide", "oh", 1.4f);
+        await Shiver(0.7f);
+    }
+
+    /// <summary>It is warm out there.</summary>
+    async Flow Shiver(float seconds)
+    {
+        using (Node.Animate().MoveBy(0.04f, 0, 0.05f).MoveBy(-0.04f, 0, 0.05f).Loop()) await Seconds(seconds);
     }
 
     public async Flow Close()
@@ -81,11 +90,11 @@ public sealed class TarteFreezer : Component
     /// <summary>Its teeth chatter, and it is glad.</summary>
     public async Flow Freeze(float seconds)
     {
-        face.Picture = Art + "#face:cold";
+        face.Feel("happy", "chew");
         frost.FadeTo(1, seconds);
         Effects.Play(Effects.Snow(5) with { Duration = seconds }, Node.WorldPosition + new Vector2(0, 6.4f));
         using (Node.Animate().MoveBy(0.04f, 0, 0.05f).MoveBy(-0.04f, 0, 0.05f).Loop()) await Power.Work(seconds);
-        face.Picture = Art + "#face:waits";
+        face.Feel("open", "smile");
         frost.FadeTo(0.35f, 1);
         Power.Node.Active = false;
     }
