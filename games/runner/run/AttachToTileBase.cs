@@ -11,25 +11,28 @@ public class AttachToTileBase : Component
 
     readonly Node body = new("body");
     Sprite sprite = null!;
-    bool laughs;
+    bool laughs, isSeen;
 
     public required Picture Picture { get; init; }
     public required TileType tileType { get; init; }
     public required MapBuilder Way { get; init; }
+
+    /// <summary>The stage whose sounds it makes.</summary>
+    public string Stage { get; init; } = "";
 
     /// <summary>It hurts nobody any more.</summary>
     public bool IsGone { get; private set; }
 
     protected Node Body => body;
 
-    public static Node Make(string thing, TileType tile, MapBuilder way) => new(thing[(thing.LastIndexOf('/') + 1)..])
+    public static Node Make(string thing, TileType tile, MapBuilder way, string stage = "") => new(thing[(thing.LastIndexOf('/') + 1)..])
     {
         tile switch
         {
-            TileType.ObjectMove => new ObjectMove { Picture = thing, tileType = tile, Way = way },
-            TileType.Bottom => new BottomObstacle { Picture = thing, tileType = tile, Way = way },
-            TileType.LiveMove => new LiveMove { Picture = thing, tileType = tile, Way = way },
-            _ => new AttachToTileBase { Picture = thing, tileType = tile, Way = way },
+            TileType.ObjectMove => new ObjectMove { Picture = thing, tileType = tile, Way = way, Stage = stage },
+            TileType.Bottom => new BottomObstacle { Picture = thing, tileType = tile, Way = way, Stage = stage },
+            TileType.LiveMove => new LiveMove { Picture = thing, tileType = tile, Way = way, Stage = stage },
+            _ => new AttachToTileBase { Picture = thing, tileType = tile, Way = way, Stage = stage },
         },
     };
 
@@ -48,9 +51,22 @@ public class AttachToTileBase : Component
         Node.Add(new Capsule(new(0, middle - half), new(0, middle + half), Math.Min(Widest, size.X * 0.22f)));
     }
 
+    /// <summary>Some have a voice of their own, as "city_park_villan_nomal"; the others are silent.</summary>
+    void Call(string what)
+    {
+        string kind = tileType switch { TileType.FixJump => "jump", TileType.ObjectMove => "1track", TileType.LiveMove => "villan", TileType.Big => "2track", TileType.Top => "top", _ => "bottom" };
+        string key = $"{Way.World.Name}_{Stage}_{kind}_{what}";
+        if (SoundManager.Instance.GetSoundSourceByKey(key) is not null) Sounds.Play(key);
+    }
+
     protected override void OnUpdate()
     {
         if (IsGone) return;
+        if (!isSeen && Node.WorldPosition.X < Camera.Area.Right)
+        {
+            isSeen = true;
+            Call(tileType == TileType.ObjectMove ? "appear" : "nomal");
+        }
         if (!laughs && Node.WorldPosition.X - Way.Hero.Position.X is > -1 and < Near) (laughs, sprite.Picture) = (true, Picture.With("face", "laugh"));
         if (Hangs) body.Turn = 7 * MathF.Sin(Clock.Time * 2.4f + Node.WorldPosition.X * 0.2f);
         else Live();
@@ -63,6 +79,7 @@ public class AttachToTileBase : Component
     public async Flow Bonk(Node hero, float height, Action hits)
     {
         IsGone = true;
+        Call(tileType == TileType.LiveMove ? "attack" : "crash");
         if (Hangs)
         {
             sprite.Picture = Picture.With("face", "happy");
@@ -100,6 +117,7 @@ public class AttachToTileBase : Component
         if (IsGone) return;
         IsGone = true;
         Sounds.Play("run_obstacle_boom");
+        Call("die");
         Effects.Play(Effects.Burst(size: 0.8f), Node.ToWorld(Picture.Area.Center));
         body.Animate().ScaleTo(1.3f, 0.08f).ScaleTo(0, 0.12f).OnDone(Node.Destroy);
     }
