@@ -18,13 +18,19 @@ public abstract class PlayScene : Scene
     /// <summary>The button that leads back.</summary>
     protected Node Exit { get; private set; } = null!;
 
+    /// <summary>There is nothing new here for now: a small hand shows the way back.</summary>
+    protected bool PointsOut { set => wayOut.Enabled = value; }
+    readonly IdleHint wayOut = new() { TapsAt = Vector2.Zero, Enabled = false };
+
     protected abstract Flow Play();
 
     protected override void OnCreate()
     {
         Add(new Node("touched place") { new TouchedPlace() });
         Add(new Node("small talk") { new SmallTalk() });
-        if (BackSign is { } sign) Add(Exit = Buttons.Round(sign, Edge.TopLeft, 0.75f, -0.75f, Leave, answersBackKey: true));
+        if (BackSign is not { } sign) return;
+        Add(Exit = Buttons.Round(sign, Edge.TopLeft, 0.75f, -0.75f, Leave, answersBackKey: true));
+        Exit.Add(wayOut);
     }
 
     protected override void OnStart()

@@ -6,16 +6,18 @@ public sealed class SimpleOneButton : PopupBase;
 /// <summary>Something went wrong: a picture of it, words and a button.</summary>
 public sealed class ExceptionPopup : PopupBase;
 
-/// <summary>A friend waves and asks whether it is meant.</summary>
+/// <summary>A friend waves and asks whether it is meant; another one is tired already.</summary>
 public sealed class Home : PopupBase
 {
-    const float Height = 2.9f;
+    const float Height = 3.6f;
 
     protected override void OnCreate()
     {
-        var friend = new Puppet("nuva") { Height = Height };
-        SetFigure(friend, Height);
+        Puppet friend = new("nuva") { Height = Height }, tired = new("diro") { Height = Height };
+        SetFigure(Height, friend, tired);
         friend.Play("wave", loop: true);
+        tired.Play("yawn");
+        tired.Queue("sleepy", loop: true);
     }
 }
 

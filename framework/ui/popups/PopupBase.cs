@@ -90,11 +90,13 @@ public abstract class PopupBase : Component
         Add(Row.Picture, new Node("picture") { new Sprite(sprite) { Pivot = new(0.5f) } }.Sized(fit), () => sprite.Size * fit);
     }
 
-    /// <summary>Somebody alive instead of a picture, as high as this.</summary>
-    public void SetFigure(Renderer figure, float height)
+    /// <summary>Somebody alive instead of a picture, or several side by side, as high as this.</summary>
+    public void SetFigure(float height, params IReadOnlyList<Renderer> figures)
     {
-        var node = new Node("figure") { new Node("feet", 0, -height / 2) { figure } };
-        Add(Row.Picture, node, () => new(height, height));
+        const float Apart = 0.72f;
+        var node = new Node("figures");
+        foreach (var (i, figure) in figures.Index()) node.Add(new Node("feet", (i - (figures.Count - 1) / 2f) * Apart * height, -height / 2) { figure });
+        Add(Row.Picture, node, () => new(height * (1 + Apart * (figures.Count - 1)), height));
     }
 
     public void SetButton1Text(string contents)

@@ -10,7 +10,6 @@ public sealed class BookScene : PlayScene
 
     readonly BookPicture picture = new();
     readonly List<BookPlace> places = [];
-    readonly IdleHint wayOut = new() { TapsAt = Vector2.Zero, Enabled = false };
 
     public override float AloneFor => float.PositiveInfinity;        // here one only looks
     protected override string Music => "bgm_book";
@@ -50,9 +49,8 @@ public sealed class BookScene : PlayScene
 
     protected override async Flow Play()
     {
-        Exit.Add(wayOut);
         await Until(() => places.TrueForAll(p => !p.IsWaiting) && picture.IsKnown);
-        wayOut.Enabled = true;
+        PointsOut = true;
     }
 
     void Open(BookPlace chosen)

@@ -21,7 +21,7 @@ public sealed class GamePause : Component
             popup.SetTitleText(LocalizeResourceManager.GetStringByKey("Paused"));
             var hero = HeroLook.Side(GameManager.Instance.heroKind);
             hero.Height = 2.6f;
-            popup.SetFigure(hero, 2.6f);
+            popup.SetFigure(2.6f, hero);
             popup.SetButton1Text(LocalizeResourceManager.GetStringByKey("Resume"));
             popup.SetActiveExitButton(false);
             popup.confirmButton.Node.Add(new BackKey());

@@ -45,11 +45,9 @@ public sealed class UpgradeShopScene : PlayScene
         platforms[0].Select(true);
         bar.ShowHero(EHeroKind.Nuva);
         await platforms[0].Body.Say("narr_brisko_14");
-        var wayBack = new IdleHint { TapsAt = Vector2.Zero, Enabled = false };
-        Exit.Add(wayBack);
         while (true)
         {
-            wayBack.Enabled = !bar.IsTempting;
+            PointsOut = !bar.IsTempting;
             await NextFrame;
         }
     }

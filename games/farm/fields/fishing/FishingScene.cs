@@ -6,6 +6,8 @@ public sealed class FishingScene : FarmScene
 {
     internal const string Pond = "Haymoor_game070_fishing", Art = "farm/fields/fishing/";
     const int LastRod = 2;
+    /// <summary>After so many in one visit the hand leads on; whoever likes fishes on.</summary>
+    const int Plenty = 3;
     const float ButtonWay = 2.6f, NextLook = 1, FrogSize = 0.8f;
     static readonly Vector2 lessonPlace = new(0, 1.6f);
 
@@ -26,7 +28,7 @@ public sealed class FishingScene : FarmScene
     IdleHint hint = null!;
     Vector2? touched;
     bool isIdle;
-    int lost;
+    int lost, catches;
 
     public FishingScene() => shoal = new() { Waters = waters };
 
@@ -173,7 +175,8 @@ public sealed class FishingScene : FarmScene
     protected override void OnUpdate()
     {
         buy.Hint.Enabled = isIdle && IsBuyable();
-        hint.Enabled = isIdle && !IsBuyable();
+        hint.Enabled = isIdle && !IsBuyable() && catches < Plenty;
+        PointsOut = isIdle && !IsBuyable() && catches >= Plenty;
         if (hint.Enabled && shoal.Aim is { } aim) spot.Position = waters.Any(w => w.Area.Contains(aim.Position)) ? aim.Position : waters[1].Area.Center;
     }
 
@@ -268,6 +271,7 @@ public sealed class FishingScene : FarmScene
         await caught.Show(kind, bucket);
         brunk.PlayIdle();
         ShowButton();
+        catches++;
     }
 
     /// <summary>The frog is glad with them, and is startled by a float on its head.</summary>
