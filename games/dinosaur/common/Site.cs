@@ -32,7 +32,7 @@ public sealed record Site(string Name)
     public static readonly Site Desert = new("desert")
     {
         OffTo = "narr_dino_08", Welcome = crew => crew.Sweat(), Loading = new(Color.FromHex("#F0A94C"), "dinosaur/map/sites#desert"),
-        Finds = ["final", "treasure", "trilobite", "ammonite", "fossil", "beetle", "fox", "statue", "lamp", "box", "jug"], Thrilling = 8,
+        Finds = ["final", "treasure", "trilobite", "ammonite", "fossil", "beetle", "fox", "statue", "lamp", "box", "jug"], Thrilling = 8, OpensSlowly = true,
         Chaser = "cobra", Chases = ("desert_2_snak_01", "desert_2_snak_02"), Runner = "meerkat", Runs = ("desert_2_meerkat_01", "desert_2_meerkat_02"),
         Pool = "", PoolCaught = "desert_2_sand_trap",
         Buried = (["pebbles", "grit", "shard", "bone", "scarab", "grit", "shell", "pebbles"], ["root", "grit", "shard", "pebbles"], ["crystal_amber", "shard", "crystal_teal", "scarab", "grit"]),
@@ -62,6 +62,9 @@ public sealed record Site(string Name)
     /// <summary>What lies in the hills: the bones, the gems, then nine others, of which the first ones thrill the crew and the last ones do not.</summary>
     public required string[] Finds { get; init; }
     public required int Thrilling { get; init; }
+
+    /// <summary>The gems lie in a chest, and its lid is heavy.</summary>
+    public bool OpensSlowly { get; init; }
 
     /// <summary>Who sleeps here and runs after the car, and who has a way of his own; each is heard near by, and when he has noticed it.</summary>
     public required string Chaser { get; init; }

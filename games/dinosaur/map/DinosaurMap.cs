@@ -4,7 +4,7 @@ namespace Lumipa.Dinosaur;
 [Scene(Road.Map)]
 public sealed class DinosaurMap : PlayScene
 {
-    const float Near = 1 / 1.3f, Tall = 1.85f, Unfolds = 0.7f;
+    const float Near = 1 / 1.3f, Tall = 1.85f, Unfolds = 0.7f, Table = 8;
     /// <summary>To both sides of the way into the park, or side by side as long as there is none.</summary>
     static float Apart => MapButtons.IsParkKnown ? 1.42f : 0.75f;
 
@@ -139,7 +139,8 @@ public sealed class DinosaurMap : PlayScene
         await Seconds(0.5f);
         foreach (var pin in pins) if (Site.Of(pin.Dinosaur) == site) pin.Leave();
         await place.Rise();
-        Camera.Node.MoveTo(place.Middle * 0.62f, 1.1f).Ease(InOutQuad);
+        float room = Math.Max(0, Table - Near * Game.Current.View.Size.X / 2);
+        Camera.Node.MoveTo(new(Math.Clamp(0.62f * place.Middle.X, -room, room), 0.62f * place.Middle.Y), 1.1f).Ease(InOutQuad);
         Camera.Node.ScaleTo(Near, 1.1f).Ease(InOutQuad);
         await crew.RunTo(place.Middle + new Vector2(0, -0.75f));
         if (!isDugOut) await crew.Say(site.OffTo);

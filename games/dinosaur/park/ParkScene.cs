@@ -18,7 +18,10 @@ public sealed class ParkScene : PlayScene
     static readonly Rect entrance = new(-2.5f, -2.2f, 5, 1.2f);
 
     /// <summary>They are longer than they are deep.</summary>
-    static readonly Vector2 spread = new(0.8f, 1.4f);
+    static readonly Vector2 spread = new(0.8f, 1.4f), gateAt = new(-9.3f, -0.12f);
+
+    /// <summary>Nobody stays here: the giant's mouth is to be seen.</summary>
+    static readonly Rect beforeGate = Rect.Around(gateAt, new(3, 3));
 
     readonly MapCamera view = new() { Place = Rect.Around(Vector2.Zero, new(30, View.BaseHeight)) };
     readonly Node meadow = new("meadow");
@@ -85,7 +88,7 @@ public sealed class ParkScene : PlayScene
         var nest = new Node("nest", 1.9f, -0.85f) { new SortGroup(), new Sprite("dinosaur/park/cradle") };
         (nest.Depth, nest.Active) = (-nest.Position.Y, isFew);
         meadow.Add(nest);
-        meadow.Add(new Node("gate", -9.3f, -0.12f) { gate });
+        meadow.Add(new Node("gate", gateAt.X, gateAt.Y) { gate });
         gate.Chosen += () => Run(GoToArena());
         hints.Add(hand);
         Add(hints);
@@ -194,6 +197,7 @@ public sealed class ParkScene : PlayScene
         for (int i = 0; i < Tries && room < Apart * Size; i++)
         {
             var place = Inside(new(Dice.Between(area.X, area.Right), Dice.Between(area.Y, area.Top)), who.Height);
+            if (beforeGate.Contains(place)) continue;
             float nearest = dinosaurs.Where(d => d != who).Select(d => ((d.Goal - place) * spread).Length()).Append(Apart * Size).Min();
             if (nearest > room) (best, room) = (place, nearest);
         }

@@ -143,8 +143,18 @@ public sealed class DigSearch : Step
     void Find(int what, DigMound where)
     {
         if (what == DigMoundManager.Bones) found = where;
-        else if (what == DigMoundManager.Treasure) Run(Gems.Drop(5, where.Node.Position));
+        else if (what == DigMoundManager.Treasure) Run(Reward(where));
         if (manager.IsHintOn && manager.Final is { } bones) arrow.Target ??= mounds[bones].Node;
+    }
+
+    async Flow Reward(DigMound treasure)
+    {
+        if (Site.OpensSlowly)
+        {
+            await Seconds(1.2f);
+            Sounds.Play(Site.Name + "_2_jewel");
+        }
+        await Gems.Drop(5, treasure.Node.Position);
     }
 
     // ---- there they are
