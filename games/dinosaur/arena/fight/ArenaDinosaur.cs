@@ -6,8 +6,7 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
     public const float Ground = -1.85f;
     const float Tall = 3, Long = 3.7f, Smaller = 0.78f, Jog = 1.8f, Lean = 9;
 
-    readonly Puppet puppet = data.Puppet();
-    readonly Node hang = new("hang"), body = new("body"), shadow = new("shadow");
+    DinosaurFigure figure = null!;
     readonly ArenaShell shell = new(data.dinosaur.Coat());
     readonly Node warning = new Node("warning") { new Sprite("cast/things/exclamation") { Order = 6 } }.Hidden();
     readonly DizzyStars stars = new();
@@ -19,7 +18,6 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
 
     public required Arena Arena { get; init; }
     public DinosaurData Data => data;
-    public Puppet Puppet => puppet;
 
     /// <summary>Whom it plays, as soon as the fight is prepared.</summary>
     public Fighter? Fighter
@@ -34,45 +32,31 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
         }
     }
 
-    public float Height => puppet.Height!.Value;
-    public Vector2 Middle => hang.WorldPosition;
-    public Vector2 Crown => puppet.Bone("hat").WorldPosition + new Vector2(0, 0.5f);
-    float Mid => 0.45f * Height;
+    Puppet Puppet => figure.Puppet;
+    Node Body => figure.Body;
+    public float Height => figure.Height;
+    public Vector2 Middle => figure.Hang.WorldPosition;
+    public Vector2 Crown => figure.Crown + new Vector2(0, 0.5f);
     int Forward => isLeft ? 1 : -1;
 
     protected override void OnCreate()
     {
-        puppet.Height = data.dinosaur == Define.DINOSAUR.brachio ? Long : Tall;
-        body.Add(puppet);
-        body.Add(new Node("eyes", 0, 0.66f * Height) { new Gaze(puppet) { At = () => Arena.Watched(this) } });
-        hang.Add(body);
+        float tall = data.dinosaur == Define.DINOSAUR.brachio ? Long : Tall;
+        figure = new(data, tall, 0.45f * tall) { Watches = () => Arena.Watched(this) };
         hold.Add(shell);
-        puppet.On("quake", () => Thump(1));
-        puppet.On("thump", () => Thump(0.7f));
-        shadow.Add(new Sprite($"cast/dinosaurs/{data.dinosaur}#shadow:{puppet.Skin}"));
+        Puppet.On("quake", () => Thump(1));
+        Puppet.On("thump", () => Thump(0.7f));
         var touch = new Ticklish("arena_3_button");
         touch.Tickled += () => Arena.Touch(this);
-        Node.Add(new SortGroup(), touch, new Capsule(new(0, 0.3f * Height), new(0, 0.62f * Height), 0.3f * Height));
-        Node.Add(shadow.Hidden(), hang, hold, warning, new Node("stars") { stars });
+        Node.Add(new SortGroup(), touch, new Capsule(new(0, 0.3f * Height), new(0, 0.62f * Height), 0.3f * Height), figure);
+        Node.Add(hold, warning, new Node("stars") { stars });
         (Node.Scale.X, Node.Depth) = (Forward, -Ground);
-        Settle();
     }
 
     /// <summary>Whoever meets a long neck makes itself small.</summary>
     public void Meet(ArenaDinosaur other)
     {
-        if (data.dinosaur == Define.DINOSAUR.brachio || other.Data.dinosaur != Define.DINOSAUR.brachio) return;
-        puppet.Height = Tall * Smaller;
-        Settle();
-    }
-
-    void Settle()
-    {
-        hang.KillTweens();
-        body.KillTweens();
-        (hang.Position, hang.Turn, body.Position, body.Scale) = (new(0, Mid), 0, new(0, -Mid), Vector2.One);
-        shadow.Scale = new(Height / puppet.Tall);
-        shadow.Active = false;
+        if (data.dinosaur != Define.DINOSAUR.brachio && other.Data.dinosaur == Define.DINOSAUR.brachio) figure.Size = Smaller;
     }
 
     void Say(string what) => Sounds.Play($"arena_3_{data.dinosaur}_{what}");
@@ -84,32 +68,29 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
 
     async Flow LeapIn()
     {
-        Settle();
+        figure.Settle();
         Sounds.Play($"arena_1_{data.dinosaur}");
-        puppet.Play("up", loop: true);
-        shadow.Active = true;
-        hang.Position += new Vector2(-5.5f, 1);
-        await hang.JumpTo(new(0, Mid), 1.6f, 0.5f);
-        shadow.Active = false;
+        figure.Hang.Position += new Vector2(-5.5f, 1);
+        await figure.Leap(1.6f, 0.5f);
         Thump(0.5f);
-        await puppet.Play("land");
+        await Puppet.Play("land");
     }
 
     public void MakeRoom() => DoNow(LeapOut());
 
     async Flow LeapOut()
     {
-        puppet.Play("up", loop: true);
-        await hang.JumpTo(new(-6, Mid), 1.4f, 0.4f);
+        Puppet.Play("up", loop: true);
+        await figure.Hang.JumpTo(figure.Hang.Position - new Vector2(6, 0), 1.4f, 0.4f);
         Node.Destroy();
     }
 
     public void Roar()
     {
-        if (puppet.Clip == "roar") return;
-        body.Squash(0.08f);
+        if (Puppet.Clip == "roar") return;
+        Body.Squash(0.08f);
         Say("skill");
-        puppet.Play("roar");
+        Puppet.Play("roar");
     }
 
     // ---- in the fight
@@ -118,12 +99,12 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
     {
         if (Fighter is not { } fighter) return;
         Node.Position.X = fighter.X;
-        puppet.Speed = Arena.Pace * Tempo;
-        body.Turn += ((fighter.Status == Fighter.STATUS.walk ? -Lean : 0) - body.Turn) * 0.25f;
+        Puppet.Speed = Arena.Pace * Tempo;
+        Body.Turn += ((fighter.Status == Fighter.STATUS.walk ? -Lean : 0) - Body.Turn) * 0.25f;
         if (seen != fighter.Changes) Show(fighter);
     }
 
-    float Tempo => Fighter!.Status switch { Fighter.STATUS.walk => Jog, Fighter.STATUS.skill => puppet.LengthOf(Fighter.Trick.Clip) / Fighter.Trick.Lasts, _ => 1 };
+    float Tempo => Fighter!.Status switch { Fighter.STATUS.walk => Jog, Fighter.STATUS.skill => Puppet.LengthOf(Fighter.Trick.Clip) / Fighter.Trick.Lasts, _ => 1 };
 
     void Show(Fighter fighter)
     {
@@ -134,26 +115,26 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
         switch (fighter.Status)
         {
             case Fighter.STATUS.idle:
-                if (puppet.Clip == "walk" && fighter.Contack(Arena.Against(this).Fighter!)) Arrive();
-                puppet.Stop();
+                if (Puppet.Clip == "walk" && fighter.Contack(Arena.Against(this).Fighter!)) Arrive();
+                Puppet.Stop();
                 break;
             case Fighter.STATUS.walk:
-                puppet.Play("walk", loop: true);
+                Puppet.Play("walk", loop: true);
                 Effects.Play(Effects.Dust(size: 0.7f), Node.ToWorld(new(-0.5f, 0.1f)), order: 0);
                 break;
-            case Fighter.STATUS.attack: puppet.Play((lifts = !lifts) ? "hit_2" : "hit"); Sounds.Play("arena_3_swing"); break;
-            case Fighter.STATUS.critical: puppet.Play("critical"); Say("attack"); break;
+            case Fighter.STATUS.attack: Puppet.Play((lifts = !lifts) ? "hit_2" : "hit"); Sounds.Play("arena_3_swing"); break;
+            case Fighter.STATUS.critical: Puppet.Play("critical"); Say("attack"); break;
             case Fighter.STATUS.spirit: GatherStrength(); break;
-            case Fighter.STATUS.skill: puppet.Play(fighter.Trick.Clip); break;
-            case Fighter.STATUS.shield: puppet.Play("hold", loop: true); Sounds.Play("arena_3_shield"); break;
-            case Fighter.STATUS.win: puppet.Play("happy", loop: true); Say("win"); break;
+            case Fighter.STATUS.skill: Puppet.Play(fighter.Trick.Clip); break;
+            case Fighter.STATUS.shield: Puppet.Play("hold", loop: true); Sounds.Play("arena_3_shield"); break;
+            case Fighter.STATUS.win: Puppet.Play("happy", loop: true); Say("win"); break;
         }
     }
 
     void GatherStrength()
     {
         Say("skill");
-        puppet.Play("spirit");
+        Puppet.Play("spirit");
         warning.Position = new(0, Height + 0.55f);
         warning.PopIn(0.55f, 0.25f);
         Run(StepBack());
@@ -171,16 +152,16 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
     /// <summary>Its blow has met an eggshell.</summary>
     void Recoil()
     {
-        hang.PunchPlace(new(-0.3f, 0.1f), 0.35f, 1);
+        figure.Hang.PunchPlace(new(-0.3f, 0.1f), 0.35f, 1);
         Run(BeBumped(0.12f));
     }
 
     /// <summary>A trick needs room.</summary>
     async Flow StepBack()
     {
-        Settle();
-        await hang.JumpTo(new(0, Mid), 0.45f, 0.3f);
-        body.Squash(0.1f);
+        figure.Settle();
+        await figure.Hang.JumpTo(figure.Hang.Position, 0.45f, 0.3f);
+        Body.Squash(0.1f);
     }
 
     /// <summary>Something flies from its mouth to the other one.</summary>
@@ -194,7 +175,7 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
         thing.Scale = new(0.4f * Forward, 0.4f);
         Scenes.Current!.Node.Add(thing);
         Sounds.Play("arena_3_throw");
-        body.Squash(0.08f);
+        Body.Squash(0.08f);
         thing.ScaleTo(new Vector2(0.85f * Forward, 0.85f), 0.2f);
         if (trick.Spin != 0) thing.TurnBy(trick.Spin * Forward * Trick.Flight, Trick.Flight).Ease(Linear);
         thing.JumpToWorld(to, trick.Rolls ? 0.5f : 0.25f, Trick.Flight, trick.Rolls ? 2 : 1).OnDone(thing.Destroy);
@@ -215,7 +196,7 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
                 return;
             case Outcome.Unmoved:
                 Effects.Play(Effects.Puff(size: 0.5f), place);
-                body.Squash(0.05f);
+                Body.Squash(0.05f);
                 return;
         }
         bool isHard = hit.IsHard || hit.Outcome == Outcome.Down;
@@ -230,15 +211,15 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
     /// <summary>Pressed flat on the side of the blow, and round again.</summary>
     async Flow BeBumped(float by)
     {
-        body.Scale = new(1 - by, 1 + 0.7f * by);
-        await body.ScaleTo(1, 0.4f).Ease(OutBack);
+        Body.Scale = new(1 - by, 1 + 0.7f * by);
+        await Body.ScaleTo(1, 0.4f).Ease(OutBack);
     }
 
     async Flow Stagger()
     {
-        puppet.Play("pain");
+        Puppet.Play("pain");
         stars.Show(0.5f);
-        hang.PunchPlace(Arena.Against(this).lifts ? new(-0.08f, 0.4f) : new(-0.24f, 0), 0.35f, 1);
+        figure.Hang.PunchPlace(Arena.Against(this).lifts ? new(-0.08f, 0.4f) : new(-0.24f, 0), 0.35f, 1);
         await Seconds(0.2f);
         if (Dice.Chance(0.4f)) Say("giggle");
     }
@@ -246,20 +227,11 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
     /// <summary>Rolls over backwards in the air, legs paddling, and thinks it great fun.</summary>
     async Flow Tumble()
     {
-        await RollOver(1, 0.58f);
+        await figure.Leap(1, 0.58f, isThrown: true);
         Thump(0.4f);
         stars.Show(0.8f);
         Say("giggle");
-        puppet.Play("land");
-    }
-
-    async Flow RollOver(float height, float seconds)
-    {
-        shadow.Active = true;
-        puppet.Play("up", loop: true);
-        hang.TurnBy(360 - hang.Turn % 360, seconds).Ease(OutQuad);
-        await hang.JumpTo(new(0, Mid), height, seconds);
-        (hang.Turn, shadow.Active) = (0, false);
+        Puppet.Play("land");
     }
 
     async Flow Fall()
@@ -267,11 +239,11 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
         warning.Active = false;
         shell.Hold(false);
         Say("lose");
-        await RollOver(2, 1.1f);
+        await figure.Leap(2, 1.1f, isThrown: true);
         Thump(1);
         Sounds.Play("arena_3_lose");
-        puppet.Play("fall");
-        puppet.Queue("defeat", loop: true);
+        Puppet.Play("fall");
+        Puppet.Queue("defeat", loop: true);
         stars.Show(60);
     }
 
@@ -282,25 +254,21 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
         stars.Show(0);
         Say("giggle");
         await LeapTo(Fighter!.Beside(Arena.Against(this).Fighter!));
-        puppet.Play("happy", loop: true);
+        Puppet.Play("happy", loop: true);
     }
 
     public async Flow LeapTo(float x)
     {
         Fighter!.GlideTo(x);
-        shadow.Active = true;
-        puppet.Play("up", loop: true);
-        await hang.JumpTo(new(0, Mid), 0.9f, 0.5f);
-        shadow.Active = false;
+        await figure.Leap(0.9f, 0.5f);
         Thump(0.3f);
-        await puppet.Play("land");
+        await Puppet.Play("land");
     }
 
     void Thump(float force)
     {
         Sounds.Play("arena_3_land");
-        body.Squash(0.1f + 0.08f * force);
-        Effects.Play(Effects.Dust(size: 0.8f + force), Node.ToWorld(new(0, 0.1f)));
+        figure.Land(force);
         Arena.Feel(0.5f * force, this, isSoft: true);
     }
 

@@ -8,13 +8,12 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
 
     static readonly string[] answers = ["roar", "attack", "angry"];
 
-    readonly Puppet puppet = data.Puppet();
     readonly UserInput input = new() { useDrag = true, allowXAxis = false, allowYAxis = false };
-    readonly Node body = new("body"), shadow = new("shadow"), wish = new("wish");
+    readonly Node wish = new("wish");
     readonly ParkIcon icon = new(data);
     int answer = data.id;
     Tween? walk;
-    Dangling dangling = null!;
+    DinosaurFigure figure = null!;
     Vector2 pressedAt;
     bool isBusy;
 
@@ -44,15 +43,9 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
 
     protected override void OnCreate()
     {
-        puppet.Height = Height;
-        body.Add(puppet);
-        body.Add(new Node("eyes", 0, GripHeight) { new Gaze(puppet) { At = () => Watched } });
-        shadow.Add(new Sprite($"cast/dinosaurs/{data.dinosaur}#shadow:{puppet.Skin}"));
-        shadow.Scale = new(Height / puppet.Tall);
-        Node.Add(new SortGroup(), new Capsule(new(0, 0.3f * Height), new(0, 0.62f * Height), 0.3f * Height + 0.1f), input);
-        shadow.Add(new Node("marker") { new Sprite("dinosaur/park/marker") }.Sized(puppet.Tall / Height));
-        Node.Add(shadow.Hidden());
-        Node.Add(dangling = new(body, GripHeight) { Ground = place => ParkScene.Inside(place, 0) });
+        figure = new(data, Height, GripHeight) { Watches = () => Watched, Ground = place => ParkScene.Inside(place, 0) };
+        figure.Mark(new("dinosaur/park/marker"));
+        Node.Add(new SortGroup(), new Capsule(new(0, 0.3f * Height), new(0, 0.62f * Height), 0.3f * Height + 0.1f), input, figure);
         Node.Add(wish);
         wish.Add(icon);
         icon.Pressed += () => Park.Visit(this);
@@ -64,11 +57,14 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
         {
             ("voice", () => Say("select")), ("huff", () => Say("huff")), ("thump", () => Thump(0.3f)), ("quake", () => Thump(Math.Max(Weight, 0.3f))), ("scrape", () => Dust(0.5f, -0.3f)), ("skid", () => Dust(0.8f, 0.4f)),
             ("bump", () => Burst(Effects.Burst(Paint.Yellow, 0.7f), 0.9f)), ("whirl", () => Burst(Effects.Leaves(), 0.8f)), ("snort", () => Burst(Effects.Puff(size: 0.6f), 0.6f)), ("clatter", () => Sounds.Play("park_1_clatter")),
-        }) puppet.On(what, then);
+        }) Puppet.On(what, then);
     }
 
+    Puppet Puppet => figure.Puppet;
+    Node Body => figure.Body;
+
     /// <summary>All faces turn to where something happens.</summary>
-    Vector2? Watched => isBusy || Park.Star is not { } star || star == this ? null : star.dangling.Hang.WorldPosition;
+    Vector2? Watched => isBusy || Park.Star is not { } star || star == this ? null : star.figure.Hang.WorldPosition;
 
     protected override void OnStart() => Do(ComesFrom is { } ring ? Arrive(ring) : Rest(Dice.Between(0.2f, 3f)));
 
@@ -87,12 +83,12 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
         (isBusy, Park.Star) = (true, this);
         ring.Ripple();
         Say("up");
-        puppet.Play("up", loop: true);
+        Puppet.Play("up", loop: true);
         Node.Scale = new(0.25f);
         Node.ScaleTo(1, 0.5f);
         await Node.JumpTo(Goal, 1.4f, 0.6f);
         Thump(Weight);
-        await puppet.Play("land");
+        await Puppet.Play("land");
         await Show("roar");
     }
 
@@ -101,7 +97,7 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     async Flow Rest(float seconds)
     {
         Goal = Position;
-        puppet.Stop();
+        Puppet.Stop();
         await Seconds(seconds);
         if (Park.Pupil == this) await Stay();
         icon.Hide();
@@ -114,9 +110,9 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
         {
             Goal = Park.PlaceNear(this);
             Face(Goal.X - Position.X);
-            puppet.Play("walk", loop: true);
+            Puppet.Play("walk", loop: true);
             await (walk = Node.MoveAtSpeed(Goal, Pace));
-            puppet.Stop();
+            Puppet.Stop();
             await Seconds(Dice.Between(3f, 4f));
         }
     }
@@ -127,14 +123,14 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     async Flow Stay()
     {
         Goal = Position;
-        puppet.Stop();
+        Puppet.Stop();
         await Until(() => false);
     }
 
     public void GoOn() => Do(Rest(Dice.Between(0.5f, 2)));
 
     /// <summary>It has become stronger, and everybody can see that.</summary>
-    public void Dress() => puppet.Skin = Define.GetDinosaurSkinName(data.level);
+    public void Dress() => Puppet.Skin = Define.GetDinosaurSkinName(data.level);
 
     /// <summary>Has come back, and everybody is to see it.</summary>
     public void ComeBack() => Do(Show("roar", wishes: false));
@@ -145,12 +141,12 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     /// <summary>Somebody has come down right beside it.</summary>
     public void GiveWay() { if (!IsCarried && !isBusy) Do(Stroll()); }
 
-    Vector2 Facing => new(body.Scale.X < 0 ? -1 : 1, 1);
-    void Face(float way) { if (MathF.Abs(way) > 0.05f) body.Scale = new(way < 0 ? -1 : 1, 1); }
+    Vector2 Facing => new(Body.Scale.X < 0 ? -1 : 1, 1);
+    void Face(float way) { if (MathF.Abs(way) > 0.05f) Body.Scale = new(way < 0 ? -1 : 1, 1); }
 
     protected override void OnUpdate()
     {
-        if (icon.IsShown) wish.WorldPosition = Vector2.Min(puppet.Bone("hat").WorldPosition + new Vector2(0, Above), new(float.MaxValue, Camera.Area.Top - IconTall));
+        if (icon.IsShown) wish.WorldPosition = Vector2.Min(figure.Crown + new Vector2(0, Above), new(float.MaxValue, Camera.Area.Top - IconTall));
         Node.Depth = -Position.Y;
         Node.Get<SortGroup>()!.Order = IsCarried ? Shelf.Held : Shelf.Scene;
     }
@@ -161,7 +157,7 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     {
         pressedAt = Pointer.Position;
         Sounds.Play("park_1_dino_select");
-        body.Grow(Facing * 1.08f, 0.1f);
+        Body.Grow(Facing * 1.08f, 0.1f);
     }
 
     /// <summary>It clings to the ground and grows longer, until it comes off.</summary>
@@ -169,21 +165,14 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     {
         if (Park.Pupil is not null) return;
         if (way.Length() > Pull) { Do(BeCarried()); return; }
-        Calm();
-        body.Scale = Facing * (new Vector2(1.08f) + new Vector2(-0.12f, 0.36f) * way.Y);
+        figure.Calm(Facing);
+        Body.Scale = Facing * (new Vector2(1.08f) + new Vector2(-0.12f, 0.36f) * way.Y);
     }
 
     void Settle()
     {
-        Calm();
-        body.Squash(0.1f);
-    }
-
-    /// <summary>Whatever it was stretched or thrown up by is over.</summary>
-    void Calm()
-    {
-        body.KillTweens();
-        (body.Scale, body.Position) = (Facing, new(0, -GripHeight));
+        figure.Calm(Facing);
+        Body.Squash(0.1f);
     }
 
     /// <summary>Whoever is still at it goes on.</summary>
@@ -200,7 +189,7 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
         Goal = Position;
         Park.Star = this;
         if (wishes) icon.Show();
-        await puppet.Play(what);
+        await Puppet.Play(what);
         Park.Star = null;
         isBusy = false;
         await Rest(Wishes);
@@ -216,11 +205,11 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
         Flights++;
         Park.Star = this;
         Say("up");
-        puppet.Play("up", loop: true);
-        shadow.Active = true;
+        Puppet.Play("up", loop: true);
+        figure.IsAloft = true;
         Effects.Play(Effects.Dust(size: 0.6f), Node.WorldPosition);
-        body.Grow(Facing, 0.25f).Ease(OutBack);
-        await dangling.Carry(() =>
+        Body.Grow(Facing, 0.25f).Ease(OutBack);
+        await figure.Hand.Carry(() =>
         {
             Goal = Position;
             Park.Sight.Accompany();
@@ -231,12 +220,12 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     {
         (isBusy, Park.Star) = (true, this);
         Goal = ParkScene.Inside(Position, Height);
-        await dangling.Fall(Goal, flies: Weight == 0);
-        shadow.Active = isBusy = false;
+        await figure.Hand.Fall(Goal, flies: Weight == 0);
+        figure.IsAloft = isBusy = false;
         Park.Star = null;
         Thump(Weight);
         Park.MakeRoom(this);
-        await puppet.Play("land");
+        await Puppet.Play("land");
         await Rest(1);
     }
 
@@ -245,8 +234,7 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     void Thump(float force)
     {
         Sounds.Play(force > 0.9f ? "park_1_dino_drop" : "park_1_land");
-        body.Squash(0.08f + 0.1f * force);
-        Dust(0.5f + force, 0);
+        figure.Land(force);
         if (force > 0) Park.Quake(this, force);
     }
 
@@ -255,7 +243,7 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     {
         float height = 0.9f * force * (1.1f - Weight) / (1 + far / 3);
         if (IsCarried || height < 0.04f || data.dinosaur == Define.DINOSAUR.ptera) return;
-        body.Animate().Wait(0.03f * far).MoveTo(new(0, height - GripHeight), 0.06f + 0.12f * height).Ease(OutQuad).MoveTo(new(0, -GripHeight), 0.06f + 0.14f * height).Ease(InQuad);
+        Body.Animate().Wait(0.03f * far).MoveTo(new(0, height - GripHeight), 0.06f + 0.12f * height).Ease(OutQuad).MoveTo(new(0, -GripHeight), 0.06f + 0.14f * height).Ease(InQuad);
     }
 
     void Dust(float size, float ahead) => Effects.Play(Effects.Dust(size: size), Node.ToWorld(new(ahead * Facing.X, 0.1f)));
