@@ -4,7 +4,8 @@ namespace Lumipa.Bakery;
 public sealed class DonutCakeDonut : Component
 {
     public const string Art = "bakery/recipes/donut/";
-    readonly Node dough = new("dough"), glaze = new("glaze"), face = new("face"), grains = new("sprinkles"), sweets = new("candies");
+    const float Wide = 2.8f;
+    readonly Node dough = new("dough"), glaze = new("glaze"), face = new("face"), grains = new("sprinkles"), sweets = new("candies"), laid = new("kept");
 
     /// <summary>Full of dough, and glad of it.</summary>
     public static Picture Bag => new Picture("bakery/recipes/bag").With("bag", "sky").With("sign", "smile");
@@ -19,7 +20,7 @@ public sealed class DonutCakeDonut : Component
         grains.Add(Sprinkles);
     }
 
-    protected override void OnCreate() => Node.Add(dough, glaze, grains, sweets, face);
+    protected override void OnCreate() => Node.Add(dough, glaze, grains, sweets, laid, face);
 
     static string Name(ItemTable table, int item) => ItemTables.NameOf(table, item);
     static Picture Grain(int kind, int look) => $"{Art}sprinkle:{Name(ItemTable.DONUT_DECO_BOTTLE, kind)}_{look}";
@@ -28,13 +29,19 @@ public sealed class DonutCakeDonut : Component
     /// <summary>The mould, dough, raw, fried or glaze of a shape.</summary>
     public static Picture Part(string part, int frame) => $"{Art}donut#{part}:{Name(ItemTable.DONUT_KNEAD_FRAME, frame)}";
 
-    /// <summary>Draws a donut from its record. What nobody has put on it is not there.</summary>
+    /// <summary>Draws a donut from its record. What nobody has put on it is not there; all that lies on it is one picture.</summary>
     public void Setup(DonutData data)
     {
         OnFrameUpdate(data);
         SetChocobowl(data.ChocoIndex, 1);
         Sprinkles.All = (data.sprinkles ?? []).SelectMany(kind => kind.Value.Where(place => place >= 0 && place < Sprinkles.Places(kind.Key).Count).Distinct().Select(place => Sprinkles.At(kind.Key, place)));
         Candies.All = (data.decoList ?? []).Select(candy => new Topping(candy.index, new(candy.x, candy.y)));
+        grains.Active = sweets.Active = false;
+        laid.Add(new Sprite(Picture.Of(new(Wide), painter =>
+        {
+            painter.Draw(Sprinkles, default);
+            painter.Draw(Candies, default);
+        })));
     }
 
     /// <summary>Fried, and still bare.</summary>

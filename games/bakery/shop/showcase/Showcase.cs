@@ -56,10 +56,15 @@ public sealed class Showcase : Component
     ShowcaseItem CreateItem(SlotData slot)
     {
         var item = new ShowcaseItem(slot);
-        items.Add(item);
-        var place = PlaceOf(slot);
-        shelves.Add(new Node($"item {slot.index}", place.X, place.Y) { item });
+        Put(item);
         return item;
+    }
+
+    internal void Put(ShowcaseItem item)
+    {
+        items.Add(item);
+        var place = PlaceOf(item.SlotData);
+        shelves.Add(new Node($"item {item.SlotData.index}", place.X, place.Y) { item });
     }
 
     /// <summary>Shows the newest item in a halo. In a full showcase the oldest one makes room.</summary>
