@@ -10,14 +10,14 @@ sealed class BoneBrush : Painting
     public override bool IsFinished => base.IsFinished && Sweeps.IsFinished;
     public override Vector2? Next => base.Next ?? Sweeps.Next;
 
-    /// <summary>A speck is swept to and fro.</summary>
+    /// <summary>One speck after the other is swept to and fro.</summary>
     protected override (IReadOnlyList<Vector2> Places, float Stay) Further
     {
         get
         {
-            if (base.Next is not null || Sweeps.Next is not { } speck) return base.Further;
+            if (base.Next is not null || Sweeps.IsFinished) return base.Further;
             var aside = new Vector2(1.4f, 0);
-            return ([speck + aside, speck, speck - aside, speck, speck + aside, speck], 0.2f);
+            return ([.. Sweeps.Spots.Where(s => !s.IsFinished).Select(s => s.Node.WorldPosition).SelectMany(speck => (Vector2[])[speck + aside, speck, speck - aside, speck, speck + aside, speck])], 0.2f);
         }
     }
 }
