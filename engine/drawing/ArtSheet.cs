@@ -11,15 +11,12 @@ namespace Toybox;
 sealed partial class ArtSheet
 {
     static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
-    static readonly ReadOnce<string, Dictionary<string, string>> palettes = new(ReadPalette);
-    static Dictionary<string, string> Palette => palettes["/palette.txt"];
-
     /// <summary>Drawings that others take parts from. They are only read: what is taken is copied.</summary>
     static readonly ReadOnce<string, XElement> kits = new(file => Parse(Content.Text(file)!));
 
     readonly string name;
     readonly XElement root;
-    readonly Dictionary<string, string> colours = new(Palette), looks = [], shapes = [];
+    readonly Dictionary<string, string> colours = new(Palette.All), looks = [], shapes = [];
     readonly HashSet<string> chosen = [];
 
     /// <param name="name">The picture's name, as "cast/ui/button".</param>
@@ -87,7 +84,7 @@ sealed partial class ArtSheet
     }
 
     /// <summary>Fills in the colours that are named in a text.</summary>
-    public string Paint(string text) => ColourName().Replace(text, m => colours.TryGetValue(m.Groups[1].Value, out var hex) ? Shade(hex, m.Groups[2].Value) : throw new KeyNotFoundException($"it has no colour {m.Value}"));
+    public string Paint(string text) => ColourName().Replace(text, m => colours.TryGetValue(m.Groups[1].Value, out var hex) ? Palette.Shade(hex, m.Groups[2].Value) : throw new KeyNotFoundException($"it has no colour {m.Value}"));
 
     // ---- putting it together
 
@@ -287,40 +284,6 @@ sealed partial class ArtSheet
         return Content.Names.FirstOrDefault(n => $"/{n}".EndsWith(ending, StringComparison.OrdinalIgnoreCase)) ?? throw new FileNotFoundException($"there is no kit \"{kit}\"");
     }
 
-    // ---- colours
-
-    static Dictionary<string, string> ReadPalette(string ending) => Content.Names.Where(n => n.EndsWith(ending, StringComparison.OrdinalIgnoreCase))
-        .SelectMany(n => Content.Text(n)!.Split('\n')).Select(l => PaletteLine().Match(l)).Where(m => m.Success)
-        .GroupBy(m => m.Groups[1].Value).ToDictionary(g => g.Key, g => g.First().Groups[2].Value);
-
-    /// <summary>A colour of the palette by its name, with steps into shadow (-) or light (+), or by its digits.</summary>
-    public static string? Colour(string name)
-    {
-        if (name.StartsWith('#')) return name;
-        string plain = name.TrimEnd('+', '-');
-        return Palette.TryGetValue(plain, out var hex) ? Shade(hex, name[plain.Length..]) : null;
-    }
-
-    /// <summary>Each '-' is one step into shadow (darker, warmer, fuller), each '+' one step into light.</summary>
-    static string Shade(string hex, string steps)
-    {
-        if (steps.Length == 0) return hex;
-        var c = Color.FromHex(hex);
-        float r = c.R * 255, g = c.G * 255, b = c.B * 255;
-        bool pale = Math.Max(r, Math.Max(g, b)) - Math.Min(r, Math.Min(g, b)) < 24 && r > 150, cool = b > r;
-        foreach (char step in steps)
-            (r, g, b) = (step, cool) switch
-            {
-                ('-', _) when pale => (r * 0.88f, g * 0.86f, b * 0.92f),
-                ('-', _) when g >= r && g >= b => (r * 0.76f, g * 0.85f, b * 0.90f),
-                ('-', true) => (r * 0.78f, g * 0.83f, b * 0.92f),
-                ('-', false) => (r * 0.90f, g * 0.80f, b * 0.76f),
-                (_, true) => (r + (255 - r) * 0.28f, g + (255 - g) * 0.34f, b + (255 - b) * 0.40f),
-                _ => (r + (255 - r) * 0.32f, g + (250 - g) * 0.26f, b + (235 - b) * 0.20f),
-            };
-        return $"#{(byte)Math.Clamp(r, 0, 255):X2}{(byte)Math.Clamp(g, 0, 255):X2}{(byte)Math.Clamp(b, 0, 255):X2}";
-    }
-
     // ---- small tools
 
     /// <summary>What a drawing that is missing or badly written throws.</summary>
@@ -334,5 +297,4 @@ sealed partial class ArtSheet
     [GeneratedRegex("""(\bid=["']|url\(#|href=["']#)""")] private static partial Regex DrawnName();
     [GeneratedRegex(@"\$([a-z]\w*)([+-]*)")] private static partial Regex ColourName();
     [GeneratedRegex(@"_[lr]\b")] private static partial Regex SideName();
-    [GeneratedRegex(@"^(\w+)\s+(#\w{6})")] private static partial Regex PaletteLine();
 }

@@ -93,7 +93,7 @@ public sealed record Picture : IRasterSource
     public Picture Soft(float width) => this with { Blur = width };
 
     /// <summary>With another colour ("coat", "#FFAA00" or a name of the palette) another look of a slot ("mouth", "sad") or a part turned, moved or sized ("arm_l.turn", "80").</summary>
-    public Picture With(string what, string how) => this with { Changes = $"{Changes}{what}={ArtSheet.Colour(how) ?? how};" };
+    public Picture With(string what, string how) => this with { Changes = $"{Changes}{what}={Palette.Colour(how) ?? how};" };
 
     /// <summary>Without the empty rest around it: the middle of a part is that of its area.</summary>
     public Picture Trimmed() => this with { IsTrimmed = true };

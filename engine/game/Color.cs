@@ -16,7 +16,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     }
 
     /// <summary>A colour of the palette: "teal", "teal-" one step into shadow, "teal+" one into light.</summary>
-    public static Color Named(string name) => FromHex(ArtSheet.Colour(name) ?? throw new ArgumentException($"The palette has no colour \"{name}\"."));
+    public static Color Named(string name) => FromHex(Palette.Colour(name) ?? throw new ArgumentException($"The palette has no colour \"{name}\"."));
 
     public Color Fade(float alpha) => this with { A = A * alpha };
     public static Color Mix(Color a, Color b, float t) => new(a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t);

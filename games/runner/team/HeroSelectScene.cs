@@ -11,7 +11,7 @@ public sealed class HeroSelectScene : PlayScene
     readonly GameManager game = GameManager.Instance;
     readonly List<HeroCard> cards = [];
     readonly List<EHeroKind> order = [];
-    readonly Node veil = new Node("veil") { new Veil { Order = 1 } };
+    readonly Dusk dusk = new() { Order = 1, Depth = Dark };
     readonly Halo halo = new() { Order = 2 };
 
     protected override string Music => "bgm_select";
@@ -21,8 +21,7 @@ public sealed class HeroSelectScene : PlayScene
     protected override void Build()
     {
         Add(new Node("place") { new Backdrop("runner/team/stage") });
-        veil.Alpha = 0;
-        Add(veil);
+        Add(new Node("dusk") { dusk });
         Add(new Node("halo", 0, -0.6f) { halo });
         Add(new Node("sparks") { new TouchSparks() });
         var heroes = GameManager.Heroes;
@@ -39,7 +38,7 @@ public sealed class HeroSelectScene : PlayScene
         AdmobController.ShowBannerAds();
         FirebaseManager.Instance.SessionNoneCheckTimeStart("Hero_select");
         await Seconds(0.3f);
-        veil.FadeTo(Dark, 0.5f);
+        dusk.Fall();
         Sounds.Play("narr_brisko_30");
         Sounds.Play("select_appear");
         await All([.. cards.Select(card => card.Come())]);
@@ -61,7 +60,7 @@ public sealed class HeroSelectScene : PlayScene
     async Flow Go()
     {
         Sounds.Play("select_disappear");
-        veil.FadeTo(0, 0.5f);
+        dusk.Lift();
         await All([.. cards.Select(card => card.Leave())]);
         halo.Come(size: 2.2f);
         Sounds.Play("select_character_go");
