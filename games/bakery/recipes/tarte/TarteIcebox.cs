@@ -19,6 +19,7 @@ public sealed class TarteIcebox(MixingBowl bowl, TarteFreezer freezer) : RecipeS
         await tool.UntilLanded();
         tool.IsReady = false;
         Sounds.Play("tarte_4_icecream_stick");
+        FirebaseManager.Instance.SessionStart(RecipeScene.ContentName + "_frame_select");           // the statistics count cooling and the frame as one
         dish.ScaleTo(Inside, 0.6f);
         await dish.JumpToWorld(freezer.Shelf.WorldPosition, 1, 0.6f);
         dish.MoveInto(freezer.Shelf);
