@@ -12,7 +12,7 @@ public abstract class RecipeScene : BakeryScene
     /// <summary>What the statistics call the recipe being baked.</summary>
     public static string ContentName => BakeryNames.NameOf((int)ShopDay.Today.Recipe);
 
-    protected Kitchen Kitchen { get; } = new();
+    protected Kitchen Kitchen => field ??= new(Content);
 
     protected abstract BakeryRecipe Content { get; }
 

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
-/// <summary>The kitchen of all recipes. Whoever has ordered looks in at the window and is glad about everything the child does.</summary>
-public sealed class Kitchen : Component
+/// <summary>The kitchen of all recipes, in the colours of this one. Whoever has ordered looks in at the window and is glad about everything the child does.</summary>
+public sealed class Kitchen(BakeryRecipe recipe) : Component
 {
     static readonly string[] joys = ["clap", "joy_2", "cheer"];
     readonly Puppet guest = new(Guest) { Height = 3.1f, Rest = "wait" };
@@ -15,7 +15,7 @@ public sealed class Kitchen : Component
 
     protected override void OnCreate()
     {
-        Node.Add(new Backdrop("bakery/recipes/kitchen"));
+        Node.Add(new Backdrop("bakery/recipes/kitchen:" + BakeryNames.NameOf((int)recipe)));
         Node.Add(new Node("mixer") { Mixer });
         Node.Add(new Node("window", 2.85f, 2.88f) { window, new Node("guest", 0, -2.5f) { guest, new Box(2, 2) { Offset = new(0, 2.1f) }, new Ticklish(guest, $"kitchen_{Guest}_joy", "clap") { Pastime = "wait" } } });
         guest.ShowIn(window);
