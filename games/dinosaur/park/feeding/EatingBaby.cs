@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>The baby at the table. Its mouth follows the food, it grumbles when there is none, and after the last bite it grows.</summary>
 public sealed class EatingBaby(DinosaurData data) : Component
 {
-    const float Tall = 3.9f, Patience = 3, EachBite = 0.08f, Swollen = 1.25f;
+    const float Tall = 3.9f, Patience = 3, EachBite = 0.08f;
     static readonly string[] answers = ["roar", "attack", "angry"];
 
     readonly Puppet puppet = new($"cast/dinosaurs/{data.dinosaur}") { Skin = "default", Height = Tall };
@@ -33,6 +33,9 @@ public sealed class EatingBaby(DinosaurData data) : Component
         Node.Add(touch, new Capsule(new(0, 0.8f), new(0, 1.7f), 0.9f));
         touch.onPress += _ => Answer();
     }
+
+    /// <summary>How much larger it is in the end; a long neck needs more, its head has become small.</summary>
+    float Swollen => data.dinosaur == Define.DINOSAUR.brachio ? 1.42f : 1.25f;
 
     void Say(string what) => Sounds.Play($"park_3_{data.dinosaur}_{what}");
     bool IsFree => puppet.Clip == "" && watched is null;
