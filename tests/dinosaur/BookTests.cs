@@ -9,30 +9,30 @@ public class BookTests
     {
         using var play = Play.Start();
         BookPlays.Read(play);
-        Assert.DoesNotContain(Enum.GetValues<Define.DINOSAUR>(), Herd.Instance.IsNewInBook);
+        Assert.DoesNotContain(Enum.GetValues<Species>(), Herd.Instance.IsNewInBook);
     }
 
     [Fact]
     public void A_baby_is_still_a_question_mark()
     {
         using var play = Play.Start();
-        Herd.Instance.Hatch(Define.DINOSAUR.spino);
-        BookPlays.Own(Define.DINOSAUR.carno);
+        Herd.Instance.Hatch(Species.spino);
+        BookPlays.Own(Species.carno);
         play.Go(Road.Book);
-        BookPlays.Hear(play, Define.DINOSAUR.spino);
+        BookPlays.Hear(play, Species.spino);
         play.Tap(Book.Picture.Speaker);
         play.Wait(0.2f);
         Assert.False(Book.Picture.IsAlive);
-        Assert.True(Book.Places[(int)Define.DINOSAUR.carno].IsWaiting);
+        Assert.True(Book.Places[(int)Species.carno].IsWaiting);
     }
 
     [Fact]
     public void A_second_touch_of_the_button_makes_it_a_picture_again()
     {
         using var play = Play.Start();
-        BookPlays.Own(Define.DINOSAUR.brachio);
+        BookPlays.Own(Species.brachio);
         play.Go(Road.Book);
-        play.Tap(Book.Places[(int)Define.DINOSAUR.brachio].Node.WorldPosition);
+        play.Tap(Book.Places[(int)Species.brachio].Node.WorldPosition);
         play.Wait(0.8f);
         play.Tap(Book.Picture.Speaker);
         play.Wait(0.5f);

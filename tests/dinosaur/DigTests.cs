@@ -5,13 +5,13 @@ namespace Lumipa.Dinosaur.Tests;
 public class DigTests
 {
     [Theory]
-    [InlineData(Define.DINOSAUR.tyranno, 0)]
-    [InlineData(Define.DINOSAUR.tyranno, 0.5f)]
-    [InlineData(Define.DINOSAUR.brachio, 0)]
-    [InlineData(Define.DINOSAUR.ptera, 0.5f)]
-    [InlineData(Define.DINOSAUR.spino, 0)]
-    [InlineData(Define.DINOSAUR.therizino, 0.5f)]
-    public void A_child_that_copies_the_little_hand_drives_to_the_bones_and_digs_them_out(Define.DINOSAUR who, float clumsy)
+    [InlineData(Species.tyranno, 0)]
+    [InlineData(Species.tyranno, 0.5f)]
+    [InlineData(Species.brachio, 0)]
+    [InlineData(Species.ptera, 0.5f)]
+    [InlineData(Species.spino, 0)]
+    [InlineData(Species.therizino, 0.5f)]
+    public void A_child_that_copies_the_little_hand_drives_to_the_bones_and_digs_them_out(Species who, float clumsy)
     {
         using var play = Play.Start();
         DigPlays.Dig(play, clumsy, who);
@@ -25,9 +25,9 @@ public class DigTests
         using var play = Play.Start();
         Saved.Set("search_tutorial", 1);
         play.Go(DigScene.Name);
-        var car = play.The<DigPlayerController>();
+        var car = play.The<DrillRide>();
         play.Until(() => car.IsFree, "the car can be steered");
-        var hill = play.Every<DigMound>().MinBy(m => Vector2.Distance(m.Node.Position, car.Node.Position))!;
+        var hill = play.Every<EarthHill>().MinBy(m => Vector2.Distance(m.Node.Position, car.Node.Position))!;
         play.Tap(hill.Node.Position);
         play.Until(() => !hill.IsClosed, "the hill is open", within: 5);
     }
@@ -37,7 +37,7 @@ public class DigTests
     {
         using var play = Play.Start();
         DigPlays.Troubles(play);
-        var car = play.The<DigPlayerController>();
+        var car = play.The<DrillRide>();
         play.Until(() => car.IsFree && !car.Slow, "the car is free again");
     }
 
@@ -47,14 +47,14 @@ public class DigTests
         using var play = Play.Start();
         for (int drive = 0; drive < 1000; drive++)
         {
-            var hills = new DigMoundManager(8);
+            var hills = new HillFinds(8);
             int[] order = [.. Enumerable.Range(0, 8)];
             Dice.Shuffle(order);
             int[] found = [.. order.Select(hill => hills.Open(hill).Find)];
-            Assert.DoesNotContain(found[..2], find => find is DigMoundManager.Bones or DigMoundManager.Treasure);
+            Assert.DoesNotContain(found[..2], find => find is HillFinds.Bones or HillFinds.Treasure);
             Assert.Equal(8, found.Distinct().Count());
-            Assert.Contains(DigMoundManager.Bones, found);
-            Assert.Contains(DigMoundManager.Treasure, found);
+            Assert.Contains(HillFinds.Bones, found);
+            Assert.Contains(HillFinds.Treasure, found);
             Assert.Equal((found[3], false), hills.Open(order[3]));          // who comes back finds the same
         }
     }
@@ -82,11 +82,11 @@ public class DigTests
     public void From_every_grid_all_bones_come_out()
     {
         using var play = Play.Start();
-        var skeletons = Enum.GetValues<Define.DINOSAUR>().Select(DigBone.Of).ToArray();
+        var skeletons = Enum.GetValues<Species>().Select(DigBone.Of).ToArray();
         for (int dig = 0; dig < 1000; dig++)
         {
             var bones = skeletons[dig % skeletons.Length];
-            var grid = new DigGrid();
+            var grid = new StoneGrid();
             var places = grid.SetBatchBone(bones);
             int? only = dig % 2 == 0 ? null : 3 + dig % 4 / 2;              // in the desert most lie only under sand
             var stones = grid.SetBatchStone(places, only);

@@ -6,7 +6,7 @@ public class FighterTests
     public void Who_taps_nearly_always_wins_against_an_equal_and_who_only_watches_loses(int level)
     {
         using var play = Play.Start();
-        var kinds = Enum.GetValues<Define.DINOSAUR>();
+        var kinds = Enum.GetValues<Species>();
         int won = 0, fights = 0;
         foreach (var mine in kinds)
             foreach (var other in kinds)

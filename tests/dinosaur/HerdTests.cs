@@ -8,10 +8,10 @@ public class HerdTests
     public void Each_baby_is_kept_at_once_under_a_number_of_its_own()
     {
         using var play = Play.Start();
-        Herd.Instance.Hatch(Define.DINOSAUR.spino);
+        Herd.Instance.Hatch(Species.spino);
         play.Wait(0.02f);
         Assert.Equal("""[{"id":1,"level":0,"parkAppear":false,"dinosaur":6}]""", Saved.Get(List));
-        for (int i = 0; i < 120; i++) Herd.Instance.Hatch(Define.DINOSAUR.ankylo);
+        for (int i = 0; i < 120; i++) Herd.Instance.Hatch(Species.ankylo);
         Assert.Equal(Enumerable.Range(1, 100), Herd.Instance.All.Select(d => d.id));
         Assert.Equal(100, Saved.Get("dinosaur_dinosaurCreateID", 0));
     }
@@ -27,7 +27,7 @@ public class HerdTests
         Saved.Set(List, stored);
         Saved.Set("dinosaur_dinosaurCreateID", 4);
         Assert.Equal(left, Herd.Instance.All.Count);
-        Herd.Instance.Hatch(Define.DINOSAUR.ptera);
+        Herd.Instance.Hatch(Species.ptera);
         Assert.Equal(next, Herd.Instance.All[^1].id);
     }
 
@@ -36,9 +36,9 @@ public class HerdTests
     {
         using var play = Play.Start();
         var herd = Herd.Instance;
-        herd.Hatch(Define.DINOSAUR.ptera);
+        herd.Hatch(Species.ptera);
         Assert.True(herd.Grow(herd.All[0]));                     // growing up is free
-        Assert.Equal([Define.DINOSAUR.ptera], herd.JustGrown);
+        Assert.Equal([Species.ptera], herd.JustGrown);
         Gems.Add(9);
         Assert.False(herd.Grow(herd.All[0]));
         Gems.Add(50);
@@ -54,12 +54,12 @@ public class HerdTests
     {
         using var play = Play.Start();
         var herd = Herd.Instance;
-        herd.Hatch(Define.DINOSAUR.carno);
-        Assert.False(herd.IsNewInBook(Define.DINOSAUR.carno));
+        herd.Hatch(Species.carno);
+        Assert.False(herd.IsNewInBook(Species.carno));
         herd.Grow(herd.All[0]);
-        Assert.True(herd.IsNewInBook(Define.DINOSAUR.carno));
-        herd.OpenInBook(Define.DINOSAUR.carno);
-        Assert.False(herd.IsNewInBook(Define.DINOSAUR.carno));
+        Assert.True(herd.IsNewInBook(Species.carno));
+        herd.OpenInBook(Species.carno);
+        Assert.False(herd.IsNewInBook(Species.carno));
         play.Wait(0.02f);
         Assert.Equal("[1]", Saved.Get("dinosaur_rewardAppearIndexList"));
     }

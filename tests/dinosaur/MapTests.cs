@@ -9,8 +9,8 @@ public class MapTests
     public void From_a_pin_through_dig_and_laboratory_a_child_comes_back_to_a_face(float clumsy)
     {
         using var play = Play.Start();
-        MapPlays.Journey(play, Define.DINOSAUR.tyranno, clumsy);
-        Assert.Equal(Define.DINOSAUR.tyranno, Herd.Instance.All.Single().dinosaur);
+        MapPlays.Journey(play, Species.tyranno, clumsy);
+        Assert.Equal(Species.tyranno, Herd.Instance.All.Single().dinosaur);
     }
 
     [Fact]
@@ -18,8 +18,8 @@ public class MapTests
     {
         using var play = Play.Start();
         Saved.Set("contentselect_tutorial_park", 1);
-        Herd.Instance.Hatch(Define.DINOSAUR.spino);
-        Journey.Instance.Hatched = Define.DINOSAUR.spino;
+        Herd.Instance.Hatch(Species.spino);
+        Journey.Instance.Hatched = Species.spino;
         Assert.InRange(UntilReady(play), 3, 8);
         Assert.Null(Journey.Instance.Hatched);
         Assert.InRange(UntilReady(play), 0, 2);
@@ -37,11 +37,11 @@ public class MapTests
     public void Bones_that_were_dug_out_wait_in_the_laboratory()
     {
         using var play = Play.Start();
-        Journey.Instance.DugOut.Add(Define.DINOSAUR.carno);
+        Journey.Instance.DugOut.Add(Species.carno);
         UntilReady(play);
-        play.Tap(Map.Pins.First(p => p.Dinosaur == Define.DINOSAUR.carno).Face);
+        play.Tap(Map.Pins.First(p => p.Dinosaur == Species.carno).Face);
         play.UntilOpen(Road.Laboratory);
-        Assert.Equal(Define.DINOSAUR.carno, Journey.Instance.Dinosaur);
+        Assert.Equal(Species.carno, Journey.Instance.Dinosaur);
     }
 
     [Fact]

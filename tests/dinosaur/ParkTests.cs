@@ -24,7 +24,7 @@ public class ParkTests
     public void A_hundred_find_room_and_each_can_be_touched()
     {
         using var play = Play.Start();
-        for (int i = 0; i < 100; i++) Herd.Instance.All.Add(new() { id = i + 1, dinosaur = (Define.DINOSAUR)(i % 10), level = Herd.TopLevel - i / 10 % 3, parkAppear = true });
+        for (int i = 0; i < 100; i++) Herd.Instance.All.Add(new() { id = i + 1, dinosaur = (Species)(i % 10), level = Herd.TopLevel - i / 10 % 3, parkAppear = true });
         ParkLessons.Learn(ParkLessons.Lesson.Gate);
         play.Go(Road.Park);
         play.Wait(1);
@@ -44,7 +44,7 @@ public class ParkTests
     public void Who_was_hatched_comes_out_of_the_ring_of_light_once()
     {
         using var play = Play.Start();
-        Herd.Instance.Hatch(Define.DINOSAUR.spino);
+        Herd.Instance.Hatch(Species.spino);
         play.Go(Road.Park);
         Assert.False(Park.Dinosaurs.Single().Node.IsShown);
         play.Until(() => Park.Dinosaurs.Single().Node.IsShown, "the baby is here", within: 4);

@@ -17,7 +17,7 @@ public sealed class ArenaOpening : Component
     {
         var color = Color.Mix(who.dinosaur.Coat(), Color.White, 0.25f);
         var wall = new Node("wall", side * Away) { new Drawing(new(-Wide, -High, 2 * Wide, 2 * High), p => Paint(p, color, side)) { Group = Layers.Interface, Order = Order } };
-        var puppet = new Puppet($"cast/dinosaurs/{who.dinosaur}") { Skin = Define.GetDinosaurSkinName(who.level), Height = who.dinosaur == Define.DINOSAUR.brachio ? Tall * 1.1f : Tall };
+        var puppet = new Puppet($"cast/dinosaurs/{who.dinosaur}") { Skin = SpeciesTraits.SkinAt(who.level), Height = who.dinosaur == Species.brachio ? Tall * 1.1f : Tall };
         float aside = Stands + Nose * (Bout.Front(who.dinosaur) - 1);
         wall.Add(new Node("who", side * aside, -Game.Current.View.Size.Y / 2 - Below) { new SortGroup { Group = Layers.Interface, Order = Order + 2 }, puppet });
         wall.Find("who")!.Scale.X = -side;

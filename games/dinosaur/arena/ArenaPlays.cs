@@ -29,7 +29,7 @@ static class ArenaPlays
         var (scene, arena) = Begin(play);
         for (int tap = 0; arena.Bout is { IsOver: false } bout; tap++)
         {
-            if (bout.Other.Status == Fighter.STATUS.spirit && tap % 2 == 0)
+            if (bout.Other.Status == Fighter.Deed.spirit && tap % 2 == 0)
             {
                 play.Press(arena.Buttons!.Shield.Node.WorldPosition);
                 play.Wait(1.6f);
@@ -52,7 +52,7 @@ static class ArenaPlays
     [PlayThrough("tricks")]
     static void Tricks(Play play)
     {
-        var kinds = Enum.GetValues<Define.DINOSAUR>();
+        var kinds = Enum.GetValues<Species>();
         foreach (var kind in kinds)
         {
             play.Go("06.Dinosaur_ArenaScene");
@@ -63,13 +63,13 @@ static class ArenaPlays
             play.Wait(1);
             arena.Prepare();
             arena.Bout!.Walk(true);
-            play.Until(() => arena.Bout.Mine.Contack(arena.Bout.Other));
+            play.Until(() => arena.Bout.Mine.Touches(arena.Bout.Other));
             play.Picture($"{kind}_1");
             arena.Bout.Mine.Skill();
             play.Wait(1);
             play.Picture($"{kind}_2");
-            play.Until(() => arena.Bout.Mine.Status == Fighter.STATUS.skill);
-            for (int i = 3; arena.Bout.Mine.Status == Fighter.STATUS.skill; i++)
+            play.Until(() => arena.Bout.Mine.Status == Fighter.Deed.skill);
+            for (int i = 3; arena.Bout.Mine.Status == Fighter.Deed.skill; i++)
             {
                 play.Wait(0.2f);
                 play.Picture($"{kind}_{i}");

@@ -27,7 +27,7 @@ public sealed class ArenaScene : PlayScene
     {
         var all = Herd.Instance.All;
         if (all.Exists(d => !d.IsBaby)) return;
-        foreach (var kind in new[] { Define.DINOSAUR.tyranno, Define.DINOSAUR.tricera, Define.DINOSAUR.spino }) all.Add(new() { id = all.Count + 1, dinosaur = kind, level = 1 + all.Count % 3 });
+        foreach (var kind in new[] { Species.tyranno, Species.tricera, Species.spino }) all.Add(new() { id = all.Count + 1, dinosaur = kind, level = 1 + all.Count % 3 });
     }
 
     protected override void Build()
@@ -41,7 +41,7 @@ public sealed class ArenaScene : PlayScene
 
     protected override async Flow Play()
     {
-        arena.Enter(!ArenaTutorial.TutorialClear() ? new() { dinosaur = Define.DINOSAUR.stegocera, level = 1 } : Opponent(), isLeft: false);
+        arena.Enter(!ArenaTutorial.IsLearnt() ? new() { dinosaur = Species.stegocera, level = 1 } : Opponent(), isLeft: false);
         await select.Choose();
         await opening.Announce(arena.Mine!.Data, arena.Other!.Data, meanwhile: arena.Prepare);
         Journey.Instance.Returns = Herd.Instance.Strongest(arena.Mine!.Data.dinosaur);
@@ -54,6 +54,6 @@ public sealed class ArenaScene : PlayScene
     static DinosaurData Opponent()
     {
         int best = Herd.Instance.All.Select(d => d.level).Append(1).Max();
-        return new() { dinosaur = Dice.Pick(Enum.GetValues<Define.DINOSAUR>()), level = ArenaTables.Instance.Balance[best - 1].GetLevel() };
+        return new() { dinosaur = Dice.Pick(Enum.GetValues<Species>()), level = ArenaTables.Instance.Balance[best - 1].GetLevel() };
     }
 }

@@ -7,7 +7,7 @@ public sealed class ArenaSelect : Component
     static readonly Color unknown = Color.FromHex("#D9C6E2");
     readonly Node row = new("row"), go;
     readonly List<Node> slots = [];
-    Define.DINOSAUR? chosen;
+    Species? chosen;
     bool isDone;
 
     public required Arena Arena { get; init; }
@@ -17,17 +17,17 @@ public sealed class ArenaSelect : Component
     protected override void OnCreate()
     {
         row.Add(new Node("board", 0, Low) { new Panel("cast/ui/bar:violet", new(0.6f)) { Size = new(12.5f, 1.42f), Order = Shelf.Menu } });
-        foreach (var kind in Enum.GetValues<Define.DINOSAUR>()) row.Add(Slot(kind));
+        foreach (var kind in Enum.GetValues<Species>()) row.Add(Slot(kind));
         Node.Add(row);
         go.Add(new IdleHint { Every = 3, TapsAt = Vector2.Zero });
         Node.Add(new Node("go", 0, -0.35f) { go }.Sized(1.35f));
         go.Active = false;
     }
 
-    Node Slot(Define.DINOSAUR kind)
+    Node Slot(Species kind)
     {
         int level = Herd.Instance.LevelOf(kind);
-        var face = new Picture($"cast/dinosaurs/{kind}#skull:{Define.GetDinosaurSkinName(Math.Max(1, level))}").Trimmed();
+        var face = new Picture($"cast/dinosaurs/{kind}#skull:{SpeciesTraits.SkinAt(Math.Max(1, level))}").Trimmed();
         if (level == 0) face = face.Silhouette(unknown);
         var head = new Node("head") { new Sprite(face) { Order = Shelf.Menu + 2, Pivot = new(0.5f) } }.Sized(Head / Math.Max(face.Size.X, face.Size.Y));
         var touch = new UserInput { useClick = true };
@@ -45,7 +45,7 @@ public sealed class ArenaSelect : Component
         return slot;
     }
 
-    void Select(Define.DINOSAUR kind, int level, Node slot)
+    void Select(Species kind, int level, Node slot)
     {
         slot.Squash(0.12f);
         Sounds.Play("arena_1_dino_select");

@@ -11,14 +11,14 @@ public sealed class BookPicture : Component
     readonly Label label = new(size: 0.36f) { Width = 2.9f, Order = 1 };
     readonly Node sign = new("sign") { new Sprite("cast/ui/button:sound") { Pivot = new(0.5f) } };
     readonly IdleHint hint = new() { TapsAt = Vector2.Zero, Sound = "book_select_guide" };
-    readonly HashSet<Define.DINOSAUR> heard = [];
-    Define.DINOSAUR shown;
+    readonly HashSet<Species> heard = [];
+    Species shown;
     Node stage = new();
     Puppet? puppet;
     Flow? life;
 
     /// <summary>Somebody has been heard to the end; without anybody in the book there is nothing to hear.</summary>
-    public bool IsKnown => heard.Count > 0 || !Enum.GetValues<Define.DINOSAUR>().Any(Herd.Instance.IsInBook);
+    public bool IsKnown => heard.Count > 0 || !Enum.GetValues<Species>().Any(Herd.Instance.IsInBook);
 
     /// <summary>It moves and calls.</summary>
     public bool IsAlive => life is not null;
@@ -39,7 +39,7 @@ public sealed class BookPicture : Component
         title.Add(new Ticklish("book_empty"), new Circle(1.6f));
     }
 
-    public void Show(Define.DINOSAUR dinosaur)
+    public void Show(Species dinosaur)
     {
         Freeze();
         shown = dinosaur;
@@ -68,18 +68,18 @@ public sealed class BookPicture : Component
 
     string Landscape => shown switch
     {
-        Define.DINOSAUR.carno or Define.DINOSAUR.tyranno => "volcano",
-        Define.DINOSAUR.brachio => "forest",
-        Define.DINOSAUR.ptera => "sea",
-        Define.DINOSAUR.tricera or Define.DINOSAUR.stegocera => "grass",
-        Define.DINOSAUR.spino or Define.DINOSAUR.stegosaur => "water",
+        Species.carno or Species.tyranno => "volcano",
+        Species.brachio => "forest",
+        Species.ptera => "sea",
+        Species.tricera or Species.stegocera => "grass",
+        Species.spino or Species.stegosaur => "water",
         _ => "rock",
     };
 
     float Tall => shown switch
     {
-        Define.DINOSAUR.brachio => Tallest,
-        Define.DINOSAUR.ankylo or Define.DINOSAUR.tricera or Define.DINOSAUR.stegosaur => Long,
+        Species.brachio => Tallest,
+        Species.ankylo or Species.tricera or Species.stegosaur => Long,
         _ => Upright,
     };
 

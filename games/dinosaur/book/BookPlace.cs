@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>One of ten heads in the book. Whoever is new sparkles until it is opened; whoever has not grown yet is a shadow.</summary>
-public sealed class BookPlace(Define.DINOSAUR dinosaur) : Component
+public sealed class BookPlace(Species dinosaur) : Component
 {
     const float Size = 1.02f, Slot = 1.04f;
     static readonly Color unknown = Color.FromHex("#D9C6A6"), wanted = Color.FromHex("#F2A65A");
@@ -11,7 +11,7 @@ public sealed class BookPlace(Define.DINOSAUR dinosaur) : Component
     readonly Sprite slot = new("cast/ui/slot:plain") { Pivot = new(0.5f) };
     readonly IdleHint hint = new() { TapsAt = Vector2.Zero, Every = 3 };
 
-    public Define.DINOSAUR Dinosaur => dinosaur;
+    public Species Dinosaur => dinosaur;
 
     /// <summary>It has grown and wants to be opened for the first time.</summary>
     public bool IsWaiting { get; private set; } = Herd.Instance.IsNewInBook(dinosaur);

@@ -7,14 +7,14 @@ static class BookPlays
     [PlayThrough("book")]
     internal static void Read(Play play)
     {
-        foreach (var kind in Enum.GetValues<Define.DINOSAUR>()) Own(kind);
+        foreach (var kind in Enum.GetValues<Species>()) Own(kind);
         play.Go(Road.Book);
-        foreach (var kind in Enum.GetValues<Define.DINOSAUR>()) Hear(play, kind);
+        foreach (var kind in Enum.GetValues<Species>()) Hear(play, kind);
         play.CopyTheHand(until: () => Scenes.Name == Road.Map);
     }
 
     /// <summary>Opens one place, and brings its picture to life if somebody stands in it.</summary>
-    internal static void Hear(Play play, Define.DINOSAUR who)
+    internal static void Hear(Play play, Species who)
     {
         var book = (BookScene)Scenes.Current!;
         play.Tap(book.Places[(int)who].Node.WorldPosition);
@@ -25,7 +25,7 @@ static class BookPlays
         play.Until(() => !book.Picture.IsAlive, "it is a picture again", within: 20);
     }
 
-    internal static void Own(Define.DINOSAUR who)
+    internal static void Own(Species who)
     {
         Herd.Instance.Hatch(who);
         Herd.Instance.Grow(Herd.Instance.All[^1]);

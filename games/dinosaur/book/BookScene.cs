@@ -23,12 +23,12 @@ public sealed class BookScene : PlayScene
     {
         var herd = Herd.Instance;
         if (herd.All.Exists(d => !d.IsBaby)) return;
-        foreach (var kind in new[] { Define.DINOSAUR.carno, Define.DINOSAUR.brachio, Define.DINOSAUR.ptera })
+        foreach (var kind in new[] { Species.carno, Species.brachio, Species.ptera })
         {
             herd.Hatch(kind);
             herd.Grow(herd.All[^1]);
         }
-        herd.OpenInBook(Define.DINOSAUR.carno);
+        herd.OpenInBook(Species.carno);
     }
 
     protected override void Build()
@@ -39,7 +39,7 @@ public sealed class BookScene : PlayScene
         foreach (var (line, count) in lines.Index())
             for (int i = 0; i < count; i++)
             {
-                var place = new BookPlace((Define.DINOSAUR)next++);
+                var place = new BookPlace((Species)next++);
                 place.Chosen += Open;
                 places.Add(place);
                 Add(new Node(place.Dinosaur.ToString(), left.X + (i - (count - 1) / 2f) * Apart, left.Y + (1.5f - line) * Line) { place });

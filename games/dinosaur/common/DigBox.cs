@@ -35,7 +35,7 @@ public sealed class DigBox : Component
     }
 
     /// <summary>It shows all that it has got, the skull in the middle before all others.</summary>
-    public async Flow Show(Define.DINOSAUR dinosaur, float size = 1.7f)
+    public async Flow Show(Species dinosaur, float size = 1.7f)
     {
         Picture[] bones = [.. dinosaur.Bones().OrderBy(b => b != Skeleton.Head).Select(b => dinosaur.Bone(b))];
         for (int i = bones.Length - 1; i >= 0; i--)

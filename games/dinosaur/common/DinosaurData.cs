@@ -7,19 +7,19 @@ public sealed class DinosaurData
     public int id, level;
     /// <summary>It has come to the park.</summary>
     public bool parkAppear;
-    public Define.DINOSAUR dinosaur;
+    public Species dinosaur;
 
     [JsonIgnore] public bool IsBaby => level == 0;
 
     /// <summary>How high it stands, in units.</summary>
     [JsonIgnore] public float Height => IsBaby ? 1.8f : dinosaur switch
     {
-        Define.DINOSAUR.brachio => 3.7f,
-        Define.DINOSAUR.tyranno or Define.DINOSAUR.therizino => 2.65f,
-        Define.DINOSAUR.ankylo or Define.DINOSAUR.stegocera => 2.15f,
+        Species.brachio => 3.7f,
+        Species.tyranno or Species.therizino => 2.65f,
+        Species.ankylo or Species.stegocera => 2.15f,
         _ => 2.4f,
     };
 
     /// <summary>Itself, as old and as strong as it is now.</summary>
-    public Puppet Puppet() => new($"cast/dinosaurs/{dinosaur}") { Skin = Define.GetDinosaurSkinName(level), Height = Height };
+    public Puppet Puppet() => new($"cast/dinosaurs/{dinosaur}") { Skin = SpeciesTraits.SkinAt(level), Height = Height };
 }

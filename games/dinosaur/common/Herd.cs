@@ -10,7 +10,7 @@ public sealed class Herd
     public const int TopLevel = 3;
 
     readonly SavedRecord<List<DinosaurData>> all = new(List, () => [], found => [.. found.OfType<DinosaurData>().Where(IsKnown)]);
-    readonly SavedRecord<List<Define.DINOSAUR>> opened = Species(OpenedInBook), grown = Species(EverGrown);
+    readonly SavedRecord<List<Species>> opened = Kinds(OpenedInBook), grown = Kinds(EverGrown);
 
     public static Herd Instance => Game.Current.Service<Herd>();
 
@@ -18,13 +18,13 @@ public sealed class Herd
     public List<DinosaurData> All => all.Value;
 
     /// <summary>Species that have grown for the first time and that the map has not shown yet.</summary>
-    public List<Define.DINOSAUR> JustGrown { get; } = [];
+    public List<Species> JustGrown { get; } = [];
 
-    static bool IsKnown(DinosaurData d) => Enum.IsDefined(d.dinosaur) && Define.GetDinosaurSkinName(d.level) != "";
-    static SavedRecord<List<Define.DINOSAUR>> Species(string key) => new(key, () => [], found => [.. found.Where(d => Enum.IsDefined(d)).Distinct()]);
+    static bool IsKnown(DinosaurData d) => Enum.IsDefined(d.dinosaur) && SpeciesTraits.SkinAt(d.level) != "";
+    static SavedRecord<List<Species>> Kinds(string key) => new(key, () => [], found => [.. found.Where(d => Enum.IsDefined(d)).Distinct()]);
 
     /// <summary>A baby has hatched; beyond a hundred there is no room.</summary>
-    public void Hatch(Define.DINOSAUR dinosaur)
+    public void Hatch(Species dinosaur)
     {
         if (All.Count >= Most) return;
         int id = All.Select(d => d.id).Append(Saved.Get(LastId, 0)).Max() + 1;
@@ -53,16 +53,16 @@ public sealed class Herd
     }
 
     /// <summary>The strongest of a species, the first one among equals.</summary>
-    public DinosaurData? Strongest(Define.DINOSAUR dinosaur) => All.Where(d => d.dinosaur == dinosaur).MaxBy(d => d.level);
-    public int LevelOf(Define.DINOSAUR dinosaur) => Strongest(dinosaur)?.level ?? 0;
+    public DinosaurData? Strongest(Species dinosaur) => All.Where(d => d.dinosaur == dinosaur).MaxBy(d => d.level);
+    public int LevelOf(Species dinosaur) => Strongest(dinosaur)?.level ?? 0;
 
     // ---- the book
 
     /// <summary>Who has grown stands in the book.</summary>
-    public bool IsInBook(Define.DINOSAUR dinosaur) => LevelOf(dinosaur) > 0;
-    public bool IsNewInBook(Define.DINOSAUR dinosaur) => IsInBook(dinosaur) && !opened.Value.Contains(dinosaur);
+    public bool IsInBook(Species dinosaur) => LevelOf(dinosaur) > 0;
+    public bool IsNewInBook(Species dinosaur) => IsInBook(dinosaur) && !opened.Value.Contains(dinosaur);
 
-    public void OpenInBook(Define.DINOSAUR dinosaur)
+    public void OpenInBook(Species dinosaur)
     {
         if (IsNewInBook(dinosaur)) opened.Value.Add(dinosaur);
     }

@@ -6,10 +6,10 @@ public sealed class Journey
     public static Journey Instance => Game.Current.Service<Journey>();
 
     /// <summary>Whose bones are dug out, put together and hatched; anybody's until one was chosen.</summary>
-    public Define.DINOSAUR Dinosaur { get; set; } = Dice.Pick(Enum.GetValues<Define.DINOSAUR>());
+    public Species Dinosaur { get; set; } = Dice.Pick(Enum.GetValues<Species>());
 
     /// <summary>Whose bones were brought to the laboratory and wait there.</summary>
-    public HashSet<Define.DINOSAUR> DugOut { get; } = [];
+    public HashSet<Species> DugOut { get; } = [];
 
     /// <summary>Who sits down at the table in the park.</summary>
     public DinosaurData? Guest { get; set; }
@@ -18,5 +18,5 @@ public sealed class Journey
     public DinosaurData? Returns { get; set; }
 
     /// <summary>Who has hatched since the map was seen last.</summary>
-    public Define.DINOSAUR? Hatched { get; set; }
+    public Species? Hatched { get; set; }
 }

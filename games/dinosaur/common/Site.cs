@@ -43,15 +43,15 @@ public sealed record Site(string Name)
     };
 
     /// <summary>Where the bones of a dinosaur lie.</summary>
-    public static Site Of(Define.DINOSAUR dinosaur) => dinosaur switch
+    public static Site Of(Species dinosaur) => dinosaur switch
     {
-        Define.DINOSAUR.ankylo or Define.DINOSAUR.carno or Define.DINOSAUR.tyranno or Define.DINOSAUR.tricera => Volcano,
-        Define.DINOSAUR.brachio or Define.DINOSAUR.ptera or Define.DINOSAUR.stegosaur => Glacier,
+        Species.ankylo or Species.carno or Species.tyranno or Species.tricera => Volcano,
+        Species.brachio or Species.ptera or Species.stegosaur => Glacier,
         _ => Desert,
     };
 
     /// <summary>What it does to whoever arrives there.</summary>
-    public required Func<DigArrival, Flow> Welcome { get; init; }
+    public required Func<Arrival, Flow> Welcome { get; init; }
 
     /// <summary>Said on the way there.</summary>
     public required string OffTo { get; init; }
@@ -97,7 +97,7 @@ public sealed record Site(string Name)
     public bool IsSandy { get; init; }
 
     /// <summary>What the child gets before the pickaxe, and who lives in a stone.</summary>
-    public required Func<DigDig, SiteTool> Tool { get; init; }
+    public required Func<Excavation, SiteTool> Tool { get; init; }
     public required Func<StoneDweller> Dweller { get; init; }
 
     /// <summary>The frame around the first view, and what flies when it is dug.</summary>

@@ -8,9 +8,9 @@ public static class Skeleton
     public const string Head = "head";
 
     /// <summary>Their names, from back to front.</summary>
-    public static IEnumerable<string> Bones(this Define.DINOSAUR dinosaur) => new Picture($"cast/dinosaurs/{dinosaur}_bones").Parts.Where(p => p != Far);
+    public static IEnumerable<string> Bones(this Species dinosaur) => new Picture($"cast/dinosaurs/{dinosaur}_bones").Parts.Where(p => p != Far);
 
-    public static Picture Bone(this Define.DINOSAUR dinosaur, string bone, string skin = "clean") => new Picture($"cast/dinosaurs/{dinosaur}_bones#{bone}:{skin}").Trimmed();
+    public static Picture Bone(this Species dinosaur, string bone, string skin = "clean") => new Picture($"cast/dinosaurs/{dinosaur}_bones#{bone}:{skin}").Trimmed();
 
     /// <summary>Lays it down by its middle, as large as there is room for. What belongs to it, as a rim, may be shown with it.</summary>
     public static Node In(this Picture bone, Vector2 room, params ReadOnlySpan<Component> shown)

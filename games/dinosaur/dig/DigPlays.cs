@@ -8,12 +8,12 @@ static class DigPlays
     static void Drive(Play play)
     {
         play.Go(DigScene.Name);
-        play.Until(() => play.Every<DigPlayerController>().Any(c => c.IsFree), "the car can be steered");
-        var car = play.The<DigPlayerController>();
-        while (Scenes.Current is DigScene && !play.Every<DigMound>().All(m => !m.IsClosed))
+        play.Until(() => play.Every<DrillRide>().Any(c => c.IsFree), "the car can be steered");
+        var car = play.The<DrillRide>();
+        while (Scenes.Current is DigScene && !play.Every<EarthHill>().All(m => !m.IsClosed))
         {
             if (!car.IsFree) { play.Release(); play.Wait(0.1f); continue; }
-            var hill = play.Every<DigMound>().Where(m => m.IsClosed).MinBy(m => Vector2.Distance(m.Node.Position, car.Node.Position))!.Node.Position;
+            var hill = play.Every<EarthHill>().Where(m => m.IsClosed).MinBy(m => Vector2.Distance(m.Node.Position, car.Node.Position))!.Node.Position;
             var to = car.Node.Position + Vector2.Normalize(hill - car.Node.Position) * 2.6f;
             if (Pointer.IsDown) play.Move(to, 0.1f);
             else play.Press(to);
@@ -26,12 +26,12 @@ static class DigPlays
 
     /// <summary>The same on the ice and in the desert.</summary>
     [PlayThrough("dig_glacier")]
-    static void DigInIce(Play play) => Dig(play, 0, Define.DINOSAUR.ptera);
+    static void DigInIce(Play play) => Dig(play, 0, Species.ptera);
 
     [PlayThrough("dig_desert")]
-    static void DigInSand(Play play) => Dig(play, 0, Define.DINOSAUR.spino);
+    static void DigInSand(Play play) => Dig(play, 0, Species.spino);
 
-    internal static void Dig(Play play, float clumsy, Define.DINOSAUR who = Define.DINOSAUR.tyranno)
+    internal static void Dig(Play play, float clumsy, Species who = Species.tyranno)
     {
         Journey.Instance.Dinosaur = who;
         play.Go(DigScene.Name);
@@ -45,12 +45,12 @@ static class DigPlays
     {
         Saved.Set("search_tutorial", 1);
         play.Go(DigScene.Name);
-        play.Until(() => play.Every<DigPlayerController>().Any(c => c.IsFree), "the car can be steered");
-        var car = play.The<DigPlayerController>();
-        Meet<DigObstacle>(5);
-        Meet<DigEnemy>(6);
-        Meet<DigTunnel>(5);
-        Meet<DigStone>(2);
+        play.Until(() => play.Every<DrillRide>().Any(c => c.IsFree), "the car can be steered");
+        var car = play.The<DrillRide>();
+        Meet<SinkingPool>(5);
+        Meet<Burrower>(6);
+        Meet<TunnelRunner>(5);
+        Meet<SleepingStone>(2);
 
         void Meet<T>(float seconds) where T : Buried
         {

@@ -14,13 +14,13 @@ public class DigScene : PlayScene
     public override float AloneFor => 12;
     protected override void Leave() => Site.Loading.Along(Road.Map, isBack: true);
 
-    protected virtual Step[] Parts => [new DigArrival { Site = Site }, new DigSearch { Site = Site, Gems = Gems }, new DigDig { Site = Site, Gems = Gems }];
+    protected virtual Step[] Parts => [new Arrival { Site = Site }, new BoneSearch { Site = Site, Gems = Gems }, new Excavation { Site = Site, Gems = Gems }];
 
     protected override void Build()
     {
         Add(new Node("gems") { new Anchor(Edge.TopRight, -1.2f, -0.5f), Gems });
         Add(new Node("steps") { (steps = new(Parts)) });
-        steps.Change = swap => new() { Covered = swap, HasAdvert = steps.Current is DigSearch };
+        steps.Change = swap => new() { Covered = swap, HasAdvert = steps.Current is BoneSearch };
     }
 
     protected override async Flow Play()
@@ -35,5 +35,5 @@ public class DigScene : PlayScene
 [Scene("_excavation")]
 public sealed class ExcavationScene : DigScene
 {
-    protected override Step[] Parts => [new DigDig { Site = Site, Gems = Gems }];
+    protected override Step[] Parts => [new Excavation { Site = Site, Gems = Gems }];
 }

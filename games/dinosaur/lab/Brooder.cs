@@ -23,7 +23,7 @@ public sealed class Brooder : Component
     {
         var tickle = new Ticklish("lab_1_hen_joy");
         tickle.Tickled += () => Face.Feel("happy", "laugh", 1);
-        head.Add(Face, new SortGroup { Order = ScienceScene.Head }, new Circle(1), tickle);
+        head.Add(Face, new SortGroup { Order = LaboratoryScene.Head }, new Circle(1), tickle);
         right.Add(new Sprite("dinosaur/lab/wing") { FlipX = true });
         left.Add(new Sprite("dinosaur/lab/wing"));
         Node.Add(left, right, Stage, head);

@@ -15,7 +15,7 @@ static class LabPlays
     [PlayThrough("ten")]
     internal static void HatchAll(Play play)
     {
-        foreach (var kind in Enum.GetValues<Define.DINOSAUR>())
+        foreach (var kind in Enum.GetValues<Species>())
         {
             Journey.Instance.Dinosaur = kind;
             play.Go("_hatching");
@@ -31,6 +31,6 @@ static class LabPlays
     internal static void Hatch(Play play, float clumsy, string scene = "04.Dinosaur_ScienceScene")
     {
         play.Go(scene);
-        play.CopyTheHand(until: () => Scenes.Current is not ScienceScene, clumsy);
+        play.CopyTheHand(until: () => Scenes.Current is not LaboratoryScene, clumsy);
     }
 }

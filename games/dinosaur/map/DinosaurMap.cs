@@ -8,11 +8,11 @@ public sealed class DinosaurMap : PlayScene
     /// <summary>To both sides of the way into the park, or side by side as long as there is none.</summary>
     static float Apart => MapButtons.IsParkKnown ? 1.42f : 0.75f;
 
-    static readonly (Define.DINOSAUR Who, float X, float Y)[] places =
+    static readonly (Species Who, float X, float Y)[] places =
     [
-        (Define.DINOSAUR.carno, -2.66f, 0.5f), (Define.DINOSAUR.tyranno, -5.08f, 0.12f), (Define.DINOSAUR.ankylo, -3.06f, -1.3f), (Define.DINOSAUR.tricera, -4.72f, -1.62f),
-        (Define.DINOSAUR.brachio, -1.42f, 0.98f), (Define.DINOSAUR.ptera, 0, 0.26f), (Define.DINOSAUR.stegosaur, 1.42f, 0.98f),
-        (Define.DINOSAUR.spino, 2.66f, 0.5f), (Define.DINOSAUR.stegocera, 5.08f, 0.12f), (Define.DINOSAUR.therizino, 3.5f, -1.4f),
+        (Species.carno, -2.66f, 0.5f), (Species.tyranno, -5.08f, 0.12f), (Species.ankylo, -3.06f, -1.3f), (Species.tricera, -4.72f, -1.62f),
+        (Species.brachio, -1.42f, 0.98f), (Species.ptera, 0, 0.26f), (Species.stegosaur, 1.42f, 0.98f),
+        (Species.spino, 2.66f, 0.5f), (Species.stegocera, 5.08f, 0.12f), (Species.therizino, 3.5f, -1.4f),
     ];
 
     readonly SiteToy[] sites = [new(Site.Volcano, new(-3.92f, 1.12f)), new(Site.Glacier, new(0, 1.78f)), new(Site.Desert, new(3.92f, 1.12f))];

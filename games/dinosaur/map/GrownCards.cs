@@ -28,12 +28,12 @@ public sealed class GrownCards : Component
     }
 
     /// <summary>Those that are there already make room.</summary>
-    async Flow Lay(Define.DINOSAUR kind)
+    async Flow Lay(Species kind)
     {
         Sounds.Play("contents_dino_appear");
         float apart = Math.Min(Apart, Widest / Math.Max(1, cards.Children.Count)), x = apart * cards.Children.Count / 2;
         foreach (var (i, before) in cards.Children.Index()) before.MoveX(i * apart - x, 0.5f).Ease(OutBack);
-        var puppet = new Puppet($"cast/dinosaurs/{kind}") { Skin = "basic", Height = kind == Define.DINOSAUR.brachio ? 2.7f : Tall };
+        var puppet = new Puppet($"cast/dinosaurs/{kind}") { Skin = "basic", Height = kind == Species.brachio ? 2.7f : Tall };
         var card = new Node("card", x, 0.1f) { new Sprite($"dinosaur/map/card:{Site.Of(kind).Name}"), new Node("who", 0, -1.15f) { puppet } };
         cards.Add(card);
         await card.PopIn(Size, 0.7f);

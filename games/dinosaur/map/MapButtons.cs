@@ -41,7 +41,7 @@ public sealed class MapButtons : Component
         Road.ParkLook.Along(Road.Park);
     }
 
-    static bool IsBookNews => Scenes.Has(Road.Book) && Enum.GetValues<Define.DINOSAUR>().Any(Herd.Instance.IsNewInBook);
+    static bool IsBookNews => Scenes.Has(Road.Book) && Enum.GetValues<Species>().Any(Herd.Instance.IsNewInBook);
     static bool IsParkNews => Herd.Instance.All.Exists(d => !d.parkAppear);
 
     /// <summary>Where something waits, the most urgent first: in the book, in the park, or there a baby that is hungry.</summary>

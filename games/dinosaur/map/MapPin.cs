@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>Stands where the bones of a dinosaur lie, and shows its baby as soon as one has hatched. Until then one can only guess who it is.</summary>
-public sealed class MapPin(Define.DINOSAUR dinosaur) : Component
+public sealed class MapPin(Species dinosaur) : Component
 {
     const float Window = 0.96f, Breath = 1.04f, Size = 0.86f;
     static readonly Vector2 middle = new(0, 1), flat = new(1.3f, 0.34f);
@@ -12,7 +12,7 @@ public sealed class MapPin(Define.DINOSAUR dinosaur) : Component
     readonly Site site = Site.Of(dinosaur);
     readonly Picture face = new Picture($"cast/dinosaurs/{dinosaur}#skull:default").Trimmed();
 
-    public Define.DINOSAUR Dinosaur => dinosaur;
+    public Species Dinosaur => dinosaur;
 
     /// <summary>Its pane, where a finger finds it.</summary>
     public Vector2 Face => pin.ToWorld(middle);

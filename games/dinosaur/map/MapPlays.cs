@@ -5,9 +5,9 @@ static class MapPlays
 {
     /// <summary>From a pin to the bones, through the laboratory, and back to the pin, which then has a face; the first baby leads on to the park.</summary>
     [PlayThrough("dinosaur")]
-    internal static void Journey(Play play) => Journey(play, Define.DINOSAUR.tyranno, 0);
+    internal static void Journey(Play play) => Journey(play, Species.tyranno, 0);
 
-    internal static void Journey(Play play, Define.DINOSAUR who, float clumsy)
+    internal static void Journey(Play play, Species who, float clumsy)
     {
         play.Go(Road.Map);
         var map = (DinosaurMap)Scenes.Current!;
@@ -22,7 +22,7 @@ static class MapPlays
     [PlayThrough("map_news")]
     internal static void HearNews(Play play)
     {
-        foreach (var kind in new[] { Define.DINOSAUR.brachio, Define.DINOSAUR.spino, Define.DINOSAUR.carno }) Herd.Instance.Hatch(kind);
+        foreach (var kind in new[] { Species.brachio, Species.spino, Species.carno }) Herd.Instance.Hatch(kind);
         Herd.Instance.Grow(Herd.Instance.All[0]);
         Herd.Instance.Grow(Herd.Instance.All[1]);
         play.Go(Road.Map);

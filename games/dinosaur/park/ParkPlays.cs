@@ -10,7 +10,7 @@ static class ParkPlays
     /// <summary>The ten strongest have all that they wish for.</summary>
     internal static void Visit(Play play, float clumsy)
     {
-        foreach (var kind in Enum.GetValues<Define.DINOSAUR>()) Herd.Instance.All.Add(new() { id = (int)kind + 1, dinosaur = kind, level = Herd.TopLevel, parkAppear = true });
+        foreach (var kind in Enum.GetValues<Species>()) Herd.Instance.All.Add(new() { id = (int)kind + 1, dinosaur = kind, level = Herd.TopLevel, parkAppear = true });
         ParkLessons.Learn(ParkLessons.Lesson.Gate);
         play.Go(Road.Park);
         play.CopyTheHand(until: () => Scenes.Name == Road.Arena, clumsy);
@@ -22,7 +22,7 @@ static class ParkPlays
 
     internal static void GrowUp(Play play, float clumsy)
     {
-        Herd.Instance.Hatch(Define.DINOSAUR.stegosaur);
+        Herd.Instance.Hatch(Species.stegosaur);
         play.Go(Road.Park);
         play.CopyTheHand(until: () => Scenes.Name == Road.Arena, clumsy);
     }
@@ -32,7 +32,7 @@ static class ParkPlays
     internal static void GetStronger(Play play)
     {
         Gems.Add(30);
-        Herd.Instance.All.Add(new() { id = 1, level = 1, parkAppear = true, dinosaur = Define.DINOSAUR.tyranno });
+        Herd.Instance.All.Add(new() { id = 1, level = 1, parkAppear = true, dinosaur = Species.tyranno });
         for (int lesson = 1; lesson <= 3; lesson++) ParkLessons.Learn((ParkLessons.Lesson)lesson);
         play.Go(Road.Park);
         play.CopyTheHand(until: () => Herd.Instance.All[0].level == Herd.TopLevel);

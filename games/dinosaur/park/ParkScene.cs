@@ -65,8 +65,8 @@ public sealed class ParkScene : PlayScene
         var all = Herd.Instance.All;
         if (all.Count > 0) return;
         Gems.Add(30);
-        foreach (var kind in Enum.GetValues<Define.DINOSAUR>()) all.Add(new() { id = all.Count + 1, dinosaur = kind, level = 1 + all.Count % 3, parkAppear = true });
-        foreach (var kind in new[] { Define.DINOSAUR.tyranno, Define.DINOSAUR.tricera, Define.DINOSAUR.brachio, Define.DINOSAUR.ptera }) all.Add(new() { id = all.Count + 1, dinosaur = kind, parkAppear = true });
+        foreach (var kind in Enum.GetValues<Species>()) all.Add(new() { id = all.Count + 1, dinosaur = kind, level = 1 + all.Count % 3, parkAppear = true });
+        foreach (var kind in new[] { Species.tyranno, Species.tricera, Species.brachio, Species.ptera }) all.Add(new() { id = all.Count + 1, dinosaur = kind, parkAppear = true });
     }
 
     protected override void Build()

@@ -80,7 +80,7 @@ public sealed class Arena : Component
     {
         Sounds.Play("arena_3_start_01");
         buttons!.ShowBtn();
-        if (!ArenaTutorial.TutorialClear()) await Learn();
+        if (!ArenaTutorial.IsLearnt()) await Learn();
         buttons.ShowGauge();
         await countdown.Play();
         Crowd.Hop(0.5f);

@@ -41,7 +41,7 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
 
     protected override void OnCreate()
     {
-        float tall = data.dinosaur == Define.DINOSAUR.brachio ? Long : Tall;
+        float tall = data.dinosaur == Species.brachio ? Long : Tall;
         figure = new(data, tall, 0.45f * tall) { Watches = () => Arena.Watched(this) };
         hold.Add(shell);
         Puppet.On("quake", () => Thump(1));
@@ -56,7 +56,7 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
     /// <summary>Whoever meets a long neck makes itself small.</summary>
     public void Meet(ArenaDinosaur other)
     {
-        if (data.dinosaur != Define.DINOSAUR.brachio && other.Data.dinosaur == Define.DINOSAUR.brachio) figure.Size = Smaller;
+        if (data.dinosaur != Species.brachio && other.Data.dinosaur == Species.brachio) figure.Size = Smaller;
     }
 
     void Say(string what) => Sounds.Play($"arena_3_{data.dinosaur}_{what}");
@@ -100,34 +100,34 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
         if (Fighter is not { } fighter) return;
         Node.Position.X = fighter.X;
         Puppet.Speed = Arena.Pace * Tempo;
-        Body.Turn += ((fighter.Status == Fighter.STATUS.walk ? -Lean : 0) - Body.Turn) * 0.25f;
+        Body.Turn += ((fighter.Status == Fighter.Deed.walk ? -Lean : 0) - Body.Turn) * 0.25f;
         if (seen != fighter.Changes) Show(fighter);
     }
 
-    float Tempo => Fighter!.Status switch { Fighter.STATUS.walk => Jog, Fighter.STATUS.skill => Puppet.LengthOf(Fighter.Trick.Clip) / Fighter.Trick.Lasts, _ => 1 };
+    float Tempo => Fighter!.Status switch { Fighter.Deed.walk => Jog, Fighter.Deed.skill => Puppet.LengthOf(Fighter.Trick.Clip) / Fighter.Trick.Lasts, _ => 1 };
 
     void Show(Fighter fighter)
     {
         seen = fighter.Changes;
-        warning.Active = fighter.Status == Fighter.STATUS.spirit;
-        shell.Hold(fighter.Status == Fighter.STATUS.shield);
-        Node.Get<SortGroup>()!.Order = fighter.Status switch { Fighter.STATUS.shield => 4, Fighter.STATUS.spirit or Fighter.STATUS.skill => 3, _ => isLeft ? 2 : 1 };
+        warning.Active = fighter.Status == Fighter.Deed.spirit;
+        shell.Hold(fighter.Status == Fighter.Deed.shield);
+        Node.Get<SortGroup>()!.Order = fighter.Status switch { Fighter.Deed.shield => 4, Fighter.Deed.spirit or Fighter.Deed.skill => 3, _ => isLeft ? 2 : 1 };
         switch (fighter.Status)
         {
-            case Fighter.STATUS.idle:
-                if (Puppet.Clip == "walk" && fighter.Contack(Arena.Against(this).Fighter!)) Arrive();
+            case Fighter.Deed.idle:
+                if (Puppet.Clip == "walk" && fighter.Touches(Arena.Against(this).Fighter!)) Arrive();
                 Puppet.Stop();
                 break;
-            case Fighter.STATUS.walk:
+            case Fighter.Deed.walk:
                 Puppet.Play("walk", loop: true);
                 Effects.Play(Effects.Dust(size: 0.7f), Node.ToWorld(new(-0.5f, 0.1f)), order: 0);
                 break;
-            case Fighter.STATUS.attack: Puppet.Play((lifts = !lifts) ? "hit_2" : "hit"); Sounds.Play("arena_3_swing"); break;
-            case Fighter.STATUS.critical: Puppet.Play("critical"); Say("attack"); break;
-            case Fighter.STATUS.spirit: GatherStrength(); break;
-            case Fighter.STATUS.skill: Puppet.Play(fighter.Trick.Clip); break;
-            case Fighter.STATUS.shield: Puppet.Play("hold", loop: true); Sounds.Play("arena_3_shield"); break;
-            case Fighter.STATUS.win: Puppet.Play("happy", loop: true); Say("win"); break;
+            case Fighter.Deed.attack: Puppet.Play((lifts = !lifts) ? "hit_2" : "hit"); Sounds.Play("arena_3_swing"); break;
+            case Fighter.Deed.critical: Puppet.Play("critical"); Say("attack"); break;
+            case Fighter.Deed.spirit: GatherStrength(); break;
+            case Fighter.Deed.skill: Puppet.Play(fighter.Trick.Clip); break;
+            case Fighter.Deed.shield: Puppet.Play("hold", loop: true); Sounds.Play("arena_3_shield"); break;
+            case Fighter.Deed.win: Puppet.Play("happy", loop: true); Say("win"); break;
         }
     }
 
@@ -192,7 +192,7 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
                 shell.Ring();
                 Effects.Play(Effects.Ring(Color.White, 1.4f), place + new Vector2(0.3f * Forward, 0));
                 Arena.Feel(0.3f, this);
-                if (!Arena.Against(this).Fighter!.Trick.IsFar || hit.By != Fighter.STATUS.skill) Arena.Against(this).Recoil();
+                if (!Arena.Against(this).Fighter!.Trick.IsFar || hit.By != Fighter.Deed.skill) Arena.Against(this).Recoil();
                 return;
             case Outcome.Unmoved:
                 Effects.Play(Effects.Puff(size: 0.5f), place);

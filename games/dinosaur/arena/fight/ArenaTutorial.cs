@@ -6,7 +6,7 @@ public sealed class ArenaTutorial(Bout bout, ArenaUI buttons) : Component
     const string Key = "arenaTutorial";
     readonly Tutorial lesson = new();
 
-    public static bool TutorialClear() => Saved.Has(Key);
+    public static bool IsLearnt() => Saved.Has(Key);
 
     /// <summary>Everything waits for the child.</summary>
     public bool IsWaiting { get; private set; }
@@ -16,25 +16,25 @@ public sealed class ArenaTutorial(Bout bout, ArenaUI buttons) : Component
     public async Flow Play()
     {
         var (mine, other) = (bout.Mine, bout.Other);
-        await Until(() => mine.Contack(other));
+        await Until(() => mine.Touches(other));
         await Seconds(0.3f);
         await Teach(buttons.Strike, lesson.Tap(buttons.Strike.Node));
-        await Until(() => mine.Status is Fighter.STATUS.idle or Fighter.STATUS.walk && other.Status == Fighter.STATUS.idle);
+        await Until(() => mine.Status is Fighter.Deed.idle or Fighter.Deed.walk && other.Status == Fighter.Deed.idle);
         await Seconds(1);
 
         mine.IsInvincibility = true;
-        while (other.Status != Fighter.STATUS.skill)
+        while (other.Status != Fighter.Deed.skill)
         {
             other.Skill();
             await NextFrame;
         }
         await Teach(buttons.Shield, lesson.Hold(buttons.Shield.Node));
-        await Until(() => other.Status == Fighter.STATUS.idle && mine.Status != Fighter.STATUS.shield);
+        await Until(() => other.Status == Fighter.Deed.idle && mine.Status != Fighter.Deed.shield);
         await Seconds(0.8f);
 
         await Teach(buttons.Trick, lesson.Tap(buttons.Trick.Node));
-        await Until(() => mine.Status == Fighter.STATUS.skill);
-        await Until(() => mine.Status == Fighter.STATUS.idle && other.Status == Fighter.STATUS.idle);
+        await Until(() => mine.Status == Fighter.Deed.skill);
+        await Until(() => mine.Status == Fighter.Deed.idle && other.Status == Fighter.Deed.idle);
         await Seconds(0.6f);
         mine.IsInvincibility = false;
         mine.SetAbilityReset();

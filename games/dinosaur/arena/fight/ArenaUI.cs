@@ -42,8 +42,8 @@ public sealed class ArenaUI(Bout bout, DinosaurData mine, DinosaurData other) : 
     {
         trick.Empty = Math.Clamp(bout.Mine.SkillCoolTime / bout.Mine.Row.skill_cooltime, 0, 1);
         trick.IsWanted = bout.Mine.IsSkillOn;
-        shield.IsWanted = bout.Other.Status is Fighter.STATUS.spirit;
-        shield.IsLit = bout.Mine.Status == Fighter.STATUS.shield;
+        shield.IsWanted = bout.Other.Status is Fighter.Deed.spirit;
+        shield.IsLit = bout.Mine.Status == Fighter.Deed.shield;
     }
 }
 
@@ -122,7 +122,7 @@ public sealed class ArenaUIButton(string skin, float radius) : Component
 public sealed class ArenaUIHPProgressBar(Fighter fighter, DinosaurData who, int side) : Component
 {
     static readonly Color[] rims = [Color.White, Color.FromHex("#9FD3F7"), Color.FromHex("#FFD24D")];
-    readonly TubeGauge tube = new(new Picture($"cast/dinosaurs/{who.dinosaur}#skull:{Define.GetDinosaurSkinName(who.level)}").Trimmed())
+    readonly TubeGauge tube = new(new Picture($"cast/dinosaurs/{who.dinosaur}#skull:{SpeciesTraits.SkinAt(who.level)}").Trimmed())
     {
         Share = 1, Long = 3.3f, High = 0.34f, Color = who.dinosaur.Coat(), RimColor = rims[who.level - 1], IsAtLeft = side > 0, IsMirrored = side < 0,
     };

@@ -4,21 +4,21 @@ namespace Lumipa.Dinosaur;
 public sealed class Bout(DinosaurData mine, DinosaurData other)
 {
     readonly ArenaTables tables = ArenaTables.Instance;
-    ArenaDinosaurAI? mind;
+    ArenaOpponent? mind;
 
     public Fighter Mine { get; } = Of(mine, isLeft: true);
     public Fighter Other { get; } = Of(other, isLeft: false);
 
-    public bool IsOver => Mine.Status == Fighter.STATUS.dead || Other.Status == Fighter.STATUS.dead;
-    public bool IsWon => Other.Status == Fighter.STATUS.dead;
+    public bool IsOver => Mine.Status == Fighter.Deed.dead || Other.Status == Fighter.Deed.dead;
+    public bool IsWon => Other.Status == Fighter.Deed.dead;
 
     static Fighter Of(DinosaurData data, bool isLeft) => new(ArenaTables.Instance.Dinosaurs[data.level - 1], Trick.Of(data.dinosaur), Front(data.dinosaur), isLeft) { IsDontWalk = true };
 
     /// <summary>How far the nose of a species is ahead of its feet.</summary>
-    public static float Front(Define.DINOSAUR dinosaur) => dinosaur switch
+    public static float Front(Species dinosaur) => dinosaur switch
     {
-        Define.DINOSAUR.ankylo or Define.DINOSAUR.tricera or Define.DINOSAUR.stegosaur => 1.5f,
-        Define.DINOSAUR.brachio or Define.DINOSAUR.ptera or Define.DINOSAUR.spino => 1.2f,
+        Species.ankylo or Species.tricera or Species.stegosaur => 1.5f,
+        Species.brachio or Species.ptera or Species.spino => 1.2f,
         _ => 1,
     };
 

@@ -6,7 +6,7 @@ namespace Lumipa.Dinosaur;
 /// </summary>
 public sealed class Fighter(ArenaDinosaurData row, Trick trick, float front, bool isLeft)
 {
-    public enum STATUS { none, idle, walk, attack, critical, spirit, skill, shield, hit, dead, win }
+    public enum Deed { none, idle, walk, attack, critical, spirit, skill, shield, hit, dead, win }
 
     /// <summary>Where they wait for the bell, and how far they can be pushed.</summary>
     public const float Start = 3.3f, Edge = 4.5f;
@@ -33,7 +33,7 @@ public sealed class Fighter(ArenaDinosaurData row, Trick trick, float front, boo
     /// <summary>How far its nose is ahead of its feet.</summary>
     public float Front => front;
 
-    public STATUS Status { get; private set; } = STATUS.idle;
+    public Deed Status { get; private set; } = Deed.idle;
 
     /// <summary>Seconds since this status began, and how many there have been: the same one may begin anew.</summary>
     public float Since { get; private set; }
@@ -57,7 +57,7 @@ public sealed class Fighter(ArenaDinosaurData row, Trick trick, float front, boo
 
     int Forward => isLeft ? 1 : -1;
     float Gap(Fighter other) => MathF.Abs(other.X - X) - front - other.Front;
-    public bool Contack(Fighter other) => Gap(other) < Touching;
+    public bool Touches(Fighter other) => Gap(other) < Touching;
 
     // ---- what it is told
 
@@ -70,7 +70,7 @@ public sealed class Fighter(ArenaDinosaurData row, Trick trick, float front, boo
         IsShieldOn = active;
     }
 
-    public void Win() => Become(STATUS.win);
+    public void Win() => Become(Deed.win);
 
     /// <summary>Glides to a place, whatever it does.</summary>
     public void GlideTo(float x) => push = (x - X) * Slows;
@@ -89,43 +89,43 @@ public sealed class Fighter(ArenaDinosaurData row, Trick trick, float front, boo
         SkillCoolTime -= Clock.Step;
         X = Math.Clamp(X + push * Clock.Step, -Edge, Edge);
         push -= push * Slows * Clock.Step;
-        if (Status is STATUS.dead or STATUS.win) return;
+        if (Status is Deed.dead or Deed.win) return;
         Obey();
         switch (Status)
         {
-            case STATUS.idle when CanGo(other): Become(STATUS.walk); break;
-            case STATUS.walk when !CanGo(other): Become(STATUS.idle); break;
-            case STATUS.walk: Approach(other, row.speed * (1 - Homesick * Forward * X)); break;
-            case STATUS.attack: Strike(other, BlowLands, Blow, row.damege); break;
-            case STATUS.critical: Strike(other, HardBlowLands, HardBlow, row.ciritical_damage); break;
-            case STATUS.spirit when Since >= Spirit: Become(STATUS.skill); break;
-            case STATUS.skill: Perform(other); break;
-            case STATUS.shield when !IsShieldOn && shieldFor <= 0: Become(STATUS.idle); break;
-            case STATUS.hit when Since >= staggers: Become(STATUS.idle); break;
+            case Deed.idle when CanGo(other): Become(Deed.walk); break;
+            case Deed.walk when !CanGo(other): Become(Deed.idle); break;
+            case Deed.walk: Approach(other, row.speed * (1 - Homesick * Forward * X)); break;
+            case Deed.attack: Strike(other, BlowLands, Blow, row.damege); break;
+            case Deed.critical: Strike(other, HardBlowLands, HardBlow, row.ciritical_damage); break;
+            case Deed.spirit when Since >= Spirit: Become(Deed.skill); break;
+            case Deed.skill: Perform(other); break;
+            case Deed.shield when !IsShieldOn && shieldFor <= 0: Become(Deed.idle); break;
+            case Deed.hit when Since >= staggers: Become(Deed.idle); break;
         }
         (wantsBlow, wantsTrick, shieldFor) = (wantsBlow - Clock.Step, wantsTrick - Clock.Step, shieldFor - Clock.Step);
     }
 
     /// <summary>Nobody runs after a friend who is still rolling on the ground, or into a trick.</summary>
-    bool CanGo(Fighter other) => !IsDontWalk && !Contack(other) && other.Status is not (STATUS.hit or STATUS.dead or STATUS.spirit or STATUS.skill);
+    bool CanGo(Fighter other) => !IsDontWalk && !Touches(other) && other.Status is not (Deed.hit or Deed.dead or Deed.spirit or Deed.skill);
 
     void Obey()
     {
-        bool isFree = Status is STATUS.idle or STATUS.walk;
-        if (wantsTrick > 0 && IsSkillOn && (isFree || Status == STATUS.shield))
+        bool isFree = Status is Deed.idle or Deed.walk;
+        if (wantsTrick > 0 && IsSkillOn && (isFree || Status == Deed.shield))
         {
             (SkillCoolTime, wantsTrick, shieldFor, push) = (row.skill_cooltime, 0, 0, -Forward * RunUp);
-            Become(STATUS.spirit);
+            Become(Deed.spirit);
         }
-        else if ((IsShieldOn || shieldFor > 0) && (isFree || Status == STATUS.spirit)) Become(STATUS.shield);
+        else if ((IsShieldOn || shieldFor > 0) && (isFree || Status == Deed.spirit)) Become(Deed.shield);
         else if (wantsBlow > 0 && isFree)
         {
             wantsBlow = 0;
-            Become(Dice.Chance(row.ciritical_percent / 100) ? STATUS.critical : STATUS.attack);
+            Become(Dice.Chance(row.ciritical_percent / 100) ? Deed.critical : Deed.attack);
         }
     }
 
-    void Become(STATUS status)
+    void Become(Deed status)
     {
         (Status, Since, landed) = (status, 0, 0);
         Changes++;
@@ -138,7 +138,7 @@ public sealed class Fighter(ArenaDinosaurData row, Trick trick, float front, boo
     {
         if (Since < lands) Approach(other, Leap);
         else if (landed++ == 0 && Gap(other) < Reach) other.Take(this, damage);
-        if (Since >= lasts) Become(STATUS.idle);
+        if (Since >= lasts) Become(Deed.idle);
     }
 
     /// <summary>Whoever has to come near rushes there; what flies arrives by itself.</summary>
@@ -155,27 +155,27 @@ public sealed class Fighter(ArenaDinosaurData row, Trick trick, float front, boo
                 if (trick.IsFar || Gap(other) < Reach) other.Take(this, row.skill_damege / trick.Lands.Length);
             }
         }
-        if (Since >= trick.Lasts && Status == STATUS.skill) Become(STATUS.idle);
+        if (Since >= trick.Lasts && Status == Deed.skill) Become(Deed.idle);
     }
 
     void Take(Fighter by, int damage)
     {
-        if (IsInvincibility && Status != STATUS.shield || Status is STATUS.dead or STATUS.win) return;
-        bool isTrick = by.Status == STATUS.skill, isBusy = Status is STATUS.spirit or STATUS.skill;
-        if (Status == STATUS.shield) { Took?.Invoke(new(by.Status, Outcome.Shielded)); return; }
+        if (IsInvincibility && Status != Deed.shield || Status is Deed.dead or Deed.win) return;
+        bool isTrick = by.Status == Deed.skill, isBusy = Status is Deed.spirit or Deed.skill;
+        if (Status == Deed.shield) { Took?.Invoke(new(by.Status, Outcome.Shielded)); return; }
         if (isBusy && !isTrick) { Took?.Invoke(new(by.Status, Outcome.Unmoved)); return; }
         Hp -= damage;
         if (Hp < 1)
         {
             push = -Forward * LastPush;
-            Become(STATUS.dead);
+            Become(Deed.dead);
             Took?.Invoke(new(by.Status, Outcome.Down));
             return;
         }
-        if (Status == STATUS.attack && by.Status == STATUS.attack) { Took?.Invoke(new(by.Status, Outcome.Clash)); return; }
-        push = -Forward * (isTrick ? TrickPush : by.Status == STATUS.critical ? HardPush : 0);
+        if (Status == Deed.attack && by.Status == Deed.attack) { Took?.Invoke(new(by.Status, Outcome.Clash)); return; }
+        push = -Forward * (isTrick ? TrickPush : by.Status == Deed.critical ? HardPush : 0);
         staggers = push == 0 ? Startled : Tumbled;
-        Become(STATUS.hit);
+        Become(Deed.hit);
         Took?.Invoke(new(by.Status, Outcome.Hit));
     }
 }
@@ -184,8 +184,8 @@ public sealed class Fighter(ArenaDinosaurData row, Trick trick, float front, boo
 public enum Outcome { Shielded, Unmoved, Clash, Hit, Down }
 
 /// <summary>By what somebody was hit, and what became of it.</summary>
-public readonly record struct Hit(Fighter.STATUS By, Outcome Outcome)
+public readonly record struct Hit(Fighter.Deed By, Outcome Outcome)
 {
     /// <summary>It sends one tumbling.</summary>
-    public bool IsHard => By != Fighter.STATUS.attack;
+    public bool IsHard => By != Fighter.Deed.attack;
 }

@@ -1,4 +1,3 @@
-using static Lumipa.Dinosaur.Define;
 namespace Lumipa.Dinosaur;
 
 /// <summary>The great trick of a species: how it moves, how long that takes, and when it hits.</summary>
@@ -15,17 +14,17 @@ public sealed record Trick(string Clip, float Lasts, params float[] Lands)
     public bool Rolls { get; init; }
     public float Spin { get; init; }
 
-    public static Trick Of(DINOSAUR dinosaur) => dinosaur switch
+    public static Trick Of(Species dinosaur) => dinosaur switch
     {
-        DINOSAUR.ankylo => new("attack", 1.7f, 0.42f),
-        DINOSAUR.brachio => new("attack", 1.7f, 0.87f),
-        DINOSAUR.carno => new("attack", 1.7f, 0.85f),
-        DINOSAUR.stegocera => new("attack", 1.7f, 0.4f),
-        DINOSAUR.tyranno => new("roar", 1.9f, 0.8f, 1.1f, 1.4f) { Flies = "dinosaur/arena/tricks#roar" },
-        DINOSAUR.ptera => new("attack", 1.8f, 0.8f, 1.1f, 1.4f) { Flies = "dinosaur/arena/tricks#gust" },
-        DINOSAUR.tricera => new("attack", 1.8f, 0.7f, 1.05f, 1.4f) { Flies = "dinosaur/arena/tricks#stone", Rolls = true, Spin = -420 },
-        DINOSAUR.spino => new("attack", 1.8f, 0.8f, 1.1f, 1.4f) { Flies = "dinosaur/arena/tricks#water" },
-        DINOSAUR.stegosaur => new("attack", 1.8f, 0.7f, 1, 1.3f) { Flies = "dinosaur/arena/tricks#plate", Spin = -900 },
+        Species.ankylo => new("attack", 1.7f, 0.42f),
+        Species.brachio => new("attack", 1.7f, 0.87f),
+        Species.carno => new("attack", 1.7f, 0.85f),
+        Species.stegocera => new("attack", 1.7f, 0.4f),
+        Species.tyranno => new("roar", 1.9f, 0.8f, 1.1f, 1.4f) { Flies = "dinosaur/arena/tricks#roar" },
+        Species.ptera => new("attack", 1.8f, 0.8f, 1.1f, 1.4f) { Flies = "dinosaur/arena/tricks#gust" },
+        Species.tricera => new("attack", 1.8f, 0.7f, 1.05f, 1.4f) { Flies = "dinosaur/arena/tricks#stone", Rolls = true, Spin = -420 },
+        Species.spino => new("attack", 1.8f, 0.8f, 1.1f, 1.4f) { Flies = "dinosaur/arena/tricks#water" },
+        Species.stegosaur => new("attack", 1.8f, 0.7f, 1, 1.3f) { Flies = "dinosaur/arena/tricks#plate", Spin = -900 },
         _ => new("attack", 1.8f, 0.8f, 1.1f, 1.4f) { Flies = "dinosaur/arena/tricks#leaf", Spin = -600 },
     };
 }

@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>Something in the ground that the car may come upon.</summary>
 public abstract class Buried : Component
 {
-    public required DigPlayerController Car { get; init; }
+    public required DrillRide Car { get; init; }
     public required Site Site { get; init; }
 
     /// <summary>How far the car is from here.</summary>

@@ -11,7 +11,7 @@ public sealed class DigCamera : Component
     Vector2 lead, aim;
     float size = Near, aimSize = 1, free;
 
-    public required DigPlayerController Car { get; init; }
+    public required DrillRide Car { get; init; }
 
     protected override void OnLateUpdate()
     {

@@ -6,7 +6,7 @@ sealed class Worm : Component
     const float Behind = 2.9f, Floor = 1.22f, Level = 0.25f, Stays = 2;
     readonly Node body = new Node("worm") { new Sprite("dinosaur/dig/drive/worm") { Order = 2 } }.Hidden();
 
-    public required DigPlayerController Car { get; init; }
+    public required DrillRide Car { get; init; }
 
     protected override void OnCreate() => Node.Add(body);
     protected override void OnStart() => Run(Peep());

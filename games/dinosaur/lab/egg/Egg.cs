@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>An egg in its nest. It rocks the harder the warmer it is; against the light one sees who is in it, and through its crack somebody looks out.</summary>
-public sealed class Egg(Define.DINOSAUR dinosaur) : Component
+public sealed class Egg(Species dinosaur) : Component
 {
     const string Art = "dinosaur/lab/egg/egg";
     public const float Size = 0.92f;
@@ -20,7 +20,7 @@ public sealed class Egg(Define.DINOSAUR dinosaur) : Component
 
     public Vector2 Middle => shell.ToWorld(new(0, 1.3f));
 
-    static Picture Look(Define.DINOSAUR dinosaur, string cracks) => new Picture($"{Art}#whole:egg_{dinosaur}").With("cracks", cracks);
+    static Picture Look(Species dinosaur, string cracks) => new Picture($"{Art}#whole:egg_{dinosaur}").With("cracks", cracks);
 
     protected override void OnCreate()
     {

@@ -1,14 +1,14 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>The last minute: the egg holds its breath, bursts, and the smallest of all in the room roars so loudly that everything trembles.</summary>
-public sealed class Hatching(ScienceScene lab) : Component
+public sealed class Hatching(LaboratoryScene lab) : Component
 {
     const float Near = 0.8f, Tall = 2.5f, Bend = 0.85f, Hat = 0.8f, Above = 1.6f;
     static readonly Vector2 sight = new(0, -0.55f);
-    readonly Define.DINOSAUR kind = lab.Dinosaur;
+    readonly Species kind = lab.Dinosaur;
     readonly Node baby = new("baby", 0, 0.3f);
     readonly LightRing ring = new();
-    Puppet Puppet => field ??= new($"cast/dinosaurs/{kind}") { Skin = Define.GetDinosaurSkinName(0), Height = Tall };
+    Puppet Puppet => field ??= new($"cast/dinosaurs/{kind}") { Skin = SpeciesTraits.SkinAt(0), Height = Tall };
 
     public required Egg Egg { get; init; }
 

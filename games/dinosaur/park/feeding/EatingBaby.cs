@@ -35,7 +35,7 @@ public sealed class EatingBaby(DinosaurData data) : Component
     }
 
     /// <summary>How much larger it is in the end; a long neck needs more, its head has become small.</summary>
-    float Swollen => data.dinosaur == Define.DINOSAUR.brachio ? 1.42f : 1.25f;
+    float Swollen => data.dinosaur == Species.brachio ? 1.42f : 1.25f;
 
     void Say(string what) => Sounds.Play($"park_3_{data.dinosaur}_{what}");
     bool IsFree => puppet.Clip == "" && watched is null;

@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>Something to eat on the table. The child carries it to the baby's mouth.</summary>
-public sealed class Food(Define.DINOSAUR eater, int last) : Component
+public sealed class Food(Species eater, int last) : Component
 {
     /// <summary>How high it lies on the table.</summary>
     public const float High = 0.62f;
@@ -31,7 +31,7 @@ public sealed class Food(Define.DINOSAUR eater, int last) : Component
         tool.Landed += _ => Guest.Eat(this);
     }
 
-    public static Picture Picture(Define.DINOSAUR eater, int number) => new Picture($"dinosaur/park/feeding/food#{eater.Food()}_{number}").Trimmed();
+    public static Picture Picture(Species eater, int number) => new Picture($"dinosaur/park/feeding/food#{eater.Food()}_{number}").Trimmed();
 
     /// <summary>Out of the machine's mouth onto the table.</summary>
     public void FallFrom(Vector2 mouth, Action landed)

@@ -36,10 +36,10 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     public Vector2 Middle => Node.ToWorld(new(0, 0.45f * Height));
 
     /// <summary>How much the ground feels it; ptera never quite comes down.</summary>
-    float Weight => data.IsBaby ? 0.1f : data.dinosaur == Define.DINOSAUR.brachio ? 1 : data.dinosaur == Define.DINOSAUR.ptera ? 0 : 0.32f;
+    float Weight => data.IsBaby ? 0.1f : data.dinosaur == Species.brachio ? 1 : data.dinosaur == Species.ptera ? 0 : 0.32f;
 
     /// <summary>A hand holds it by its back, or by the scruff of its neck.</summary>
-    float GripHeight => (data.dinosaur == Define.DINOSAUR.brachio ? 0.4f : 0.58f) * Height;
+    float GripHeight => (data.dinosaur == Species.brachio ? 0.4f : 0.58f) * Height;
 
     protected override void OnCreate()
     {
@@ -130,7 +130,7 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     public void GoOn() => Do(Rest(Dice.Between(0.5f, 2)));
 
     /// <summary>It has become stronger, and everybody can see that.</summary>
-    public void Dress() => Puppet.Skin = Define.GetDinosaurSkinName(data.level);
+    public void Dress() => Puppet.Skin = SpeciesTraits.SkinAt(data.level);
 
     /// <summary>Has come back, and everybody is to see it.</summary>
     public void ComeBack() => Do(Show("roar", wishes: false));
@@ -242,7 +242,7 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     public void Bounce(float force, float far)
     {
         float height = 0.9f * force * (1.1f - Weight) / (1 + far / 3);
-        if (IsCarried || height < 0.04f || data.dinosaur == Define.DINOSAUR.ptera) return;
+        if (IsCarried || height < 0.04f || data.dinosaur == Species.ptera) return;
         Body.Animate().Wait(0.03f * far).MoveTo(new(0, height - GripHeight), 0.06f + 0.12f * height).Ease(OutQuad).MoveTo(new(0, -GripHeight), 0.06f + 0.14f * height).Ease(InQuad);
     }
 

@@ -68,7 +68,7 @@ public sealed class UpgradePopup : Component
 
     Puppet SetUp(DinosaurData who)
     {
-        var puppet = new Puppet($"cast/dinosaurs/{who.dinosaur}") { Skin = Define.GetDinosaurSkinName(who.level), Height = who.dinosaur == Define.DINOSAUR.brachio ? 1.1f * Tall : Tall, Order = 2 }.ShowIn(popup.Mask);
+        var puppet = new Puppet($"cast/dinosaurs/{who.dinosaur}") { Skin = SpeciesTraits.SkinAt(who.level), Height = who.dinosaur == Species.brachio ? 1.1f * Tall : Tall, Order = 2 }.ShowIn(popup.Mask);
         var node = new Node("who", 0, Ground) { puppet, new Capsule(new(0, 1), new(0, 2.6f), 1), new Ticklish(puppet, $"park_1_{who.dinosaur}_02_select", "roar") };
         stage.Add(node);
         bool canPay = Herd.CanGrow(who);
@@ -127,7 +127,7 @@ public sealed class UpgradePopup : Component
         Sounds.Play("park_2_dino_upgrade");
         puppet.Play("surprise");
         await curtain.Close();
-        puppet.Skin = Define.GetDinosaurSkinName(who.level);
+        puppet.Skin = SpeciesTraits.SkinAt(who.level);
         await curtain.Bulge(Changes);
         await Seconds(0.35f);
         halo.Come(size: 1.6f);

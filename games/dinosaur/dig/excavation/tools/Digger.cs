@@ -5,12 +5,12 @@ public sealed class Digger : Striking
 {
     const float Reach = 0.2f;
 
-    public required IReadOnlyList<DigStoneItem> Stones { get; init; }
+    public required IReadOnlyList<CrackingStone> Stones { get; init; }
 
     /// <summary>The stones that still lie on the bone that is soonest free: the hand shows these in one go.</summary>
-    public required Func<IEnumerable<DigStoneItem>> Wanted { get; init; }
+    public required Func<IEnumerable<CrackingStone>> Wanted { get; init; }
 
-    IEnumerable<DigStoneItem> Left => Stones.Where(s => !s.IsBroken && s.IsOn);
+    IEnumerable<CrackingStone> Left => Stones.Where(s => !s.IsBroken && s.IsOn);
     public override bool IsFinished => !Left.Any();
 
     Vector2[] Places => [.. (Wanted().ToArray() is { Length: > 0 } wanted ? wanted : Left).OrderBy(s => Vector2.DistanceSquared(s.Node.WorldPosition, Point)).Select(s => s.Node.WorldPosition)];
@@ -19,7 +19,7 @@ public sealed class Digger : Striking
     protected override bool IsNeededAt(Vector2 place) => StoneAt(place) is not null;
     protected override (IReadOnlyList<Vector2> Places, float Stay) Further => ([.. Places.Skip(1).Take(4)], 1.1f);
 
-    DigStoneItem? StoneAt(Vector2 place) => Left.Where(s => s.Node.Need<Box>().Contains(place, Reach)).MinBy(s => Vector2.DistanceSquared(s.Node.WorldPosition, place));
+    CrackingStone? StoneAt(Vector2 place) => Left.Where(s => s.Node.Need<Box>().Contains(place, Reach)).MinBy(s => Vector2.DistanceSquared(s.Node.WorldPosition, place));
 
     protected override bool HasWorkAt(Vector2 place) => StoneAt(place) is not null;
     protected override void Strike(Vector2 place) => StoneAt(place)?.OnDig();

@@ -5,7 +5,7 @@ public abstract class SiteTool : Component
 {
     static readonly Vector2 away = new(9, 0), waits = new(4.3f, -2.7f);
 
-    public required DigDig Dig { get; init; }
+    public required Excavation Dig { get; init; }
 
     /// <summary>Over when it has done its work and left.</summary>
     public abstract Flow Use();

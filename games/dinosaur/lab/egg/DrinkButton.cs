@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>A large button on a desk. As long as it is held the brooder drinks the potion, and the skeleton fills with colour until it is an egg.</summary>
-public sealed class ScienceSwitchButton(ScienceScene lab) : Component
+public sealed class DrinkButton(LaboratoryScene lab) : Component
 {
     const float Needed = 4;
     static readonly Vector2 away = new(4, 0);
@@ -14,7 +14,7 @@ public sealed class ScienceSwitchButton(ScienceScene lab) : Component
     Vector2[] pipe = [];
     float done;
 
-    public required ScienceBoneBody Body { get; init; }
+    public required BoneShadow Body { get; init; }
     public required Flask Flask { get; init; }
 
     bool IsWorking => button.IsRunning && done < Needed;

@@ -2,7 +2,7 @@ namespace Lumipa.Dinosaur;
 
 /// <summary>The laboratory: bones come onto the dinosaur's shadow, a potion turns them into an egg, and out of it comes a baby. Nuva and Diro take part in everything.</summary>
 [Scene(Road.Laboratory)]
-public class ScienceScene : PlayScene
+public class LaboratoryScene : PlayScene
 {
     protected enum Part { Greeting, Potion, Egg }
 
@@ -20,7 +20,7 @@ public class ScienceScene : PlayScene
     protected override void Leave() => SceneChange.To(Road.Map);
 
     /// <summary>Whose bones they are.</summary>
-    public Define.DINOSAUR Dinosaur => Journey.Instance.Dinosaur;
+    public Species Dinosaur => Journey.Instance.Dinosaur;
     public Brooder Brooder { get; } = new();
     public Crew Crew { get; } = new("lab", Tall) { Pastime = "idle" };
 
@@ -42,11 +42,11 @@ public class ScienceScene : PlayScene
 
     protected override async Flow Play()
     {
-        var body = new ScienceBoneBody(Dinosaur);
+        var body = new BoneShadow(Dinosaur);
         Brooder.Stage.Add(new Node("dinosaur") { body, new SortGroup { Order = OnStage } });
         Brooder.MakeRoom(body.Height);
-        var (greeting, puzzle, potion) = (new ScienceCutScene(this), new SciencePuzzle(this) { Body = body }, new SciencePopup(this));
-        var egg = new ScienceEgg(this) { Body = body, Flask = potion.Flask };
+        var (greeting, puzzle, potion) = (new LabGreeting(this), new BonePuzzle(this) { Body = body }, new PotionMaking(this));
+        var egg = new EggStep(this) { Body = body, Flask = potion.Flask };
         Add(new Node("greeting") { greeting });
         Add(new Node("puzzle") { puzzle });
         Add(new Node("potion") { potion, new SortGroup { Order = Shelf.Menu } });
@@ -145,8 +145,8 @@ public class ScienceScene : PlayScene
 
 /// <summary>The potion and what comes of it.</summary>
 [Scene("_potion")]
-public sealed class PotionScene : ScienceScene { protected override Part First => Part.Potion; }
+public sealed class PotionScene : LaboratoryScene { protected override Part First => Part.Potion; }
 
 /// <summary>The egg alone.</summary>
 [Scene("_hatching")]
-public sealed class HatchingScene : ScienceScene { protected override Part First => Part.Egg; }
+public sealed class HatchingScene : LaboratoryScene { protected override Part First => Part.Egg; }

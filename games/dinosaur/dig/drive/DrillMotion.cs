@@ -4,7 +4,7 @@ namespace Lumipa.Dinosaur;
 /// How the drill car drives: it makes for the finger, straight through the ground, and is heavy. It gathers way, slides in its curves and
 /// rolls out. A mere tap sends it to where that was.
 /// </summary>
-public sealed class DigPlayerMovement : Component
+public sealed class DrillMotion : Component
 {
     /// <summary>Units a second through solid ground, where it is open already, and in a pool.</summary>
     const float Speed = 4, Free = 5, Wading = 3;

@@ -1,13 +1,13 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>The drill car with Nuva and Diro, and all that can happen to them. They drive, or they feel something; meanwhile nothing else reaches them.</summary>
-public sealed class DigPlayerController : Component
+public sealed class DrillRide : Component
 {
     const float KickBack = 3.6f, StopsShort = 2.2f, Marvels = 1.5f, Gapes = 1.1f, Deep = 0.74f;
     readonly DrillCar look = new();
     Particles[] clods = [];
     Particles dust = null!;
-    DigPlayerMovement movement = null!;
+    DrillMotion movement = null!;
     float speed;
     bool isFeeling;
 

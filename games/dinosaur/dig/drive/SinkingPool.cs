@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>A pool: who wades in it is slow, who stays in it sinks, and is spat out again.</summary>
-public sealed class DigObstacle : Buried
+public sealed class SinkingPool : Buried
 {
     const float Radius = 1.5f, Catches = 1, Hears = 7;
     readonly Node pool = new("pool"), front = new("front");

@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>For a moment a mouth full of rubber teeth fills the whole screen. It leaves a wet print that slides down the pane.</summary>
-public sealed class DigHit : Component
+public sealed class PaneBite : Component
 {
     const float Size = 7.5f;
     readonly Node mouth = new Node("mouth").Hidden();

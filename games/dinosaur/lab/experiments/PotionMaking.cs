@@ -1,17 +1,17 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>The potion is mixed at the workbench, with the valves on one visit and with the test tubes on the next.</summary>
-public sealed class SciencePopup : Step
+public sealed class PotionMaking : Step
 {
     const string Last = "sciencepopup";
-    readonly ScienceScene lab;
+    readonly LaboratoryScene lab;
     readonly IngamePopUp popup = new() { Back = "dinosaur/lab/experiments/bench", AppearSound = "lab_3_popup_open", DisappearSound = "lab_3_popup_close" };
     readonly Experiment[] experiments;
 
-    public SciencePopup(ScienceScene lab)
+    public PotionMaking(LaboratoryScene lab)
     {
         this.lab = lab;
-        experiments = [new SciencePopupExperimentA(lab), new SciencePopupExperimentB(lab)];
+        experiments = [new ValveExperiment(lab), new TubeExperiment(lab)];
     }
 
     /// <summary>The bottle with the potion, once it is mixed.</summary>
@@ -55,12 +55,12 @@ public sealed class SciencePopup : Step
 }
 
 /// <summary>One way to mix a potion.</summary>
-public abstract class Experiment(ScienceScene lab) : Component
+public abstract class Experiment(LaboratoryScene lab) : Component
 {
     public const float Full = 0.78f;
     int colours;
 
-    protected ScienceScene Lab => lab;
+    protected LaboratoryScene Lab => lab;
     protected Flask Flask { get; private set; } = null!;
 
     /// <summary>Where the bottle stands, and how large.</summary>

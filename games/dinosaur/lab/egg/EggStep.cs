@@ -1,20 +1,20 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>The skeleton becomes an egg, the egg is warmed, and the baby comes.</summary>
-public sealed class ScienceEgg(ScienceScene lab) : Step
+public sealed class EggStep(LaboratoryScene lab) : Step
 {
     readonly Egg egg = new(lab.Dinosaur);
     readonly Vessel nest = new("dinosaur/lab/egg/nest");
-    ScienceSwitchButton button = null!;
-    ScienceLever lever = null!;
+    DrinkButton button = null!;
+    WarmingLever lever = null!;
 
-    public required ScienceBoneBody Body { get; init; }
+    public required BoneShadow Body { get; init; }
     public required Flask Flask { get; init; }
 
     protected override void OnCreate()
     {
-        Add(new Node("button", 5.18f, -1.85f) { (button = new(lab) { Body = Body, Flask = Flask }), new SortGroup { Order = ScienceScene.Desk } }.Sized(0.86f));
-        Add(new Node("lever", 5.14f, -1.95f) { (lever = new(lab) { Egg = egg }), new SortGroup { Order = ScienceScene.Desk } }.Sized(0.92f));
+        Add(new Node("button", 5.18f, -1.85f) { (button = new(lab) { Body = Body, Flask = Flask }), new SortGroup { Order = LaboratoryScene.Desk } }.Sized(0.86f));
+        Add(new Node("lever", 5.14f, -1.95f) { (lever = new(lab) { Egg = egg }), new SortGroup { Order = LaboratoryScene.Desk } }.Sized(0.92f));
     }
 
     public override async Flow Play()
@@ -28,7 +28,7 @@ public sealed class ScienceEgg(ScienceScene lab) : Step
         Journey.Instance.DugOut.Remove(lab.Dinosaur);
         Run(lever.Leave());
         var hatching = new Hatching(lab) { Egg = egg };
-        lab.Brooder.Stage.Add(new Node("hatching") { hatching, new SortGroup { Order = ScienceScene.OnStage + 1 } });
+        lab.Brooder.Stage.Add(new Node("hatching") { hatching, new SortGroup { Order = LaboratoryScene.OnStage + 1 } });
         await hatching.Play();
     }
 
@@ -42,7 +42,7 @@ public sealed class ScienceEgg(ScienceScene lab) : Step
         Body.Node.TurnBy(-540, 0.5f).Ease(InQuad);
         await Body.Node.ScaleTo(0.12f, 0.5f).Ease(InBack);
         Body.Node.Active = false;
-        lab.Brooder.Stage.Add(new Node("nest", 0, 0.08f) { nest, new SortGroup { Order = ScienceScene.OnStage } });
+        lab.Brooder.Stage.Add(new Node("nest", 0, 0.08f) { nest, new SortGroup { Order = LaboratoryScene.OnStage } });
         Sounds.Play("lab_5_egg_appear");
         var place = new Node("egg") { egg };
         nest.Hold(place, new(0, High));

@@ -1,13 +1,13 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>The bones are brought from the bar onto the dinosaur's shadow. Each sounds a note higher; the last one makes the skeleton dance.</summary>
-public sealed class SciencePuzzle(ScienceScene lab) : Step
+public sealed class BonePuzzle(LaboratoryScene lab) : Step
 {
     const float Smallest = 0.9f, Lag = 2, Most = 16;
     ScienceBone[] bones = [];
     FillBar bar = null!;
 
-    public required ScienceBoneBody Body { get; init; }
+    public required BoneShadow Body { get; init; }
 
     protected override void OnCreate()
     {

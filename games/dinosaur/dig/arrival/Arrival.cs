@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>A beam sets both friends down, each feels the place in a way of his own, the drill car falls from the sky, and off it goes into the earth.</summary>
-public sealed class DigArrival : Step
+public sealed class Arrival : Step
 {
     const float Tall = 2.9f, CarSize = 1.3f, Ground = -2.35f, High = 9;
     static readonly Vector2 nuvaHome = new(-3.1f, -2.75f), diroHome = new(-4.6f, -2.55f), carHome = new(1.9f, Ground + 1.2f * CarSize);
@@ -15,7 +15,7 @@ public sealed class DigArrival : Step
 
     public required Site Site { get; init; }
 
-    public DigArrival() => clods = new(Effects.Crumbs(size: 3) with { Rate = 60, Angle = (90, 165), Speed = (4, 9), Spread = new(1, 0.3f) }) { Order = 12, IsOpen = false };
+    public Arrival() => clods = new(Effects.Crumbs(size: 3) with { Rate = 60, Angle = (90, 165), Speed = (4, 9), Spread = new(1, 0.3f) }) { Order = 12, IsOpen = false };
 
     protected override void OnCreate()
     {

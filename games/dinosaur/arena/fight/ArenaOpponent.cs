@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>Plays the opponent: after a pause it strikes, sets off its trick or hides behind its shield, as its level says.</summary>
-public sealed class ArenaDinosaurAI(Fighter dinosaur, ArenaEnemyAIData row)
+public sealed class ArenaOpponent(Fighter dinosaur, ArenaEnemyAIData row)
 {
     const int TrickWhenNear = 21;
     float wait = row.delay, shields;
@@ -20,7 +20,7 @@ public sealed class ArenaDinosaurAI(Fighter dinosaur, ArenaEnemyAIData row)
             shields = row.shieldTime;
             dinosaur.Shield(true);
         }
-        else if (dinosaur.IsSkillOn && (!dinosaur.Contack(other) || Dice.Roll(100) < TrickWhenNear)) dinosaur.Skill();
-        else if (dinosaur.Contack(other)) dinosaur.Attack();
+        else if (dinosaur.IsSkillOn && (!dinosaur.Touches(other) || Dice.Roll(100) < TrickWhenNear)) dinosaur.Skill();
+        else if (dinosaur.Touches(other)) dinosaur.Attack();
     }
 }

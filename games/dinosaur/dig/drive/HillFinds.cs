@@ -4,7 +4,7 @@ namespace Lumipa.Dinosaur;
 /// Deals out what lies in the hills while the child opens them. The first two hold ordinary things. With the second all others are
 /// dealt out, among them the bones and the gems: so nobody finds them at once, and nobody misses them.
 /// </summary>
-public sealed class DigMoundManager
+public sealed class HillFinds
 {
     public const int Bones = 0, Treasure = 1;
     const int Ordinary = 9, ArrowAfter = 3;
@@ -12,7 +12,7 @@ public sealed class DigMoundManager
     readonly HashSet<int> visited = [];
     readonly Queue<int> pool;
 
-    public DigMoundManager(int mounds)
+    public HillFinds(int mounds)
     {
         finds = new int?[mounds];
         int[] ordinary = [.. Enumerable.Range(2, Ordinary)];

@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>Sleeps in its den. The drill wakes it, it runs after the car, bites the pane and trots home: all of it is play. Whoever drives on gets away.</summary>
-public sealed class DigEnemy : Buried
+public sealed class Burrower : Buried
 {
     const float Wakes = 4, GivesUp = 7, Pace = 2.5f, Bites = 1.9f, Rest = 1, Sated = 5, Hears = 6.5f, Burrow = 0.95f;
     readonly Node animal = new("animal");
@@ -9,7 +9,7 @@ public sealed class DigEnemy : Buried
     bool isAwake;
 
     /// <summary>The mouth that bites the screen.</summary>
-    public required DigHit Window { get; init; }
+    public required PaneBite Window { get; init; }
 
     public override float Interest => isAwake ? 2 : 0.5f;
     public override Vector2 Face => animal.WorldPosition + new Vector2(0, 0.7f);

@@ -1,18 +1,18 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>A lump of earth that shines from within. The car drives it open; when it has gone, the earth closes again over what was found.</summary>
-public sealed class DigMound : Buried
+public sealed class EarthHill : Buried
 {
     const float Opens = 2.75f, Closes = 4.2f, Hollow = 1.6f, Trembles = 4.6f;
     readonly Node glow = new("glow"), lump = new("lump"), shine = new("shine"), find = new Node("find").Hidden();
     readonly Sprite picture = new(Picture.Of(new(1), _ => { }));
     bool isOpen, isDark, isFinal;
 
-    public required DigMoundManager Manager { get; init; }
+    public required HillFinds Manager { get; init; }
     public required int Number { get; init; }
 
     /// <summary>Something has come to light here for the first time.</summary>
-    public event Action<int, DigMound>? Found;
+    public event Action<int, EarthHill>? Found;
 
     /// <summary>Nobody has looked into it yet.</summary>
     public bool IsClosed => !isDark;
@@ -66,7 +66,7 @@ public sealed class DigMound : Buried
         glow.KillTweens();
         glow.FadeTo(0, 0.3f);
         var (what, isNew) = Manager.Open(Number);
-        isFinal = what == DigMoundManager.Bones;
+        isFinal = what == HillFinds.Bones;
         Sounds.Play("volcano_2_rock");
         Sounds.Play(Site.SoundOf(what));
         Burst();

@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>Three taps, to be turned in any order. The hand itself pushes each colour through its pipe.</summary>
-public sealed class SciencePopupExperimentA(ScienceScene lab) : Experiment(lab)
+public sealed class ValveExperiment(LaboratoryScene lab) : Experiment(lab)
 {
     const float Rounds = 720, Size = 0.86f;
     static readonly Vector2 nozzle = new(0, 0.62f);

@@ -1,17 +1,17 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>The excavation: the site's own tool makes the stones ready, then the pickaxe breaks them, and each bone that is free leaps into the box.</summary>
-public sealed class DigDig : Step
+public sealed class Excavation : Step
 {
     static readonly Vector2 away = new(9, 0), waits = new(4.3f, -2.4f);
     const int Dirty = 2;
 
-    readonly DigGrid grid = new();
+    readonly StoneGrid grid = new();
     readonly Node ground = new("stones", 0, -0.08f);
-    readonly List<DigBoneItem> buried = [];
-    readonly List<DigStoneItem> stones = [];
+    readonly List<BuriedBone> buried = [];
+    readonly List<CrackingStone> stones = [];
     readonly DigBox box = new();
-    DigPopupBone closeup = null!;
+    BoneCloseUp closeup = null!;
     StoneDweller dweller = null!;
     SiteTool tool = null!;
     bool hasDweller = true, hasGems = true;
@@ -21,7 +21,7 @@ public sealed class DigDig : Step
     public required GemUI Gems { get; init; }
 
     public Crew Crew { get; } = new("explorer", 2.35f);
-    public IReadOnlyList<DigStoneItem> Stones => stones;
+    public IReadOnlyList<CrackingStone> Stones => stones;
 
     protected override void OnCreate()
     {
@@ -44,7 +44,7 @@ public sealed class DigDig : Step
         var places = grid.SetBatchBone(bones);
         foreach (var (i, place) in places.Index())
         {
-            var item = new DigBoneItem(dinosaur, bones[i], place, isDirty: i < Dirty);
+            var item = new BuriedBone(dinosaur, bones[i], place, isDirty: i < Dirty);
             buried.Add(item);
             Put(item, place);
         }
@@ -53,16 +53,16 @@ public sealed class DigDig : Step
         Dice.Shuffle(order);
         foreach (var (i, place) in laid.Index())
         {
-            var stone = new DigStoneItem(place, Site, isHard: order[i] < Site.Hard);
+            var stone = new CrackingStone(place, Site, isHard: order[i] < Site.Hard);
             stone.Hit += Answer;
             stones.Add(stone);
             Put(stone, place);
         }
     }
 
-    void Put(Component item, BatchGridData place)
+    void Put(Component item, CellGroup place)
     {
-        var at = DigGrid.Middle(place);
+        var at = StoneGrid.Middle(place);
         ground.Add(new Node(item.GetType().Name, at.X, at.Y) { item });
     }
 
@@ -138,12 +138,12 @@ public sealed class DigDig : Step
         Run(box.Leave());                                       // stones may lie behind it
     }
 
-    bool IsFree(DigBoneItem bone) => grid.IsFree(bone.Place);
-    IEnumerable<DigStoneItem> On(DigBoneItem bone) => stones.Where(s => !s.IsBroken && bone.Place.Cells.Intersect(s.Place.Cells).Any());
-    IEnumerable<DigStoneItem> OnNextBone() => buried.Select(On).Where(on => on.Any()).MinBy(on => on.Count()) ?? [];
+    bool IsFree(BuriedBone bone) => grid.IsFree(bone.Place);
+    IEnumerable<CrackingStone> On(BuriedBone bone) => stones.Where(s => !s.IsBroken && bone.Place.Cells.Intersect(s.Place.Cells).Any());
+    IEnumerable<CrackingStone> OnNextBone() => buried.Select(On).Where(on => on.Any()).MinBy(on => on.Count()) ?? [];
 
     /// <summary>All others hop with every blow, and the ground answers.</summary>
-    void Answer(DigStoneItem struck)
+    void Answer(CrackingStone struck)
     {
         foreach (var stone in stones) if (stone != struck) stone.Hop();
         Camera.Shake(0.05f, 0.15f);

@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>The lever that warms the egg: the farther it goes, the wilder the egg rocks. Let go too early it falls back, but cracks stay.</summary>
-public sealed class ScienceLever(ScienceScene lab) : Component
+public sealed class WarmingLever(LaboratoryScene lab) : Component
 {
     const float Way = 160, First = 0.34f, Second = 0.7f, Tapped = 8;
     const int TapsToGo = 3;

@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>Three test tubes, offered one after the other. A machine drinks them, shakes itself and fills the bottle.</summary>
-public sealed class SciencePopupExperimentB(ScienceScene lab) : Experiment(lab)
+public sealed class TubeExperiment(LaboratoryScene lab) : Experiment(lab)
 {
     const float Size = 0.92f, TubeSize = 0.76f, Seat = 0.62f;
     static readonly Vector2 machine = new(-0.75f, -0.75f), offer = new(3.25f, 0.1f);

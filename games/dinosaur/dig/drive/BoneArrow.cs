@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>At the edge of the view an arrow with a bone points to where the others are, as long as they are not in sight.</summary>
-public sealed class DigHint : Component
+public sealed class BoneArrow : Component
 {
     const float Rim = 0.95f;
     readonly Node arrow = new("arrow"), bone = new("bone");

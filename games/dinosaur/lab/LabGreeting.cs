@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>Nuva leaps out of the ring of light and says what there is to do. Diro is a little too round for it.</summary>
-public sealed class ScienceCutScene(ScienceScene lab) : Step
+public sealed class LabGreeting(LaboratoryScene lab) : Step
 {
     static readonly Vector2 nuvaHome = new(-3.5f, -2.85f), diroHome = new(-5.16f, -2.72f);
     readonly LightRing ring = new();
@@ -10,7 +10,7 @@ public sealed class ScienceCutScene(ScienceScene lab) : Step
     protected override void OnCreate()
     {
         Add(new Node("ring", -5.2f, -2.9f) { ring });
-        Add(new Node("box") { new Anchor(Edge.Bottom, 4.5f, 0.8f), box, new SortGroup { Order = ScienceScene.Desk } });
+        Add(new Node("box") { new Anchor(Edge.Bottom, 4.5f, 0.8f), box, new SortGroup { Order = LaboratoryScene.Desk } });
     }
 
     public override async Flow Play()

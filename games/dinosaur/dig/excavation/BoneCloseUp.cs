@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>A bone full of earth, with specks on it, is looked at from near by and brushed until it shines.</summary>
-public sealed class DigPopupBone : Component
+public sealed class BoneCloseUp : Component
 {
     public static readonly Vector2 Room = new(5.4f, 3.5f);
     const int Specks = 6;

@@ -1,21 +1,21 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>A stone on what is to be dug out. It cracks a little more with each blow, and bursts; one that glows has to cool before.</summary>
-public sealed class DigStoneItem(BatchGridData place, Site site, bool isHard) : Component
+public sealed class CrackingStone(CellGroup place, Site site, bool isHard) : Component
 {
     const float CoolsIn = 0.5f, Least = 0.2f;
     readonly Node body = new("body"), glow = new("glow"), cracks = new("cracks");
     readonly string shape = place.IsWide ? Dice.Pick("wide_a", "wide_b") : Dice.Pick("a", "b", "c"), skin = isHard ? "hard" : Dice.Pick(site.Stones);
     int blows;
 
-    public BatchGridData Place => place;
+    public CellGroup Place => place;
     public bool IsBroken { get; private set; }
 
     /// <summary>Cold air makes it cool, if it glows.</summary>
     public RubSpot? Heat { get; } = site.IsHot ? new() { Seconds = CoolsIn } : null;
 
     /// <summary>Each blow; the last one has broken it.</summary>
-    public event Action<DigStoneItem>? Hit;
+    public event Action<CrackingStone>? Hit;
 
     /// <summary>A piece of it, and how it looks in this place.</summary>
     static Picture Art(string piece) => new Picture("dinosaur/dig/excavation/stone#" + piece).Trimmed();

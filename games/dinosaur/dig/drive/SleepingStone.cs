@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>A small one bursts under the drill. A large one wakes, hops, and throws the car back. As long as it is awake it lets the car by, as it does with whoever only brushes past it.</summary>
-public sealed class DigStone : Buried
+public sealed class SleepingStone : Buried
 {
     const float HeadOn = 0.7f, Fast = 1.2f, Awake = 4, Aside = 2.4f;
     readonly Node body = new("body");

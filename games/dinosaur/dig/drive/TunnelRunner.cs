@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>A small animal that hurries along its own way and back again. Who gets in its way is told so.</summary>
-public sealed class DigTunnel(Curve way) : Buried
+public sealed class TunnelRunner(Curve way) : Buried
 {
     const float RunsFor = 4, Pause = 1, Narrow = 0.72f, Meets = 1.75f, Hears = 5, Forgives = 3;
     readonly Node animal = new("animal");

@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>A dinosaur's shadow with the places of its bones. The far limbs are there from the beginning; once all bones are, it can fill with colour.</summary>
-public sealed class ScienceBoneBody(Define.DINOSAUR dinosaur) : Component
+public sealed class BoneShadow(Species dinosaur) : Component
 {
     static readonly Vector2 room = new(4.6f, 3.9f);
     static readonly Color shade = Color.FromHex("#747FD6"), gap = Color.FromHex("#D2DCFF");

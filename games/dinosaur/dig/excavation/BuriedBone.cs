@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>A bone in the ground, over its own hole. Once nothing lies on it, it shines and leaps into the box; one that is full of earth is brushed before.</summary>
-public sealed class DigBoneItem(Define.DINOSAUR dinosaur, DigBone bone, BatchGridData place, bool isDirty) : Component
+public sealed class BuriedBone(Species dinosaur, DigBone bone, CellGroup place, bool isDirty) : Component
 {
     const float Shines = 0.5f;
     readonly Node body = new("bone"), halo = new("halo");
@@ -10,7 +10,7 @@ public sealed class DigBoneItem(Define.DINOSAUR dinosaur, DigBone bone, BatchGri
     /// <summary>As it looks in the end.</summary>
     readonly Picture clean = dinosaur.Bone(bone.Name);
 
-    public BatchGridData Place => place;
+    public CellGroup Place => place;
 
     protected override void OnCreate()
     {
@@ -23,7 +23,7 @@ public sealed class DigBoneItem(Define.DINOSAUR dinosaur, DigBone bone, BatchGri
     }
 
     /// <summary>Over when it lies in the box.</summary>
-    public async Flow OnGetItem(DigBox box, DigPopupBone closeup)
+    public async Flow OnGetItem(DigBox box, BoneCloseUp closeup)
     {
         Sounds.Play("volcano_4_particle_01");
         halo.Active = true;
@@ -36,13 +36,13 @@ public sealed class DigBoneItem(Define.DINOSAUR dinosaur, DigBone bone, BatchGri
     }
 
     /// <summary>Clean, it goes on from there.</summary>
-    async Flow BeBrushed(DigPopupBone closeup)
+    async Flow BeBrushed(BoneCloseUp closeup)
     {
         body.Active = false;
         await closeup.Brush(picture.Picture, clean);
         picture.Picture = clean;
         (body.Active, body.WorldPosition, body.Turn) = (true, closeup.Node.WorldPosition, -Node.Turn);
-        body.Scale = new(clean.SizeIn(DigPopupBone.Room) / clean.SizeIn(bone.Room));
+        body.Scale = new(clean.SizeIn(BoneCloseUp.Room) / clean.SizeIn(bone.Room));
         Raise(Shelf.Held);
     }
 

@@ -1,21 +1,21 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>The drive: the car comes down into the earth, all is seen for a moment, then the child drives from hill to hill until the bones are found.</summary>
-public sealed class DigSearch : Step
+public sealed class BoneSearch : Step
 {
     /// <summary>How far the crew sees, how far from the car a hand shows the way, and how long all cheer.</summary>
     const float Sees = 6.5f, Shows = 2.7f, Cheers = 3, Bar = 0.5f;
     readonly UserInput finger = new() { useClick = true, Interactable = false };
     readonly Node hand = new("hand") { new HandsGuideHold() }, spot = new Node("spot") { new Box(6.4f, 3.6f) }, bars = new("bars");
     readonly Tutorial lesson = new();
-    readonly DigHint arrow = new();
+    readonly BoneArrow arrow = new();
     readonly List<Buried> buried = [];
-    DigMound[] mounds = [];
-    DigMoundManager manager = null!;
-    DigPlayerController car = null!;
+    EarthHill[] mounds = [];
+    HillFinds manager = null!;
+    DrillRide car = null!;
     DigCamera view = null!;
     IdleHint hint = null!;
-    DigMound? found;
+    EarthHill? found;
     Vector2 start;
 
     public required Site Site { get; init; }
@@ -25,16 +25,16 @@ public sealed class DigSearch : Step
     {
         var field = new Field(Dice.Roll(Field.Count), Dice.Chance(0.5f));
         var ground = new Ground { Site = Site };
-        var window = new DigHit { Site = Site };
+        var window = new PaneBite { Site = Site };
         start = field.Start;
         car = new() { Ground = ground, Site = Site };
         Add(new Node("ground") { ground });
-        foreach (var at in field.All('P')) Bury(new DigObstacle { Car = car, Site = Site }, at);
-        foreach (string way in (string[])["abc", "1234"]) Bury(new DigTunnel(field.Way(way)) { Car = car, Site = Site }, default);
-        foreach (var at in field.All('E')) Bury(new DigEnemy { Car = car, Site = Site, Window = window }, at);
+        foreach (var at in field.All('P')) Bury(new SinkingPool { Car = car, Site = Site }, at);
+        foreach (string way in (string[])["abc", "1234"]) Bury(new TunnelRunner(field.Way(way)) { Car = car, Site = Site }, default);
+        foreach (var at in field.All('E')) Bury(new Burrower { Car = car, Site = Site, Window = window }, at);
         BuryHills([.. field.All('H')]);
-        foreach (var at in field.All('o')) Bury(new DigStone { Car = car, Site = Site, IsBig = false }, at + Dice.Inside(0.5f));
-        foreach (var at in field.All('O')) Bury(new DigStone { Car = car, Site = Site, IsBig = true }, at);
+        foreach (var at in field.All('o')) Bury(new SleepingStone { Car = car, Site = Site, IsBig = false }, at + Dice.Inside(0.5f));
+        foreach (var at in field.All('O')) Bury(new SleepingStone { Car = car, Site = Site, IsBig = true }, at);
         Add(new Node("worm") { new Worm { Car = car } });
         Add(new Node("car", start.X, start.Y) { car });
         Add(new Node("view") { (view = new() { Car = car }) });
@@ -45,7 +45,7 @@ public sealed class DigSearch : Step
     void BuryHills(Vector2[] places)
     {
         manager = new(places.Length);
-        mounds = [.. places.Select((_, i) => new DigMound { Car = car, Site = Site, Manager = manager, Number = i })];
+        mounds = [.. places.Select((_, i) => new EarthHill { Car = car, Site = Site, Manager = manager, Number = i })];
         foreach (var (i, mound) in mounds.Index())
         {
             mound.Found += Find;
@@ -140,14 +140,14 @@ public sealed class DigSearch : Step
         car.Watches = found?.Node.Position ?? seen?.Face;
     }
 
-    void Find(int what, DigMound where)
+    void Find(int what, EarthHill where)
     {
-        if (what == DigMoundManager.Bones) found = where;
-        else if (what == DigMoundManager.Treasure) Run(Reward(where));
+        if (what == HillFinds.Bones) found = where;
+        else if (what == HillFinds.Treasure) Run(Reward(where));
         if (manager.IsHintOn && manager.Final is { } bones) arrow.Target ??= mounds[bones].Node;
     }
 
-    async Flow Reward(DigMound treasure)
+    async Flow Reward(EarthHill treasure)
     {
         if (Site.OpensSlowly)
         {
