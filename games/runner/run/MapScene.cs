@@ -5,7 +5,7 @@ namespace Lumipa.Runner;
 public sealed class MapScene : PlayScene
 {
     const string Hub = "ZoomkinContentSelect", Fight = "ZoomkinBoss";
-    const float HeroX = -4.2f;
+    const float HeroX = -3.7f;
 
     readonly GameManager game = GameManager.Instance;
     readonly Node heroNode = new("hero", HeroX, MapBuilder.FloorAt(Maps.Rows - 1));
@@ -57,7 +57,7 @@ public sealed class MapScene : PlayScene
         way = new() { World = world, Maps = maps, Plan = new(world, maps, learns), Hero = heroNode };
         hero = new() { Way = way };
         hearts = new() { Hero = heroNode };
-        HeroRelay relay = new();
+        HeroRelay relay = new() { Runner = heroNode };
         powers = new() { Hero = hero, Hearts = hearts, Relay = relay };
         scenery = MakeScenery(world.Stages[0]);
         Add(scenery);

@@ -5,13 +5,16 @@ namespace Lumipa.Runner;
 public sealed class HeroSelectScene : PlayScene
 {
     const string Running = "ZoomkinMap";
-    const float Dark = 0.5f, Floor = -2.75f, Middle = -0.1f;
-    static readonly float[] apart = [0, 3.6f, 3.5f, 2.95f];
+    const float Floor = -2.75f, Middle = -0.1f, Tall = 3.1f;
+    static readonly float[] apart = [0, 4.1f, 3.5f, 2.95f], sizes = [1.3f, 1.25f, 1, 1];
+
+    /// <summary>Where those stand who are still to be freed.</summary>
+    static readonly float[] missing = [-4.9f, 4.9f, 3.1f];
 
     readonly GameManager game = GameManager.Instance;
     readonly List<HeroCard> cards = [];
     readonly List<EHeroKind> order = [];
-    readonly Dusk dusk = new() { Order = 1, Depth = Dark };
+    readonly Dusk dusk = new() { Order = 1 };
     readonly Halo halo = new() { Order = 2 };
 
     protected override string Music => "bgm_select";
@@ -29,8 +32,20 @@ public sealed class HeroSelectScene : PlayScene
         {
             cards.Add(new(hero, i));
             cards[i].Chosen += Choose;
-            Add(new Node("card", apart[heroes.Count - 1] * (i - (heroes.Count - 1) / 2f), Middle) { cards[i] });
+            Add(new Node("card", apart[heroes.Count - 1] * (i - (heroes.Count - 1) / 2f), Middle) { cards[i] }.Sized(sizes[heroes.Count - 1]));
         }
+        if (HasRoom) foreach (var (hero, x) in Enum.GetValues<EHeroKind>().Except(heroes).Zip(missing)) Add(Shade(hero, x));
+    }
+
+    static bool HasRoom => GameManager.Heroes.Count < 3;
+
+    static Node Shade(EHeroKind hero, float x)
+    {
+        var shade = new Sprite(new Picture($"cast/people/{HeroLook.NameOf(hero)}#root:type_0").Silhouette(Color.FromHex("#8FF0FF"))) { Order = 2 };
+        var node = new Node("missing", x, Floor) { new Node("shade") { shade }.Sized(Tall / shade.Size.Y) };
+        node.Alpha = 0.4f;
+        node.Bob(0.08f, 2.4f);
+        return node;
     }
 
     protected override async Flow Play()
@@ -38,7 +53,8 @@ public sealed class HeroSelectScene : PlayScene
         AdmobController.ShowBannerAds();
         FirebaseManager.Instance.SessionNoneCheckTimeStart("Hero_select");
         await Seconds(0.3f);
-        dusk.Fall();
+        if (HasRoom) halo.Come(size: 1.9f);
+        else dusk.Fall();
         Sounds.Play("narr_brisko_30");
         Sounds.Play("select_appear");
         await All([.. cards.Select(card => card.Come())]);
