@@ -8,6 +8,9 @@ public abstract class AnimalScene : FarmScene
     const int Tries = 100;
     /// <summary>Who has just turned his back on the harvest is not led there again at once, but has time to leave the yard, too.</summary>
     const float Pause = 10;
+
+    /// <summary>Its eyes and its door are drawn for a smaller one.</summary>
+    protected const float HouseSize = 1.3f;
     static readonly Vector2 buyPlace = new(1.1f, 1.67f), newPlace = new(-0.5f, -1.5f);
 
     readonly Node yard = new("yard"), glad = new("glad house");
@@ -65,7 +68,7 @@ public abstract class AnimalScene : FarmScene
         if (Kind.GladHouse is var (eyes, place))
         {
             glad.Position = place;
-            glad.Add(new Sprite(eyes));
+            glad.Add(new Node("eyes") { new Sprite(eyes) }.Sized(HouseSize));
             var house = new Ticklish("yard_house");
             house.Tickled += Laugh;
             Add(new Node("house", place.X, place.Y) { new Circle(1), house });

@@ -18,7 +18,7 @@ public sealed class CowScene : AnimalScene
         Tools = [Art + "brush", Art + "swatter", Art + "hay", Art + "trough"],
         Pins = [CowObject.Fly],
         Walk = (1.8f, 3.7f, 0.7f, 0.5f),
-        Ceiling = 1.2f,
+        Ceiling = 1,
         Size = 1.12f,
         Apart = 2,
         Sounds = new() { Cared = "cow_1_particle_01", Content = "cow_1_heart", AllContent = ["cow_1_particle_02", "cow_1_cow_joy_02"], Locked = "cow_1_button_unlock", Happy = "joy_01" },
@@ -33,7 +33,7 @@ public sealed class CowScene : AnimalScene
 
     protected override AnimalKind Kind => Cows;
     protected override string Music => "bgm_cow_01";
-    protected override Vector2 Door => new(-0.8f, 2.02f);
+    protected override Vector2 Door => new(-0.8f, 1.85f);
     protected override Picture Place => Art + "meadow";
     protected override ref bool IsFirstCome => ref Farm.IS_FIRST_COW_COME;
     protected override AnimalObject Make() => new CowObject();
@@ -42,7 +42,7 @@ public sealed class CowScene : AnimalScene
     protected override void Build()
     {
         base.Build();
-        Add(new Node("door", Door.X, Door.Y) { new ShyOne(new Node("calf", -0.35f, -0.62f) { new Sprite("cast/farm/cow#head:yellow") }.Sized(0.17f), new(0.76f, 0.36f), 0.04f) });
+        Add(new Node("door", Door.X, Door.Y) { new ShyOne(new Node("calf", -0.35f, -0.62f) { new Sprite("cast/farm/cow#head:yellow") }.Sized(0.17f), new(0.76f, 0.36f), 0.04f) }.Sized(HouseSize));
     }
 
     /// <summary>A fly buzzes for the whole meadow.</summary>

@@ -20,13 +20,13 @@ public sealed class SheepScene : AnimalScene
         Tools = [Art + "grass", Art + "bed", Art + "pill", Art + "bowl"],
         Pins = [SheepObject.Pill],
         Walk = (1.7f, 3.5f, 0.6f, 0.7f),
-        Ceiling = 1.4f,
+        Ceiling = 1,
         Size = 1.2f,
         Apart = 2,
         Sounds = new() { Cared = "sheep_1_particle", Content = "sheep_1_heart", AllContent = ["sheep_1_particle_01"], Joy = "joy", Happy = "happy", Rejoices = "end" },
         HasAmbiance = false,
         HasVoices = true,
-        GladHouse = (Art + "house_glad", new(-0.8f, 1.9f)),
+        GladHouse = (Art + "house_glad", new(-0.8f, 1.65f)),
         Pastimes = ["01_care/idle", "01_care/idle", "eat", "chew"],
         Rest = 2,
         Greeting = "narr_farm_20",
@@ -36,7 +36,7 @@ public sealed class SheepScene : AnimalScene
 
     protected override AnimalKind Kind => Flock;
     protected override string Music => "bgm_sheep_01";
-    protected override Vector2 Door => new(-0.8f, 1.76f);
+    protected override Vector2 Door => new(-0.8f, 1.46f);
     protected override Picture Place => Art + "pasture";
     protected override ref bool IsFirstCome => ref Farm.IS_FIRST_SHEEP_COME;
     protected override AnimalObject Make() => new SheepObject();
@@ -45,6 +45,6 @@ public sealed class SheepScene : AnimalScene
     protected override void Build()
     {
         base.Build();
-        Add(new Node("door", Door.X, Door.Y) { new ShyOne(SheepParts.Of(0, "head", SheepParts.Head).Sized(0.28f), new(0.52f, 0.57f), 0.22f) });
+        Add(new Node("door", Door.X, Door.Y) { new ShyOne(SheepParts.Of(0, "head", SheepParts.Head).Sized(0.28f), new(0.52f, 0.57f), 0.22f) }.Sized(HouseSize));
     }
 }
