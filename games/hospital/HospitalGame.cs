@@ -1,6 +1,6 @@
 namespace Lumipa.Hospital;
 
-public sealed record HospitalGame() : GamePack(1, GameData.Id, GameData.Intro, "hospital/button", "hospital/cover",
+public sealed record HospitalGame() : GamePack(1, HospitalData.Id, HospitalData.Intro, "hospital/button", "hospital/cover",
     new(Color.FromHex("#3FBFB5"), "cast/ui/heart"), Dress: "doctor")
 {
     public override IReadOnlyList<CoverFriend> Friends =>

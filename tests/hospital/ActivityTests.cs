@@ -10,17 +10,17 @@ public class ActivityTests
     }
 
     [Scene("test.hospital.activities")]
-    sealed class TwoRooms : SingletonMasterScene<TwoRooms>
+    sealed class TwoRooms : HospitalScene
     {
         public Waiting[] Rooms { get; } = [new(), new()];
         public bool IsOver { get; private set; }
-        protected override IReadOnlyList<ActivityBase> activitySceneList => Rooms;
+        protected override IReadOnlyList<ActivityBase> Activities => Rooms;
 
         protected override async Flow Play()
         {
             await base.Play();
             Rooms[0].IsDone = true;
-            await MoveToActivityScene(0, canAds: true);
+            await Open(0, canAds: true);
             IsOver = true;
         }
     }
@@ -29,12 +29,12 @@ public class ActivityTests
     public void Activities_follow_each_other_and_only_one_is_seen()
     {
         using var play = Play.Open("test.hospital.activities");
-        var scene = TwoRooms.instance!;
+        var scene = (TwoRooms)Scenes.Current!;
         bool[] Seen() => [.. scene.Rooms.Select(r => r.Node.Active)];
         Game.Current.Camera.Position = new(3, 0);
         Assert.Equal([true, false], Seen());
         scene.Rooms[0].IsDone = true;
-        play.Until(() => scene.currActivityIndex == 1);
+        play.Until(() => scene.Rooms[1].Node.Active);
         Assert.Equal([false, true], Seen());
         Assert.Equal(0, Game.Current.Camera.Position.X);
         scene.Rooms[1].IsDone = true;

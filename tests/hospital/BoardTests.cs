@@ -8,7 +8,7 @@ public class BoardTests
     {
         using var play = Play.Start();
         var board = new VisitBoard([]);
-        var seen = new HashSet<SIcon>(board.Kept);
+        var seen = new HashSet<Visit>(board.Kept);
         for (int i = 0; i < 300; i++)
         {
             int column = Dice.Between(0, 3);
@@ -37,15 +37,15 @@ public class BoardTests
     [InlineData(-1, 0.1f, -1, false)]
     public void A_push_moves_a_column_and_a_tap_chooses(float way, float seconds, int rows, bool chooses)
     {
-        using var play = Play.Open(GameData.ContentsSelect);
-        play.Until(() => play.Every<IconRowScroller>().All(c => c.IsReady));
-        var column = play.Every<IconRowScroller>().First();
+        using var play = Play.Open(HospitalData.ContentsSelect);
+        play.Until(() => play.Every<BoardColumn>().All(c => c.IsReady));
+        var column = play.Every<BoardColumn>().First();
         var before = column.Icons.ToArray();
         play.Press(before[1]);
         play.Move(Pointer.Position + new Vector2(0, way), seconds);
         play.Release();
         play.Wait(1.2f);
-        Assert.Equal(chooses, GameData.Instance.eCurrentMapKind == EMapKind.Reception);
+        Assert.Equal(chooses, HospitalData.Instance.Place == EMapKind.Reception);
         if (rows == 1) Assert.Equal(before[2], column.Icons[1]);
         else if (rows == -1) Assert.Equal(before[0], column.Icons[1]);
         else Assert.Equal(before, column.Icons);
@@ -54,39 +54,39 @@ public class BoardTests
     [Fact]
     public void The_columns_move_on_by_themselves_one_after_another()
     {
-        using var play = Play.Open(GameData.ContentsSelect);
-        play.Until(() => play.Every<IconRowScroller>().All(c => c.IsReady));
-        var first = play.Every<IconRowScroller>().Select(c => c.Icons[1]).ToArray();
+        using var play = Play.Open(HospitalData.ContentsSelect);
+        play.Until(() => play.Every<BoardColumn>().All(c => c.IsReady));
+        var first = play.Every<BoardColumn>().Select(c => c.Icons[1]).ToArray();
         play.Wait(11.5f);
-        Assert.Equal([false, false, true], play.Every<IconRowScroller>().Select((c, i) => c.Icons[1] == first[i]));
+        Assert.Equal([false, false, true], play.Every<BoardColumn>().Select((c, i) => c.Icons[1] == first[i]));
     }
 
     [Fact]
     public void A_column_that_moves_by_itself_finishes_while_another_one_is_touched()
     {
-        using var play = Play.Open(GameData.ContentsSelect);
-        play.Until(() => play.Every<IconRowScroller>().All(c => c.IsReady));
-        var columns = play.Every<IconRowScroller>().ToArray();
+        using var play = Play.Open(HospitalData.ContentsSelect);
+        play.Until(() => play.Every<BoardColumn>().All(c => c.IsReady));
+        var columns = play.Every<BoardColumn>().ToArray();
         var first = columns[0].Icons[1];
         play.Until(() => columns[0].Icons[0] == first, "the first column moves on");
         play.Tap(columns[2].Icons[1].Node.WorldPosition - new Vector2(1.04f, 0));
         play.Wait(1);
-        Assert.Equal(12, play.Every<StageIcon>().Count());
+        Assert.Equal(12, play.Every<BoardIcon>().Count());
     }
 
     [Fact]
     public void Who_leaves_a_visit_finds_the_same_board_without_it_and_no_reward()
     {
-        using var play = Play.Open(GameData.ContentsSelect);
-        play.Until(() => play.Every<IconRowScroller>().All(c => c.IsReady));
-        var chosen = play.Every<StageIcon>().First(i => i.Node.WorldPosition.Y is > 0 and < 2);
-        var visit = chosen.iconData;
+        using var play = Play.Open(HospitalData.ContentsSelect);
+        play.Until(() => play.Every<BoardColumn>().All(c => c.IsReady));
+        var chosen = play.Every<BoardIcon>().First(i => i.Node.WorldPosition.Y is > 0 and < 2);
+        var visit = chosen.Visit;
         play.Tap(chosen);
-        play.UntilOpen(GameData.Reception);
+        play.UntilOpen(HospitalData.Reception);
         play.Tap(play.The<CustomUIButton>("back"));
-        play.Until(() => Scenes.Name == GameData.ContentsSelect && play.Every<IconRowScroller>().All(c => c.IsReady) && play.Every<IconRowScroller>().Any());
-        Assert.DoesNotContain(visit, play.Every<StageIcon>().Select(i => i.iconData));
-        Assert.Equal(2, Enumerable.Range(0, 38).Count(i => Saved.Has($"own_sticker_infos_key_{i}_{GameData.Id}")));
+        play.Until(() => Scenes.Name == HospitalData.ContentsSelect && play.Every<BoardColumn>().All(c => c.IsReady) && play.Every<BoardColumn>().Any());
+        Assert.DoesNotContain(visit, play.Every<BoardIcon>().Select(i => i.Visit));
+        Assert.Equal(2, Enumerable.Range(0, 38).Count(i => Saved.Has($"own_sticker_infos_key_{i}_{HospitalData.Id}")));
     }
 
     sealed class Phone : DummyNativeManager, INativeMessageBridge
@@ -103,12 +103,12 @@ public class BoardTests
         ServerManager.Instance.initResponse!.data!.init!.use_admob!.banner = 1;
         var phone = new Phone();
         NativeManager.NativeBridge = phone;
-        play.Go(GameData.ContentsSelect);
+        play.Go(HospitalData.ContentsSelect);
         play.Tap(play.The<CustomUIButton>("book"));
-        play.UntilOpen(GameData.Instance.lastEnterStickerBook);
+        play.UntilOpen(HospitalData.Instance.lastEnterStickerBook);
         Assert.Equal("on", phone.Banner);
         play.Tap(play.The<CustomUIButton>("back"));
-        play.UntilOpen(GameData.ContentsSelect);
+        play.UntilOpen(HospitalData.ContentsSelect);
         Assert.Equal("off", phone.Banner);
     }
 }

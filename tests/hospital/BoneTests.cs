@@ -9,7 +9,7 @@ public class BoneTests
         using var play = Play.Open("_bone");
         Tool? Fish() => play.Every<XrayFish>().FirstOrDefault()?.Node.Find<Tool>();
         play.CopyTheHand(() => Fish() is { IsReady: true });
-        var spot = play.The<FindMatchPoint>();
+        var spot = play.The<XraySpot>();
         Assert.False(spot.IsFinished);
         play.Drag(Fish()!, spot);
         Assert.True(spot.IsFinished);

@@ -6,7 +6,7 @@ public class HotelTests
     [Fact]
     public void Foam_stays_until_water_runs_over_it()
     {
-        using var play = Play.Open(GameData.Hoteling);
+        using var play = Play.Open(HospitalData.Hoteling);
         play.CopyTheHand(() => play.Every<Shower>().Any(s => s.IsReady));
         var bather = play.The<Bather>();
         play.Wait(2);

@@ -8,17 +8,17 @@ public class PlayTests
     {
         using var play = Play.Start();
         PlayThroughs.Run("hospital visit", play);
-        Assert.Single(Enumerable.Range(2, 14), patient => Saved.Has($"own_sticker_infos_key_{patient}_{GameData.Id}"));
-        Assert.False(GameData.Instance.isClear);
+        Assert.Single(Enumerable.Range(2, 14), patient => Saved.Has($"own_sticker_infos_key_{patient}_{HospitalData.Id}"));
+        Assert.False(HospitalData.Instance.isClear);
     }
 
     /// <summary>Whoever closes the window while all still cheer keeps it.</summary>
     [Fact]
     public void The_sticker_is_won_with_the_signature()
     {
-        using var play = Play.Open(GameData.Ending);
-        play.CopyTheHand(() => GameData.Instance.isClear);
-        Assert.Equal(GameData.Ending, Scenes.Name);
-        Assert.True(Saved.Has($"own_sticker_infos_key_{GameData.Instance.rewardSticker}_{GameData.Id}"));
+        using var play = Play.Open(HospitalData.Ending);
+        play.CopyTheHand(() => HospitalData.Instance.isClear);
+        Assert.Equal(HospitalData.Ending, Scenes.Name);
+        Assert.True(Saved.Has($"own_sticker_infos_key_{HospitalData.Instance.rewardSticker}_{HospitalData.Id}"));
     }
 }

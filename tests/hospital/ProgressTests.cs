@@ -6,7 +6,7 @@ public class ProgressTests
     public void Every_later_sticker_is_handed_out_once_in_a_mixed_order()
     {
         using var play = Play.Start();
-        var given = Enumerable.Range(0, 24).Select(_ => GameData.Instance.GetStickerRewardIndex()).ToArray();
+        var given = Enumerable.Range(0, 24).Select(_ => HospitalData.Instance.GetStickerRewardIndex()).ToArray();
         Assert.Equal([23, 31, 16, 24, 32, 17, 25, 33, 18, 26, 34, 19, 27, 35, 20, 28, 36, 21, 29, 37, 22, 30, -1, -1], given);
     }
 
@@ -14,8 +14,8 @@ public class ProgressTests
     public void A_patient_brings_its_own_sticker_first_and_never_one_twice()
     {
         using var play = Play.Start();
-        var labrador = new SIcon(EActivityKind.Cold, EAnimalKind.Labrador, EColor.Yellow);
-        var parrot = new SIcon(EActivityKind.Birth, EAnimalKind.Parrot, EColor.Green);
+        var labrador = new Visit(EActivityKind.Cold, EAnimalKind.Labrador, EColor.Yellow);
+        var parrot = new Visit(EActivityKind.Birth, EAnimalKind.Parrot, EColor.Green);
         Assert.Equal([2, 23, 31], Enumerable.Range(0, 3).Select(_ => Rewards.GetRewardSticker(labrador)));
         Assert.Equal([14, 37, 16], Enumerable.Range(0, 3).Select(_ => Rewards.GetRewardSticker(parrot)));
         var rest = Enumerable.Range(0, 30).Select(_ => Rewards.GetRewardSticker(labrador)).ToArray();
@@ -27,8 +27,8 @@ public class ProgressTests
     public void The_receptionists_take_turns()
     {
         using var play = Play.Start();
-        var onDuty = Enumerable.Range(0, 9).Select(_ => { GameData.Instance.AutoChangeChar(); return GameData.Instance.GetCurrCharName(); }).ToArray();
-        Assert.Equal([.. GameData.GetCharNameList(), "bimo"], onDuty);
+        var onDuty = Enumerable.Range(0, 9).Select(_ => { HospitalData.Instance.AutoChangeChar(); return HospitalData.Instance.Receptionist(); }).ToArray();
+        Assert.Equal([.. HospitalData.GetCharNameList(), "bimo"], onDuty);
     }
 
     /// <summary>Names are put together while a visit goes on; none may be missing for any of them.</summary>
@@ -39,8 +39,8 @@ public class ProgressTests
         foreach (var visit in VisitBoard.All)
         {
             play.Game.Root.Add(new Node("pictures") { new Node { new Sprite(VisitPictures.Icon(visit)) }, new Node { new Sprite(VisitPictures.Card(visit)) }, new Node { new Sprite($"cast/patients/{visit.Animal}#head:{visit.Skin}") } });
-            string scene = GameData.Opening;
-            for (int steps = 0; scene != GameData.Ending; steps++)
+            string scene = HospitalData.Opening;
+            for (int steps = 0; scene != HospitalData.Ending; steps++)
             {
                 Assert.True(steps < 5 && Scenes.Has(scene), $"{visit} is lost in {scene}");
                 scene = Road.After(scene, visit);

@@ -8,7 +8,7 @@ public class RunTests
     {
         for (int i = 0; i < times; i++)
         {
-            TouchFoot? Next() => play.Every<TouchFoot>().Where(f => f.Node.Position.X is > -5 and < 3 && f.Node.Need<UserInput>().Interactable).MaxBy(f => f.Node.Position.X);
+            Footprint? Next() => play.Every<Footprint>().Where(f => f.Node.Position.X is > -5 and < 3 && f.Node.Need<UserInput>().Interactable).MaxBy(f => f.Node.Position.X);
             play.Until(() => Next() is not null, "a footprint rides by");
             play.Tap(Next()!.Node.WorldPosition);
         }
@@ -18,9 +18,9 @@ public class RunTests
     public void A_series_of_taps_makes_the_treadmill_faster_and_a_pause_slower()
     {
         using var play = Play.Start();
-        GameData.Instance.LearnRunning();
-        play.Go(GameData.Run);
-        var feet = play.The<ConveyorFootSpawner>();
+        HospitalData.Instance.LearnRunning();
+        play.Go(HospitalData.Run);
+        var feet = play.The<Footprints>();
         Tap(play, 4);
         play.Wait(2.2f);
         Tap(play, 1);
@@ -37,11 +37,11 @@ public class RunTests
     public void The_belt_waits_for_the_first_tap_only_once_ever()
     {
         using var play = Play.Start();
-        play.Go(GameData.Run);
+        play.Go(HospitalData.Run);
         play.Until(() => play.Every<Tutorial>().Any(t => t.IsShown), "a lesson");
-        play.Go(GameData.Run);
+        play.Go(HospitalData.Run);
         play.Wait(6);
         Assert.DoesNotContain(play.Every<Tutorial>(), t => t.IsShown);
-        Assert.True(play.Every<TouchFoot>().Count() > 1);
+        Assert.True(play.Every<Footprint>().Count() > 1);
     }
 }

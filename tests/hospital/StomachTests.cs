@@ -6,7 +6,7 @@ public class StomachTests
     [Fact]
     public void A_dog_eats_what_is_good_and_never_what_is_on_the_board()
     {
-        using var play = Play.Open(GameData.StomachSticker);
+        using var play = Play.Open(HospitalData.StomachSticker);
         var bar = play.The<ItemBar>();
         bool IsBad(BarSlot slot) => slot.Node.All<Sprite>().Any(s => s.Picture.Name.Split(':')[^1] is "choco" or "grape" or "onion" or "candy");
         play.Until(() => bar.IsOpen, "the bar has come");
@@ -17,7 +17,7 @@ public class StomachTests
             play.Until(() => bar.IsOpen && bar.Slots.All(s => s.IsFull), "it is back in the bar");
         }
         foreach (int item in bar.Slots.Where(s => !IsBad(s)).Select(s => s.Item).Take(3).ToArray()) play.TakeFromBar(item, play.The<DropTarget>());
-        play.Until(() => Scenes.Name == GameData.Ending, "the dog is full");
+        play.Until(() => Scenes.Name == HospitalData.Ending, "the dog is full");
         Assert.Equal(10, foods);
     }
 

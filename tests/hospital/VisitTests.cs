@@ -3,12 +3,12 @@ namespace Lumipa.Hospital.Tests;
 
 public class VisitTests
 {
-    [Theory, InlineData(GameData.Hospitalize), InlineData(GameData.Cure)]
+    [Theory, InlineData(HospitalData.Hospitalize), InlineData(HospitalData.Cure)]
     public void A_child_that_opens_it_alone_plays_it_to_its_end(string scene)
     {
         using var play = Play.Start();
         PlayThroughs.Run(scene, play);
-        Assert.Equal(Road.After(scene, GameData.Instance.currIconData), Scenes.Name);
+        Assert.Equal(Road.After(scene, HospitalData.Instance.Visit), Scenes.Name);
     }
 
     public static TheoryData<string> Treatments => new(Scenes.Names.Where(name => name.StartsWith('_')));

@@ -3,8 +3,8 @@ namespace Lumipa.Hospital;
 /// <summary>One part of a scene, with its own place, characters and tools: a child plays it from its beginning to its end.</summary>
 public abstract class ActivityBase : Step
 {
-    protected static GameData Data => GameData.Instance;
-    protected static SIcon Visit => Data.currIconData;
+    protected static HospitalData Data => HospitalData.Instance;
+    protected static Visit Visit => Data.Visit;
 
     /// <summary>There may be an advertisement before it.</summary>
     public virtual bool CanAds => false;
@@ -16,7 +16,7 @@ public abstract class ActivityBase : Step
     protected static Puppet Patient(float height) => new($"cast/patients/{Visit.Animal}") { Skin = Visit.Skin, Height = height };
 
     /// <summary>Whoever is on duty.</summary>
-    protected static Puppet Receptionist(float height) => new(Data.GetCurrCharName()) { Skin = "reception", Height = height };
+    protected static Puppet Receptionist(float height) => new(Data.Receptionist()) { Skin = "reception", Height = height };
 
     /// <summary>A patient looks as ill as it is; a guest is in good spirits.</summary>
     protected static void SetAnimalIdleAnimation(Puppet patient)

@@ -10,20 +10,20 @@ static class Aids
     /// <summary>A close-up in front of its room, which goes on behind it, larger and out of focus.</summary>
     /// <param name="watching">Whose face looks in from the corner, unless it is in the middle.</param>
     /// <param name="aside">Moves the room, so that the friend who lives there is not seen twice.</param>
-    public static IngamePopUp CloseUp(string room = "hospital/common/treatment/treatment_room", SIcon? watching = null, float aside = -1.8f) => new()
+    public static IngamePopUp CloseUp(string room = "hospital/common/treatment/treatment_room", Visit? watching = null, float aside = -1.8f) => new()
     {
         Back = new Picture(room).Soft(0.14f), BackSize = 1.15f, BackX = aside, Face = watching is { } visit ? new(FaceOf(visit)) : null,
         AppearSound = "popup_in", DisappearSound = "popup_out",
     };
 
     /// <summary>A close-up that shows one thing only; whose it is looks in from the corner.</summary>
-    public static IngamePopUp CloseUpOf(Picture what, SIcon whose) => new()
+    public static IngamePopUp CloseUpOf(Picture what, Visit whose) => new()
     {
         Back = what, Face = new(FaceOf(whose)), AppearSound = "popup_in", DisappearSound = "popup_out",
     };
 
     /// <summary>The patient's face, small, for a corner.</summary>
-    public static Puppet FaceOf(SIcon visit) => new($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin, Height = 2.12f };
+    public static Puppet FaceOf(Visit visit) => new($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin, Height = 2.12f };
 
     /// <summary>The edge of the table, in front of the patient and behind what is put on it.</summary>
     public static Node Table(IngamePopUp popup, string look = "rose") => new("table") { new Sprite("hospital/common/treatment/closeup_table:" + look).ShowIn(popup.Mask) };

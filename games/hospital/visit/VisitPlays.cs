@@ -7,22 +7,22 @@ public static class VisitPlays
     [PlayThrough("hospital visit")]
     static void Visit(Play play)
     {
-        play.Go(GameData.Intro);
-        play.CopyTheHand(() => Scenes.Name == GameData.Reception);
-        var chosen = GameData.Instance.currIconData;
+        play.Go(HospitalData.Intro);
+        play.CopyTheHand(() => Scenes.Name == HospitalData.Reception);
+        var chosen = HospitalData.Instance.Visit;
         GoHome(play);
-        play.Until(() => play.Every<StageIcon>().All(i => i.iconData != chosen), "the visit has left the board");
+        play.Until(() => play.Every<BoardIcon>().All(i => i.Visit != chosen), "the visit has left the board");
         play.Until(() => play.Every<UserInput>().Any(i => i.Interactable), "another patient can be chosen");
     }
 
     /// <summary>A patient comes to the reception and goes home healthy, whatever way that takes.</summary>
-    public static void Heal(Play play, SIcon patient, float clumsy = 0)
+    public static void Heal(Play play, Visit patient, float clumsy = 0)
     {
-        GameData.Instance.SetCurrentMapData(patient);
-        GameData.Instance.SetCurrentMapKind(EMapKind.Reception);
-        play.Go(GameData.Reception);
+        HospitalData.Instance.Choose(patient);
+        HospitalData.Instance.GoTo(EMapKind.Reception);
+        play.Go(HospitalData.Reception);
         GoHome(play, clumsy);
     }
 
-    static void GoHome(Play play, float clumsy = 0) => play.CopyTheHand(() => Scenes.Name == GameData.ContentsSelect, clumsy);
+    static void GoHome(Play play, float clumsy = 0) => play.CopyTheHand(() => Scenes.Name == HospitalData.ContentsSelect, clumsy);
 }

@@ -2,7 +2,7 @@ namespace Lumipa.Hospital;
 
 /// <summary>For developers: every visit there is, and every receptionist. A touch chooses him, or begins the visit.</summary>
 [Scene("hospital visits")]
-public sealed class VisitsScene : SingletonMasterScene<VisitsScene>
+public sealed class VisitsScene : HospitalScene
 {
     const int Columns = 12;
     const float Spacing = 1, HeadHeight = 4.3f;
@@ -12,7 +12,7 @@ public sealed class VisitsScene : SingletonMasterScene<VisitsScene>
         var visits = VisitBoard.All.OrderBy(v => v.activityKind).ThenBy(v => v.animalKind).ThenBy(v => v.color);
         foreach (var (i, visit) in visits.Index())
             Put(i % Columns, i / Columns, () => Begin(visit), new Sprite(VisitPictures.Icon(visit)), 0.45f);
-        foreach (var (i, name) in GameData.GetCharNameList().Index())
+        foreach (var (i, name) in HospitalData.GetCharNameList().Index())
             Put(i + 2, 4.7f, () => Data.ChangeChar(i), new Sprite($"cast/people/{name}#head"), 0.24f, HeadHeight);
     }
 
@@ -26,10 +26,10 @@ public sealed class VisitsScene : SingletonMasterScene<VisitsScene>
         });
     }
 
-    static void Begin(SIcon visit)
+    static void Begin(Visit visit)
     {
-        Data.SetCurrentMapData(visit);
-        Data.SetCurrentMapKind(EMapKind.Reception);
-        UISetter.OnMoveToScene(GameData.Reception);
+        Data.Choose(visit);
+        Data.GoTo(EMapKind.Reception);
+        Corridor.To(HospitalData.Reception);
     }
 }

@@ -36,7 +36,7 @@ public sealed class Rewards : IStickerGame
     static Picture Glad(Picture friend, string arms) => friend.With("eyes", "happy").With("mouth", "laugh")
         .With("arm_l.turn", "76").With("elbow_l.turn", "40").With("arm_l.size", arms).With("arm_r.turn", "-76").With("elbow_r.turn", "-40").With("arm_r.size", arms);
 
-    static StickerDataManager Owned => new(GameData.Id, all);
+    static StickerDataManager Owned => new(HospitalData.Id, all);
 
     public static Picture PictureOf(int sticker) => all[sticker].PictureOn(0);
 
@@ -46,28 +46,28 @@ public sealed class Rewards : IStickerGame
     }
 
     /// <summary>Hands out the sticker for a visit and says which one it is; -1 when all have been won.</summary>
-    public static int GetRewardSticker(SIcon visit)
+    public static int GetRewardSticker(Visit visit)
     {
         int sticker = GetRewardIndex(visit);
         if (sticker >= 0) Owned.Acquire(sticker);
         return sticker;
     }
 
-    static int GetRewardIndex(SIcon visit)
+    static int GetRewardIndex(Visit visit)
     {
         int own = FirstPatient + Array.IndexOf(patients, visit.Skin);
         if (!Owned.IsOwn(own)) return own;
         if (visit.animalKind == EAnimalKind.Parrot && !Owned.IsOwn(ForParrots)) return ForParrots;
         int next;
-        do next = GameData.Instance.GetStickerRewardIndex(); while (next >= 0 && Owned.IsOwn(next));
+        do next = HospitalData.Instance.GetStickerRewardIndex(); while (next >= 0 && Owned.IsOwn(next));
         return next;
     }
 
     // ---- for the sticker book
 
-    static GameData Data => GameData.Instance;
+    static HospitalData Data => HospitalData.Instance;
 
-    public string Id => GameData.Id;
+    public string Id => HospitalData.Id;
     public IReadOnlyList<StickerResourceData> Stickers => all;
     public IReadOnlyList<Picture> MapButtons => [.. Enumerable.Range(1, 4).Select(i => $"shell/stickers/map_0{i}")];
     public StickerSounds Sounds => new("eff_sticker_select", "eff_sticker_stick", "eff_sticker_put_01", "eff_sticker_reset", "eff_sticker_particle");
@@ -79,6 +79,6 @@ public sealed class Rewards : IStickerGame
     public void LeaveBook()
     {
         FirebaseManager.Instance.ContentsPlaytime();
-        UISetter.OnMoveToScene(GameData.ContentsSelect, canAds: true);
+        Corridor.To(HospitalData.ContentsSelect, canAds: true);
     }
 }

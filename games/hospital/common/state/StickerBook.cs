@@ -1,5 +1,5 @@
 using Shell;
 namespace Lumipa.Hospital;
 
-[Scene(GameData.Id + "StickerMap01"), Scene(GameData.Id + "StickerMap02"), Scene(GameData.Id + "StickerMap03"), Scene(GameData.Id + "StickerMap04")]
+[Scene(HospitalData.Id + "StickerMap01"), Scene(HospitalData.Id + "StickerMap02"), Scene(HospitalData.Id + "StickerMap03"), Scene(HospitalData.Id + "StickerMap04")]
 public sealed class StickerBook : StickerBookManager;

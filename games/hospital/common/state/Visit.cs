@@ -5,7 +5,7 @@ public enum EAnimalKind { Parrot = 0, Labrador = 1, Poodle = 2, Persian = 3, Sho
 public enum EColor { Blue = 0, Green = 1, Brown = 2, Yellow = 3, Grey = 4, White = 5, Mix = 6 }
 
 /// <summary>One visit of the board: what is done, for which animal, in which coat.</summary>
-public readonly record struct SIcon(EActivityKind activityKind, EAnimalKind animalKind, EColor color)
+public readonly record struct Visit(EActivityKind activityKind, EAnimalKind animalKind, EColor color)
 {
     /// <summary>"cold"</summary>
     public string Treatment => activityKind.ToString().ToLowerInvariant();

@@ -12,7 +12,7 @@ public sealed class VisitPictures
     static VisitPictures All => Game.Current.Service<VisitPictures>();
 
     /// <summary>The patient's face with the sign of its treatment. Long ears look out at the top.</summary>
-    public static Picture Icon(SIcon visit) => All.Make($"icon {visit}", new(2, 2.5f), p =>
+    public static Picture Icon(Visit visit) => All.Make($"icon {visit}", new(2, 2.5f), p =>
     {
         p.Picture($"hospital/common/treatment/tile:{visit.Treatment}");
         Face(p, visit, new(-0.04f, 0.04f), 1.5f);
@@ -20,14 +20,14 @@ public sealed class VisitPictures
     });
 
     /// <summary>The patient's card for the scanner.</summary>
-    public static Picture Card(SIcon visit) => All.Make($"card {visit.Skin}", new(2.8f, 1.96f), p =>
+    public static Picture Card(Visit visit) => All.Make($"card {visit.Skin}", new(2.8f, 1.96f), p =>
     {
         p.Picture("hospital/visit/reception/card");
         Face(p, visit, new(-0.62f, -0.15f), 1.05f);
     });
 
     /// <summary>A face of this width, with its middle at a place.</summary>
-    static void Face(Painter painter, SIcon visit, Vector2 place, float width)
+    static void Face(Painter painter, Visit visit, Vector2 place, float width)
     {
         float size = width / HeadWidth;
         painter.Picture($"cast/patients/{visit.Animal}#head:{visit.Skin}", place - headMiddle * size, size);

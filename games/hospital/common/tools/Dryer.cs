@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>A hair dryer. It always blows towards the patient.</summary>
-public sealed class Dryer : GrabObjectBase
+public sealed class Dryer : HospitalTool
 {
     readonly Node body = new("body") { new Sprite("hospital/common/tools/dryer") };
 

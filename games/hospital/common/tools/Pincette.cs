@@ -2,7 +2,7 @@ namespace Lumipa.Hospital;
 
 /// <summary>Tweezers or tongs. They pick up one thing at a time and keep it until somebody takes it from them.</summary>
 /// <param name="picture">Their drawing, with the skins "open" and "closed".</param>
-public abstract class Pincette(string picture) : GrabObjectBase(stays: true)
+public abstract class Pincette(string picture) : HospitalTool(stays: true)
 {
     readonly Sprite arms = new(picture + ":open");
     readonly Node tip = new("tip");

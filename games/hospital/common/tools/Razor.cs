@@ -2,7 +2,7 @@ namespace Lumipa.Hospital;
 
 /// <summary>A razor that trembles in the hand. What it shaves is told by its neighbour.</summary>
 /// <param name="hums">What is heard as long as it is held.</param>
-public sealed class Razor(string hums) : GrabObjectBase(stays: true, held: hums)
+public sealed class Razor(string hums) : HospitalTool(stays: true, held: hums)
 {
     readonly Node motor = new("motor") { new Sprite("hospital/common/tools/razor") };
 

@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>A shower that comes down from above. Let go it swings back to where it hung.</summary>
-public sealed class Shower : GrabObjectBase
+public sealed class Shower : HospitalTool
 {
     /// <summary>From its place to where it comes from.</summary>
     public static Vector2 Above { get; } = new(0, 4);

@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>A tap puts it round a friend's neck in the corner; then its end can be brought to the heart.</summary>
-public sealed class StethoScope : GrabObjectBase
+public sealed class StethoScope : HospitalTool
 {
     const float Thick = 0.22f;
     readonly Node tapHere = new Node("tap here") { new HandsGuideTouch() }.Hidden();
@@ -46,7 +46,7 @@ public sealed class StethoScope : GrabObjectBase
 }
 
 /// <summary>The end of a stethoscope. Near a point it goes there by itself, listens, and comes back for the next.</summary>
-public sealed class StethoScopeButton : GrabObjectBase
+public sealed class StethoScopeButton : HospitalTool
 {
     const float Speed = 5;
     readonly List<DabSpot> shown = [];

@@ -57,4 +57,4 @@ public sealed class TemperatureTaking(TreatmentRoom room, ThermoGauge gauge) : C
 }
 
 /// <summary>Stays where it is dropped until it has found the mouth.</summary>
-public sealed class Thermometer() : GrabObjectBase(stays: true);
+public sealed class Thermometer() : HospitalTool(stays: true);

@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>A treatment with its music. When its activities are over, the patient goes on to where it belongs next.</summary>
-public abstract class TreatmentScene<T> : SingletonMasterScene<T> where T : TreatmentScene<T>
+public abstract class TreatmentScene : HospitalScene
 {
     protected abstract override string Music { get; }
 
@@ -12,6 +12,6 @@ public abstract class TreatmentScene<T> : SingletonMasterScene<T> where T : Trea
     {
         await base.Play();
         // Whoever has had the injection here needs no scene of its own for it.
-        UISetter.OnMoveToScene(Road.After(GetCurrActivityInstance<CureActingBundle>() is null ? Name : GameData.Cure, Visit), canAds: CanAds);
+        Corridor.To(Road.After(Current?.Node.Find<InjectionCare>() is null ? Name : HospitalData.Cure, Visit), canAds: CanAds);
     }
 }

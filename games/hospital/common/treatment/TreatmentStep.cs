@@ -11,7 +11,7 @@ public abstract class TreatmentStep : Step
 
     protected SupportHand supportHand => Room.supportHand;
     protected Puppet Patient => Room.Patient;
-    protected static SIcon Visit => GameData.Instance.currIconData;
+    protected static Visit Visit => HospitalData.Instance.Visit;
 
     /// <summary>The patient in the voice of its kind: "eye_1_{0}_sad".</summary>
     internal static void Voice(string key) => Sounds.Play(string.Format(key, Visit.Animal));

@@ -5,7 +5,7 @@ public sealed class UltraSonicCare : OperationStep
 {
     const float Nearer = 1.25f, Clear = 0.3f;
     static readonly Vector2 belly = new(-0.95f, -0.8f), onBody = new(0, 1.02f), beside = new(2.2f, -2.5f);
-    readonly GrabObjectBase probe = new(stays: true) { ShowsWay = true };
+    readonly HospitalTool probe = new(stays: true) { ShowsWay = true };
     readonly UltraSonicMonitor monitor = new();
     readonly Surface coverGel = new(LayEggActivity.Art + "gel");
     readonly Node gel = new Node("gel", onBody.X, onBody.Y).Hidden(), tail = new("tail", 1.3f, 1.2f);

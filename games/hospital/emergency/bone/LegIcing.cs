@@ -68,4 +68,4 @@ public sealed class LegIcing : TreatmentStep
 }
 
 /// <summary>A cool friend for hot places.</summary>
-public sealed class IceBag : GrabObjectBase;
+public sealed class IceBag : HospitalTool;

@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>A bone like a toy. It floats about, stretches in the hand, and is glad when it is home.</summary>
-public sealed class MatchBone : GrabObjectBase
+public sealed class MatchBone : HospitalTool
 {
     readonly string name;
     readonly Sprite sprite;

@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>An egg with somebody in it. It is carried to its seat, grows wet, dries in the light, and at the third knock a chick looks out with half the shell on its head.</summary>
-public sealed class BirthEgg : GrabObjectBase
+public sealed class BirthEgg : HospitalTool
 {
     const int Knocks = 3;
     const float Small = 0.66f, Held = 15, Wettest = 0.95f, ChickSize = 2.5f;

@@ -47,7 +47,7 @@ public sealed class EggSeating(IReadOnlyList<BirthEgg> eggs) : EggStep(eggs)
 public sealed class EggSpraying(IReadOnlyList<BirthEgg> eggs) : EggStep(eggs)
 {
     static readonly Vector2 nozzle = new(-1.05f, 1.2f), cloud = new(-1.9f, 0.9f);
-    readonly GrabObjectBase spray = new(stays: true);
+    readonly HospitalTool spray = new(stays: true);
     Rub spraying = null!;
 
     protected override void OnCreate()

@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>Hangs from the ceiling on its hose. On muzzle or beak it is tied on, and swells with each breath.</summary>
-public sealed class OxygenMask : GrabObjectBase
+public sealed class OxygenMask : HospitalTool
 {
     const string Loose = OperatingRoom.Art + "mask:loose";
     const float Breath = 2.4f;

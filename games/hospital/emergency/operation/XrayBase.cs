@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>Somewhere inside the patient sits the trouble. The X-ray fish comes, and the child moves it about until its window shows the place.</summary>
 public abstract class XrayBase : OperationStep
 {
-    readonly FindMatchPoint spot = new();
+    readonly XraySpot spot = new();
 
     /// <summary>The patient as it looks from within.</summary>
     protected Puppet Inside { get; private set; } = null!;
@@ -35,4 +35,4 @@ public abstract class XrayBase : OperationStep
 }
 
 /// <summary>Here the trouble is found.</summary>
-public sealed class FindMatchPoint : DabSpot;
+public sealed class XraySpot : DabSpot;

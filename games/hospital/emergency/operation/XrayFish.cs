@@ -12,7 +12,7 @@ public sealed class XrayFish : Component
     readonly Puppet fish = new(OperatingRoom.Art + "xray_fish");
     readonly Node body = new Node("body", home.X, home.Y).Sized(Resting), swims = new("swims"), chin = new("chin", 0, -1.35f), tickle = new("tickle"), seen = new("seen");
     readonly Particles bubbles = new(Effects.Bubbles(size: 0.8f) with { Rate = 20, StaysBehind = true }) { IsOpen = false };
-    readonly GrabObjectBase handle = new(stays: true) { Hint = node => node.Rattle(0.2f), ShowsWay = true, Sound = ToolSounds.Of("xray") with { Held = "xray_scan" } };
+    readonly HospitalTool handle = new(stays: true) { Hint = node => node.Rattle(0.2f), ShowsWay = true, Sound = ToolSounds.Of("xray") with { Held = "xray_scan" } };
     readonly Mask window = Mask.Circle(Window);
     readonly List<DabSpot> spots = [];
     Puppet? patient, inside;

@@ -13,7 +13,7 @@ public sealed class RunActivity : ActivityBase
     readonly Puppet runAnimal = new($"{Art}{Visit.Animal}_side") { Skin = Visit.Skin, Height = 3.7f };
     readonly Companion diro = new(new("diro") { Skin = "doctor", Height = 3.5f }) { Laughs = [("laugh", "touch_diro")] };
     readonly Treadmill treadmill = new();
-    readonly ConveyorFootSpawner feet;
+    readonly Footprints feet;
     readonly Gauge gauge = new() { gaugeMax = Enough, Marker = Art + "footprint", AppearSound = "rehabilitation_1_gauge_appear", DisappearSound = "rehabilitation_1_gauge_disappear" };
     readonly Node sausage = new Node("sausage", far.X, far.Y) { new Sprite(Art + "sausage") }.Sized(0.9f), rod = new("rod", far.X, 4.4f), line = new("line"), dog = new("dog", onBelt.X, onBelt.Y);
     readonly Tutorial runTutorial = new();
@@ -97,7 +97,7 @@ public sealed class RunActivity : ActivityBase
         bool stands = treadmill.Speed < Stands;
         int eager = Math.Max(feet.Level, 1 + (int)(2.5f * gauge.GaugePercent));
         runAnimal.Play(stands ? "idle" : $"jog_{eager}", loop: true);
-        runAnimal.Speed = stands ? 1 : treadmill.Speed / ConveyorFootSpawner.SpeedOf(eager);
+        runAnimal.Speed = stands ? 1 : treadmill.Speed / Footprints.SpeedOf(eager);
         Sounds.Loop($"rehabilitation_1_conveyor_0{feet.Level}", !stands);
     }
 

@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>An anteater for a vacuum cleaner. Brought near a thing it goes there by itself, sucks it up, and comes back into the hand.</summary>
-public sealed class StomachSuctionHose : GrabObjectBase
+public sealed class StomachSuctionHose : HospitalTool
 {
     const float Gulp = 0.3f;
     static readonly Vector2 outside = new(7, 0), snout = new(-1.68f, -0.75f);
@@ -51,7 +51,7 @@ public sealed class StomachSuctionHose : GrabObjectBase
 }
 
 /// <summary>A seahorse that sprays water at the stains.</summary>
-public sealed class StomachWaterHose : GrabObjectBase
+public sealed class StomachWaterHose : HospitalTool
 {
     static readonly Vector2 outside = new(7, 0);
     readonly Surface[] stains;

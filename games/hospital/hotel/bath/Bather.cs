@@ -26,7 +26,7 @@ public sealed class Bather : Component
     float quiet = Echo, joy;
     bool wasDown;
 
-    static SIcon Visit => GameData.Instance.currIconData;
+    static Visit Visit => HospitalData.Instance.Visit;
 
     /// <summary>How many of the places this kind has, and how large the foam is there.</summary>
     static (int Places, float Size) FoamOn(EAnimalKind kind) => kind switch

@@ -31,7 +31,7 @@ public sealed class FoamCare(Bather bather) : BathStep(bather)
 }
 
 /// <summary>It rolls along under the hand and is squeezed by it.</summary>
-public sealed class ShowerBall : GrabObjectBase
+public sealed class ShowerBall : HospitalTool
 {
     const float Rolls = 26, Soft = 0.25f, Flat = 0.9f, Round = 0.86f;
     readonly Node net = new Node("net") { new Sprite(BathStep.Art + "shower_ball") }.Sized(Round);

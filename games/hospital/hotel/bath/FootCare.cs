@@ -14,7 +14,7 @@ public sealed class FootCare(Bather bather) : BathStep(bather)
     readonly Node[] feet = [new Node("left", -Apart, Height).Sized(FootSize), new Node("right", Apart, Height).Sized(FootSize)];
     readonly List<ClawPiece> claws = [];
     readonly FootClipper clipper = new();
-    readonly GrabObjectBase lotion = new(stays: true) { Slant = () => 30 };
+    readonly HospitalTool lotion = new(stays: true) { Slant = () => 30 };
     readonly Sprite[] skins = [new(Foot("front")), new(Foot("front"))];
     Surface[] dirt = [];
     Rub clipping = null!;
@@ -90,7 +90,7 @@ public sealed class FootCare(Bather bather) : BathStep(bather)
 }
 
 /// <summary>Its jaws snap at each claw.</summary>
-public sealed class FootClipper : GrabObjectBase
+public sealed class FootClipper : HospitalTool
 {
     readonly Sprite jaws = new(BathStep.Art + "clipper:open");
     float shut;
@@ -122,7 +122,7 @@ public sealed class ClawPiece : RubSpot
     const float Short = 0.4f, Moment = 0.1f;
     readonly Node claw = new("claw");
 
-    static Picture Look => BathStep.Art + (GameData.Instance.eAnimalKind is EAnimalKind.Parrot or EAnimalKind.Lizard ? "claw:dark" : "claw:light");
+    static Picture Look => BathStep.Art + (HospitalData.Instance.Visit.animalKind is EAnimalKind.Parrot or EAnimalKind.Lizard ? "claw:dark" : "claw:light");
 
     public ClawPiece() => Seconds = Moment;
 

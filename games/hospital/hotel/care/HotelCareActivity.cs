@@ -24,7 +24,7 @@ public sealed class HotelRoom : TreatmentRoom
     protected override void OnCreate()
     {
         base.OnCreate();
-        var furniture = RoomSettingTargetPoint.All(GuestRoom.StyleOf(GameData.Instance.eAnimalKind));
+        var furniture = FurniturePlace.All(GuestRoom.StyleOf(HospitalData.Instance.Visit.animalKind));
         Furnish([night, .. furniture.Select(f => f.Stand()), new Node("dusk") { dusk }]);
         foreach (var piece in furniture) piece.Show(lamplight);
         for (int i = 0; i < furniture.Length; i++) furniture[i].Node.Index = i + 1;

@@ -47,19 +47,19 @@ public sealed class SnackCare : TreatmentStep
 }
 
 /// <summary>Each kind has its own. It points to the guest's mouth, and bites are missing at its end.</summary>
-public sealed class HotelSnack : GrabObjectBase
+public sealed class HotelSnack : HospitalTool
 {
     static readonly (Vector2, float)[] teeth = [(new(-0.36f, 1.1f), 0.36f), (new(0.06f, 1.02f), 0.38f), (new(0.46f, 1.12f), 0.36f), (new(-0.34f, 0.5f), 0.42f), (new(0.1f, 0.36f), 0.42f), (new(0.5f, 0.52f), 0.42f), (new(0, 0.85f), 0.5f)];
     readonly Mask[] bites = [Mask.Circles(teeth[..3]), Mask.Circles(teeth)];
     readonly Sprite food = new("hospital/hotel/care/snack:" + Kind);
 
-    public HotelSnack() => Slant = () => GameData.Instance.eAnimalKind switch { EAnimalKind.Parrot => 90, EAnimalKind.Lizard => 0, _ => 45 };
+    public HotelSnack() => Slant = () => HospitalData.Instance.Visit.animalKind switch { EAnimalKind.Parrot => 90, EAnimalKind.Lizard => 0, _ => 45 };
 
-    static string Kind => GameData.Instance.eAnimalKind switch
+    static string Kind => HospitalData.Instance.Visit.animalKind switch
     {
         EAnimalKind.Labrador or EAnimalKind.Poodle => "dog",
         EAnimalKind.Persian or EAnimalKind.Shorthair => "cat",
-        _ => GameData.Instance.currIconData.Animal,
+        _ => HospitalData.Instance.Visit.Animal,
     };
 
     public Color Colour => Kind switch { "dog" => Paint.Sand, "cat" => Paint.Sky, "rabbit" => Paint.Orange, "parrot" => Paint.Yellow, _ => Paint.Red };

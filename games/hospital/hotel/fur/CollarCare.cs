@@ -3,16 +3,16 @@ namespace Lumipa.Hospital;
 /// <summary>The rabbit scratches and scratches, until it wears a collar.</summary>
 public sealed class CollarCare : TreatmentStep
 {
-    readonly GrabObjectBase collar = new();
+    readonly HospitalTool collar = new();
     readonly GuideLine neck;
 
-    public CollarCare() => neck = new(collar, FurMasterScene.Art + "collar#rim");
+    public CollarCare() => neck = new(collar, FurScene.Art + "collar#rim");
 
     protected override void OnCreate()
     {
         Patient.Slot("shaved").Look = "shaved";
         Patient.Bone("face").Add(new Node("neck", 0, -0.75f) { neck }.Sized(1.1f));
-        Node.Add(new Node("collar") { collar, new Box(2.6f, 1.9f), new Sprite(FurMasterScene.Art + "collar") }.Sized(0.8f).Hidden());
+        Node.Add(new Node("collar") { collar, new Box(2.6f, 1.9f), new Sprite(FurScene.Art + "collar") }.Sized(0.8f).Hidden());
     }
 
     public override async Flow Play()

@@ -65,10 +65,10 @@ public sealed class PadRemoval : TreatmentStep
 }
 
 /// <summary>A pad that still sticks to the rabbit. The first grip peels it off.</summary>
-public sealed class RemoveFurPad(string slot) : GrabObjectBase(stays: true)
+public sealed class RemoveFurPad(string slot) : HospitalTool(stays: true)
 {
     const float Free = 0.62f;
-    readonly Node picture = new Node("picture") { new Sprite(FurMasterScene.Art + "pad") }.Hidden();
+    readonly Node picture = new Node("picture") { new Sprite(FurScene.Art + "pad") }.Hidden();
 
     public string Slot => slot;
 

@@ -9,8 +9,8 @@ public sealed class ScratcherCare : TreatmentStep
     readonly Gauge gauge = new() { gaugeMax = Enough, Marker = "cast/things/fx/star", AppearSound = "fur_7_gauge_appear", DisappearSound = "fur_7_gauge_disappear" };
     readonly UserInput input = new() { useClick = true, Interactable = false };
     readonly IdleHint hint = new() { TapsAt = Vector2.Zero, First = 1, Sound = "fur_6_pill_guide", Enabled = false };
-    readonly Puppet face = new(FurMasterScene.Art + "scratcher_face");
-    readonly Node scratcher = new Node("scratcher", 1.15f, -0.75f).Sized(1.05f).Hidden(), wheel = new Node("wheel") { new Sprite(FurMasterScene.Art + "scratcher#wheel") };
+    readonly Puppet face = new(FurScene.Art + "scratcher_face");
+    readonly Node scratcher = new Node("scratcher", 1.15f, -0.75f).Sized(1.05f).Hidden(), wheel = new Node("wheel") { new Sprite(FurScene.Art + "scratcher#wheel") };
     float speed, lastTap = -Gap;
     int stack;
 
@@ -19,7 +19,7 @@ public sealed class ScratcherCare : TreatmentStep
 
     protected override void OnCreate()
     {
-        scratcher.Add(new Node("stand") { new Sprite(FurMasterScene.Art + "scratcher#stand") }, wheel, new Node("hub") { new Sprite(FurMasterScene.Art + "scratcher#hub"), new Node("face", 0, -0.5f) { face } });
+        scratcher.Add(new Node("stand") { new Sprite(FurScene.Art + "scratcher#stand") }, wheel, new Node("hub") { new Sprite(FurScene.Art + "scratcher#hub"), new Node("face", 0, -0.5f) { face } });
         scratcher.Add(new Circle(1.6f));
         scratcher.Add(input);
         scratcher.Add(hint);

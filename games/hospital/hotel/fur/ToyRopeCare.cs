@@ -94,7 +94,7 @@ public sealed class FurRopeToy(string toy, float rope) : Component
         end.Add(new Circle(1) { Offset = new(0, -Middle) });
         end.Add(input);
         end.Add(hint);
-        end.Add(new Node("toy") { new Sprite($"{FurMasterScene.Art}toy:{toy}") }, Grip);
+        end.Add(new Node("toy") { new Sprite($"{FurScene.Art}toy:{toy}") }, Grip);
         Node.Add(end);
         input.onPress += _ =>
         {

@@ -57,14 +57,14 @@ public sealed class OintmentCare(FurHurtPoint[] wounds) : TreatmentStep
 {
     const float Near = 1.1f;
     static readonly Vector2 middle = new(0.4f, 0.25f), tip = new(0, 1.25f);
-    readonly GrabObjectBase ointment = new(stays: true) { Slant = () => 28 };
+    readonly HospitalTool ointment = new(stays: true) { Slant = () => 28 };
     Dab spreading = null!;
 
     protected override void OnCreate()
     {
         foreach (var wound in wounds) Patient.Bone(wound.Slot).Add(new Node("wound") { wound });
         spreading = new() { Tip = new Circle(0.32f) { Offset = tip }, Spots = wounds };
-        Node.Add(new Node("ointment") { ointment, spreading, new Box(1.4f, 2.5f) { Offset = new(0, 0.2f) }, new Sprite(FurMasterScene.Art + "ointment") }.Sized(0.82f).Hidden());
+        Node.Add(new Node("ointment") { ointment, spreading, new Box(1.4f, 2.5f) { Offset = new(0, 0.2f) }, new Sprite(FurScene.Art + "ointment") }.Sized(0.82f).Hidden());
         foreach (var wound in wounds) wound.Touched += _ => ointment.Node.Wobble(0.04f, 0.1f);
     }
 
@@ -87,7 +87,7 @@ public sealed class FurPadCare(FurHurtPoint[] wounds) : TreatmentStep
 
     protected override void OnCreate()
     {
-        foreach (var pad in pads) Node.Add(new Node("pad") { pad, new Circle(0.8f), new Sprite(FurMasterScene.Art + "pad") }.Sized(0.62f).Hidden());
+        foreach (var pad in pads) Node.Add(new Node("pad") { pad, new Circle(0.8f), new Sprite(FurScene.Art + "pad") }.Sized(0.62f).Hidden());
     }
 
     public override async Flow Play()
@@ -110,4 +110,4 @@ public sealed class FurPadCare(FurHurtPoint[] wounds) : TreatmentStep
     }
 }
 
-public sealed class FurPad : GrabObjectBase;
+public sealed class FurPad : HospitalTool;

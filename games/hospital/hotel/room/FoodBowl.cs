@@ -50,7 +50,7 @@ public sealed class FoodBowl(string style) : Component
 }
 
 /// <summary>A bag of what this guest likes best. It is held beside the bowl, so that the guest's face is seen.</summary>
-public sealed class HotelFood : GrabObjectBase
+public sealed class HotelFood : HospitalTool
 {
     static readonly Vector2 beside = new(0.75f, 0.3f);
     readonly FoodBowl bowl;

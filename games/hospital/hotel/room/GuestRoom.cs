@@ -7,14 +7,14 @@ public sealed class GuestRoom : TreatmentRoom
 {
     internal const string Art = "hospital/hotel/room/";
     const float Walks = 1.8f, Outside = 3.8f;
-    readonly RoomSettingTargetPoint[] points;
+    readonly FurniturePlace[] points;
 
     /// <param name="style">Whose furniture it is: "dog", "bird" …</param>
     /// <param name="place">Any room with a window at the same place.</param>
     public GuestRoom(Puppet patient, string style, string place = "hospital/common/hotel_room:day") : base(patient)
     {
         (Place, Table, Seat) = (place, null, new(-3.85f, -2.75f));
-        points = RoomSettingTargetPoint.All(style);
+        points = FurniturePlace.All(style);
     }
 
     /// <summary>Who cannot wait for the room.</summary>
@@ -24,7 +24,7 @@ public sealed class GuestRoom : TreatmentRoom
     public Dusk Dusk { get; } = new() { Depth = 0.22f };
 
     /// <summary>Where the furniture goes, in the order in which it is offered.</summary>
-    public IReadOnlyList<RoomSettingTargetPoint> Points => points;
+    public IReadOnlyList<FurniturePlace> Points => points;
 
     /// <summary>How the furniture of this guest is called.</summary>
     public static string StyleOf(EAnimalKind kind) => kind switch
@@ -70,7 +70,7 @@ public sealed class WindowGuest : Component
 
     /// <summary>Between the curtains.</summary>
     readonly Mask pane = Mask.Polygon(new(-0.95f, -1.02f), new(-0.92f, 0), new(-0.72f, 0.6f), new(-0.58f, 1.34f), new(0.58f, 1.34f), new(0.72f, 0.6f), new(0.92f, 0), new(0.95f, -1.02f));
-    readonly Puppet face = new($"cast/patients/{GameData.Instance.currIconData.Animal}_face") { Skin = GameData.Instance.currIconData.Skin, Height = 2.05f };
+    readonly Puppet face = new($"cast/patients/{HospitalData.Instance.Visit.Animal}_face") { Skin = HospitalData.Instance.Visit.Skin, Height = 2.05f };
     readonly Node guest = new Node("guest", 0, Below).Hidden();
 
     protected override void OnCreate()
@@ -105,7 +105,7 @@ public sealed class WindowGuest : Component
 }
 
 /// <summary>One piece of furniture belongs here, and no other. All stand on the same line along the wall.</summary>
-public sealed class RoomSettingTargetPoint(ERoomObjType objType, string style) : Component
+public sealed class FurniturePlace(ERoomObjType objType, string style) : Component
 {
     internal const float Size = 0.82f;
     const float Height = -1;
@@ -113,7 +113,7 @@ public sealed class RoomSettingTargetPoint(ERoomObjType objType, string style) :
     public Picture Look { get; } = $"{GuestRoom.Art}{objType.ToString().ToLowerInvariant()}:{style}";
 
     /// <summary>In the order in which they are offered.</summary>
-    public static RoomSettingTargetPoint[] All(string style) => [new(ERoomObjType.Sofa, style), new(ERoomObjType.Toilet, style), new(ERoomObjType.House, style)];
+    public static FurniturePlace[] All(string style) => [new(ERoomObjType.Sofa, style), new(ERoomObjType.Toilet, style), new(ERoomObjType.House, style)];
 
     /// <summary>The place in the room.</summary>
     public Node Stand() => new Node("place", objType switch { ERoomObjType.House => -1.5f, ERoomObjType.Sofa => 0.8f, _ => 3.05f }, Height) { this }.Sized(Size);

@@ -42,4 +42,4 @@ public sealed class MaskCare : ColdStep
     }
 }
 
-public sealed class NoseMask : GrabObjectBase;
+public sealed class NoseMask : HospitalTool;

@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class NoseBundle(IngamePopUp popup) : Component
 {
     const float Runs = 0.7f, Spraying = 8;
-    readonly Puppet nose = new(ColdStep.Art + "nose") { Skin = GameData.Instance.currIconData.Skin, Height = 5.2f };
+    readonly Puppet nose = new(ColdStep.Art + "nose") { Skin = HospitalData.Instance.Visit.Skin, Height = 5.2f };
     readonly Node[] snots = [new Node("snot").Sized(0), new Node("snot").Sized(0)], boogers = [new Node("booger").Sized(0), new Node("booger").Sized(0)];
 
     /// <summary>The left and the right nostril, each sucked out twice.</summary>

@@ -72,7 +72,7 @@ public sealed class NoseCare : ColdStep
 }
 
 /// <summary>A rubber bulb. It grows fat and green with what it has sucked up.</summary>
-public sealed class NoseSuction : GrabObjectBase
+public sealed class NoseSuction : HospitalTool
 {
     const float Lean = 14;
     readonly Node bulb = new("bulb") { new Sprite(ColdStep.Art + "bulb") };
@@ -94,7 +94,7 @@ public sealed class NoseSuction : GrabObjectBase
 }
 
 /// <summary>It comes from the side of the nostril that it sprays.</summary>
-public sealed class NoseTube : GrabObjectBase
+public sealed class NoseTube : HospitalTool
 {
     const float FromLeft = -50;
 

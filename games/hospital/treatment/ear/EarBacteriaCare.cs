@@ -68,8 +68,8 @@ public sealed class EarBacteriaCare : EarStep
         Sounds.Play("narr_vet_25_ear");
         hunt.Germs.Begin();
         var full = Run(hunt.UntilFull());
-        bool isNew = !GameData.Instance.KnowsGerms;
-        GameData.Instance.LearnGerms();         // also for whoever leaves meanwhile
+        bool isNew = !HospitalData.Instance.KnowsGerms;
+        HospitalData.Instance.LearnGerms();         // also for whoever leaves meanwhile
         if (isNew) await Teach();
         bacteriaFinder.IsReady = bacteriaFinder.ShowsWay = true;
         await full;
@@ -91,7 +91,7 @@ public sealed class EarBacteriaCare : EarStep
 }
 
 /// <summary>A round glass that follows the finger.</summary>
-public sealed class EarBacteriaFinder : GrabObjectBase
+public sealed class EarBacteriaFinder : HospitalTool
 {
     public const float Radius = 1.8f;
 

@@ -34,4 +34,4 @@ public sealed class EarCottonCare : EarStep
     }
 }
 
-public sealed class EarCotton() : GrabObjectBase(stays: true);
+public sealed class EarCotton() : HospitalTool(stays: true);

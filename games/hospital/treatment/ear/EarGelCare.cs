@@ -68,4 +68,4 @@ public sealed class EarGel : RubSpot
     }
 }
 
-public sealed class EarCleaner() : GrabObjectBase(stays: true);
+public sealed class EarCleaner() : HospitalTool(stays: true);

@@ -24,7 +24,7 @@ public abstract class EarStep : TreatmentStep
 }
 
 /// <summary>A dog's ear from near. Its face looks in beside it and answers every touch.</summary>
-public sealed class NearEar(SIcon visit) : Component
+public sealed class NearEar(Visit visit) : Component
 {
     readonly Puppet ear = new(EarStep.Art + "ear_near") { Skin = visit.Skin, Height = 7.2f }, face = new($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin, Height = 6.5f };
     bool isTouched;

@@ -31,7 +31,7 @@ public sealed class OtoScopeCare : EarStep
     }
 }
 
-public sealed class OtoScope : GrabObjectBase
+public sealed class OtoScope : HospitalTool
 {
     public OtoScope() => Sound = Sound with { Guide = "ear_5_otoscope_guide" };
 }

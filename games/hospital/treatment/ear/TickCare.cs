@@ -89,4 +89,4 @@ public sealed class EarTick : RubSpot
     }
 }
 
-public sealed class TickKiller() : GrabObjectBase(stays: true, held: "ear_3_spray");
+public sealed class TickKiller() : HospitalTool(stays: true, held: "ear_3_spray");

@@ -40,7 +40,7 @@ public sealed class EyeDropCare : EyeStep
 }
 
 /// <summary>Over the eye it stays, and each tap squeezes out one drop.</summary>
-public sealed class EyeDrop : GrabObjectBase
+public sealed class EyeDrop : HospitalTool
 {
     const float Falls = 0.35f;
     readonly UserInput tap = new() { useClick = true, Interactable = false };

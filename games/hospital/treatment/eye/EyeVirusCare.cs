@@ -78,7 +78,7 @@ public sealed class EyeVirus : HuntedGerm
 }
 
 /// <summary>The ring that the child holds.</summary>
-public sealed class EyeLaserPointer : GrabObjectBase
+public sealed class EyeLaserPointer : HospitalTool
 {
     public EyeLaserPointer() : base(stays: true, held: "eye_6_target_drag") => Sound = Sound with { Guide = "eye_5_medicine_guide" };
 }

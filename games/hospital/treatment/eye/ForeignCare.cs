@@ -64,4 +64,4 @@ public sealed class EyeForeign : RubSpot
     }
 }
 
-public sealed class RemoveSwab() : GrabObjectBase(stays: true);
+public sealed class RemoveSwab() : HospitalTool(stays: true);

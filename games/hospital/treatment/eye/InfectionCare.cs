@@ -64,4 +64,4 @@ public sealed class EyeInfection : RubSpot
     }
 }
 
-public sealed class EyePincette() : GrabObjectBase(stays: true);
+public sealed class EyePincette() : HospitalTool(stays: true);

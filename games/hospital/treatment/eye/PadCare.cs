@@ -6,7 +6,7 @@ public sealed class PadCare : EyeStep
     const float SecondsAnEye = 2;
     readonly TrashBox trashBox = Aids.Trash();
     readonly EyeCleanPad pad = new();
-    readonly List<SpineReactCollider> stuck = [];
+    readonly List<FadingSpot> stuck = [];
     readonly Node dirt = new Node("dirt") { new Sprite("hospital/common/tools/pad_dirt") }.Faded(0);
     Rub wiping = null!;
 
@@ -14,7 +14,7 @@ public sealed class PadCare : EyeStep
     {
         for (int side = 0; side < 2; side++)
         {
-            var discharge = new SpineReactCollider(Art + "discharge") { Seconds = SecondsAnEye };
+            var discharge = new FadingSpot(Art + "discharge") { Seconds = SecondsAnEye };
             var place = OnEye(side, "discharge");
             place.Scale = new(0.75f);
             place.Add(discharge);
@@ -54,4 +54,4 @@ public sealed class PadCare : EyeStep
     }
 }
 
-public sealed class EyeCleanPad() : GrabObjectBase(stays: true);
+public sealed class EyeCleanPad() : HospitalTool(stays: true);

@@ -78,7 +78,7 @@ public sealed class TearMark : Component
 }
 
 /// <summary>Clean it can be laid under an eye, dirty it can be thrown away.</summary>
-public sealed class TearPad : GrabObjectBase
+public sealed class TearPad : HospitalTool
 {
     readonly Node clean = new("clean") { new Sprite(EyeStep.Art + "tear_pad") };
 

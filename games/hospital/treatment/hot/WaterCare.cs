@@ -60,4 +60,4 @@ public sealed class WaterCare : HotStep
     }
 }
 
-public sealed class WaterBottle : GrabObjectBase;
+public sealed class WaterBottle : HospitalTool;

@@ -9,7 +9,7 @@ public sealed class DustCare : SkinStep
     readonly Tissue tissue = new();
     readonly TissueCase tissueCase = new();
     readonly Node dirt = new Node("dirt") { new Sprite(Art + "tissue_dirt") }.Faded(0), paper = new("paper") { new Sprite(Art + "tissue") };
-    readonly List<SpineReactCollider> dust = [];
+    readonly List<FadingSpot> dust = [];
     Rub rub = null!;
     Particles leaves = null!;
     Tween? crumple;
@@ -32,9 +32,9 @@ public sealed class DustCare : SkinStep
         Node.Add(new Node("tissue", 0, 0.45f) { tissue, rub, new Circle(0.8f), paper }.Hidden());
     }
 
-    SpineReactCollider Dust(int place)
+    FadingSpot Dust(int place)
     {
-        var spot = new SpineReactCollider("hospital/common/dust:" + ActivityBase.DustAt(place)) { Seconds = SecondsAPlace };
+        var spot = new FadingSpot("hospital/common/dust:" + ActivityBase.DustAt(place)) { Seconds = SecondsAPlace };
         Patient.Bone($"spot_{place}").Add(new Node("dust") { spot }.Sized(0.85f));
         return spot;
     }

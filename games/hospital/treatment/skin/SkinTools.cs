@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>Most tools of this treatment stay where they are dropped: there is always more to do.</summary>
-public abstract class SkinTool : GrabObjectBase
+public abstract class SkinTool : HospitalTool
 {
     protected SkinTool(ToolSounds sound) : base(stays: true) => Sound = sound;
 }
@@ -14,7 +14,7 @@ public sealed class GelSwab() : SkinTool(ToolSounds.Of("skin_5_swab"));
 public sealed class FurSpray() : SkinTool(ToolSounds.Of("skin_6_fur") with { Held = "skin_6_spray" });
 
 /// <summary>It has its one place, on the wound that has been sewn.</summary>
-public sealed class Pad : GrabObjectBase
+public sealed class Pad : HospitalTool
 {
     public Pad() => Sound = ToolSounds.Of("skin_8_pad");
 }

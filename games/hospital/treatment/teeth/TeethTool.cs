@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 /// A tool for the mouth. Wherever it is taken, its tip slides under the finger: what a child points at is what it works on. At the lower
 /// teeth it leans over, and its handle stays on the screen.
 /// </summary>
-public abstract class TeethTool : GrabObjectBase
+public abstract class TeethTool : HospitalTool
 {
     const float Reach = 1.4f, Slide = 0.2f, Middle = -0.6f, Lean = 62, LeanSeconds = 0.3f, Hover = 0.05f, Wide = 0.9f;
     readonly Vector2 middle;

@@ -6,7 +6,7 @@ public sealed class VisitBoard
     public const int Columns = 3, Rows = 4;
 
     /// <summary>In the order in which they come up on a new board.</summary>
-    public static readonly IReadOnlyList<SIcon> All = """
+    public static readonly IReadOnlyList<Visit> All = """
         Bone Poodle Brown, Ear Poodle Grey, Eye Shorthair Yellow, Skin Shorthair Mix, Teeth Persian White, Bone Poodle Grey,
         Cold Labrador Yellow, Hotel Rabbit Grey, Hot Lizard Yellow, Birth Parrot Blue, Birth Parrot Green, Bone Labrador Brown,
         Bone Labrador Yellow, Cold Labrador Brown, Cold Poodle Brown, Cold Poodle Grey, Ear Labrador Brown, Ear Labrador Yellow,
@@ -17,29 +17,29 @@ public sealed class VisitBoard
         Hotel Persian White, Hotel Poodle Brown, Hotel Poodle Grey, Hotel Rabbit Brown, Hotel Shorthair Mix, Hotel Shorthair Yellow
         """.Split(',').Select(Read).ToArray();
 
-    readonly List<SIcon> queue = [.. All];
-    readonly List<SIcon>[] columns = [[], [], []];
+    readonly List<Visit> queue = [.. All];
+    readonly List<Visit>[] columns = [[], [], []];
 
     /// <summary>The board as it was left, or a new one.</summary>
-    public VisitBoard(IReadOnlyList<SIcon> kept)
+    public VisitBoard(IReadOnlyList<Visit> kept)
     {
         if (kept.Count == Columns * Rows) Rebuild(kept);
         else Begin();
     }
 
-    static SIcon Read(string text)
+    static Visit Read(string text)
     {
         var words = text.Split(' ', '\n').Where(w => w != "").ToArray();
         return new(Enum.Parse<EActivityKind>(words[0]), Enum.Parse<EAnimalKind>(words[1]), Enum.Parse<EColor>(words[2]));
     }
 
-    public SIcon this[int column, int row] => columns[column][row];
+    public Visit this[int column, int row] => columns[column][row];
 
     /// <summary>Row by row, to keep it while a visit goes on.</summary>
-    public IReadOnlyList<SIcon> Kept => Enumerable.Range(0, Columns * Rows).Select(i => columns[i % Columns][i / Columns]).ToArray();
+    public IReadOnlyList<Visit> Kept => Enumerable.Range(0, Columns * Rows).Select(i => columns[i % Columns][i / Columns]).ToArray();
 
     /// <summary>Where a visit hangs in the rows that are seen; null if it does not.</summary>
-    public (int Column, int Row)? Find(SIcon visit)
+    public (int Column, int Row)? Find(Visit visit)
     {
         for (int row = 1; row <= 2; row++)
             for (int column = 0; column < Columns; column++)
@@ -56,7 +56,7 @@ public sealed class VisitBoard
         }
     }
 
-    void Rebuild(IReadOnlyList<SIcon> kept)
+    void Rebuild(IReadOnlyList<Visit> kept)
     {
         for (int i = 0; i < kept.Count; i++)
         {
@@ -73,18 +73,18 @@ public sealed class VisitBoard
     }
 
     /// <summary>How long ago the child has helped with this trouble: less is longer.</summary>
-    static int Age(SIcon visit) => GameData.Instance.LastHelped(visit.activityKind);
+    static int Age(Visit visit) => HospitalData.Instance.LastHelped(visit.activityKind);
 
     /// <summary>Of all who wait, one with a trouble that was met longest ago and does not hang on the screen or below it yet.</summary>
-    SIcon? Longed()
+    Visit? Longed()
     {
         var there = columns.SelectMany(c => c.Skip(1)).Select(v => v.activityKind).ToHashSet();
-        return queue.Where(v => !there.Contains(v.activityKind)).Select(v => (SIcon?)v).MinBy(v => Age(v!.Value));
+        return queue.Where(v => !there.Contains(v.activityKind)).Select(v => (Visit?)v).MinBy(v => Age(v!.Value));
     }
 
-    SIcon Next() => Take(Longed() is { } visit ? queue.IndexOf(visit) : 0);
+    Visit Next() => Take(Longed() is { } visit ? queue.IndexOf(visit) : 0);
 
-    SIcon Take(int place)
+    Visit Take(int place)
     {
         var next = queue[place];
         queue.RemoveAt(place);
@@ -92,12 +92,12 @@ public sealed class VisitBoard
     }
 
     /// <summary>One visit leaves for the end of the queue, the ones below it move up, and the next one comes in at the bottom.</summary>
-    public SIcon MoveUp(int column, int leavingRow = 0) => Replace(column, leavingRow, Rows - 1);
+    public Visit MoveUp(int column, int leavingRow = 0) => Replace(column, leavingRow, Rows - 1);
 
     /// <summary>The lowest visit leaves, and the next one comes in at the top.</summary>
-    public SIcon MoveDown(int column) => Replace(column, Rows - 1, 0);
+    public Visit MoveDown(int column) => Replace(column, Rows - 1, 0);
 
-    SIcon Replace(int column, int leaving, int coming)
+    Visit Replace(int column, int leaving, int coming)
     {
         queue.Add(columns[column][leaving]);
         columns[column].RemoveAt(leaving);

@@ -54,12 +54,12 @@ public sealed class WoundPoint : Component
     }
 }
 
-public sealed class Syringe : GrabObjectBase
+public sealed class Syringe : HospitalTool
 {
     public Syringe() => (Slant, Sound) = (() => -130, new() { Select = "cure_syringe_select", Guide = "cure_syringe_guide" });
 }
 
-public sealed class Plaster : GrabObjectBase
+public sealed class Plaster : HospitalTool
 {
     public Plaster() => Sound = new() { Select = "cure_band_select", Guide = "cure_band_guide" };
 }

@@ -20,7 +20,7 @@ public sealed class EndingActivity : ActivityBase
         Add(new Node("nuva", 1.25f, Behind + 0.3f) { nuva });
         Add(new Node("diro", 3.35f, Behind) { diro });
         Add(new Node("patient", -2.3f, Front) { patient });
-        foreach (var (friend, name) in new[] { (receptionist, Data.GetCurrCharName()), (nuva, "nuva"), (diro, "diro"), (patient, Visit.Animal) }) Aids.Tickle(friend, name);
+        foreach (var (friend, name) in new[] { (receptionist, Data.Receptionist()), (nuva, "nuva"), (diro, "diro"), (patient, Visit.Animal) }) Aids.Tickle(friend, name);
         if (Visit.activityKind == EActivityKind.Birth) AddChicks();
     }
 
@@ -44,7 +44,7 @@ public sealed class EndingActivity : ActivityBase
         await tablet.InScene();
         diro.Play("hold_out", loop: true);
         await nuva.Say(Visit.IsHotel ? "narr_vet_13" : "narr_vet_12");
-        Sounds.Play($"end_{Data.GetCurrCharName()}_joy_02");
+        Sounds.Play($"end_{Data.Receptionist()}_joy_02");
         await Tick(0);
         await Tick(1);
         Run(nuva.Say("narr_vet_14"));
@@ -58,10 +58,10 @@ public sealed class EndingActivity : ActivityBase
         diro.Play("idle", loop: true);
         await tablet.OutScene();
         Run(Hop(-BesideChart));
-        Sounds.Play($"end_{Data.GetCurrCharName()}_thanks");
+        Sounds.Play($"end_{Data.Receptionist()}_thanks");
         await receptionist.Play("thank");
         await Cheer();
-        UISetter.OnMoveToScene(GameData.ContentsSelect, ScreenEffectType.LoadingAnimation);
+        Corridor.To(HospitalData.ContentsSelect, ScreenEffectType.LoadingAnimation);
     }
 
     /// <summary>All make room for the chart, or come back into the middle.</summary>
@@ -87,7 +87,7 @@ public sealed class EndingActivity : ActivityBase
     async Flow Cheer()
     {
         Sounds.Play("end_particle_01");
-        Sounds.Play($"end_{Data.GetCurrCharName()}_joy_02");
+        Sounds.Play($"end_{Data.Receptionist()}_joy_02");
         PlayAnimalJoySound();
         Sounds.Play("end_lumipa_joy");
         Effects.Celebrate();

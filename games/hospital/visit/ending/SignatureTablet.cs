@@ -12,7 +12,7 @@ public sealed class SignatureTablet : Component
     readonly Pen writing;
     float home;
 
-    public required SIcon Visit { get; init; }
+    public required Visit Visit { get; init; }
 
     public SignatureTablet() => (pen, writing) = (new() { Guide = scribble }, new() { Paper = paper, Noise = "end_pencil_sign" });
 

@@ -1,8 +1,8 @@
 namespace Lumipa.Hospital;
 
 /// <summary>Two friends welcome the child before the hospital, and the first patients come along.</summary>
-[Scene(GameData.Intro)]
-public sealed class IntroScene : SingletonMasterScene<IntroScene>
+[Scene(HospitalData.Intro)]
+public sealed class IntroScene : HospitalScene
 {
     const float Outside = 9;
     readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 3.9f };
@@ -49,5 +49,5 @@ public sealed class IntroScene : SingletonMasterScene<IntroScene>
         await patient.Node.JumpTo(new Vector2(x, patient.Node.Position.Y), 0.35f, 1.4f, times: 5);
     }
 
-    static void OnPressSkip() => UISetter.OnMoveToScene(GameData.ContentsSelect);
+    static void OnPressSkip() => Corridor.To(HospitalData.ContentsSelect);
 }

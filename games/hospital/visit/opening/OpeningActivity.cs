@@ -44,7 +44,7 @@ public sealed class OpeningActivity : ActivityBase
         await Seconds(1.5f);
         room.ScaleTo(ZoomTo, 1);
         room.MoveX(Aside, 1);
-        UISetter.OnMoveToScene(Road.After(Scenes.Name, Visit));
+        Corridor.To(Road.After(Scenes.Name, Visit));
     }
 
     void Watch() => nuva.Play(Visit.IsEmergency ? "nervous" : "curious", loop: true);

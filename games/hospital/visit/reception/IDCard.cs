@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>The patient's card: the receptionist holds it out, and gets it back when it has been read.</summary>
-public sealed class IDCard : GrabObjectBase
+public sealed class IDCard : HospitalTool
 {
     public IDCard() => (ShowsWay, Sound) = (true, new() { Select = "reception_card_select", Put = "reception_card_put" });
 

@@ -18,7 +18,7 @@ public sealed class ReceptionActivity : ActivityBase
         Add(new Node("patient", -4.6f, OnCounter) { patient }.Sized(0));
         Add(new Node("scanner", 4.2f, -1.2f) { scanner });
         Aids.Tickle(diro, "diro");
-        Aids.Tickle(receptionist, Data.GetCurrCharName());
+        Aids.Tickle(receptionist, Data.Receptionist());
         Add(new Node("card") { card, new Node { new Sprite(VisitPictures.Card(Visit)) }.Sized(0.8f), new Box(2.3f, 1.6f) }.Hidden());
     }
 
@@ -55,7 +55,7 @@ public sealed class ReceptionActivity : ActivityBase
 
     async Flow HandOver()
     {
-        Sounds.Play($"reception_{Data.GetCurrCharName()}_{(Visit.IsHotel ? "hotel" : "card")}");
+        Sounds.Play($"reception_{Data.Receptionist()}_{(Visit.IsHotel ? "hotel" : "card")}");
         receptionist.Play("give");
         await receptionist.Event("give");
         receptionist.Queue("hold_out", loop: true);
@@ -73,5 +73,5 @@ public sealed class ReceptionActivity : ActivityBase
     }
 
     /// <summary>The cover closes round the patient's face.</summary>
-    void FocusInHead() => UISetter.OnMoveToScene(Visit.IsHotel ? Road.After(Scenes.Name, Visit) : GameData.Opening, ScreenEffectType.Focus, patient.Bone("face").WorldPosition);
+    void FocusInHead() => Corridor.To(Visit.IsHotel ? Road.After(Scenes.Name, Visit) : HospitalData.Opening, ScreenEffectType.Focus, patient.Bone("face").WorldPosition);
 }

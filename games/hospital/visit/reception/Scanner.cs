@@ -8,7 +8,7 @@ public sealed class Scanner : Component
     readonly Node light = new Node("light") { new Sprite("hospital/visit/reception/scan_light") }.Hidden();
     readonly Node icon = new("icon", 0, 0.4f), dots = new("dots", 0, 0.4f), guide = new Node("guide") { new Sprite("hospital/visit/reception/guide") }.Faded(0);
 
-    public required SIcon Visit { get; init; }
+    public required Visit Visit { get; init; }
 
     protected override void OnCreate()
     {

@@ -5,7 +5,7 @@ public sealed class DripCare : Component
 {
     const float BagSize = 1.25f, Press = 0.2f;
     static readonly Vector2 place = new(0, 0.35f), trashPlace = new(-4, 0);
-    readonly IngamePopUp popup = Aids.CloseUp(HospitalizeActivity.Art + "room", GameData.Instance.currIconData, aside: 1.4f);
+    readonly IngamePopUp popup = Aids.CloseUp(HospitalizeActivity.Art + "room", HospitalData.Instance.Visit, aside: 1.4f);
     readonly TrashBox trash = Aids.Trash();
     readonly Node tube = new Node("tube").Faded(HospitalizeActivity.DryTube);
     readonly EmptyBag empty = new();
@@ -30,7 +30,7 @@ public sealed class DripCare : Component
         Node.Add(Bag("full", full).Moved(0, 0.8f).Sized(BagSize).Hidden());
     }
 
-    static Node Bag(string look, GrabObjectBase tool) => new(look + " bag") { tool, new Sprite(HospitalizeActivity.Art + "bag:" + look), new Box(1.5f, 2.2f) };
+    static Node Bag(string look, HospitalTool tool) => new(look + " bag") { tool, new Sprite(HospitalizeActivity.Art + "bag:" + look), new Box(1.5f, 2.2f) };
 
     public async Flow Play()
     {
@@ -59,12 +59,12 @@ public sealed class DripCare : Component
     }
 }
 
-public sealed class FullBag : GrabObjectBase
+public sealed class FullBag : HospitalTool
 {
     public FullBag() => Sound = new() { Select = "ward_1_sap_out" };
 }
 
-public sealed class EmptyBag : GrabObjectBase
+public sealed class EmptyBag : HospitalTool
 {
     public EmptyBag() => (StaysWhereDropped, ShowsWay, Sound) = (true, true, new() { Select = "ward_1_sap_out" });
 }

@@ -102,6 +102,6 @@ public sealed class HospitalizeActivity : ActivityBase
         Sounds.Play($"drug_1_{Visit.Animal}_joy");
         bed.Play("happy", loop: true);
         await Seconds(2);
-        UISetter.OnMoveToScene(Road.After(Scenes.Name, Visit));
+        Corridor.To(Road.After(Scenes.Name, Visit));
     }
 }

@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>The patient drinks its medicine out of a syringe.</summary>
-public sealed class MedicineCare(SIcon visit) : Component
+public sealed class MedicineCare(Visit visit) : Component
 {
     const float FromTheSide = -75, BesideFace = 3.7f;
     static readonly Vector2 outOfMouth = new(1.4f, 0.35f);
@@ -67,7 +67,7 @@ public sealed class MedicineCare(SIcon visit) : Component
 }
 
 /// <summary>Gives medicine that is swallowed.</summary>
-public sealed class EatSyringe : GrabObjectBase
+public sealed class EatSyringe : HospitalTool
 {
     public EatSyringe() => (Slant, Sound) = (() => -15, new() { Select = "drug_1_syringe_select", Guide = "drug_1_syringe_guide" });
 }

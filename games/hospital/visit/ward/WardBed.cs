@@ -8,7 +8,7 @@ public sealed class WardBed : Component
     readonly Node needle = new("needle", -0.17f, 0.03f), tube = new("tube");
     readonly Puppet patient;
 
-    public WardBed(SIcon visit)
+    public WardBed(Visit visit)
     {
         patient = new($"cast/patients/{visit.Animal}") { Skin = visit.Skin, Height = PatientHeight };
         patient.Slot("drip").Look = "on";
@@ -24,7 +24,7 @@ public sealed class WardBed : Component
     {
         Node.Add(new Node("back") { new Sprite(HospitalizeActivity.Art + "bed_back") });
         Node.Add(new Node("patient", seat.X, seat.Y) { patient });
-        Aids.Tickle(patient, GameData.Instance.currIconData.Animal);
+        Aids.Tickle(patient, HospitalData.Instance.Visit.Animal);
         patient.Bone("drip").Add(needle);
         tube.Add(new DrawBezier(TubeWidth, Paint.Teal, Drip.Outlet, needle));
         Node.Add(tube);

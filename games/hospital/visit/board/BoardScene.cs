@@ -1,8 +1,8 @@
 namespace Lumipa.Hospital;
 
 /// <summary>The room with the big screen, on which the child chooses whom to help.</summary>
-[Scene(GameData.ContentsSelect)]
-public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectScene>
+[Scene(HospitalData.ContentsSelect)]
+public sealed class BoardScene : HospitalScene
 {
     /// <summary>The first look falls on the dark screen; then the whole room is seen.</summary>
     const float Close = 1.2f;
@@ -12,7 +12,7 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
     readonly Drawing dark = new(screen, p => p.Box(screen, Color.FromHex("#3D3A78"), 0.26f));
     readonly Node book, room = new("room");
     readonly StickerPopup reward;
-    readonly IconController board;
+    readonly BoardScreen board;
 
     /// <summary>It sleeps on the screen, and wakes before that is switched on.</summary>
     readonly Sprite heart = new("hospital/visit/board/heart:asleep");
@@ -20,11 +20,11 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
     /// <summary>Nothing can be touched before the board is ready, so that no reward is cut short.</summary>
     readonly Node blockTouch = new("block") { new TouchShield() };
 
-    public ContentsSelectScene()
+    public BoardScene()
     {
         book = Buttons.Round("book", Edge.TopRight, -0.8f, -0.8f, OnPressReward);
         reward = new() { Book = book };
-        board = new IconController(new VisitBoard(Data.currentIconDataList), mask);
+        board = new BoardScreen(new VisitBoard(Data.Board), mask);
     }
 
     protected override string? BackSign => "home";
@@ -56,7 +56,7 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
     {
         Rewards.GiveFreeStickers();
         Data.AutoChangeChar();
-        try { await (Data.CheckReturnToContentsSelect() ? Return() : Arrive()); }
+        try { await (Data.ComesBack() ? Return() : Arrive()); }
         finally { blockTouch.Active = false; }
         board.ActiveMonitorIcon(true);
     }
@@ -95,7 +95,7 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
         }
     }
 
-    async Flow GiveReward(StageIcon? icon)
+    async Flow GiveReward(BoardIcon? icon)
     {
         Data.isClear = false;
         int sticker = Data.rewardSticker;
@@ -109,31 +109,31 @@ public sealed class ContentsSelectScene : SingletonMasterScene<ContentsSelectSce
         if (sticker >= 0) await reward.StickerPopupEvent(Rewards.PictureOf(sticker), place);
     }
 
-    async Flow Begin(StageIcon icon)
+    async Flow Begin(BoardIcon icon)
     {
-        board.SaveCurrIconDatas();
-        Data.SetCurrentMapData(icon.iconData);
-        Data.SetCurrentMapKind(EMapKind.Reception);
-        FirebaseManager.Instance.ContentsClick($"{Data.eAnimalKind}_{Data.eActivityKind}");
+        board.Keep();
+        Data.Choose(icon.Visit);
+        Data.GoTo(EMapKind.Reception);
+        FirebaseManager.Instance.ContentsClick($"{Data.Visit.animalKind}_{Data.Visit.activityKind}");
         Sounds.Play("contents_select");
         Effects.Play(Effects.Sparkle(), icon.Node.WorldPosition);
         await icon.Node.Animate().ScaleTo(1.1f, 0.25f).ScaleTo(1, 0.25f);
-        UISetter.OnMoveToScene(GameData.Reception, ScreenEffectType.LoadingAnimation);
+        Corridor.To(HospitalData.Reception, ScreenEffectType.LoadingAnimation);
     }
 
     protected override void Leave()
     {
         FirebaseManager.Instance.GamePlaytime();
-        Data.SetCurrentMapKind(EMapKind.Home);
-        UISetter.OnMoveToScene(GameData.Home);
+        Data.GoTo(EMapKind.Home);
+        Corridor.To(HospitalData.Home);
     }
 
     void OnPressReward()
     {
         Data.isHomeToStickerBook = true;
-        Data.SetCurrentMapKind(EMapKind.Reward);
-        board.SaveCurrIconDatas();
+        Data.GoTo(EMapKind.Reward);
+        board.Keep();
         FirebaseManager.Instance.ContentsClick("Sticker");
-        UISetter.OnMoveToScene(Data.lastEnterStickerBook, canAds: true);
+        Corridor.To(Data.lastEnterStickerBook, canAds: true);
     }
 }

@@ -1,24 +1,24 @@
 namespace Lumipa.Hospital;
 
 /// <summary>The board of visits. While nobody touches it, its columns move on by themselves, one after another.</summary>
-public sealed class IconController : Component
+public sealed class BoardScreen : Component
 {
     const float IdleSeconds = 5, PopSeconds = 0.5f, PopPause = 0.1f, HandSeconds = 2;
     static readonly float[] columnX = [-2.35f, 0, 2.35f];
     readonly VisitBoard board;
-    readonly IconRowScroller[] columns;
+    readonly BoardColumn[] columns;
     readonly Node hand = new Node("hand") { new HandsGuideTouch { startDelay = 0 } }.Hidden();
     Flow? idle;
     int next;
 
-    public IconController(VisitBoard board, Mask screen)
+    public BoardScreen(VisitBoard board, Mask screen)
     {
         this.board = board;
-        columns = columnX.Select((_, i) => new IconRowScroller { Board = board, myIndex = i, Screen = screen }).ToArray();
+        columns = columnX.Select((_, i) => new BoardColumn { Board = board, myIndex = i, Screen = screen }).ToArray();
     }
 
     /// <summary>The child has chosen; once.</summary>
-    public event Action<StageIcon>? Chosen;
+    public event Action<BoardIcon>? Chosen;
 
     protected override void OnCreate()
     {
@@ -33,7 +33,7 @@ public sealed class IconController : Component
     }
 
     /// <summary>Row by row.</summary>
-    IEnumerable<StageIcon> Icons => Enumerable.Range(0, VisitBoard.Rows).SelectMany(row => columns.Select(c => c.Icons[row]));
+    IEnumerable<BoardIcon> Icons => Enumerable.Range(0, VisitBoard.Rows).SelectMany(row => columns.Select(c => c.Icons[row]));
 
     /// <summary>A new board is empty before its icons pop up.</summary>
     public void Clear()
@@ -60,7 +60,7 @@ public sealed class IconController : Component
     }
 
     /// <summary>Whoever comes back from a visit or the sticker book finds the same board.</summary>
-    public void SaveCurrIconDatas() => GameData.Instance.currentIconDataList = board.Kept;
+    public void Keep() => HospitalData.Instance.Board = board.Kept;
 
     void PlayIdleScrolling()
     {
@@ -86,10 +86,10 @@ public sealed class IconController : Component
     }
 
     /// <summary>Of those that are seen, the one whose trouble the child has met longest ago, or never.</summary>
-    StageIcon Newest => columns.SelectMany(c => c.Icons.Skip(1).Take(2)).MinBy(icon => GameData.Instance.LastHelped(icon.iconData.activityKind))!;
+    BoardIcon Newest => columns.SelectMany(c => c.Icons.Skip(1).Take(2)).MinBy(icon => HospitalData.Instance.LastHelped(icon.Visit.activityKind))!;
 
     /// <summary>Whoever only watches is shown what to do.</summary>
-    async Flow Point(StageIcon icon)
+    async Flow Point(BoardIcon icon)
     {
         hand.WorldPosition = icon.Node.WorldPosition;
         hand.Active = true;
@@ -98,11 +98,11 @@ public sealed class IconController : Component
     }
 
     /// <summary>The icon of a visit, if it is seen.</summary>
-    public StageIcon? Find(SIcon visit) => board.Find(visit) is { } place ? columns[place.Column].Icons[place.Row] : null;
+    public BoardIcon? Find(Visit visit) => board.Find(visit) is { } place ? columns[place.Column].Icons[place.Row] : null;
 
-    public async Flow ClearScrolling(StageIcon icon) => await columns.First(c => c.Icons.Contains(icon)).Remove(icon);
+    public async Flow ClearScrolling(BoardIcon icon) => await columns.First(c => c.Icons.Contains(icon)).Remove(icon);
 
-    void Choose(StageIcon icon)
+    void Choose(BoardIcon icon)
     {
         ActiveMonitorIcon(false);
         Chosen?.Invoke(icon);

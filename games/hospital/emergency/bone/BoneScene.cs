@@ -2,11 +2,11 @@ namespace Lumipa.Hospital;
 
 /// <summary>A dog has broken its leg. It is cooled, looked into, put together again and bandaged.</summary>
 [Scene("_bone")]
-public sealed class BoneMasterScene : TreatmentScene<BoneMasterScene>
+public sealed class BoneScene : TreatmentScene
 {
     protected override string Music => "bgm_bone";
     protected override bool CanAds => true;
-    protected override IReadOnlyList<ActivityBase> activitySceneList => [new BoneHeatActivity(), new SurgeryLightActivity(), new SurgeryBoneActivity()];
+    protected override IReadOnlyList<ActivityBase> Activities => [new BoneHeatActivity(), new SurgeryLightActivity(), new SurgeryBoneActivity()];
 }
 
 public sealed class BoneHeatActivity : TreatmentActivity

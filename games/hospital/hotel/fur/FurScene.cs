@@ -2,12 +2,12 @@ namespace Lumipa.Hospital;
 
 /// <summary>A rabbit has scratched itself sore. It is bandaged, stays in a quiet room with medicine and toys, and at last the pads come off.</summary>
 [Scene("_fur")]
-public sealed class FurMasterScene : TreatmentScene<FurMasterScene>
+public sealed class FurScene : TreatmentScene
 {
     internal const string Art = "hospital/hotel/fur/";
 
     protected override string Music => "bgm_fur_01";
-    protected override IReadOnlyList<ActivityBase> activitySceneList => [new FurActivity(), new FurHotelActivity(), new RemoveFurPadActivity()];
+    protected override IReadOnlyList<ActivityBase> Activities => [new FurActivity(), new FurHotelActivity(), new RemoveFurPadActivity()];
 }
 
 /// <summary>A collar against scratching, ointment on six sore places, and a pad on each.</summary>
@@ -28,12 +28,12 @@ public sealed class FurHotelActivity : TreatmentActivity
 {
     public override string Music => "bgm_fur_02";
     public override bool CanAds => true;
-    protected override TreatmentRoom RoomFor(Puppet patient) => new GuestRoom(patient, "garden", FurMasterScene.Art + "room");
+    protected override TreatmentRoom RoomFor(Puppet patient) => new GuestRoom(patient, "garden", FurScene.Art + "room");
 
     protected override IReadOnlyList<TreatmentStep> Steps =>
     [
         new RoomSettingBar("narr_vet_43", ("fur_4_diro_appear", "fur_4_diro_disappear", "fur_4_{0}_curious")),
-        new DinnerCare("garden", FurMasterScene.Art + "medicine", new()
+        new DinnerCare("garden", FurScene.Art + "medicine", new()
         {
             Thanks = "fur_4_{0}_joy", Welcome = "fur_4_particle", Sticks = "fur_6_pill_stick", Pours = "fur_6_pill_pour", Eats = "fur_5_{0}_eat", Full = "fur_7_{0}_joy_02", Stars = "fur_6_particle",
         }),

@@ -2,12 +2,12 @@ namespace Lumipa.Hospital;
 
 /// <summary>A lizard with a fever. The large thermometer stays in view from one activity to the next and tells how it gets better.</summary>
 [Scene("_hot")]
-public sealed class HotMasterScene : TreatmentScene<HotMasterScene>
+public sealed class HotScene : TreatmentScene
 {
     readonly ThermoGauge thermoGauge = new();
 
     protected override string Music => "bgm_hot_01";
-    protected override IReadOnlyList<ActivityBase> activitySceneList => [new HotRingerActivity(thermoGauge), new HotBathActivity(thermoGauge), new DrinkWaterActivity(thermoGauge)];
+    protected override IReadOnlyList<ActivityBase> Activities => [new HotRingerActivity(thermoGauge), new HotBathActivity(thermoGauge), new DrinkWaterActivity(thermoGauge)];
 
     protected override void Build()
     {

@@ -2,11 +2,11 @@ namespace Lumipa.Hospital;
 
 /// <summary>A dog has swallowed all sorts of things. It is listened to, looked into, and its stomach and gut are cleaned from within; then it wakes up.</summary>
 [Scene("_stomach")]
-public sealed class StomachMasterScene : TreatmentScene<StomachMasterScene>
+public sealed class StomachScene : TreatmentScene
 {
     protected override string Music => "bgm_stomach_01";
     protected override bool CanAds => true;
-    protected override IReadOnlyList<ActivityBase> activitySceneList => [new StomachCheckActivity(), new SurgeryLightActivity(), new StomachActivity(), new StomachCureActivity(), new IntestineActivity()];
+    protected override IReadOnlyList<ActivityBase> Activities => [new StomachCheckActivity(), new SurgeryLightActivity(), new StomachActivity(), new StomachCureActivity(), new IntestineActivity()];
 
     /// <summary>The operating room comes again, for the awakening.</summary>
     protected override IEnumerable<int> Order => [0, 1, 2, 3, 4, 2];

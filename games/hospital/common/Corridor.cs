@@ -1,23 +1,23 @@
 namespace Lumipa.Hospital;
 
 /// <summary>How the hospital goes from one scene to the next.</summary>
-public static class UISetter
+public static class Corridor
 {
     /// <summary>The loading pictures are there to be enjoyed.</summary>
     const float LoadingSeconds = 2;
 
     /// <summary>Behind a loading picture there may be an advertisement, behind other covers only with <paramref name="canAds"/>; then a banner stays in the next scene, but never on the board.</summary>
-    public static void OnMoveToScene(string sceneName, ScreenEffectType screenEffectType = ScreenEffectType.Fade, Vector2 maskPos = default, bool canAds = false)
+    public static void To(string scene, ScreenEffectType cover = ScreenEffectType.Fade, Vector2 focus = default, bool canAds = false)
     {
-        bool isLoading = screenEffectType == ScreenEffectType.LoadingAnimation, toBoard = sceneName == GameData.ContentsSelect;
+        bool isLoading = cover == ScreenEffectType.LoadingAnimation, toBoard = scene == HospitalData.ContentsSelect;
         canAds |= isLoading;
         new SceneChange
         {
-            Scene = sceneName,
-            Cover = screenEffectType,
-            Focus = maskPos,
+            Scene = scene,
+            Cover = cover,
+            Focus = focus,
             AtLeast = isLoading ? LoadingSeconds : 0,
-            IsSilent = isLoading || screenEffectType == ScreenEffectType.Fade,
+            IsSilent = isLoading || cover == ScreenEffectType.Fade,
             Covered = () =>
             {
                 if (toBoard) AdmobController.HideBannerAds();

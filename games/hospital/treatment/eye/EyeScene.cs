@@ -1,10 +1,10 @@
 namespace Lumipa.Hospital;
 
 [Scene("_eye")]
-public sealed class EyeMasterScene : TreatmentScene<EyeMasterScene>
+public sealed class EyeScene : TreatmentScene
 {
     protected override string Music => "bgm_eye";
-    protected override IReadOnlyList<ActivityBase> activitySceneList => [new EyeCleanPadActivity(), new InScopeActivity(), new EyeCleanActivity()];
+    protected override IReadOnlyList<ActivityBase> Activities => [new EyeCleanPadActivity(), new InScopeActivity(), new EyeCleanActivity()];
 }
 
 /// <summary>A cat with sticky eyes: they are wiped, and a microscope looks into one of them.</summary>
@@ -30,5 +30,5 @@ public sealed class InScopeActivity : TreatmentActivity
 public sealed class EyeCleanActivity : TreatmentActivity
 {
     public override bool CanAds => true;
-    protected override IReadOnlyList<TreatmentStep> Steps => [new ScopeLeaves(), new TearCare(), new CureActingBundle()];
+    protected override IReadOnlyList<TreatmentStep> Steps => [new ScopeLeaves(), new TearCare(), new InjectionCare()];
 }

@@ -1,10 +1,10 @@
 namespace Lumipa.Hospital;
 
 [Scene("_cold")]
-public sealed class ColdMasterScene : TreatmentScene<ColdMasterScene>
+public sealed class ColdScene : TreatmentScene
 {
     protected override string Music => "bgm_cold";
-    protected override IReadOnlyList<ActivityBase> activitySceneList => [new ColdCareActivity(), new ColdBacteriaActivity()];
+    protected override IReadOnlyList<ActivityBase> Activities => [new ColdCareActivity(), new ColdBacteriaActivity()];
 }
 
 /// <summary>A dog that sneezes is measured, listened to, and its nose is made free.</summary>

@@ -1,9 +1,9 @@
 namespace Lumipa.Hospital;
 
 /// <summary>One visit on the board, of which only what lies within the screen is seen.</summary>
-public sealed class StageIcon(SIcon visit, Mask screen) : Component
+public sealed class BoardIcon(Visit visit, Mask screen) : Component
 {
-    public SIcon iconData => visit;
+    public Visit Visit => visit;
 
     protected override void OnCreate()
     {

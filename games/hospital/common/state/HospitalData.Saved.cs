@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>What the hospital remembers for good.</summary>
-public sealed partial class GameData
+public sealed partial class HospitalData
 {
     const string enterLobbyCount = "DuvariVidizozo_EntranceLobbyCount", RECEPTION_CHARACTER = "DuvariVidizozo_receptionChar",
         STICKER_REWARD_INDEX = "DuvariVidizozo_stickerRewardIndex", STICKER_ADDVALUE_ARR_INDEX = "DuvariVidizozo_addValueIndex",
@@ -31,7 +31,7 @@ public sealed partial class GameData
 
     // ---- receptionists
 
-    public string GetCurrCharName() => receptionists[Math.Clamp(Saved.Get(RECEPTION_CHARACTER, 0), 0, receptionists.Length - 1)];
+    public string Receptionist() => receptionists[Math.Clamp(Saved.Get(RECEPTION_CHARACTER, 0), 0, receptionists.Length - 1)];
 
     /// <summary>The next one comes on duty.</summary>
     public void AutoChangeChar() => ChangeChar(Saved.Has(RECEPTION_CHARACTER) ? (Saved.Get(RECEPTION_CHARACTER, 0) + 1) % receptionists.Length : 0);

@@ -1,11 +1,11 @@
 namespace Lumipa.Hospital;
 
 /// <summary>The tummy is well again, and the dog hungry.</summary>
-[Scene(GameData.StomachSticker)]
-public sealed class StomachEatMasterScene : TreatmentScene<StomachEatMasterScene>
+[Scene(HospitalData.StomachSticker)]
+public sealed class FeedingScene : TreatmentScene
 {
     protected override string Music => "bgm_stomach_03";
-    protected override IReadOnlyList<ActivityBase> activitySceneList => [new StomachEatActivity()];
+    protected override IReadOnlyList<ActivityBase> Activities => [new StomachEatActivity()];
 }
 
 /// <summary>Foods ride by in a column, good ones and some that make a dog ill. It eats three good ones; what is on the red board it refuses with a face.</summary>

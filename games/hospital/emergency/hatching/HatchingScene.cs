@@ -1,11 +1,11 @@
 namespace Lumipa.Hospital;
 
 /// <summary>The parrot is home again, and three eggs want to be hatched.</summary>
-[Scene(GameData.EggBirth)]
-public sealed class EggBirthMasterScene : TreatmentScene<EggBirthMasterScene>
+[Scene(HospitalData.EggBirth)]
+public sealed class HatchingScene : TreatmentScene
 {
     protected override string Music => "bgm_birth_02";
-    protected override IReadOnlyList<ActivityBase> activitySceneList => [new EggBirthActivity()];
+    protected override IReadOnlyList<ActivityBase> Activities => [new EggBirthActivity()];
 }
 
 /// <summary>The eggs are seated, sprayed, warmed, and knocked on.</summary>

@@ -1,15 +1,15 @@
 namespace Lumipa.Hospital;
 
 /// <summary>Footprints ride by on the belt. Five taps in a series make it faster, ten fastest; a pause, and it goes gently again.</summary>
-public sealed class ConveyorFootSpawner(Treadmill treadmill) : Component
+public sealed class Footprints(Treadmill treadmill) : Component
 {
     const float Pause = 2, Lasts = 2.4f, Beyond = 1;
     const int EachLevel = 5, Levels = 3;
     static readonly float[] gaps = [1.7f, 2.8f, 3.4f], speeds = [3, 4, 5];
-    readonly List<TouchFoot> there = [];
+    readonly List<Footprint> there = [];
     readonly Node finger = new Node("finger") { new HandsGuideTouch { startDelay = 0 } }.Hidden();
     IdleHint hint = null!;
-    TouchFoot? newest, shown;
+    Footprint? newest, shown;
     IDisposable? waits;
     int series, shortest;
     float lastTap;
@@ -49,9 +49,9 @@ public sealed class ConveyorFootSpawner(Treadmill treadmill) : Component
         }
     }
 
-    public TouchFoot SpawnFoot()
+    public Footprint SpawnFoot()
     {
-        var foot = MObjectPool.Spawn(TouchFoot.Make, Node, SpawnPoint).Need<TouchFoot>();
+        var foot = MObjectPool.Spawn(Footprint.Make, Node, SpawnPoint).Need<Footprint>();
         foot.Home = this;
         there.Add(foot);
         return foot;
@@ -66,7 +66,7 @@ public sealed class ConveyorFootSpawner(Treadmill treadmill) : Component
     }
 
     /// <summary>A footprint was tapped.</summary>
-    internal void ComboUpdate(TouchFoot foot)
+    internal void ComboUpdate(Footprint foot)
     {
         Remove(foot);
         lastTap = Clock.Time;
@@ -81,7 +81,7 @@ public sealed class ConveyorFootSpawner(Treadmill treadmill) : Component
         (Level, treadmill.speedValue) = (level, SpeedOf(level));
     }
 
-    void Remove(TouchFoot foot)
+    void Remove(Footprint foot)
     {
         there.Remove(foot);
         if (newest == foot) newest = null;
@@ -136,14 +136,14 @@ public sealed class ConveyorFootSpawner(Treadmill treadmill) : Component
 }
 
 /// <summary>One footprint. It comes from a pool and goes back there.</summary>
-public sealed class TouchFoot : Component
+public sealed class Footprint : Component
 {
     readonly UserInput input = new() { useClick = true, Interactable = false };
     readonly Node print = new Node("print") { new Sprite(RunActivity.Art + "footprint") }.Sized(0.82f);
 
-    public static Node Make() => new("footprint") { new TouchFoot(), new Box(1.9f, 1.9f) };
+    public static Node Make() => new("footprint") { new Footprint(), new Box(1.9f, 1.9f) };
 
-    internal ConveyorFootSpawner Home { get; set; } = null!;
+    internal Footprints Home { get; set; } = null!;
 
     public bool IsTouchable { set => input.Interactable = value; }
 

@@ -1,10 +1,10 @@
 namespace Lumipa.Hospital;
 
 [Scene("_ear")]
-public sealed class EarMasterScene : TreatmentScene<EarMasterScene>
+public sealed class EarScene : TreatmentScene
 {
     protected override string Music => "bgm_ear";
-    protected override IReadOnlyList<ActivityBase> activitySceneList => [new CleanEarActivity(), new EarBacteriaActivity(), new EarEndActivity()];
+    protected override IReadOnlyList<ActivityBase> Activities => [new CleanEarActivity(), new EarBacteriaActivity(), new EarEndActivity()];
 }
 
 /// <summary>A dog with an itching ear: leaves, tufts, ticks and wax come out of it.</summary>
@@ -25,5 +25,5 @@ public sealed class EarBacteriaActivity : TreatmentActivity
 public sealed class EarEndActivity : TreatmentActivity
 {
     public override string Music => "bgm_ear";
-    protected override IReadOnlyList<TreatmentStep> Steps => [new EarJoy(), new CureActingBundle()];
+    protected override IReadOnlyList<TreatmentStep> Steps => [new EarJoy(), new InjectionCare()];
 }

@@ -1,11 +1,11 @@
 namespace Lumipa.Hospital;
 
 /// <summary>A spot on the patient that moves with it. It fades while a tool rubs it, and is gone with a sparkle.</summary>
-public sealed class SpineReactCollider : RubSpot
+public sealed class FadingSpot : RubSpot
 {
     readonly Picture picture;
 
-    public SpineReactCollider(Picture picture)
+    public FadingSpot(Picture picture)
     {
         this.picture = picture;
         Progressed += share => Node.Alpha = 1 - share;

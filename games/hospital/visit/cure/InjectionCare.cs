@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>Fill the syringe, give the injection, put a plaster on it. It ends the visit's treatment, in a scene of its own or in that of the treatment.</summary>
-public sealed class CureActingBundle : TreatmentStep
+public sealed class InjectionCare : TreatmentStep
 {
     const float Zoomed = 1.2f;
 

@@ -1,9 +1,9 @@
 namespace Lumipa.Hospital;
 
 /// <summary>The leg is mended and wants to be trained: the dog runs on a treadmill, as fast as the child taps.</summary>
-[Scene(GameData.Run)]
-public sealed class RunMasterScene : TreatmentScene<RunMasterScene>
+[Scene(HospitalData.Run)]
+public sealed class RunScene : TreatmentScene
 {
     protected override string Music => "bgm_rehabilitation";
-    protected override IReadOnlyList<ActivityBase> activitySceneList => [new RunActivity()];
+    protected override IReadOnlyList<ActivityBase> Activities => [new RunActivity()];
 }

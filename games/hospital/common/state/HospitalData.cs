@@ -3,23 +3,19 @@ namespace Lumipa.Hospital;
 public enum EMapKind { Home = 0, ContentsSelect = 1, Reception = 2, Reward = 3, Run = 4 }
 
 /// <summary>What the hospital remembers while the app runs: the patient of this visit and the board it was chosen from.</summary>
-public sealed partial class GameData
+public sealed partial class HospitalData
 {
     public const string Id = "DuvariVidizozo";
 
     public const string Home = "3.Home", Intro = "04.Intro", ContentsSelect = "05.ContentsSelect", Reception = "06.Reception", Opening = "07.Opening",
         EggBirth = "95.EggBirth", StomachSticker = "96.StomachSticker", Run = "97.Run", Hospitalize = "98.Hospitalize", Hoteling = "_Hoteling", Cure = "99.Cure", Ending = "100.Ending";
 
-    bool inGameToContentsSelect;
+    bool comesBack;
 
-    public static GameData Instance => Game.Current.Service<GameData>();
+    public static HospitalData Instance => Game.Current.Service<HospitalData>();
 
     /// <summary>The visit that is going on or was the last.</summary>
-    public SIcon currIconData { get; private set; } = new(EActivityKind.Skin, EAnimalKind.Persian, EColor.Brown);
-
-    public EActivityKind eActivityKind => currIconData.activityKind;
-    public EAnimalKind eAnimalKind => currIconData.animalKind;
-    public EColor eColor => currIconData.color;
+    public Visit Visit { get; private set; } = new(EActivityKind.Skin, EAnimalKind.Persian, EColor.Brown);
 
     /// <summary>The patient went home healthy, and the board has not shown the reward yet.</summary>
     public bool isClear { get; set; }
@@ -28,10 +24,10 @@ public sealed partial class GameData
     public int rewardSticker { get; private set; } = -1;
 
     /// <summary>The chart is signed: the visit counts and its sticker belongs to the child, whatever happens next.</summary>
-    public void Win() => (isClear, rewardSticker) = (true, Rewards.GetRewardSticker(currIconData));
+    public void Win() => (isClear, rewardSticker) = (true, Rewards.GetRewardSticker(Visit));
 
     /// <summary>The board as it was left: row by row, three visits each.</summary>
-    public IReadOnlyList<SIcon> currentIconDataList { get; set; } = [];
+    public IReadOnlyList<Visit> Board { get; set; } = [];
 
     /// <summary>The sticker book was opened from the board and has not greeted the child yet.</summary>
     public bool isHomeToStickerBook { get; set; }
@@ -39,13 +35,15 @@ public sealed partial class GameData
     /// <summary>The map of the sticker book that was open last.</summary>
     public string lastEnterStickerBook { get; set; } = Id + "StickerMap01";
 
-    public EMapKind eCurrentMapKind { get; private set; }
+    /// <summary>Where the child is, or has gone last.</summary>
+    public EMapKind Place { get; private set; }
 
-    public void SetCurrentMapData(SIcon iconData)
+    /// <summary>The child wants to help this patient.</summary>
+    public void Choose(Visit visit)
     {
-        currIconData = iconData;
-        helped.Remove(iconData.activityKind);
-        helped.Add(iconData.activityKind);
+        Visit = visit;
+        helped.Remove(visit.activityKind);
+        helped.Add(visit.activityKind);
     }
 
     /// <summary>The kinds of trouble that have been helped with, the latest last.</summary>
@@ -55,18 +53,18 @@ public sealed partial class GameData
     public int LastHelped(EActivityKind kind) => helped.IndexOf(kind);
 
     /// <summary>Says where the child is going. At home a new board begins.</summary>
-    public void SetCurrentMapKind(EMapKind eMapKind)
+    public void GoTo(EMapKind place)
     {
-        eCurrentMapKind = eMapKind;
-        if (eMapKind == EMapKind.Home) (currentIconDataList, inGameToContentsSelect) = ([], false);
-        else if (eMapKind is EMapKind.Reception or EMapKind.Reward) inGameToContentsSelect = true;
+        Place = place;
+        if (place == EMapKind.Home) (Board, comesBack) = ([], false);
+        else if (place is EMapKind.Reception or EMapKind.Reward) comesBack = true;
     }
 
     /// <summary>Whether the child comes back to the board from a visit or the sticker book; true once.</summary>
-    public bool CheckReturnToContentsSelect()
+    public bool ComesBack()
     {
-        bool returns = inGameToContentsSelect;
-        inGameToContentsSelect = false;
-        return returns;
+        bool comes = comesBack;
+        comesBack = false;
+        return comes;
     }
 }

@@ -1,14 +1,14 @@
 namespace Lumipa.Hospital;
 
 /// <summary>A tool of the hospital. In the hand it grows only a little: wounds are small, and must be seen beside it. Let go it hovers.</summary>
-public class GrabObjectBase : Tool
+public class HospitalTool : Tool
 {
     const float Follows = 0.2f;
     Vector2 grip;
 
     /// <param name="stays">Let go beside its goal it stays there: there is more to do.</param>
     /// <param name="held">What is heard as long as it is held.</param>
-    public GrabObjectBase(bool stays = false, string held = "")
+    public HospitalTool(bool stays = false, string held = "")
     {
         (HeldSize, isFloating, Hint) = (1.1f, true, node => node.Pulse());
         (StaysWhereDropped, Sound) = (stays, ToolSounds.Of("tool") with { Held = held });

@@ -1,11 +1,11 @@
 namespace Lumipa.Hospital;
 
 [Scene("_teeth")]
-public sealed class TeethMasterScene : TreatmentScene<TeethMasterScene>
+public sealed class TeethScene : TreatmentScene
 {
     protected override string Music => "bgm_tooth";
     protected override bool CanAds => true;
-    protected override IReadOnlyList<ActivityBase> activitySceneList => [new TeethActivity()];
+    protected override IReadOnlyList<ActivityBase> Activities => [new TeethActivity()];
 }
 
 /// <summary>A cat with bad teeth opens its mouth wide. When all is clean, it laughs.</summary>

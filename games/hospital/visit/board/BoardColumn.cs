@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>One column of the board. It can be pushed up and down; a longer push brings the next visit.</summary>
-public sealed class IconRowScroller : Component
+public sealed class BoardColumn : Component
 {
     /// <summary>Two rows fill the screen; the others wait outside.</summary>
     public const float Spacing = 2.28f;
@@ -11,10 +11,10 @@ public sealed class IconRowScroller : Component
     /// <summary>A small finger slips while it taps; what is over so soon is a tap all the same.</summary>
     const float TapSeconds = 0.25f;
 
-    readonly List<StageIcon> icons = [];
+    readonly List<BoardIcon> icons = [];
     readonly Node holder = new("icons");
     UserInput input = null!;
-    StageIcon? pressed;
+    BoardIcon? pressed;
     Vector2 from;
     float since;
     bool isScrolling, isMoving, isReady;
@@ -27,7 +27,7 @@ public sealed class IconRowScroller : Component
 
     /// <summary>The child has touched the column; it has let go.</summary>
     public event Action? Touched, LetGo;
-    public event Action<StageIcon>? Chosen;
+    public event Action<BoardIcon>? Chosen;
 
     /// <summary>It can be touched, unless it is moving.</summary>
     public bool IsReady
@@ -37,7 +37,7 @@ public sealed class IconRowScroller : Component
     }
 
     /// <summary>From top to bottom.</summary>
-    public IReadOnlyList<StageIcon> Icons => icons;
+    public IReadOnlyList<BoardIcon> Icons => icons;
 
     protected override void OnCreate()
     {
@@ -52,9 +52,9 @@ public sealed class IconRowScroller : Component
 
     static float HeightOf(float row) => TopRow - row * Spacing;
 
-    StageIcon Put(SIcon visit, int place, int row)
+    BoardIcon Put(Visit visit, int place, int row)
     {
-        var icon = new StageIcon(visit, Screen);
+        var icon = new BoardIcon(visit, Screen);
         icons.Insert(place, icon);
         holder.Add(new Node(visit.ToString(), 0, HeightOf(row)) { icon });
         return icon;
@@ -62,7 +62,7 @@ public sealed class IconRowScroller : Component
 
     // ---- the finger
 
-    StageIcon? UnderFinger => World.AllAt<StageIcon>(Pointer.Position).FirstOrDefault(icons.Contains);
+    BoardIcon? UnderFinger => World.AllAt<BoardIcon>(Pointer.Position).FirstOrDefault(icons.Contains);
 
     void OnPressScroller()
     {
@@ -116,7 +116,7 @@ public sealed class IconRowScroller : Component
     }
 
     /// <summary>Takes one visit off; those below it close the gap.</summary>
-    public async Flow Remove(StageIcon icon)
+    public async Flow Remove(BoardIcon icon)
     {
         using var moving = Move();
         int gap = icons.IndexOf(icon);

@@ -2,11 +2,11 @@ namespace Lumipa.Hospital;
 
 /// <summary>A parrot cannot lay its eggs. It is looked into, and the child helps three of them out.</summary>
 [Scene("_birth")]
-public sealed class BirthMasterScene : TreatmentScene<BirthMasterScene>
+public sealed class BirthScene : TreatmentScene
 {
     protected override string Music => "bgm_birth";
     protected override bool CanAds => true;
-    protected override IReadOnlyList<ActivityBase> activitySceneList => [new SurgeryLightActivity(), new LayEggActivity()];
+    protected override IReadOnlyList<ActivityBase> Activities => [new SurgeryLightActivity(), new LayEggActivity()];
 }
 
 /// <summary>The parrot sleeps, three eggs are found and come into the world.</summary>
@@ -32,7 +32,7 @@ public sealed class LayEggActivity : TreatmentActivity
     /// <summary>The eggs' colours: two like their mother's.</summary>
     internal static string ColourOf(int egg)
     {
-        string own = GameData.Instance.eColor.ToString().ToLowerInvariant();
+        string own = HospitalData.Instance.Visit.color.ToString().ToLowerInvariant();
         return egg != 1 ? own : own == "green" ? "blue" : "green";
     }
 }

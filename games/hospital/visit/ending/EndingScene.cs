@@ -1,0 +1,7 @@
+namespace Lumipa.Hospital;
+
+[Scene(HospitalData.Ending)]
+public sealed class EndingScene : HospitalScene
+{
+    protected override IReadOnlyList<ActivityBase> Activities => [new EndingActivity()];
+}
