@@ -5,7 +5,7 @@ namespace Lumipa.Birthday;
 public sealed class CakeDecoScene : KitchenScene
 {
     const float Size = 1.25f, Ground = -2.45f;
-    static readonly Vector2 nozzle = new(0, 1.3f), blade = new(-0.95f, 0.95f), away = new(-12, 0);
+    static readonly Vector2 nozzle = new(0, 1.3f), blade = new(-0.66f, 0.67f), away = new(-12, 0);
 
     readonly CakeDone cake = new() { IsBeingMade = true };
     readonly Node body, heart;
@@ -15,16 +15,18 @@ public sealed class CakeDecoScene : KitchenScene
     readonly FillBar garlands;
     readonly int[] piped = new int[CakeDone.Layers];
     Node? spread;
+    int cream;
 
     public CakeDecoScene() : base("cake")
     {
         heart = new("heart", cake.Heart.X, cake.Heart.Y - 0.4f);
         body = new Node("cake", -0.1f, Ground) { cake, heart }.Sized(Size);
-        plates = Choice(CakeDone.Plates, kind => new Node("plate") { new Sprite(CakeDone.Plate(kind)) }.Sized(Size), body, Vector2.Zero, new Box(5, 2.6f) { Offset = new(0, 0.6f) }, cake.GetPlate, kind => Made.cakePlateIndex = kind, ToolSounds.OfBar("cake_6", "cake_6_stand"), "cake_6_stand_stick");
+        plates = Choice(CakeDone.Plates, kind => new Node("plate") { new Sprite(CakeDone.Plate(kind)) }.Sized(Size), body, Vector2.Zero, new Box(5, 2.6f) { Offset = new(0, 0.6f) }, cake.GetPlate, kind => Made.cakePlateIndex = kind, ToolSounds.OfBar("cake_6", "cake_6_stand"), "cake_6_stand_stick",
+            onCard: kind => new Node("plate") { new Sprite("birthday/cake/plate:" + CakeDone.Plates[kind]) });
         layers = new(cake, body);
         creams = new()
         {
-            Goods = Things(CakeDone.Creams, "knife"), Over = heart, Sheets = Spread, CanBePutBack = true, Tip = blade, Width = 1.5f, Sound = ToolSounds.OfBar("cake_8", "cake_8_knife"), InHand = ToolSounds.Of("cake_8_knife"), Noise = "cake_8_knife_paint",
+            Goods = Things(CakeDone.Creams, "knife"), Over = heart, Sheets = Spread, CanBePutBack = true, Tip = blade, Width = 1.7f, Sound = ToolSounds.OfBar("cake_8", "cake_8_knife"), InHand = ToolSounds.Of("cake_8_knife"), Noise = "cake_8_knife_paint",
         };
         garlands = new()
         {
@@ -33,10 +35,10 @@ public sealed class CakeDecoScene : KitchenScene
         };
         candles = new()
         {
-            Goods = new() { Count = CakeDone.CandleKinds.Length, Look = kind => new Node("candle") { new Candle { Kind = CakeDone.CandleKinds[kind] } }, Cards = Cards }, Sound = ToolSounds.OfBar("cake_10", "cake_10_candle"),
+            Goods = new() { Count = CakeDone.CandleKinds.Length, Look = kind => new Node("candle") { new Sprite("birthday/common/candle:" + CakeDone.CandleKinds[kind]) }, Cards = Cards }, Sound = ToolSounds.OfBar("cake_10", "cake_10_candle"),
             Places = () => [cake.Candles.Area], Put = cake.Candles.Put, Preview = cake.Candles.Preview,
         };
-        creams.Picked += kind => Made.cakeCreamIndex = kind;
+        creams.Picked += kind => cream = kind;
         creams.Chosen += Cover;
         garlands.Chosen += () => Made.cakeDecoIndexes = [.. piped];
         candles.Chosen += () => Made.cakeCandleIndexes = [.. cake.Candles.Items];
@@ -67,7 +69,7 @@ public sealed class CakeDecoScene : KitchenScene
     {
         spread!.Destroy();
         Sounds.Play("cake_8_knife_particle");
-        Admire(cake.GetCream(Made.cakeCreamIndex));
+        Admire(cake.GetCream(Made.cakeCreamIndex = cream));
     }
 
     /// <summary>The bag goes along the rim, and squeezes out one thing after the other.</summary>

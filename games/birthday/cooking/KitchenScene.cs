@@ -40,12 +40,13 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     /// <summary>A choice from a bar, of which there is one: what is tried on is shown at once, and kept when the child says yes.</summary>
     /// <param name="look">What a kind looks like in the hand, as large as on the present.</param>
     /// <param name="place">Where it belongs on the present.</param>
-    protected static DecoBar Choice(string[] kinds, Func<int, Node> look, Node present, Vector2 place, Shape area, Func<int, Node> show, Action<int> keep, ToolSounds sound, string stickSound)
+    /// <param name="onCard">What it looks like in the bar, if not the same.</param>
+    protected static DecoBar Choice(string[] kinds, Func<int, Node> look, Node present, Vector2 place, Shape area, Func<int, Node> show, Action<int> keep, ToolSounds sound, string stickSound, Func<int, Node>? onCard = null)
     {
         int chosen = 0;
         var bar = new DecoBar
         {
-            Goods = new() { Count = kinds.Length, Look = look, Cards = Cards }, Sound = sound, StickSound = stickSound, Places = () => [new(present, area)],
+            Goods = new() { Count = kinds.Length, Look = look, OnCard = onCard, Cards = Cards }, Sound = sound, StickSound = stickSound, Places = () => [new(present, area)],
             Preview = kind => Pale(look(kind), place, 1 / present.Scale.X), Put = pick => Admire(show(chosen = pick.Item)),
         };
         bar.Chosen += () => keep(chosen);

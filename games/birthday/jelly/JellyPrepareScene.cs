@@ -40,7 +40,6 @@ public sealed class JellyPrepareScene : KitchenScene
         await Do(stirring);
         await Do(dipping);
         await Do(sprinkling);
-        Made.strawberryToppingDatas = sprinkling.Kept;
         dipping.Strawberry.Kept = Made.strawberryToppingDatas;
         Sounds.Play("jelly_4_particle");
         Admire(dipping.Strawberry.Node);
