@@ -53,7 +53,7 @@ public sealed class CakeDecoScene : KitchenScene
     {
         base.Build();
         Add(body);
-        foreach (var step in new Step[] { plates, layers, creams, garlands, candles }) Add(new Node("step") { step });
+        AddSteps(plates, layers, creams, garlands, candles);
         layers.Landed += () => Onlooker.Start();
     }
 
@@ -95,9 +95,7 @@ public sealed class CakeDecoScene : KitchenScene
 
     protected override async Flow Play()
     {
-        await ScreenEffectManager.Instance.Extension.FadeOut();
-        Onlooker.LooksAt = () => Heart;
-        Sounds.Play("narr_birthday_43_cake");
+        await Begin("narr_birthday_43_cake", () => Heart);
         await Do(plates);
         await Seconds(0.5f);
         await Do(layers);

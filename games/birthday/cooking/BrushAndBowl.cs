@@ -46,8 +46,7 @@ public sealed class BrushAndBowl(string sounds, string bowlLeaves) : Step
             await brush.Refuse(6);
         }
         Sounds.Play(bowlLeaves);
-        await bowl.SlideOut(aside, 0.8f);
-        bowl.Active = false;
+        bowl.SlideOut(aside, 0.8f).OnDone(() => bowl.Active = false);
         tool.returnPos = brush.Position;
         tool.IsReady = true;
         await painting.UntilFinished();

@@ -20,15 +20,22 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     /// <summary>Beside the gauge.</summary>
     protected override (Vector2 Foot, int Order) FriendPlace => (new(-3.95f, -0.9f), Workroom.BehindTable.Order);
 
-    /// <summary>Where the friend stands while an oven fills the left side.</summary>
-    protected static (Vector2 Foot, int Order) BesideOven => (new(4.6f, -0.9f), Workroom.BehindTable.Order);
-
     protected static PartyRecord Made => PartyData.Instance.saveData;
 
     protected override void Build()
     {
         Add(new Node("place") { new Workroom(look == Cart ? "birthday/popcorn/cart" : Kitchen + look) });
         if (hasStove) Add(new Node("stove") { new Backdrop("birthday/cooking/stove:" + look) { Order = BehindFriend } });
+    }
+
+    protected void AddSteps(params ReadOnlySpan<Step> steps) { foreach (var step in steps) Add(new Node("step") { step }); }
+
+    /// <summary>The room is uncovered, the friend looks at what will be made, and a voice tells what to do first.</summary>
+    protected async Flow Begin(string line, Func<Vector2?>? looksAt = null)
+    {
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        Onlooker.LooksAt = looksAt;
+        Sounds.Play(line);
     }
 
     /// <summary>It fills while a tool works.</summary>

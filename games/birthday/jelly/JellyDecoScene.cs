@@ -39,7 +39,7 @@ public sealed class JellyDecoScene : KitchenScene
         base.Build();
         Add(mat);
         Add(body);
-        foreach (var step in new Step[] { props, jellies, strawberry, ribbons }) Add(new Node("step") { step });
+        AddSteps(props, jellies, strawberry, ribbons);
     }
 
     /// <summary>Each jelly sounds a note higher than the one below it.</summary>
@@ -59,9 +59,7 @@ public sealed class JellyDecoScene : KitchenScene
 
     protected override async Flow Play()
     {
-        await ScreenEffectManager.Instance.Extension.FadeOut();
-        Onlooker.LooksAt = () => Heart;
-        Sounds.Play("narr_birth_43_jelly");
+        await Begin("narr_birth_43_jelly", () => Heart);
         await Do(props);
         Sounds.Play("jelly_6_stick_appear");
         await jelly.GetStick();
