@@ -33,16 +33,19 @@ public class Painting : Work
     public bool isDrawing => quiet < Echo;
     public bool HasBegun => Sheets.Any(s => s.Done > 0);
     public override bool IsFinished => Sheets.All(s => s.Done >= 1);
-    public override Vector2? Next => Sheets.FirstOrDefault(s => s.IsOn && s.Done < 1) ?.Left;
+    public override Vector2? Next => Sheets.FirstOrDefault(s => s.IsOn && s.Done < 1)?.Left;
 
-    /// <summary>A hand rubs to and fro there.</summary>
+    /// <summary>On each sheet a place where there is still something to do.</summary>
+    IEnumerable<Vector2> Left => Sheets.Where(s => s.IsOn && s.Done < 1).Select(s => s.Left).OfType<Vector2>();
+
+    /// <summary>A hand rubs to and fro there, and on the next sheet.</summary>
     protected internal override (IReadOnlyList<Vector2> Places, float Stay) Further
     {
         get
         {
-            if (Next is not { } first) return ([], 0);
+            const int AtOnce = 2;
             var aside = new Vector2(1.5f * Width, 0);
-            return ([first + aside, first - aside, first + aside, first - aside, first], 0);
+            return ([.. Left.Take(AtOnce).SelectMany(place => (Vector2[])[place + aside, place - aside, place + aside, place - aside, place])], 0);
         }
     }
 

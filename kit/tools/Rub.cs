@@ -21,6 +21,9 @@ public sealed class Rub : Work
     /// <summary>So many seconds it goes on where it was let go: a motor runs down, and a mere tap does something.</summary>
     public float RunsOn { get; init; }
 
+    /// <summary>Noise and splash are there wherever it is held, also where there is nothing to do: so a child sees how far a spray reaches.</summary>
+    public bool Sprays { get; init; }
+
     /// <summary>The looping sound of the work.</summary>
     public string Noise { get; init; } = "";
 
@@ -49,8 +52,16 @@ public sealed class Rub : Work
             int now = Array.FindIndex(left, s => s.Area.Center == first);
             float each = left[now].Seconds - left[now].Done;
             return !WorksWhileStill ? (left[now].Seconds > 1 ? [.. left[now..].Concat(left[..now]).Take(AtOnce).SelectMany(ToAndFro)] : [], 0)
-                : ([.. left[(now + 1)..].Concat(left[..now]).Take((int)(Longest / each) - 1).Select(s => s.Area.Center)], each);
+                : ([.. Apart(first, left[(now + 1)..].Concat(left[..now])).Take((int)(Longest / each) - 1)], each);
         }
+    }
+
+    /// <summary>What the tip covers from the place before needs no place of its own.</summary>
+    IEnumerable<Vector2> Apart(Vector2 shown, IEnumerable<RubSpot> spots)
+    {
+        var tip = (Tip ?? Need<Shape>()).Bounds;
+        foreach (var area in spots.Select(s => s.Area))
+            if (Vector2.Distance(shown, area.Center) > (MathF.Min(tip.Width, tip.Height) + area.Bounds.Width / 2) / 2) yield return shown = area.Center;
     }
 
     /// <summary>Across the tool: so a rolling pin rolls.</summary>
@@ -94,7 +105,7 @@ public sealed class Rub : Work
         still = moves ? 0 : still + Clock.Step;
         running = IsAtWork ? RunsOn : running - Clock.Step;
         Working = (IsAtWork || running > 0) && (WorksWhileStill || still < RestAfter) ? Touched(way) : null;
-        Bustle.Show(Working is not null);
+        Bustle.Show(Working is not null || Sprays && IsAtWork);
         if (Working is null || !moves && !WorksWhileStill) return;
         for (int i = 0; i < Spots.Count; i++) if (!Spots[i].IsFinished && Touches(Spots[i], way)) Spots[i].Work(WorksWhileStill ? Clock.Step : seconds);
         Progressed?.Invoke();

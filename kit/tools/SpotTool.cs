@@ -22,6 +22,9 @@ public sealed class SpotTool : Work
     /// <summary>How near the tip has to come.</summary>
     public float Reach { get; init; } = 0.6f;
 
+    /// <summary>A finger on the spot is enough: small children cover a thing with the tool.</summary>
+    public bool TakesAnyPart { get; init; }
+
     /// <summary>Only the first spot that is left counts, as for cuts from left to right.</summary>
     public bool IsInOrder { get; init; }
 
@@ -40,7 +43,7 @@ public sealed class SpotTool : Work
 
     protected override void OnUpdate()
     {
-        if (IsAtWork && Nearest(Point) is { } spot) working = Run(WorkAt(spot));
+        if (IsAtWork && (Nearest(Point) ?? (TakesAnyPart && Tool.IsHeld ? Nearest(Pointer.Position) : null)) is { } spot) working = Run(WorkAt(spot));
     }
 
     async Flow WorkAt(Node spot)

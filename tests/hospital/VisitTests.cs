@@ -26,7 +26,7 @@ public class VisitTests
             if (Waiting() is not { } work) break;
             tried.Add(work);
             play.Press(work.Next!.Value);
-            Assert.True(work.Node.Need<Tool>().IsHeld, $"{work.Node} comes into the finger");
+            Assert.True(work.Node.Need<Tool>() is { IsHeld: true } or { IsReady: false }, $"{work.Node} comes into the finger, or is at work already");
             play.Release();
         }
         Assert.NotEmpty(tried);

@@ -30,13 +30,15 @@ public sealed class CakePrepareScene : KitchenScene
         table.Add(bowl);
         Add(table);
         foreach (var (i, pan) in pans.Index()) Add(new Node($"pan {i}", PanLeft + i * PanApart, PanGround) { pan }.Sized(pan.Size).Hidden());
-        AddSteps(sieve, tray, mixer, pouring);
+        foreach (var step in new Step[] { sieve, tray, mixer, pouring }) Add(new Node("step") { step });
         pouring.Filled += _ => Sounds.Play("cake_4_particle");
     }
 
     protected override async Flow Play()
     {
-        await Begin("narr_birthday_40", () => bowl.Inside.WorldPosition);
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        Onlooker.LooksAt = () => bowl.Inside.WorldPosition;
+        Sounds.Play("narr_birthday_40");
         await sieve.Play();
         Cloud();
         await Seconds(1);

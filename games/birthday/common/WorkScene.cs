@@ -47,11 +47,7 @@ public abstract class WorkScene : PlayScene
 
     protected override void OnStart()
     {
-        if (Name == Present.Workrooms[0])
-        {
-            FirebaseManager.Instance.ContentsStart(Present.Name);
-            AdmobController.ShowBannerAds();
-        }
+        if (Name == Present.Workrooms[0]) FirebaseManager.Instance.ContentsStart(Present.Name);
         base.OnStart();
     }
 
@@ -99,7 +95,6 @@ public abstract class WorkScene : PlayScene
     protected override void Leave()
     {
         FirebaseManager.Instance.ContentsPlaytime();
-        AdmobController.HideBannerAds();
-        new SceneChange { Scene = PartyRoom, HasAdvert = true, Cover = ScreenEffectType.LoadingAnimation, Look = LoadingLook.Current with { Friend = new Picture("birthday/common/hopper").With("who", Friend.NameOf(PartyData.Instance.Host)) } }.Start();
+        new SceneChange { Scene = PartyRoom, Cover = ScreenEffectType.LoadingAnimation, Look = LoadingLook.Current with { Friend = new Picture("birthday/common/hopper").With("who", Friend.NameOf(PartyData.Instance.Host)) } }.Start();
     }
 }

@@ -28,7 +28,7 @@ public sealed class PizzaDecoScene : KitchenScene
     {
         base.Build();
         Add(body);
-        AddSteps(dishes);
+        Add(new Node("step") { dishes });
         pizza.GetToppings();
         pizza.Baked = 1;
         pizza.Middle.Active = false;
@@ -36,7 +36,9 @@ public sealed class PizzaDecoScene : KitchenScene
 
     protected override async Flow Play()
     {
-        await Begin("narr_birth_43_pizza", () => Heart);
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        Onlooker.LooksAt = () => Heart;
+        Sounds.Play("narr_birth_43_pizza");
         await Do(dishes);
         await Served.Drop(pizza.Middle, body, "pizza_8_topping_stick", "pizza_8_steam");
         Onlooker.Answer("yum", "joy_01");

@@ -61,7 +61,7 @@ public sealed class PizzaPrepareScene : KitchenScene
         Add(table);
         workplace.Add(new Node("pizza") { pizza }, lump);
         Add(workplace);
-        AddSteps(ingredients, kneading, rolling, brushing, cheese, toppings);
+        foreach (var step in new Step[] { ingredients, kneading, rolling, brushing, cheese, toppings }) Add(new Node("step") { step });
         pizza.Dough.Active = pizza.Sauce.Active = pizza.Cheese.Active = false;
         workplace.Add(new Node("rolled") { rolled, new Box(4.8f, 2.8f) });
     }
@@ -78,7 +78,9 @@ public sealed class PizzaPrepareScene : KitchenScene
 
     protected override async Flow Play()
     {
-        await Begin("narr_birthday_46", () => bowl.Inside.WorldPosition);
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        Onlooker.LooksAt = () => bowl.Inside.WorldPosition;
+        Sounds.Play("narr_birthday_46");
         await ingredients.Play();
         await Do(kneading);
         await BringDough();

@@ -23,12 +23,14 @@ public sealed class PopcornDecoScene : KitchenScene
     {
         base.Build();
         Add(body);
-        AddSteps(boxes, sticks);
+        foreach (var step in new Step[] { boxes, sticks }) Add(new Node("step") { step });
     }
 
     protected override async Flow Play()
     {
-        await Begin("narr_birth_43_pizza", () => Heart);
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        Onlooker.LooksAt = () => Heart;
+        Sounds.Play("narr_birth_43_pizza");
         await Do(boxes);
         Sounds.Play("popcorn_5_");
         await popcorn.Fill();

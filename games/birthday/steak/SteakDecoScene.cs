@@ -27,12 +27,14 @@ public sealed class SteakDecoScene : KitchenScene
     {
         base.Build();
         Add(body);
-        AddSteps(dishes, toppings);
+        foreach (var step in new Step[] { dishes, toppings }) Add(new Node("step") { step });
     }
 
     protected override async Flow Play()
     {
-        await Begin("narr_birth_43_steak", () => Heart);
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        Onlooker.LooksAt = () => Heart;
+        Sounds.Play("narr_birth_43_steak");
         await Do(dishes);
         await Served.Drop(steak.Steak, body, "steak_6_steak_land");
         await Served.Drop(steak.Chips, body, "steak_6_potato_land", "steak_6_steak_steam");

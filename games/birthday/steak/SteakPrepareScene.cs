@@ -56,12 +56,14 @@ public sealed class SteakPrepareScene : KitchenScene
         board.Add(meat);
         Add(board);
         meat.Add(new Node("oil") { oil });
-        AddSteps(brushing, seasoning, roasting);
+        foreach (var step in new Step[] { brushing, seasoning, roasting }) Add(new Node("step") { step });
     }
 
     protected override async Flow Play()
     {
-        await Begin("narr_birthday_53", () => meat.WorldPosition);
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        Onlooker.LooksAt = () => meat.WorldPosition;
+        Sounds.Play("narr_birthday_53");
         await Do(brushing);
         await Seconds(0.8f);
         await seasoning.Play();

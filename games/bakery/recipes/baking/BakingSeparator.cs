@@ -24,7 +24,7 @@ public sealed class BakingSeparator : RecipeStep
 
     protected override void OnCreate()
     {
-        Add(gauge.AtEdge());
+        Add(new Node("gauge", -5.45f, -0.35f) { gauge }.Hidden());
         Add(room);
         Add(guide);
         white.Progressed += share =>

@@ -23,7 +23,8 @@ public sealed class EggStep(LaboratoryScene lab) : Step
         await BeLaid();
         await lever.Play();
         FirebaseManager.Instance.SessionStart($"{lab.Dinosaur}_Hatching");
-        if (Herd.Instance.Hatch(lab.Dinosaur)) Journey.Instance.Hatched = lab.Dinosaur;         // now, whatever happens next
+        Herd.Instance.Hatch(lab.Dinosaur);         // now, whatever happens next
+        Journey.Instance.Hatched = lab.Dinosaur;
         Journey.Instance.DugOut.Remove(lab.Dinosaur);
         Run(lever.Leave());
         var hatching = new Hatching(lab) { Egg = egg };

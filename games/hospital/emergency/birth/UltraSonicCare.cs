@@ -17,7 +17,7 @@ public sealed class UltraSonicCare : OperationStep
         Patient.Bone("body").Add(gel);
         scanning = new()
         {
-            Sheets = [coverGel], Width = 0.7f, Brush = "cast/brushes/swirls", Noise = "birth_3_ultrasonic_liquid",
+            Sheets = [coverGel], Width = 0.7f, eraseCompleteProgress = 0.7f, Brush = "cast/brushes/swirls", Noise = "birth_3_ultrasonic_liquid",
             Splash = new Node("drops") { new Particles(Effects.Bubbles(Paint.Sky, 0.7f)) },
         };
         Node.Add(new Node("cable") { new DrawBezier(0.14f, Paint.Navy, tail, monitor.Socket) { Sag = 0.7f } }.Hidden());

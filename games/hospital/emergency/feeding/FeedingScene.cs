@@ -20,6 +20,9 @@ public sealed class StomachEatActivity : ActivityBase
     /// <summary>What is good comes first.</summary>
     static readonly string[] foods = ["meat", "carrot", "paprika", "salmon", "sweetpotato", "cabbage", "choco", "grape", "onion", "candy"];
 
+    /// <summary>What the good ones crumble to.</summary>
+    static readonly Color[] crumbs = [Paint.Brown, Paint.Orange, Paint.Orange, Paint.Orange, Paint.Violet, Paint.Lime];
+
     readonly Puppet eatAnimal = Patient(4.6f);
     readonly DropTarget mouth;
     readonly CantEatBoard cantEatBoard = new(foods[Good..]);
@@ -73,7 +76,7 @@ public sealed class StomachEatActivity : ActivityBase
         isBusy = true;
         Sounds.Play("stomach_5_food_stick");
         TreatmentStep.Voice("stomach_5_{0}_eat");
-        Effects.Play(Effects.Crumbs() with { Burst = 10, Duration = 0.4f }, mouth.Place, Shelf.Held + 1);
+        Effects.Play(Effects.Crumbs(crumbs[column[food.Item]], 1.2f) with { Burst = 10, Duration = 0.4f }, mouth.Place, Shelf.Held + 1);
         eatAnimal.Play("eat", loop: true);
         food.Thing.MoveToWorld(eatAnimal.Bone("mouth").WorldPosition, 0.35f).Ease(InQuad);
         food.Thing.ScaleTo(0.1f, 0.35f).Ease(InQuad).OnDone(food.Thing.Destroy);

@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class BirthEgg : HospitalTool
 {
     const int Knocks = 3;
-    const float Small = 0.66f, Held = 15, Wettest = 0.95f, ChickSize = 2.5f;
+    const float Small = 0.66f, Held = 15, Damp = 0.6f, ChickSize = 2.5f;
     static readonly Vector2 hat = new(0, -0.12f);
     readonly string colour;
     readonly SortGroup order = new();
@@ -21,9 +21,10 @@ public sealed class BirthEgg : HospitalTool
         cracks = [Crack(1), Crack(2)];
         chick = new("cast/patients/parrot") { Skin = "baby_" + colour, Height = ChickSize };
         (Size, ShowsWay, Sound) = (new(Small), true, ToolSounds.Of("birth_5_egg"));
-        Sprayed.Progressed += share => wet.Alpha = Wettest * share;
+        Sprayed.Progressed += share => wet.Alpha = Damp * share;
         Sprayed.Finished += () =>
         {
+            wet.Alpha = 1;
             Aids.Praise("birth_6_particle", Node.WorldPosition, 1.4f);
             Shake();
         };

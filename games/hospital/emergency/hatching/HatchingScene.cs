@@ -42,7 +42,7 @@ public sealed class HatchingRoom : TreatmentRoom
     {
         base.OnCreate();
         Patient.Node.Scale = new(MotherSize);
-        Furnish(dusk, new Node("nuva", -5.65f, -2.5f) { nuva });
+        Furnish(dusk, new Node("nuva", -5.5f, -2.5f) { nuva });
         foreach (var (i, seat) in Seats.Index()) Node.Add(new Node("seat", -1.05f + 2.3f * i, -1.75f) { seat });
     }
 

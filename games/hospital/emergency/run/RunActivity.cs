@@ -16,6 +16,7 @@ public sealed class RunActivity : ActivityBase
     readonly Footprints feet;
     readonly Gauge gauge = new() { gaugeMax = Enough, Marker = Art + "footprint", AppearSound = "rehabilitation_1_gauge_appear", DisappearSound = "rehabilitation_1_gauge_disappear" };
     readonly Node sausage = new Node("sausage", far.X, far.Y) { new Sprite(Art + "sausage") }.Sized(0.9f), rod = new("rod", far.X, 4.4f), line = new("line"), dog = new("dog", onBelt.X, onBelt.Y);
+    readonly RunTrail trail = new();
     readonly Tutorial runTutorial = new();
     bool isOver;
 
@@ -32,6 +33,7 @@ public sealed class RunActivity : ActivityBase
         Add(new Node("treadmill", 0, -1.7f) { treadmill });
         Add(new Node("feet", 0, -1.8f) { feet });
         Add(dog);
+        Add(new Node("trail", onBelt.X, onBelt.Y) { trail });
         Add(line);
         Add(rod);
         Add(sausage);
@@ -99,6 +101,7 @@ public sealed class RunActivity : ActivityBase
         runAnimal.Play(stands ? "idle" : $"jog_{eager}", loop: true);
         runAnimal.Speed = stands ? 1 : treadmill.Speed / Footprints.SpeedOf(eager);
         Sounds.Loop($"rehabilitation_1_conveyor_0{feet.Level}", !stands);
+        trail.Level = stands ? 0 : feet.Level;
     }
 
     void Change(int level)
@@ -119,6 +122,7 @@ public sealed class RunActivity : ActivityBase
     async Flow EndRunGame()
     {
         isOver = true;
+        trail.Level = 0;
         feet.End();
         QuietOthers(0);
         Run(gauge.Leave());

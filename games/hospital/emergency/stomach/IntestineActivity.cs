@@ -14,7 +14,7 @@ public sealed class IntestineActivity : ActivityBase
 
     readonly Surface dirt = new(StomachCureActivity.Art + "gut_dirt");
     readonly PillController pill;
-    readonly Node worms = new("worms");
+    readonly List<IntestineWorm> worms = [];
 
     public IntestineActivity() => pill = new(way, dirt);
 
@@ -29,10 +29,9 @@ public sealed class IntestineActivity : ActivityBase
         {
             bool isSmall = small < MostSmall && Dice.Chance(0.5f);
             if (isSmall) small++;
-            var place = way.At(share);
-            worms.Add(new Node("worm", place.X, place.Y - 0.4f) { new IntestineWorm(isSmall), new Circle(0.45f) { Offset = new(0, 0.4f) } });
+            worms.Add(new(way, share, isSmall));
+            Add(new Node("worm") { worms[^1], new Circle(0.45f) { Offset = new(0, 0.4f) } });
         }
-        Add(worms);
         var start = way.At(0);
         Add(new Node("pill", start.X + 0.4f, start.Y + Above) { pill });
     }
@@ -41,41 +40,72 @@ public sealed class IntestineActivity : ActivityBase
     {
         await Seconds(0.6f);
         Sounds.Play("narr_vet_35");
-        using (Run(Aids.Murmur("stomach_4_virus"))) await pill.Play();
+        Run(Giggle());
+        await pill.Play();
         dirt.Finish(visible: false);
         Sounds.Play("stomach_4_particle");
         foreach (float share in (float[])[0.15f, 0.4f, 0.6f, 0.85f]) Effects.Play(Effects.Sparkle(size: 1.6f), way.At(share));
         await pill.Leave();
         await Seconds(1);
     }
+
+    /// <summary>The last one has nobody left to giggle with.</summary>
+    async Flow Giggle()
+    {
+        using (Run(Aids.Murmur("stomach_4_virus"))) await Until(() => worms.Count(w => !w.IsHit) < 2);
+    }
 }
 
-/// <summary>A worm who makes himself at home, until a glove comes.</summary>
-public sealed class IntestineWorm(bool isSmall) : Component
+/// <summary>A worm who makes himself at home and strolls about on the way, until a glove comes.</summary>
+public sealed class IntestineWorm(Curve way, float begins, bool isSmall) : Component
 {
+    const float Strolls = 0.5f, Pace = 0.35f;
+    static readonly Vector2 low = new(0, -0.4f);
     static readonly string[] skins = ["blue", "green", "purple"];
     readonly Puppet worm = new(StomachCureActivity.Art + "worm") { Skin = Dice.Pick(skins), Height = isSmall ? 0.82f : 1 };
-    bool isHit;
+    readonly float home = begins;
+    float share = begins;
 
-    protected override void OnCreate() => Node.Add(worm);
+    public bool IsHit { get; private set; }
+
+    protected override void OnCreate()
+    {
+        Node.Add(worm);
+        Node.Position = way.At(home) + low;
+    }
+
     protected override void OnStart() => Run(Live());
 
     async Flow Live()
     {
-        worm.Play("idle", loop: true);
-        while (true)
+        for (float side = Dice.Pick(-1f, 1f); ; side = -side)
         {
-            await Seconds(Dice.Between(2, 4f));
+            worm.Play("idle", loop: true);
+            await Seconds(Dice.Between(1, 3f));
             await worm.Play("tease");
             worm.Play("idle", loop: true);
+            await Stroll(home + side * Strolls / way.Length);
         }
+    }
+
+    /// <summary>Head first.</summary>
+    async Flow Stroll(float goal)
+    {
+        worm.Speed = 2;
+        worm.Node.Scale.X = MathF.CopySign(worm.Node.Scale.X, way.At(goal).X - way.At(share).X);
+        for (float step = Pace * Clock.Step / way.Length; MathF.Abs(goal - share) > step; await NextFrame)
+        {
+            share += MathF.CopySign(step, goal - share);
+            Node.Position = way.At(share) + low;
+        }
+        worm.Speed = 1;
     }
 
     /// <summary>He flies off, head over heels; false if he has been hit already.</summary>
     public bool BeHit()
     {
-        if (isHit) return false;
-        isHit = true;
+        if (IsHit) return false;
+        IsHit = true;
         StopFlows();
         Run(Fly());
         return true;
@@ -87,7 +117,7 @@ public sealed class IntestineWorm(bool isSmall) : Component
         Effects.Play(Effects.Burst(Paint.Yellow, 0.8f), Node.WorldPosition + new Vector2(0, 0.4f));
         worm.Play("dizzy", loop: true);
         Node.TurnBy(Dice.Pick(-720, 720), 1.1f);
-        Node.ScaleTo(1.7f, 1.1f);
+        Node.ScaleTo(Node.Scale * 1.7f, 1.1f);
         Node.Animate().Wait(0.6f).FadeTo(0, 0.5f);
         await Node.JumpTo(Node.Position + new Vector2(Dice.Between(-2.5f, 2.5f), -1), 2.4f, 1.1f);
         Node.Active = false;

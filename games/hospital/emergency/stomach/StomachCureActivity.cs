@@ -4,10 +4,11 @@ namespace Lumipa.Hospital;
 public sealed class StomachCureActivity : ActivityBase
 {
     internal const string Art = "hospital/emergency/stomach/";
-    static readonly string[] things = ["sock", "ball", "crayon", "block", "car", "duck", "button"];
+    static readonly (string Name, Color Colour)[] things =
+        [("sock", Paint.Red), ("ball", Paint.Sky), ("crayon", Paint.Lime), ("block", Paint.Violet), ("car", Paint.Orange), ("duck", Paint.Yellow), ("button", Paint.Pink)];
     static readonly Vector2[] floats = [new(-4.7f, -1.75f), new(-3.2f, -2.35f), new(-1.75f, -1.8f), new(-0.2f, -2.4f), new(1.3f, -1.8f), new(2.8f, -2.35f), new(-0.35f, -0.95f)];
     static readonly (Vector2 Place, float Turn)[] walls = [(new(-4.2f, 1.2f), 12), (new(-3.1f, -0.6f), -20), (new(2.75f, -0.6f), 24), (new(3.3f, 1.6f), -14)];
-    readonly SuctionStuff[] stuff = [.. things.Select(t => new SuctionStuff(t))];
+    readonly SuctionStuff[] stuff = [.. things.Select(t => new SuctionStuff(t.Name, t.Colour))];
     readonly Surface[] stains = [.. walls.Select(_ => new Surface(Art + "stain"))];
     readonly Puppet stomach = new(Art + "face") { Height = 2.5f };
     readonly StomachSuctionHose suctionHose;
@@ -72,7 +73,7 @@ public sealed class StomachCureActivity : ActivityBase
 }
 
 /// <summary>Something that does not belong into a stomach, and bobs about in it.</summary>
-public sealed class SuctionStuff(string thing) : Component
+public sealed class SuctionStuff(string thing, Color colour) : Component
 {
     readonly Node body = new("body");
 
@@ -94,6 +95,7 @@ public sealed class SuctionStuff(string thing) : Component
     {
         body.KillTweens();
         await body.Rattle(0.12f, 0.3f);
+        Effects.Play(Effects.Splash(colour, 1.2f) with { Duration = 0.2f }, Node.WorldPosition);
         body.ScaleTo(0, 0.35f).Ease(InQuad);
         body.TurnBy(300, 0.35f);
         await Node.MoveToWorld(snout, 0.35f).Ease(InQuad);

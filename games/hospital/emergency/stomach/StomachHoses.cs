@@ -6,6 +6,7 @@ public sealed class StomachSuctionHose : HospitalTool
     const float Gulp = 0.3f;
     static readonly Vector2 outside = new(7, 0), snout = new(-1.68f, -0.75f);
     readonly SuctionStuff[] stuff;
+    readonly Hose hose;
     readonly Node handle = new("handle", 0.6f, 0.1f), body = new("body") { new Sprite(StomachCureActivity.Art + "suction") };
     SpotTool sucking = null!;
     int left;
@@ -13,6 +14,7 @@ public sealed class StomachSuctionHose : HospitalTool
     public StomachSuctionHose(SuctionStuff[] stuff) : base(stays: true)
     {
         (this.stuff, left, ShowsWay) = (stuff, stuff.Length, true);
+        hose = new(this, handle, Color.FromHex("#7762A8")) { Sag = 0.5f };
         Slant = () => Math.Clamp(Node.Position.X * 3, -14, 10);
     }
 
@@ -23,9 +25,9 @@ public sealed class StomachSuctionHose : HospitalTool
     {
         base.OnCreate();
         Node.Add(new Circle(1.1f));
-        Node.Parent!.Add(new Node("hose") { new Hose(this, handle, Color.FromHex("#7762A8")) { Sag = 0.5f } });
+        Node.Parent!.Add(new Node("hose") { hose });
         Node.Add(handle, body);
-        Node.Add(sucking = new() { Tip = snout, Spots = [.. stuff.Select(s => s.Node)], Do = Suck, Reach = 0.75f });
+        Node.Add(sucking = new() { Tip = snout, Spots = [.. stuff.Select(s => s.Node)], Do = Suck, Reach = 0.75f, TakesAnyPart = true });
         Node.ToFront();
     }
 
@@ -46,6 +48,7 @@ public sealed class StomachSuctionHose : HospitalTool
         await stuff[i].BeSucked(Node.ToWorld(snout));
         Sounds.Play("stomach_3_gulp");
         Sucked?.Invoke(--left);
+        Run(hose.Swallow());
         await body.Animate().ScaleTo(new Vector2(1.16f, 1.1f), Gulp / 2).ScaleTo(1, Gulp / 2).Ease(OutBack);
     }
 }
@@ -63,7 +66,7 @@ public sealed class StomachWaterHose : HospitalTool
         (this.stains, ShowsWay) = (stains, true);
         washing = new()
         {
-            Sheets = stains, Width = 1.25f, eraseCompleteProgress = 0.75f, Brush = "cast/brushes/bubbles", Tip = new Node("jet", -2.05f, 0.2f), Noise = "stomach_3_hose",
+            Sheets = stains, Width = 1.25f, eraseCompleteProgress = 0.65f, Brush = "cast/brushes/bubbles", Tip = new Node("jet", -2.05f, 0.2f), Noise = "stomach_3_hose",
             Splash = new Node("foam", -2.05f, 0.2f) { new Particles(Effects.Bubbles(size: 0.8f) with { Rate = 24, StaysBehind = true }) },
         };
         washing.onPaintComplete += sheet => Aids.Praise("stomach_3_clean", sheet.Node.WorldPosition, 1.4f);

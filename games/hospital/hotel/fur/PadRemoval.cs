@@ -9,10 +9,12 @@ public sealed class PadRemoval : TreatmentStep
     readonly RemoveFurPad[] pads = [.. FurHurtPoint.Places.Select(place => new RemoveFurPad($"spot_{place}"))];
     readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 4 };
     readonly Node friend = new Node("nuva", 3.6f, -3.2f).Hidden();
+    readonly List<RemoveFurPad> left = [];
     int thrown;
 
     protected override void OnCreate()
     {
+        left.AddRange(pads);
         friend.Add(nuva);
         Node.Add(friend);
         Node.Add(new Node("bin", -4) { trashBox });
@@ -20,6 +22,11 @@ public sealed class PadRemoval : TreatmentStep
         {
             Patient.Bone(pad.Slot).Add(new Node("pad") { pad, new Circle(0.8f) }.Sized(0.5f));
             pad.Taken += () => Peel(pad);
+            pad.Landed += _ =>
+            {
+                left.Remove(pad);
+                Offer();
+            };
         }
     }
 
@@ -31,24 +38,35 @@ public sealed class PadRemoval : TreatmentStep
         await Seconds(1);
         await Room.Zoom(Near, middle);
         await trashBox.Come();
+        Offer();
         foreach (var pad in pads) Run(Throw(pad));
         await Until(() => thrown == pads.Length);
         await trashBox.Leave();
         await Room.Zoom(1);
         Sounds.Play("fur_9_particle_02");
-        Sounds.Play("fur_9_rabbit_joy");
         Effects.Celebrate();
         Patient.Play("happy", loop: true);
         friend.Active = true;
         nuva.Play("clap", loop: true);
         friend.SlideIn(new(5, 0), 0.6f);
-        Sounds.Play("fur_9_nuva_praise");
+        Run(Praise());
         await Seconds(Joy);
+    }
+
+    static async Flow Praise()
+    {
+        await Sounds.Play("fur_9_rabbit_joy");
+        Sounds.Play("fur_9_nuva_praise");
+    }
+
+    /// <summary>All that are left can be taken; while one is off, only that one.</summary>
+    void Offer(RemoveFurPad? loose = null)
+    {
+        foreach (var pad in left) if (pad != loose) pad.IsReady = loose is null;
     }
 
     async Flow Throw(RemoveFurPad pad)
     {
-        pad.IsReady = true;
         await trashBox.ThrowTrash(pad, "fur_9_pad_throw");
         thrown++;
     }
@@ -57,6 +75,7 @@ public sealed class PadRemoval : TreatmentStep
     void Peel(RemoveFurPad pad)
     {
         if (!pad.Peel(Node)) return;
+        Offer(pad);
         Patient.Slot(pad.Slot).Look = null;
         Sounds.Play("fur_9_rabbit_surprise");
         Patient.Play("giggle");

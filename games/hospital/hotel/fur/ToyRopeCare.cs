@@ -33,6 +33,7 @@ public sealed class ToyRopeCare : TreatmentStep
         await bundle.SlideIn(new(0, Above), 0.7f);
         while (!gauge.IsFull)
         {
+            Sounds.Play("fur_8_rabbit_idle");
             Dice.Shuffle(toys);         // another one beckons
             foreach (var toy in toys) toy.IsTouchable = true;
             await Until(() => toys.Any(t => t.IsChosen));

@@ -3,6 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>What a dinner sounds like.</summary>
 public sealed record DinnerSounds
 {
+    public string Arrives { get; init; } = "";
     public required string Thanks { get; init; }
     public required string Welcome { get; init; }
     public string Line { get; init; } = "";
@@ -34,7 +35,7 @@ public sealed class DinnerCare(string style, Picture bag, DinnerSounds sounds) :
 
     public override async Flow Play()
     {
-        await ((GuestRoom)Room).Arrive(sounds.Thanks, sounds.Welcome);
+        await ((GuestRoom)Room).Arrive(sounds.Arrives, sounds.Thanks, sounds.Welcome);
         await Room.Zoom(Near, middle, 1);
         Run(bowl.Come());
         Sounds.Play(sounds.Line);

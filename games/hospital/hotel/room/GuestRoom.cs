@@ -50,8 +50,9 @@ public sealed class GuestRoom : TreatmentRoom
     }
 
     /// <summary>It comes in, finds everything, and is beside itself with joy.</summary>
-    public async Flow Arrive(string voice, string stars)
+    public async Flow Arrive(string steps, string voice, string stars)
     {
+        Sounds.Play(steps);
         await Patient.WalkTo(Seat.X, Walks);
         TreatmentStep.Voice(voice);
         Sounds.Play(stars);

@@ -11,7 +11,7 @@ public sealed class BreathCare(ToothLamp lamp) : TeethStep(lamp)
     protected override void OnCreate()
     {
         var mist = new Node("mist", -0.6f, 0.1f) { new Particles(Effects.Steam(Paint.White, 0.9f) with { Rate = 16, Angle = (165, 195), Speed = (1, 2) }) };
-        spraying = new() { Tip = new Circle(0.5f) { Offset = new(-0.9f, 0.1f) }, Spots = clouds, WorksWhileStill = true, RunsOn = 0.6f, Splash = mist };
+        spraying = new() { Tip = new Circle(0.5f) { Offset = new(-0.9f, 0.1f) }, Spots = clouds, WorksWhileStill = true, Sprays = true, RunsOn = 0.6f, Splash = mist };
         foreach (var cloud in clouds) Node.Add(new Node("cloud", 0, -0.4f) { cloud }.Hidden());
         Node.Add(new Node("spray") { spray, spraying }.Hidden());
     }

@@ -13,7 +13,7 @@ public sealed class GermCare : TeethStep
 
     public GermCare(ToothLamp lamp) : base(lamp)
     {
-        hunt = new(enough: 15, holes, SpawnVirus, atOnce: 6) { Murmur = "tooth_7_virus" };
+        hunt = new(enough: 10, holes, SpawnVirus, atOnce: 6) { Murmur = "tooth_7_virus" };
         hunt.Caught += Tickle;
     }
 

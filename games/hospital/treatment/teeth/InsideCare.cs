@@ -24,7 +24,7 @@ public sealed class InsideCare(ToothLamp lamp) : TeethStep(lamp)
         mouthInsidePopup.Inside.Add(insideTeeth);
         scraping = new()
         {
-            Tip = new Circle(0.3f), Spots = inSight, WorksWhileStill = true, RunsOn = 0.6f, Noise = "tooth_3_scratch",
+            Tip = new Circle(0.55f), Spots = inSight, WorksWhileStill = true, RunsOn = 0.6f, Noise = "tooth_3_scratch",
             Splash = new Node("crumbs") { new Particles(Effects.Crumbs(Paint.Sand)) },
         };
         Node.Add(new Node("popup") { mouthInsidePopup });

@@ -12,7 +12,7 @@ public sealed class TartarCare(ToothLamp lamp) : TeethStep(lamp)
     {
         tartar = [.. Teeth.Select(tooth => tooth.With(new TartarBundle()))];
         foreach (var piece in tartar) piece.Finished += Tickle;
-        drilling = new() { Tip = new Circle(0.25f), Spots = tartar, WorksWhileStill = true, RunsOn = 0.6f, Splash = new Node("crumbs") { new Particles(Effects.Crumbs(Paint.Sand)) } };
+        drilling = new() { Tip = new Circle(0.5f), Spots = tartar, WorksWhileStill = true, RunsOn = 0.6f, Splash = new Node("crumbs") { new Particles(Effects.Crumbs(Paint.Sand)) } };
         Node.Add(new Node("drill") { drill, drilling }.Hidden());
     }
 

@@ -14,7 +14,7 @@ public sealed class ToothBrushing(ToothLamp lamp) : TeethStep(lamp)
     {
         dirtyTeethScratch = new()
         {
-            Sheets = Mouth.Film, Width = 1.5f, Brush = "cast/brushes/bubbles", Noise = "tooth_8_brush_bubble",
+            Sheets = Mouth.Film, Width = 1.5f, eraseCompleteProgress = 0.75f, Brush = "cast/brushes/bubbles", Noise = "tooth_8_brush_bubble",
             Splash = new Node("foam") { new Particles(Effects.Bubbles(size: 1.2f)) },
         };
         dirtyTeethScratch.onPaintComplete += _ => Mouth.Do("tickle");
