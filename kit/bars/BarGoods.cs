@@ -8,6 +8,9 @@ public record BarGoods
     /// <summary>Makes the picture of an item, at the size it has once it is placed.</summary>
     public required Func<int, Node> Look { get; init; }
 
+    /// <summary>What lies on its card instead, where the thing itself would hardly be known so small.</summary>
+    public Func<int, Node>? OnCard { get; init; }
+
     /// <summary>The tint of their cards: what is pale itself lies on dark ones.</summary>
     public Color Cards { get; init; } = Color.White;
 

@@ -43,9 +43,10 @@ sealed class BarHand(ItemBar bar)
 
     public Tool TakeOut(BarSlot slot)
     {
+        const float Finger = 0.6f, AnyPart = 0.9f;
         slot.IsFull = false;
         var tool = new Tool { Item = slot.Item, StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Sound = bar.InHand ?? new() { Put = bar.Sound.Put } };
-        var thing = Thing = new Node("item in hand") { bar.Goods.Look(slot.Item), tool, new Circle(0.6f), new SortGroup { Order = Shelf.Held } };
+        var thing = Thing = new Node("item in hand") { bar.Goods.Look(slot.Item), tool, new Circle(keeps ? AnyPart : Finger), new SortGroup { Order = Shelf.Held } };
         thing.Scale *= slot.Fit;
         bar.Node.Parent!.Add(thing);
         thing.WorldPosition = slot.Node.WorldPosition;

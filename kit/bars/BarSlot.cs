@@ -11,7 +11,7 @@ public sealed class BarSlot : Component
     {
         (Bar, Item, Tag) = (bar, item, new() { CoinsComeInArc = bar.IsForTapping });
         card.Color = bar.Goods.Cards;
-        look = bar.Goods.Look(item);
+        look = (bar.Goods.OnCard ?? bar.Goods.Look)(item);
         var bounds = look.All<Renderer>().Aggregate(Rect.Empty, (all, r) => all.Join(r.Bounds));
         Fit = Math.Min(1, LookSize / Math.Max(bounds.Width, bounds.Height));
         look.Position = (look.Position - bounds.Center) * Fit;

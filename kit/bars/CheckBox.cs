@@ -3,7 +3,7 @@ namespace PlayKit;
 /// <summary>Comes from the nearer edge once there is something to confirm; a tap on it says: this is how I want it.</summary>
 public sealed class CheckBox : Component
 {
-    const float Above = 5, Below = -2.5f;
+    const float Above = 5, Below = -2.5f, Moves = 1, Arrives = 0.5f;
     readonly UserInput input = new() { useClick = true, Interactable = false };
     readonly Node button = new("check") { new Sprite("cast/ui/button:yes") { Order = Shelf.Menu + 1 }, new Circle(0.62f) };
     IdleHint? hint;
@@ -41,7 +41,8 @@ public sealed class CheckBox : Component
         (IsShow, IsCheck, button.Active) = (true, false, true);
         button.Position.Y = HiddenAt;
         Sounds.Play("common_check_appear");
-        button.MoveY(0, 1).Ease(OutBack).OnDone(() => IsReady = true);
+        button.MoveY(0, Moves).Ease(OutBack);
+        After(Arrives, () => IsReady = IsShow);         // it only sways a little from then on: an eager finger may press it
     }
 
     void Release()
@@ -55,6 +56,6 @@ public sealed class CheckBox : Component
     {
         if (!IsShow) return;
         (IsShow, IsCheck, IsReady) = (false, true, false);
-        button.MoveY(HiddenAt, 1).Ease(InOutBack).OnDone(() => button.Active = false);
+        button.MoveY(HiddenAt, Moves).Ease(InOutBack).OnDone(() => button.Active = false);
     }
 }

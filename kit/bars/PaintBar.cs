@@ -26,6 +26,10 @@ public sealed class PaintBar : BarStep
     /// <summary>Seen while it paints, in its colour.</summary>
     public Func<int, Emitter>? Splash { get; init; }
 
+    /// <summary>A tool paints at this moment.</summary>
+    public bool IsPainting => current?.isDrawing == true;
+    Painting? current;
+
     private protected override ItemBar Make() => new() { Goods = Goods, Sound = Sound, Frame = Frame, InHand = InHand, Goal = Over };
 
     public override async Flow Play()
@@ -47,7 +51,7 @@ public sealed class PaintBar : BarStep
             var tip = new Node("tip", Tip.X, Tip.Y);
             var splash = Splash is null ? null : new Node("splash", Tip.X, Tip.Y) { new Particles(Splash(item)) };
             var painting = new Painting { Sheets = Sheets(item), Tip = tip, Splash = splash, Width = Width, Brush = Brush, Noise = Noise };
-            tool.Node.Add(painting);
+            tool.Node.Add(current = painting);
             if (!tool.IsHeld) await tool.GoThere();             // it was only tapped
             if (CanBePutBack) await Until(() => painting.HasBegun || !tool.IsHeld);
             if (!CanBePutBack || painting.HasBegun) return (item, tool, painting);

@@ -7,7 +7,6 @@ public class BakingRub : Step
 {
     const float Rise = 1.2f, PicturesASecond = 10;
     static readonly Emitter dough = Effects.Splash(Color.White, 0.9f);
-    static readonly Vector2 gaugePlace = new(-5.45f, -0.35f);
     readonly Node body = new("tool"), guide = new("guide"), room = new("room");
     Tool tool = null!;
     Rub rub = null!;
@@ -74,7 +73,7 @@ public class BakingRub : Step
         Add(room);
         Add(body.Hidden());
         Add(guide);
-        if (Gauge is not null) Add(new Node("gauge", gaugePlace.X, gaugePlace.Y) { Gauge }.Hidden());
+        if (Gauge is not null) Add(Gauge.AtEdge());
         Spot.Progressed += share => Gauge?.FillTimeGauge(share * Gauge.gaugeMax - Gauge.gaugeCount);
     }
 

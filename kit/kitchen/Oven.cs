@@ -48,7 +48,7 @@ public sealed class Oven(IOvenRoast loader, IOvenSwitch? panel = null) : Step
     }
 
     /// <summary>Takes what is to be baked.</summary>
-    public DropTarget HitCollider { get; } = new() { ByFinger = true, TakesAnyPart = true, Reach = 0.6f, Snaps = false, TakesHeldAfter = 0.4f };
+    public DropTarget HitCollider { get; } = new() { ByFinger = true, TakesAnyPart = true, Reach = 1.1f, Snaps = false, TakesHeldAfter = 0.4f };
 
     /// <summary>Where it lies in the oven.</summary>
     public Vector2 Inside => body.ToWorld(new(-0.64f, 2.35f));

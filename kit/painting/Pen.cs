@@ -33,7 +33,7 @@ public sealed class Pen : Work
     /// <summary>Covered so far, this share of the sheet is more than a dot.</summary>
     public float Enough { get; init; } = 0.05f;
 
-    /// <summary>There is ink on the paper, if only a dot.</summary>
+    /// <summary>The paper was touched, if only for a dot; whoever only rubs has done something, too.</summary>
     public bool HasDrawn { get; private set; }
 
     /// <summary>There is a real stroke, and the hand has let go.</summary>
@@ -55,7 +55,7 @@ public sealed class Pen : Work
             if (IsEraser) Paper.Erase(last ?? tip, tip, Width);
             else Paper.Paint(last ?? tip, tip, Width, Color);
             if (!IsEraser && Rim > 0) Paper.PaintBelow(last ?? tip, tip, Width + Rim, Color.Mix(Color, Color.White, 0.6f));
-            HasDrawn |= !IsEraser && IsNeededAt(tip);
+            HasDrawn |= IsNeededAt(tip);
             if (Paper.Done > before) quiet = 0;
         }
         last = IsAtWork ? tip : null;

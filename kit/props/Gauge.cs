@@ -52,12 +52,17 @@ public class Gauge : Component
         Rise();
     }
 
+    /// <summary>Its place at the left edge of any window, hidden until it comes.</summary>
+    public Node AtEdge() => new("gauge at the edge") { new Anchor(Edge.Left, 0.95f, -0.35f), new Node("gauge") { this }.Hidden() };
+
+    float OutOfSight => Node.Parent!.ToLocal(new(Camera.Area.X - Outside, 0)).X;
+
     /// <summary>Slides in from the left edge to where it was put.</summary>
     public async Flow Come()
     {
         Sounds.Play(AppearSound);
         home ??= Node.Position.X;
-        Node.Position.X = -Game.Current.View.Width / 2 - Outside;
+        Node.Position.X = OutOfSight;
         Node.Active = true;
         await Node.MoveX(home.Value, Slide).Ease(OutBack);
     }
@@ -66,7 +71,7 @@ public class Gauge : Component
     {
         Sounds.Play(DisappearSound);
         home ??= Node.Position.X;
-        await Node.MoveX(-Game.Current.View.Width / 2 - Outside, 1).Ease(InBack);
+        await Node.MoveX(OutOfSight, 1).Ease(InBack);
         Node.Active = false;
     }
 

@@ -27,6 +27,9 @@ public class Tool : Component
     /// <summary>How much it grows in the hand.</summary>
     public float HeldSize { get; init; } = 1.2f;
 
+    /// <summary>Wherever it is taken, it slides through the hand until that holds it at its own middle: so a long one reaches everything.</summary>
+    public bool SlidesToGrip { get; init; }
+
     /// <summary>Let go beside its goal it stays there instead of hopping home.</summary>
     public bool StaysWhereDropped { get; init; }
 
@@ -121,7 +124,7 @@ public class Tool : Component
     }
 
     /// <summary>From the point that works to the finger.</summary>
-    protected virtual Vector2 FromPoint(Work work) => work.IsAtFinger ? Vector2.Zero : Input.touchCollider!.Center - work.Point;
+    protected virtual Vector2 FromPoint(Work work) => work.IsAtFinger ? Vector2.Zero : (SlidesToGrip ? Node.WorldPosition : Input.touchCollider!.Center) - work.Point;
 
     (IReadOnlyList<Vector2>, float) FurtherGoals()
     {
@@ -251,8 +254,16 @@ public class Tool : Component
         Sounds.Play(Sound.Select);
         Sounds.Loop(Sound.Held, true);
         growing = Node.Grow(Size!.Value * HeldSize);
+        if (SlidesToGrip) Run(SlideToGrip());
         OnTaken();
         Taken?.Invoke();
+    }
+
+    async Flow SlideToGrip()
+    {
+        const float Keeps = 0.88f;
+        var hand = InputManager.Instance;
+        for (; IsHeld && hand.GetTargetOffset().Length() > 0.01f; await NextFrame) hand.SetTargetOffset(hand.GetTargetOffset() * Keeps);
     }
 
     /// <summary>As large as before, unless somebody has changed its size meanwhile: it may be vanishing.</summary>

@@ -5,9 +5,9 @@ namespace Shell;
 public sealed class DevelopersScene : Scene
 {
     public const string SceneName = "developers";
-    const int Rows = 8, Columns = 3;
+    const int Rows = 7, Columns = 3;
     const float ButtonSize = 0.5f;
-    static readonly Vector2 cell = new(4, 0.62f), first = new(-3.8f, 1.95f);
+    static readonly Vector2 cell = new(4, 0.62f), first = new(-3.8f, 1.75f);
 
     readonly Node page = new("page");
     readonly (string Text, string Skin, Action Do)[] entries =

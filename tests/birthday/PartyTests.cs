@@ -20,6 +20,7 @@ public class PartyTests
     public void A_clumsy_one_makes_all_presents_and_gets_through_the_party_too(int birthday)
     {
         using var play = Play.Start();
+        play.MostMinutes = 60;
         Birthday.saveData.characterBirthday = birthday - 1;
         play.Game.Scenes.Open("Birthday_ContentsSelect");
         play.CopyTheHand(until: () => Birthday.saveData.characterBirthday == birthday + 1, clumsy: 0.4f);

@@ -38,6 +38,22 @@ public class WorldTests
 
     [Theory]
     [MemberData(nameof(All))]
+    public void Who_only_copies_the_little_hand_gets_to_the_end_of_the_way(EMapKind world, bool isHard)
+    {
+        for (int seed = 1; seed <= 3; seed++)
+        {
+            using var play = Play.Start(new() { Seed = seed });
+            play.MostMinutes = 20;
+            WorldPlays.Begin(play, world, isHard);
+            play.Go("ZoomkinMap");
+            var scene = (MapScene)Scenes.Current!;
+            play.CopyTheHand(until: () => scene.IsOver || scene.Powers.IsOut);
+            Assert.True(scene.IsOver, $"{seed}: out in {scene.Stage.Name}");
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(All))]
     public void Who_flies_away_from_red_sees_all_attacks_and_is_hit_by_none_that_comes_alone(EMapKind world, bool isHard)
     {
         for (int seed = 1; seed <= 4; seed++)

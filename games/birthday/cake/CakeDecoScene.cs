@@ -5,7 +5,10 @@ namespace Lumipa.Birthday;
 public sealed class CakeDecoScene : KitchenScene
 {
     const float Size = 1.25f, Ground = -2.45f;
-    static readonly Vector2 nozzle = new(0, 1.3f), blade = new(-0.95f, 0.95f), away = new(-12, 0);
+    static readonly Vector2 nozzle = new(0, 1.3f), blade = new(-0.66f, 0.67f), away = new(-12, 0);
+
+    /// <summary>What flies off the knife, cream by cream.</summary>
+    static readonly string[] drops = ["#FFF3CF", "#FFA9BE", "#9A5B3C", "#A9E5CB", "#B7A2EC", "#FFE16B"];
 
     readonly CakeDone cake = new() { IsBeingMade = true };
     readonly Node body, heart;
@@ -15,43 +18,53 @@ public sealed class CakeDecoScene : KitchenScene
     readonly FillBar garlands;
     readonly int[] piped = new int[CakeDone.Layers];
     Node? spread;
+    int cream;
 
     public CakeDecoScene() : base("cake")
     {
         heart = new("heart", cake.Heart.X, cake.Heart.Y - 0.4f);
         body = new Node("cake", -0.1f, Ground) { cake, heart }.Sized(Size);
-        plates = Choice(CakeDone.Plates, kind => new Node("plate") { new Sprite(CakeDone.Plate(kind)) }.Sized(Size), body, Vector2.Zero, new Box(5, 2.6f) { Offset = new(0, 0.6f) }, cake.GetPlate, kind => Made.cakePlateIndex = kind, ToolSounds.OfBar("cake_6", "cake_6_stand"), "cake_6_stand_stick");
-        layers = new(cake, body);
-        creams = new()
-        {
-            Goods = Things(CakeDone.Creams, "knife"), Over = heart, Sheets = Spread, CanBePutBack = true, Tip = blade, Width = 1.5f, Sound = ToolSounds.OfBar("cake_8", "cake_8_knife"), InHand = ToolSounds.Of("cake_8_knife"), Noise = "cake_8_knife_paint",
-        };
-        garlands = new()
-        {
-            Goods = Things(CakeDone.Motifs, "bag"), Fill = Pipe, Sound = ToolSounds.OfBar("cake_9", "cake_9_cream"),
-            Places = () => Enumerable.Range(0, CakeDone.Layers).Select(i => new BarPlace(body, CakeDone.SideOf(i)) { Snaps = false, Preview = kind => Pale(CakeDone.Garland(i, kind)) }),
-        };
-        candles = new()
-        {
-            Goods = new() { Count = CakeDone.CandleKinds.Length, Look = kind => new Node("candle") { new Candle { Kind = CakeDone.CandleKinds[kind] } }, Cards = Cards }, Sound = ToolSounds.OfBar("cake_10", "cake_10_candle"),
-            Places = () => [cake.Candles.Area], Put = cake.Candles.Put, Preview = cake.Candles.Preview,
-        };
-        creams.Picked += kind => Made.cakeCreamIndex = kind;
+        (plates, layers, creams, garlands, candles) = (Plates(), new(cake, body), Creams(), Garlands(), Candles());
+        creams.Picked += kind => cream = kind;
         creams.Chosen += Cover;
         garlands.Chosen += () => Made.cakeDecoIndexes = [.. piped];
         candles.Chosen += () => Made.cakeCandleIndexes = [.. cake.Candles.Items];
     }
 
+    /// <summary>From the side all plates are alike, so the bar shows them from above.</summary>
+    DecoBar Plates() => Choice(CakeDone.Plates, kind => new Node("plate") { new Sprite(CakeDone.Plate(kind)) }.Sized(Size), body, Vector2.Zero, new Box(5, 2.6f) { Offset = new(0, 0.6f) },
+        cake.GetPlate, kind => Made.cakePlateIndex = kind, ToolSounds.OfBar("cake_6", "cake_6_stand"), "cake_6_stand_stick", onCard: kind => Thing("plate", CakeDone.Plates[kind]));
+
+    PaintBar Creams() => new()
+    {
+        Goods = Tools("knife", CakeDone.Creams), Over = heart, Sheets = Spread, CanBePutBack = true, Tip = blade, Width = 1.7f,
+        Sound = ToolSounds.OfBar("cake_8", "cake_8_knife"), InHand = ToolSounds.Of("cake_8_knife"), Noise = "cake_8_knife_paint",
+        Splash = kind => Effects.Splash(Color.FromHex(drops[kind]), 0.5f) with { Rate = 12, Burst = 0 },
+    };
+
+    FillBar Garlands() => new()
+    {
+        Goods = Tools("bag", CakeDone.Motifs), Fill = Pipe, Sound = ToolSounds.OfBar("cake_9", "cake_9_cream"),
+        Places = () => Enumerable.Range(0, CakeDone.Layers).Select(i => new BarPlace(body, CakeDone.SideOf(i)) { Snaps = false, Preview = kind => Pale(CakeDone.Garland(i, kind)) }),
+    };
+
+    DecoBar Candles() => new()
+    {
+        Goods = new() { Count = CakeDone.CandleKinds.Length, Look = kind => new Node("candle") { new Sprite("birthday/common/candle:" + CakeDone.CandleKinds[kind]) }, Cards = Cards },
+        Sound = ToolSounds.OfBar("cake_10", "cake_10_candle"), Places = () => [cake.Candles.Area], Put = cake.Candles.Put, Preview = cake.Candles.Preview,
+    };
+
+    static Node Thing(string name, string skin) => new(name) { new Sprite($"birthday/cake/{name}:{skin}") };
+    static BarGoods Tools(string thing, string[] kinds) => new() { Count = kinds.Length, Look = kind => Thing(thing, kinds[kind]), Cards = Cards };
+
     protected override string Music => "bgm_cake";
     protected override Vector2 Heart => heart.WorldPosition;
-
-    static BarGoods Things(string[] kinds, string thing) => new() { Count = kinds.Length, Look = kind => new Node(thing) { new Sprite($"birthday/cake/{thing}:{kinds[kind]}") }, Cards = Cards };
 
     protected override void Build()
     {
         base.Build();
         Add(body);
-        foreach (var step in new Step[] { plates, layers, creams, garlands, candles }) Add(new Node("step") { step });
+        AddSteps(plates, layers, creams, garlands, candles);
         layers.Landed += () => Onlooker.Start();
     }
 
@@ -66,8 +79,14 @@ public sealed class CakeDecoScene : KitchenScene
     void Cover()
     {
         spread!.Destroy();
-        Sounds.Play("cake_8_knife_particle");
-        Admire(cake.GetCream(Made.cakeCreamIndex));
+        Admire(cake.GetCream(Made.cakeCreamIndex = cream));
+    }
+
+    /// <summary>It crackles as long as cream comes off the knife.</summary>
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        Sounds.Loop("cake_8_knife_particle", creams.IsPainting);
     }
 
     /// <summary>The bag goes along the rim, and squeezes out one thing after the other.</summary>
@@ -93,9 +112,7 @@ public sealed class CakeDecoScene : KitchenScene
 
     protected override async Flow Play()
     {
-        await ScreenEffectManager.Instance.Extension.FadeOut();
-        Onlooker.LooksAt = () => Heart;
-        Sounds.Play("narr_birthday_43_cake");
+        await Begin("narr_birthday_43_cake", () => Heart);
         await Do(plates);
         await Seconds(0.5f);
         await Do(layers);

@@ -2,41 +2,25 @@ namespace Lumipa.Birthday;
 
 /// <summary>Three pans go into the oven, and out come three cakes that have pushed each other up.</summary>
 [Scene("Birthday_CakeOven")]
-public sealed class CakeOvenScene : KitchenScene
+public sealed class CakeOvenScene : OvenScene
 {
     readonly CakePan[] pans = [.. Enumerable.Range(0, CakePan.Count).Select(i => new CakePan(i))];
     readonly PansInOven loader;
-    readonly Oven oven;
 
-    public CakeOvenScene() : base("cake", hasStove: false)
-    {
-        loader = new(pans);
-        oven = new(loader, new PowerButton { Sound = new() { Select = "common_oven_on", Guide = "common_oven_guide" } }) { HasTwoRacks = true, BakingSeconds = 5.5f };
-    }
+    public CakeOvenScene() : base("cake", "narr_birthday_42", canAds: true) => Oven = For(loader = new(pans), hasTwoRacks: true);
 
     protected override string Music => "bgm_cake";
-    protected override (Vector2 Foot, int Order) FriendPlace => BesideOven;
+    protected override Oven Oven { get; }
 
     protected override void Build()
     {
         base.Build();
-        Add(new Node("oven") { oven });
-        oven.Node.Add(new Node("in the oven") { new SortGroup { Order = 1 }, loader });
+        Oven.Node.Add(new Node("in the oven") { new SortGroup { Order = 1 }, loader });
         foreach (var pan in pans)
         {
             loader.Node.Add(new Node("pan") { pan });
             pan.Fill(1);
         }
-        oven.Baked += () => Onlooker.Answer("yum", "joy_01");
-    }
-
-    protected override async Flow Play()
-    {
-        await ScreenEffectManager.Instance.Extension.FadeOut();
-        Sounds.Play("narr_birthday_42");
-        await Do(oven);
-        await Seconds(1);
-        await GoOn(canAds: true);
     }
 }
 

@@ -30,15 +30,13 @@ public sealed class CakePrepareScene : KitchenScene
         table.Add(bowl);
         Add(table);
         foreach (var (i, pan) in pans.Index()) Add(new Node($"pan {i}", PanLeft + i * PanApart, PanGround) { pan }.Sized(pan.Size).Hidden());
-        foreach (var step in new Step[] { sieve, tray, mixer, pouring }) Add(new Node("step") { step });
+        AddSteps(sieve, tray, mixer, pouring);
         pouring.Filled += _ => Sounds.Play("cake_4_particle");
     }
 
     protected override async Flow Play()
     {
-        await ScreenEffectManager.Instance.Extension.FadeOut();
-        Onlooker.LooksAt = () => bowl.Inside.WorldPosition;
-        Sounds.Play("narr_birthday_40");
+        await Begin("narr_birthday_40", () => bowl.Inside.WorldPosition);
         await sieve.Play();
         Cloud();
         await Seconds(1);

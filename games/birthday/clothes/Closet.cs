@@ -26,6 +26,17 @@ public sealed class Closet : Component
         }
     }
 
+    /// <summary>A hand shows what an outfit is for, until the first is worn.</summary>
+    public bool ShowsWay
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var outfit in Node.All<Tool>()) outfit.ShowsWay = value;
+        }
+    } = true;
+
     protected override void OnCreate()
     {
         foreach (var door in new[] { left, right }) door.Add(new Sprite("birthday/clothes/door") { Order = Doors });
@@ -58,7 +69,7 @@ public sealed class Closet : Component
         var group = new SortGroup { Order = Hanging };
         var node = new Node(Friend.Outfits[kind]) { Scale = worn * hung };
         Tool tool = null!;
-        tool = new() { Sound = new() { Select = "cloth_3_cloth_select", Guide = "common_object_guide" }, HeldSize = 1 / hung, ShowsWay = true, WayHome = () => SlipDown(tool) };
+        tool = new() { Sound = new() { Select = "cloth_3_cloth_select", Guide = "common_object_guide" }, HeldSize = 1 / hung, ShowsWay = ShowsWay, WayHome = () => SlipDown(tool) };
         tool.Taken += () => group.Order = Shelf.Held;
         tool.Landed += _ =>
         {

@@ -121,6 +121,7 @@ public sealed class ClothDecoScene : WorkScene
         Child.Body.Play("try_on");
         Child.Live();
         check.Come();
+        closet.ShowsWay = false;
         await Seconds(0.3f);
     }
 

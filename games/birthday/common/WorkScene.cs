@@ -47,7 +47,11 @@ public abstract class WorkScene : PlayScene
 
     protected override void OnStart()
     {
-        if (Name == Present.Workrooms[0]) FirebaseManager.Instance.ContentsStart(Present.Name);
+        if (Name == Present.Workrooms[0])
+        {
+            FirebaseManager.Instance.ContentsStart(Present.Name);
+            AdmobController.ShowBannerAds();
+        }
         base.OnStart();
     }
 
@@ -95,6 +99,7 @@ public abstract class WorkScene : PlayScene
     protected override void Leave()
     {
         FirebaseManager.Instance.ContentsPlaytime();
-        new SceneChange { Scene = PartyRoom, Cover = ScreenEffectType.LoadingAnimation, Look = LoadingLook.Current with { Friend = new Picture("birthday/common/hopper").With("who", Friend.NameOf(PartyData.Instance.Host)) } }.Start();
+        AdmobController.HideBannerAds();
+        new SceneChange { Scene = PartyRoom, HasAdvert = true, Cover = ScreenEffectType.LoadingAnimation, Look = LoadingLook.Current with { Friend = new Picture("birthday/common/hopper").With("who", Friend.NameOf(PartyData.Instance.Host)) } }.Start();
     }
 }

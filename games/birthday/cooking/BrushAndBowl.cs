@@ -6,9 +6,9 @@ namespace Lumipa.Birthday;
 public sealed class BrushAndBowl(string sounds, string bowlLeaves) : Step
 {
     const float Width = 1.25f, Lift = 1.5f;
-    static readonly Vector2 aside = new(8, 0), waits = new(3.5f, -1.5f), tip = new(-0.95f, 0.95f);
-    readonly Node bowl = new("bowl", waits.X, waits.Y - 0.35f), brush = new("brush", waits.X + 0.55f, waits.Y + 0.2f);
-    readonly Tool tool = new() { Sound = ToolSounds.Of(sounds) with { Appear = "" }, StaysWhereDropped = true, ShowsWay = true };
+    static readonly Vector2 aside = new(8, 0), waits = new(3.5f, -1.5f), tip = new(-0.66f, 0.67f);
+    readonly Node bowl = new("bowl", waits.X, waits.Y - 0.35f), brush = new("brush", waits.X + 0.26f, waits.Y + 0.48f);
+    readonly Tool tool = new() { Sound = ToolSounds.Of(sounds) with { Appear = "" }, StaysWhereDropped = true, SlidesToGrip = true, ShowsWay = true };
     Painting painting = null!;
 
     /// <summary>What comes to light below the brush: <c>new Surface(picture, hidden: true)</c>.</summary>
@@ -25,7 +25,7 @@ public sealed class BrushAndBowl(string sounds, string bowlLeaves) : Step
         Node Part(string name) => new(name) { new Sprite(new Picture($"birthday/cooking/dish#{name}:{Dish}").With("taste", Taste)) };
         var colour = Color.FromHex(Taste);
         painting = new() { Sheets = [Sheet], Tip = new Node("tip", tip.X, tip.Y), Width = Width, Noise = sounds, Splash = new Node("splash", tip.X, tip.Y) { new Particles(Effects.Splash(colour, 0.5f) with { Rate = 10, Burst = 0 }) } };
-        brush.Add(new SortGroup { Order = Shelf.Held }, tool, painting, new Capsule(tip, new(0.5f, -0.5f), 0.6f));
+        brush.Add(new SortGroup { Order = Shelf.Held }, tool, painting, new Capsule(tip, new(0.8f, -0.8f), 0.6f));
         brush.Add(new Sprite(new Picture("birthday/cooking/brush").With("taste", Taste)));
         bowl.Add(Part("back"), Part("fill"), Part("front"));
         Add(bowl.Hidden());
@@ -46,8 +46,7 @@ public sealed class BrushAndBowl(string sounds, string bowlLeaves) : Step
             await brush.Refuse(6);
         }
         Sounds.Play(bowlLeaves);
-        await bowl.SlideOut(aside, 0.8f);
-        bowl.Active = false;
+        bowl.SlideOut(aside, 0.8f).OnDone(() => bowl.Active = false);
         tool.returnPos = brush.Position;
         tool.IsReady = true;
         await painting.UntilFinished();

@@ -6,7 +6,7 @@ public sealed class Burner(string sounds) : Component
 {
     const float Height = 1.12f;
     readonly PowerButton button = new() { Sound = new() { Select = sounds + "_on", Guide = sounds + "_guide" } };
-    readonly Node flames = new Node("flames", 0, 0.86f) { new Sprite("birthday/cooking/flames") { Order = 1 } }.Hidden();
+    readonly Node flames = new Node("flames", 0, 0.98f) { new Sprite("birthday/cooking/flames") { Order = Shelf.Near + 1 } }.Hidden();
 
     public Node Top { get; } = new("top", 0, Height);
 

@@ -20,15 +20,22 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     /// <summary>Beside the gauge.</summary>
     protected override (Vector2 Foot, int Order) FriendPlace => (new(-3.95f, -0.9f), Workroom.BehindTable.Order);
 
-    /// <summary>Where the friend stands while an oven fills the left side.</summary>
-    protected static (Vector2 Foot, int Order) BesideOven => (new(4.6f, -0.9f), Workroom.BehindTable.Order);
-
     protected static PartyRecord Made => PartyData.Instance.saveData;
 
     protected override void Build()
     {
         Add(new Node("place") { new Workroom(look == Cart ? "birthday/popcorn/cart" : Kitchen + look) });
         if (hasStove) Add(new Node("stove") { new Backdrop("birthday/cooking/stove:" + look) { Order = BehindFriend } });
+    }
+
+    protected void AddSteps(params ReadOnlySpan<Step> steps) { foreach (var step in steps) Add(new Node("step") { step }); }
+
+    /// <summary>The room is uncovered, the friend looks at what will be made, and a voice tells what to do first.</summary>
+    protected async Flow Begin(string line, Func<Vector2?>? looksAt = null)
+    {
+        await ScreenEffectManager.Instance.Extension.FadeOut();
+        Onlooker.LooksAt = looksAt;
+        Sounds.Play(line);
     }
 
     /// <summary>It fills while a tool works.</summary>
@@ -40,12 +47,13 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     /// <summary>A choice from a bar, of which there is one: what is tried on is shown at once, and kept when the child says yes.</summary>
     /// <param name="look">What a kind looks like in the hand, as large as on the present.</param>
     /// <param name="place">Where it belongs on the present.</param>
-    protected static DecoBar Choice(string[] kinds, Func<int, Node> look, Node present, Vector2 place, Shape area, Func<int, Node> show, Action<int> keep, ToolSounds sound, string stickSound)
+    /// <param name="onCard">What it looks like in the bar, if not the same.</param>
+    protected static DecoBar Choice(string[] kinds, Func<int, Node> look, Node present, Vector2 place, Shape area, Func<int, Node> show, Action<int> keep, ToolSounds sound, string stickSound, Func<int, Node>? onCard = null)
     {
         int chosen = 0;
         var bar = new DecoBar
         {
-            Goods = new() { Count = kinds.Length, Look = look, Cards = Cards }, Sound = sound, StickSound = stickSound, Places = () => [new(present, area)],
+            Goods = new() { Count = kinds.Length, Look = look, OnCard = onCard, Cards = Cards }, Sound = sound, StickSound = stickSound, Places = () => [new(present, area)],
             Preview = kind => Pale(look(kind), place, 1 / present.Scale.X), Put = pick => Admire(show(chosen = pick.Item)),
         };
         bar.Chosen += () => keep(chosen);

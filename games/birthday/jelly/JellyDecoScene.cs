@@ -4,10 +4,10 @@ namespace Lumipa.Birthday;
 [Scene("Birthday_JellyDeco")]
 public sealed class JellyDecoScene : KitchenScene
 {
-    const float Ground = -3.2f, Size = 0.94f, InSight = 0.8f, Settling = 0.6f;
+    const float Ground = -3.2f, Size = 0.94f, InSight = 0.8f, Lift = 0.35f, Settling = 0.6f;
 
     readonly JellyDone jelly = new() { IsBeingMade = true };
-    readonly Node body;
+    readonly Node body, mat = new("mat", 0, Ground + 0.05f) { new Sprite("birthday/jelly/mat") };
     readonly DecoBar props, jellies, ribbons;
     readonly StrawberryOnTop strawberry;
 
@@ -37,9 +37,9 @@ public sealed class JellyDecoScene : KitchenScene
     protected override void Build()
     {
         base.Build();
-        Add(new Node("mat", 0, Ground + 0.05f) { new Sprite("birthday/jelly/mat") });
+        Add(mat);
         Add(body);
-        foreach (var step in new Step[] { props, jellies, strawberry, ribbons }) Add(new Node("step") { step });
+        AddSteps(props, jellies, strawberry, ribbons);
     }
 
     /// <summary>Each jelly sounds a note higher than the one below it.</summary>
@@ -59,9 +59,7 @@ public sealed class JellyDecoScene : KitchenScene
 
     protected override async Flow Play()
     {
-        await ScreenEffectManager.Instance.Extension.FadeOut();
-        Onlooker.LooksAt = () => Heart;
-        Sounds.Play("narr_birth_43_jelly");
+        await Begin("narr_birth_43_jelly", () => Heart);
         await Do(props);
         Sounds.Play("jelly_6_stick_appear");
         await jelly.GetStick();
@@ -71,7 +69,8 @@ public sealed class JellyDecoScene : KitchenScene
         Wobble(0.08f);
         await Do(ribbons);
         body.ScaleTo(InSight, Settling).Ease(InOutQuad);
-        await body.MoveY(Ground + 0.35f, Settling);
+        mat.MoveBy(0, Lift, Settling);
+        await body.MoveBy(0, Lift, Settling);
         await Show(body, "narr_birthday_62_jelly");
     }
 }

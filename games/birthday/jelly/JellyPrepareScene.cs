@@ -12,7 +12,12 @@ public sealed class JellyPrepareScene : KitchenScene
 
     public JellyPrepareScene() : base("jelly")
     {
-        chocolate = new ChocolateStep(bowl);
+        var dish = new Node("chocolate")
+        {
+            Dish.With(Dish.Heap(bowl.Pieces, inRow: 5, apart: new(0.39f, 0.3f))),
+            new Pouring { Lip = new(-1.15f, 0.4f), Tilt = 120, Height = 1.4f, Lasts = 1.8f, Things = [.. bowl.Pieces.Reverse()], Below = bowl.Inside, Sound = "jelly_1_choco_pour" },
+        };
+        chocolate = new TippingIn(dish, new(2.6f, 1.9f), bowl.Mouth) { Sound = ToolSounds.Of("jelly_1_choco") };
         stirring = new BakingRub { Looks = Spoons("#8A4B2B"), LooksFollowWork = true, Spot = bowl.Stirring, Over = bowl.Middle, Room = new(3, 4.4f), RoomAt = new(0, 1.7f), Gauge = Gauge(), Sound = ToolSounds.Of("jelly_2_spoon"), Noise = "jelly_2_spoon" };
         dipping = new(bowl);
     }
@@ -24,27 +29,24 @@ public sealed class JellyPrepareScene : KitchenScene
         base.Build();
         Add(new Node("bowl", 0, Ground) { bowl });
         bowl.Inside.Add(new Node("stirring", 0, -Ground) { stirring });
-        foreach (var step in new Step[] { chocolate, dipping }) Add(new Node("step") { step });
+        AddSteps(chocolate, dipping);
         Add(new Node("close-up") { new SortGroup { Order = Shelf.Held }, sprinkling });
         dipping.Dived += time => Onlooker.Answer(time == 1 ? "curious" : "laugh", time == 1 ? "joy_01" : "joy_02");
     }
 
     protected override async Flow Play()
     {
-        await ScreenEffectManager.Instance.Extension.FadeOut();
-        Onlooker.LooksAt = () => bowl.Middle.WorldPosition;
-        Sounds.Play("narr_birth_58");
+        await Begin("narr_birth_58", () => bowl.Middle.WorldPosition);
         await Do(chocolate);
         Sounds.Play("narr_birth_59");
         bowl.GetWarm();
         await Do(stirring);
         await Do(dipping);
         await Do(sprinkling);
-        Made.strawberryToppingDatas = sprinkling.Kept;
         dipping.Strawberry.Kept = Made.strawberryToppingDatas;
         Sounds.Play("jelly_4_particle");
         Admire(dipping.Strawberry.Node);
-        await Seconds(1.8f);
+        await Seconds(1.4f);
         await GoOn();
     }
 }

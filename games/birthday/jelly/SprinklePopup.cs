@@ -10,14 +10,15 @@ public sealed class SprinklePopup : Step
     readonly Sprinkles beside = new(Strawberry.Grain) { On = plate, Places = kind => Sprinkles.Spread(6, plate, p => Math.Abs(p.X) > 1.1f, 30 * kind) };
     readonly Shaker bar;
 
-    public SprinklePopup() => bar = new()
+    public SprinklePopup()
     {
-        Goods = new() { Count = Strawberry.Kinds.Length, Look = kind => new Node("shaker") { new Sprite("birthday/jelly/shaker:" + Strawberry.Kinds[kind]) } }, On = [large.Sprinkles, beside], Mouth = new(0, 0.9f),
-        Sound = ToolSounds.OfBar("jelly_4", "jelly_4_sprinkle"), InHand = new() { Put = "jelly_4_sprinkle_put" }, Noise = "jelly_4_sprinkle",
-    };
-
-    /// <summary>What was strewn, as it is kept.</summary>
-    public List<StrawberryToppingData> Kept => large.Kept;
+        bar = new()
+        {
+            Goods = new() { Count = Strawberry.Kinds.Length, Look = kind => new Node("shaker") { new Sprite("birthday/jelly/shaker:" + Strawberry.Kinds[kind]) } }, On = [large.Sprinkles, beside], Mouth = new(0, 0.9f),
+            Sound = ToolSounds.OfBar("jelly_4", "jelly_4_sprinkle"), InHand = new() { Put = "jelly_4_sprinkle_put" }, Noise = "jelly_4_sprinkle",
+        };
+        bar.Chosen += () => PartyData.Instance.saveData.strawberryToppingDatas = large.Kept;
+    }
 
     protected override void OnCreate()
     {

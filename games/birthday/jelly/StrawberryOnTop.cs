@@ -14,7 +14,7 @@ public sealed class StrawberryOnTop(JellyDone jelly, Node body) : Step
 
     public override async Flow Play()
     {
-        var berry = new Node("strawberry") { tool, new Box(1.5f, 1.7f), new SortGroup { Order = Shelf.Held }, new Strawberry { Dips = 3, Kept = PartyData.Instance.saveData.strawberryToppingDatas } }.Sized(Size);
+        var berry = new Node("strawberry") { tool, new Box(1.5f, 1.7f), new SortGroup { Order = Shelf.Held }, Berry() }.Sized(Size);
         plate.Add(berry);
         body.Add(ghost = Ghost());
         body.Add(new Node("top", JellyDone.Top.X, JellyDone.Top.Y) { top, new Box(2.6f, 3) });
@@ -36,7 +36,10 @@ public sealed class StrawberryOnTop(JellyDone jelly, Node body) : Step
         plate.Active = false;
     }
 
-    static Node Ghost() => new Node("ghost", JellyDone.Top.X, JellyDone.Top.Y) { new Strawberry { Dips = 3 } }.Sized(Size).Faded(Clear).Hidden();
+    static Node Ghost() => new Node("ghost", JellyDone.Top.X, JellyDone.Top.Y) { Berry() }.Sized(Size).Faded(Clear).Hidden();
+
+    /// <summary>As the child has made it.</summary>
+    static Strawberry Berry() => new() { Dips = 3, Kept = PartyData.Instance.saveData.strawberryToppingDatas };
 
     protected override void OnUpdate() { if (ghost is { IsDestroyed: false }) ghost.Active = tool.IsHeld; }
 }

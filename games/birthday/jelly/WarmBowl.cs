@@ -19,6 +19,9 @@ public sealed class WarmBowl : Component
 
     public IReadOnlyList<Node> Pieces { get; } = [.. Enumerable.Range(0, Count).Select(Piece)];
 
+    /// <summary>The middle of its opening.</summary>
+    public Node Mouth { get; } = new("mouth", 0, 2.56f);
+
     /// <summary>Where the spoon works, and what it does.</summary>
     public Node Middle { get; } = new("middle", 0, 1.85f);
     public RubSpot Stirring { get; } = new() { Seconds = 4 };
@@ -31,7 +34,7 @@ public sealed class WarmBowl : Component
     protected override void OnCreate()
     {
         Middle.Add(Stirring, new Box(3, 1.1f));
-        Node.Add(new Node("back") { new Sprite(Art + "warm_bowl#back") }, surface, Inside, pool, Middle, still, new Node("steam", 0, 2.4f) { steam });
+        Node.Add(new Node("back") { new Sprite(Art + "warm_bowl#back") }, surface, Inside, pool, Middle, Mouth, still, new Node("steam", 0, 2.4f) { steam });
         Node.Add(new Sprite(Art + "warm_bowl#front") { Order = Shelf.Near });
         Node.Add(new InPot(Pieces, new(-1.8f, Bottom, 3.6f, 1.9f)));
         for (int i = 1; i < wall.Length; i++) still.Add(Wall(wall[i - 1], wall[i]));

@@ -74,12 +74,38 @@ public sealed class LetterCutting(LetterDone letter, Dusk dusk) : CuttingOut("le
     protected override async Flow Free()
     {
         Sounds.Play("letter_2_scissors_particle");
-        Effects.Play(Effects.Sparkle(size: 3, rim: new(0.6f, 0.6f)), middle);
-        rest.TurnBy(40, 0.9f).Ease(InQuad);
-        rest.Animate().MoveBy(new(0.4f, 0.5f), 0.25f).Ease(OutQuad).MoveBy(new(3, -10), 0.65f).Ease(InQuad);
-        await Seconds(0.5f);
+        Effects.Play(Effects.Sparkle(Paint.Yellow, 2.4f, new(1.4f, 1.4f)), middle);
+        rest.Destroy();
+        foreach (int side in new[] { -1, 1 }) SailAway(side);
+        await Seconds(0.6f);
         await Wink();
         await HopOver();
+    }
+
+    /// <summary>One half of what is left of the sheet curls up, and sails down like a leaf.</summary>
+    void SailAway(int side)
+    {
+        const float Wide = 0.62f, Curl = 3.4f;
+        var band = new Line(Wide, Cast.Paint.Cream);
+        var strip = new Node("strip") { band };
+        sheet.Add(strip);
+        strip.Index = 0;
+        Vector2[] path = [.. outline.Where(p => p.X * side > 0.1f).Select(p => p * size + 0.5f * Wide * Vector2.Normalize(p)).OrderBy(p => MathF.Atan2(p.Y, side * p.X))];
+        strip.ScaleTo(0.7f, 1.2f);
+        strip.Value(0, 1, 1.2f, t => band.Points = Curled(path, -side * Curl * t), band).Ease(OutQuad);
+        strip.Animate().TurnTo(-16 * side, 0.5f).Ease(InOutSine).TurnTo(14 * side, 0.6f).Ease(InOutSine).TurnTo(-10 * side, 0.5f).Ease(InOutSine);
+        strip.Animate().MoveBy(new(0.5f * side, 0.3f), 0.5f).Ease(OutQuad).MoveBy(new(0.2f * side, -2.2f), 0.6f).Ease(InQuad).MoveBy(new(0.6f * side, -8), 0.6f).Ease(Linear);
+    }
+
+    /// <summary>The same way, the more rolled up the farther from its middle.</summary>
+    static Vector2[] Curled(Vector2[] path, float by)
+    {
+        var points = path.ToArray();
+        int middle = path.Length / 2;
+        foreach (int way in new[] { -1, 1 })
+            for (int i = middle + way; i >= 0 && i < path.Length; i += way)
+                points[i] = points[i - way] + Vector2.Transform(path[i] - path[i - way], Matrix3x2.CreateRotation(by * (i - middle) / middle));
+        return points;
     }
 
     async Flow Wink()

@@ -10,6 +10,7 @@ public sealed class LetterScene : WorkScene
 
     readonly LetterDone letter = new() { IsBeingMade = true };
     readonly Node stand;
+    readonly Node[] corners = [.. LetterDone.Corners.Select(c => new Node("corner", c.X, c.Y))];
     readonly SortGroup group = new() { Order = Shelf.Scene + 3 };
     readonly Dusk dusk = new() { Order = Shelf.Near + 2 };
     readonly LetterCutting cutting;
@@ -21,10 +22,11 @@ public sealed class LetterScene : WorkScene
     public LetterScene()
     {
         stand = new Node("letter", foot.X, foot.Y) { group, letter }.Sized(Size);
+        stand.Add(corners);
         (cutting, drawing) = (new(letter, dusk), new(letter));
         var area = new Box(LetterDone.Size.X, LetterDone.Size.Y) { Offset = LetterDone.Middle };
         papers = Bar(new() { Count = LetterDone.Papers.Length, Look = Paper, Cards = cards }, "letter_1", "letter_1_paper", "letter_1_paper_stick", () => [new(stand, area)], GetPaper, kind => Pale(new Node("letter") { new Sprite("birthday/common/letter:" + LetterDone.Papers[kind]) }));
-        decos = Bar(new() { Count = LetterDone.Decos.Length, Look = Deco, Cards = cards }, "letter_3", "letter_3_paper", "letter_3_paper_stick", () => LetterDone.Corners.Select(c => new BarPlace(stand, new Circle(0.7f) { Offset = c })), GetDeco, kind => Pale(Deco(kind), size: 1 / Size));
+        decos = Bar(new() { Count = LetterDone.Decos.Length, Look = Deco, Cards = cards }, "letter_3", "letter_3_paper", "letter_3_paper_stick", () => corners.Select(c => new BarPlace(c, new Circle(0.7f))), GetDeco, kind => Pale(Deco(kind), size: 1 / Size));
         stickers = Bar(PartyStickers.Goods(PartyStickers.Count, Size, cards), "letter_5", "letter_5_sticker", "letter_5_sticker_stick", () => [letter.Stickers.Place], Stick, null);
     }
 

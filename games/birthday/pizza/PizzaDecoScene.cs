@@ -28,7 +28,7 @@ public sealed class PizzaDecoScene : KitchenScene
     {
         base.Build();
         Add(body);
-        Add(new Node("step") { dishes });
+        AddSteps(dishes);
         pizza.GetToppings();
         pizza.Baked = 1;
         pizza.Middle.Active = false;
@@ -36,9 +36,7 @@ public sealed class PizzaDecoScene : KitchenScene
 
     protected override async Flow Play()
     {
-        await ScreenEffectManager.Instance.Extension.FadeOut();
-        Onlooker.LooksAt = () => Heart;
-        Sounds.Play("narr_birth_43_pizza");
+        await Begin("narr_birth_43_pizza", () => Heart);
         await Do(dishes);
         await Served.Drop(pizza.Middle, body, "pizza_8_topping_stick", "pizza_8_steam");
         Onlooker.Answer("yum", "joy_01");

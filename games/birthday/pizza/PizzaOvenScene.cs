@@ -2,19 +2,17 @@ namespace Lumipa.Birthday;
 
 /// <summary>The pizza goes into the oven, where all of it bubbles and browns.</summary>
 [Scene("Birthday_PizzaOven")]
-public sealed class PizzaOvenScene : KitchenScene
+public sealed class PizzaOvenScene : OvenScene
 {
     /// <summary>Before the glow, behind the pane: everybody sees it bubble.</summary>
     const int InGlow = Shelf.Near - 1;
 
     readonly PizzaDone pizza = new() { IsBeingMade = true, IsCarried = true };
-    readonly Oven oven;
 
-    public PizzaOvenScene() : base("pizza", hasStove: false) =>
-        oven = new(new PizzaInOven(pizza, new Node("pizza") { new SortGroup { Order = InGlow }, pizza }), new PowerButton { Sound = new() { Select = "common_oven_on", Guide = "common_oven_guide" } }) { BakingSeconds = 5.5f };
+    public PizzaOvenScene() : base("pizza", "narr_birthday_50") => Oven = For(new PizzaInOven(pizza, new("pizza") { new SortGroup { Order = InGlow }, pizza }));
 
     protected override string Music => "bgm_pizza";
-    protected override (Vector2 Foot, int Order) FriendPlace => BesideOven;
+    protected override Oven Oven { get; }
 
     /// <summary>Opened alone there is a pizza.</summary>
     protected override void Prepare()
@@ -26,18 +24,7 @@ public sealed class PizzaOvenScene : KitchenScene
     protected override void Build()
     {
         base.Build();
-        Add(new Node("oven") { oven });
         pizza.GetToppings();
-        oven.Baked += () => Onlooker.Answer("yum", "joy_01");
-    }
-
-    protected override async Flow Play()
-    {
-        await ScreenEffectManager.Instance.Extension.FadeOut();
-        Sounds.Play("narr_birthday_50");
-        await Do(oven);
-        await Seconds(1);
-        await GoOn();
     }
 }
 

@@ -61,7 +61,7 @@ public sealed class PizzaPrepareScene : KitchenScene
         Add(table);
         workplace.Add(new Node("pizza") { pizza }, lump);
         Add(workplace);
-        foreach (var step in new Step[] { ingredients, kneading, rolling, brushing, cheese, toppings }) Add(new Node("step") { step });
+        AddSteps(ingredients, kneading, rolling, brushing, cheese, toppings);
         pizza.Dough.Active = pizza.Sauce.Active = pizza.Cheese.Active = false;
         workplace.Add(new Node("rolled") { rolled, new Box(4.8f, 2.8f) });
     }
@@ -78,9 +78,7 @@ public sealed class PizzaPrepareScene : KitchenScene
 
     protected override async Flow Play()
     {
-        await ScreenEffectManager.Instance.Extension.FadeOut();
-        Onlooker.LooksAt = () => bowl.Inside.WorldPosition;
-        Sounds.Play("narr_birthday_46");
+        await Begin("narr_birthday_46", () => bowl.Inside.WorldPosition);
         await ingredients.Play();
         await Do(kneading);
         await BringDough();

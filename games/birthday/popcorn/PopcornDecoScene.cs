@@ -23,14 +23,12 @@ public sealed class PopcornDecoScene : KitchenScene
     {
         base.Build();
         Add(body);
-        foreach (var step in new Step[] { boxes, sticks }) Add(new Node("step") { step });
+        AddSteps(boxes, sticks);
     }
 
     protected override async Flow Play()
     {
-        await ScreenEffectManager.Instance.Extension.FadeOut();
-        Onlooker.LooksAt = () => Heart;
-        Sounds.Play("narr_birth_43_pizza");
+        await Begin("narr_birth_43_pizza", () => Heart);
         await Do(boxes);
         Sounds.Play("popcorn_5_");
         await popcorn.Fill();

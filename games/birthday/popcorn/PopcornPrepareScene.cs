@@ -5,18 +5,26 @@ namespace Lumipa.Birthday;
 public sealed class PopcornPrepareScene : KitchenScene
 {
     const float Ground = -3.35f, Size = 0.84f;
+    const string Taste = "#FF86AE";
     readonly Burner burner = new("popcorn_1_burn");
     readonly Pot pot = new();
-    readonly CornStep corn;
     readonly PoppingStep popping;
-    readonly SyrupStep syrup;
+    readonly TippingIn corn, syrup;
     readonly BakingRub stirring;
     readonly Node spoon = new Node("spoon's end") { new Circle(0.4f), new Body { IsStill = true } }.Hidden();
 
     public PopcornPrepareScene() : base(Cart, hasStove: false)
     {
-        (corn, popping, syrup) = (new(pot), new(pot, burner), new(pot));
-        stirring = new() { Looks = Spoons(SyrupStep.Taste), LooksFollowWork = true, Spot = pot.Stirring, Over = pot.Middle, Room = new(2.1f, 4), RoomAt = new(0, 1.6f), Gauge = Gauge(), Sound = ToolSounds.Of("popcorn_3_spoon"), Noise = "popcorn_3_spoon", DoneSound = "popcorn_3_particle" };
+        popping = new(pot, burner);
+        var dish = new Node("corn")
+        {
+            Dish.With(Dish.Heap(pot.Grains, inRow: 9, apart: new(0.2f, 0.14f)), "teal"),
+            new Pouring { Lip = new(-1.15f, 0.4f), Tilt = 125, Height = 0.9f, Lasts = 2.2f, Things = [.. pot.Grains.Reverse()], Below = pot.Inside, Sound = "popcorn_1_corn_pour" },
+        };
+        corn = new(dish, new(2.6f, 1.9f), pot.Mouth) { Sound = ToolSounds.Of("popcorn_1_corn") with { Appear = "popcorn_1_bowl_appear", Disappear = "popcorn_1_bowl_disappear" } };
+        var bottle = new Node("syrup") { new Sprite(new Picture("cast/kitchen/bottle").With("taste", Taste)), new Pouring { Lip = new(0, 1.1f), Tilt = 140, Height = 0.8f, Lasts = 1.8f, Color = Color.FromHex(Taste), Width = 0.3f, Sound = "popcorn_2_syrup" } };
+        syrup = new(bottle, new(1.5f, 2.6f), pot.Mouth) { Sound = ToolSounds.Of("popcorn_2_syrup"), StaysWhereDropped = true, Depth = 0.6f };
+        stirring = new() { Looks = Spoons(Taste), LooksFollowWork = true, Spot = pot.Stirring, Over = pot.Middle, Room = new(2.1f, 4), RoomAt = new(0, 1.6f), Gauge = Gauge(), Sound = ToolSounds.Of("popcorn_3_spoon"), Noise = "popcorn_3_spoon", DoneSound = "popcorn_3_particle" };
     }
 
     protected override string Music => "bgm_popcorn";
@@ -28,7 +36,7 @@ public sealed class PopcornPrepareScene : KitchenScene
         burner.Top.Add(new Node("pot") { pot });
         pot.Inside.Add(spoon);
         Add(new Node("stirring") { stirring });
-        foreach (var step in new Step[] { corn, popping, syrup }) Add(new Node("step") { step });
+        AddSteps(corn, popping, syrup);
         popping.Popped += Answer;
         popping.Opened += () => Run(Snack());
         pot.Stirring.Progressed += share => { foreach (var grain in pot.Corn) grain.Colour = share; };
@@ -73,9 +81,7 @@ public sealed class PopcornPrepareScene : KitchenScene
 
     protected override async Flow Play()
     {
-        await ScreenEffectManager.Instance.Extension.FadeOut();
-        Onlooker.LooksAt = () => pot.Middle.WorldPosition;
-        Sounds.Play("narr_birthday_63");
+        await Begin("narr_birthday_63", () => pot.Middle.WorldPosition);
         await Do(corn);
         await Do(popping);
         Sounds.Play("narr_birthday_64");

@@ -4,7 +4,7 @@ namespace Lumipa.Birthday;
 public sealed class FryingStep : Step
 {
     const float FrySeconds = 6, HalfWidth = 2.05f, HalfHeight = 1.15f, Thick = 0.8f, Push = 1 / 0.3f, Calm = 1.5f;
-    static readonly Vector2 fryer = new(-0.5f, -1.35f), dishPlace = new(4.5f, -1.2f), above = new(2.3f, 2.1f), gaugePlace = new(-5.45f, -0.35f);
+    static readonly Vector2 fryer = new(-0.5f, -1.35f), dishPlace = new(4.5f, -1.2f), above = new(2.3f, 2.1f);
 
     /// <summary>Where each stick lands in the basket, and how it lies.</summary>
     static readonly (float X, float Y, float Turn)[] spots =
@@ -40,9 +40,8 @@ public sealed class FryingStep : Step
             (stick.Node.Position, stick.Node.Turn, stick.Node.Scale) = (new(-0.7f + 0.15f * i, 0.42f + 0.06f * (i % 3)), -60 + 13 * i, new(0.8f));
             inDish.Add(stick.Node);
         }
-        Node Part(string name) => new(name) { new Sprite($"birthday/cooking/dish#{name}:teal") };
         dish.Add(new SortGroup { Order = Shelf.Held }, carried, new Box(2.6f, 1.9f));
-        dish.Add(Part("back"), inDish, Part("front"));
+        dish.Add(Dish.With(inDish, "teal"));
         static Node Wall(float x, float y, float width, float height) => new("wall", x, y) { new Box(width, height), new Body { IsStill = true, Bounce = 0.5f } };
         basket.Add(tool, new Rub { Spots = [oil], Noise = "steak_5_potato_fry" }, new Box(7, 3) { Offset = new(0.9f, 0) });
         basket.Add(new Node("back") { new Sprite("birthday/steak/basket#back") }, new Node("foam") { foam[1] }, Wall(0, HalfHeight + Thick / 2, 6, Thick), Wall(0, -HalfHeight - Thick / 2, 6, Thick), Wall(-HalfWidth - Thick / 2, 0, Thick, 4), Wall(HalfWidth + Thick / 2, 0, Thick, 4));
@@ -50,7 +49,7 @@ public sealed class FryingStep : Step
         basket.Add(new Node("front") { new Sprite("birthday/steak/basket#front") { Order = 1 } });
         Add(pool);
         Add(dish.Hidden());
-        Add(new Node("gauge", gaugePlace.X, gaugePlace.Y) { gauge }.Hidden());
+        Add(gauge.AtEdge());
         oil.Progressed += share =>
         {
             gauge.FillTimeGauge(share - gauge.gaugeCount);
@@ -125,7 +124,7 @@ public sealed class FryingStep : Step
         foreach (var (i, stick) in sticks.Index()) After(0.05f * i, () => stick.Node.JumpTo(stick.Node.Position, 0.45f, 0.35f));
         Sounds.Play("steak_5_particle");
         Effects.Play(Effects.Sparkle(size: 1.3f, rim: new(3, 1.2f)), basket.WorldPosition);
-        await Seconds(2.2f);
+        await Seconds(1.5f);
     }
 
     /// <summary>None has got out of the basket.</summary>

@@ -6,7 +6,7 @@ public sealed class RoastingStep : Step
     const int Turns = SteakDone.Tones - 1;
     const float Ground = -3.35f, Size = 0.92f, Drop = 6, OutOfSight = 8.5f, Wide = 1.28f, Flat = 0.74f;
     const string Art = "birthday/steak/pan";
-    static readonly Vector2 lies = new(0, 1.34f), gaugePlace = new(-5.45f, -0.35f);
+    static readonly Vector2 lies = new(0, 1.34f);
 
     readonly Burner burner = new("steak_3_burn");
     readonly Node hob = new("burner", -0.1f, Ground), pan = new("pan");
@@ -32,7 +32,7 @@ public sealed class RoastingStep : Step
         hob.Add(burner);
         burner.Top.Add(pan);
         Add(hob.Sized(Size).Hidden());
-        Add(new Node("gauge", gaugePlace.X, gaugePlace.Y) { gauge }.Hidden());
+        Add(gauge.AtEdge());
         Steak.Active = false;
     }
 
@@ -54,16 +54,16 @@ public sealed class RoastingStep : Step
                 await UntilTapped();
                 await Flip(turn);
             }
-            await Seconds(1);
+            await Seconds(0.6f);
         }
         burner.GoOff();
         bubbles.IsOpen = steam.IsOpen = false;
         Sounds.Play("steak_3_bar_disappear");
         Run(gauge.Leave());
-        await Seconds(1);
+        await Seconds(0.6f);
         Sounds.Play("steak_3_meat_particle");
         Effects.Play(Effects.Sparkle(size: 1.3f, rim: new(2.4f, 0.4f)), Steak.WorldPosition);
-        await Seconds(2.5f);
+        await Seconds(1.5f);
     }
 
     async Flow PutIn()

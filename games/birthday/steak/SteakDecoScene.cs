@@ -27,14 +27,12 @@ public sealed class SteakDecoScene : KitchenScene
     {
         base.Build();
         Add(body);
-        foreach (var step in new Step[] { dishes, toppings }) Add(new Node("step") { step });
+        AddSteps(dishes, toppings);
     }
 
     protected override async Flow Play()
     {
-        await ScreenEffectManager.Instance.Extension.FadeOut();
-        Onlooker.LooksAt = () => Heart;
-        Sounds.Play("narr_birth_43_steak");
+        await Begin("narr_birth_43_steak", () => Heart);
         await Do(dishes);
         await Served.Drop(steak.Steak, body, "steak_6_steak_land");
         await Served.Drop(steak.Chips, body, "steak_6_potato_land", "steak_6_steak_steam");

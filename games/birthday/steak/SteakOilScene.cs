@@ -20,9 +20,7 @@ public sealed class SteakOilScene : KitchenScene
 
     protected override async Flow Play()
     {
-        await ScreenEffectManager.Instance.Extension.FadeOut();
-        await Seconds(0.5f);
-        Sounds.Play("narr_birthday_55");
+        await Begin("narr_birthday_55");
         await Do(cutting);
         using (Run(Simmer.With("steak_5_oil_boil"))) await Do(frying);
         await GoOn(canAds: true);

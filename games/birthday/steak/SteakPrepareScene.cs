@@ -56,14 +56,12 @@ public sealed class SteakPrepareScene : KitchenScene
         board.Add(meat);
         Add(board);
         meat.Add(new Node("oil") { oil });
-        foreach (var step in new Step[] { brushing, seasoning, roasting }) Add(new Node("step") { step });
+        AddSteps(brushing, seasoning, roasting);
     }
 
     protected override async Flow Play()
     {
-        await ScreenEffectManager.Instance.Extension.FadeOut();
-        Onlooker.LooksAt = () => meat.WorldPosition;
-        Sounds.Play("narr_birthday_53");
+        await Begin("narr_birthday_53", () => meat.WorldPosition);
         await Do(brushing);
         await Seconds(0.8f);
         await seasoning.Play();

@@ -18,7 +18,11 @@ public sealed class ArenaScene : PlayScene
     }
 
     protected override string Music => "bgm_arena_01";
-    protected override void Leave() => SceneChange.To(Road.Park);
+    protected override void Leave()
+    {
+        FirebaseManager.Instance.ContentsPlaytime();
+        SceneChange.To(Road.Park);
+    }
 
     public Arena Arena => arena;
 

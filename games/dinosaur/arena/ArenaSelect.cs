@@ -1,6 +1,6 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>A row of ten heads: whoever has grown leaps into the ring when it is touched, and a large button sends both into the fight.</summary>
+/// <summary>A row of ten: whoever has grown leaps into the ring when it is touched, and a large button sends both into the fight.</summary>
 public sealed class ArenaSelect : Component
 {
     const float Apart = 1.2f, Low = -2.88f, Head = 1.08f;
@@ -27,8 +27,7 @@ public sealed class ArenaSelect : Component
     Node Slot(Species kind)
     {
         int level = Herd.Instance.LevelOf(kind);
-        var face = new Picture($"cast/dinosaurs/{kind}#skull:{SpeciesTraits.SkinAt(Math.Max(1, level))}").Trimmed();
-        if (level == 0) face = face.Silhouette(unknown);
+        var face = level == 0 ? kind.Shape(unknown) : new Picture($"cast/dinosaurs/{kind}#skull:{SpeciesTraits.SkinAt(level)}").Trimmed();
         var head = new Node("head") { new Sprite(face) { Order = Shelf.Menu + 2, Pivot = new(0.5f) } }.Sized(Head / Math.Max(face.Size.X, face.Size.Y));
         var touch = new UserInput { useClick = true };
         var slot = new Node(kind.ToString(), ((int)kind - 4.5f) * Apart, Low) { touch, new Box(Apart, 1.35f), new Sprite("cast/ui/slot:plain") { Order = Shelf.Menu + 1, Pivot = new(0.5f) }, head };

@@ -1,13 +1,12 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>One of ten heads in the book. Whoever is new sparkles until it is opened; whoever has not grown yet is a shadow.</summary>
+/// <summary>One of ten places in the book. Whoever is new sparkles until it is opened; whoever has not grown yet is a shadow.</summary>
 public sealed class BookPlace(Species dinosaur) : Component
 {
     const float Size = 1.02f, Slot = 1.04f;
     static readonly Color unknown = Color.FromHex("#D9C6A6"), wanted = Color.FromHex("#F2A65A");
 
-    readonly Picture face = new Picture($"cast/dinosaurs/{dinosaur}#skull:basic").Trimmed();
-    readonly Node head = new("head");
+    readonly Node who = new("who");
     readonly Sprite slot = new("cast/ui/slot:plain") { Pivot = new(0.5f) };
     readonly IdleHint hint = new() { TapsAt = Vector2.Zero, Every = 3 };
 
@@ -23,8 +22,7 @@ public sealed class BookPlace(Species dinosaur) : Component
 
     protected override void OnCreate()
     {
-        head.Scale = new(Size / Math.Max(face.Size.X, face.Size.Y));
-        head.Add(new Sprite(Herd.Instance.IsInBook(dinosaur) && !IsWaiting ? face : face.Silhouette(IsWaiting ? wanted : unknown)) { Pivot = new(0.5f) });
+        Show(IsWaiting ? dinosaur.Shape(wanted) : Herd.Instance.IsInBook(dinosaur) ? Face : dinosaur.Shape(unknown));
         var touch = new UserInput { useClick = true };
         touch.onPress += _ =>
         {
@@ -32,17 +30,25 @@ public sealed class BookPlace(Species dinosaur) : Component
             Chosen?.Invoke(this);
         };
         Node.Add(new SortGroup(), new Circle(0.62f), touch, slot);
-        Node.Add(head);
+        Node.Add(who);
         Node.Scale = new(Slot);
         if (!IsWaiting) return;
         Node.Add(hint);
         Run(Sparkle());
     }
 
+    Picture Face => new Picture($"cast/dinosaurs/{dinosaur}#skull:basic").Trimmed();
+
+    void Show(Picture picture)
+    {
+        who.Find("picture")?.Destroy();
+        who.Add(new Node("picture") { new Sprite(picture) { Pivot = new(0.5f) } }.Sized(Size / Math.Max(picture.Size.X, picture.Size.Y)));
+    }
+
     async Flow Sparkle()
     {
         Sounds.Play("book_dino_particle");
-        head.Bob(0.06f, 0.8f);
+        who.Bob(0.06f, 0.8f);
         while (IsWaiting)
         {
             Effects.Play(Effects.Sparkle(size: 0.55f), Node.WorldPosition);
@@ -56,10 +62,10 @@ public sealed class BookPlace(Species dinosaur) : Component
         IsWaiting = hint.Enabled = false;
         Herd.Instance.OpenInBook(dinosaur);
         Sounds.Play("book_dino_get");
-        head.KillTweens();
-        head.Position = Vector2.Zero;
-        head.Need<Sprite>().Picture = face;
-        head.PunchScale(0.3f, 0.5f);
+        who.KillTweens();
+        who.Position = Vector2.Zero;
+        Show(Face);
+        who.PunchScale(0.3f, 0.5f);
         Effects.Play(Effects.FlyUp(Paint.Yellow), Node.WorldPosition + new Vector2(0, 0.3f));
     }
 }

@@ -24,12 +24,13 @@ public sealed class Herd
     static SavedRecord<List<Species>> Kinds(string key) => new(key, () => [], found => [.. found.Where(d => Enum.IsDefined(d)).Distinct()]);
 
     /// <summary>A baby has hatched; beyond a hundred there is no room.</summary>
-    public void Hatch(Species dinosaur)
+    public bool Hatch(Species dinosaur)
     {
-        if (All.Count >= Most) return;
+        if (All.Count >= Most) return false;
         int id = All.Select(d => d.id).Append(Saved.Get(LastId, 0)).Max() + 1;
         All.Add(new() { id = id, dinosaur = dinosaur });
         Saved.Set(LastId, id);
+        return true;
     }
 
     // ---- getting larger and stronger

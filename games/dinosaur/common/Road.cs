@@ -9,8 +9,11 @@ public static class Road
     public static LoadingLook ParkLook { get; } = new(Color.FromHex("#7CC46A"), "cast/things/egg");
 
     /// <summary>A friend runs along a bar in the colours of where it goes, or back again.</summary>
-    public static void Along(this LoadingLook look, string scene, bool isBack = false) =>
+    public static void Along(this LoadingLook look, string scene, bool isBack = false)
+    {
+        if (isBack) FirebaseManager.Instance.ContentsPlaytime();
         new SceneChange { Scene = scene, Cover = ScreenEffectType.LoadingProgress, Look = look with { Friend = "dinosaur/common/runner" }, IsBackwards = isBack, HasAdvert = true }.Start();
+    }
 
     /// <summary>The way out of this world.</summary>
     public static void Leave() => new SceneChange { Scene = Home, Covered = FirebaseManager.Instance.GamePlaytime }.Start();

@@ -12,6 +12,9 @@ public static class SpeciesTraits
         Species.tricera => "#6BA6EC", Species.spino => "#4DB58A", Species.stegocera => "#FFD052", Species.stegosaur => "#A6CF4E", _ => "#F58FB0",
     });
 
+    /// <summary>All of it from the side, in one colour: so one can guess who it is.</summary>
+    public static Picture Shape(this Species dinosaur, Color color) => new Picture($"cast/dinosaurs/{dinosaur}:basic").Trimmed().Silhouette(color);
+
     /// <summary>What a dinosaur wears: 0 is a baby, 1 is grown, 2 and 3 became stronger.</summary>
     public static string SkinAt(int level) => level switch { 0 => "default", 1 => "basic", 2 => "1parts", 3 => "2parts", _ => "" };
 

@@ -3,14 +3,14 @@ namespace Lumipa.Dinosaur;
 /// <summary>Stands where the bones of a dinosaur lie, and shows its baby as soon as one has hatched. Until then one can only guess who it is.</summary>
 public sealed class MapPin(Species dinosaur) : Component
 {
-    const float Window = 0.96f, Breath = 1.04f, Size = 0.86f;
+    const float Window = 1, Breath = 1.04f, Size = 0.86f;
     static readonly Vector2 middle = new(0, 1), flat = new(1.3f, 0.34f);
     static readonly Color hidden = Color.FromHex("#6B4C86");
 
     readonly Node pin = new("pin"), head = new("head", middle.X, middle.Y), question = new Node("question").Hidden();
     readonly UserInput touch = new() { useClick = true, Interactable = false };
     readonly Site site = Site.Of(dinosaur);
-    readonly Picture face = new Picture($"cast/dinosaurs/{dinosaur}#skull:default").Trimmed();
+    readonly Sprite who = new(dinosaur.Shape(hidden)) { Pivot = new(0.5f) };
 
     public Species Dinosaur => dinosaur;
 
@@ -26,11 +26,10 @@ public sealed class MapPin(Species dinosaur) : Component
     protected override void OnCreate()
     {
         Node.Add(new SortGroup());
-        head.Add(new Sprite(face) { Pivot = new(0.5f) });
-        head.Scale = new(Window / Math.Max(face.Size.X, face.Size.Y));
         Node.Depth = -Node.Position.Y;
         Node.Add(new Node("dot") { Part("dot") });
         pin.Add(new Node("back") { Part("pin") }, head);
+        head.Add(who);
         question.Add(Part("question"));
         pin.Add(question);
         Node.Scale = new(Size);
@@ -57,7 +56,8 @@ public sealed class MapPin(Species dinosaur) : Component
     void Show(bool isKnown)
     {
         question.Active = !isKnown;
-        head.Need<Sprite>().Picture = isKnown ? face : face.Silhouette(hidden);
+        who.Picture = isKnown ? new Picture($"cast/dinosaurs/{dinosaur}#skull:default").Trimmed() : dinosaur.Shape(hidden);
+        head.Scale = new(Window / Math.Max(who.Picture.Size.X, who.Picture.Size.Y));
     }
 
     /// <summary>The secret is out.</summary>

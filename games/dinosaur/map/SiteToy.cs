@@ -1,10 +1,14 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>A place to dig, as a toy on its piece of the map. When one of its pins was chosen, it rises.</summary>
+/// <summary>A place to dig, as a toy on its piece of the map. One is awake, one is glad, and one sleeps until it is touched. When one of its pins was chosen, it rises.</summary>
 sealed class SiteToy(Site site, Vector2 home) : Component
 {
     const float Small = 0.42f, Large = 0.76f;
     readonly Node toy = new("toy");
+    readonly Sprite look = new(Look(site, MoodOf(site)));
+
+    static string MoodOf(Site site) => site == Site.Volcano ? "open" : site == Site.Glacier ? "closed" : "glad";
+    static Picture Look(Site site, string mood) => new Picture("dinosaur/map/sites#" + site.Name).Trimmed().With("face", mood);
 
     public Site Site => site;
     public Vector2 Home => home;
@@ -14,9 +18,9 @@ sealed class SiteToy(Site site, Vector2 home) : Component
 
     protected override void OnCreate()
     {
-        toy.Add(new Sprite(new Picture("dinosaur/map/sites#" + site.Name).Trimmed()));
+        toy.Add(look);
         var touch = new UserInput { useClick = true };
-        touch.onPress += _ => { Sounds.Play("contents_toy"); toy.Squash(0.16f); };
+        touch.onPress += _ => Laugh();
         Node.Add(new SortGroup());
         Node.Add(toy.Sized(Small));
         Node.Add(touch, new Circle(0.6f) { Offset = new(0, 0.6f) });
@@ -28,8 +32,17 @@ sealed class SiteToy(Site site, Vector2 home) : Component
         if (site == Site.Volcano) toy.Add(new Node("smoke", 0, 3) { new Particles(Effects.Steam(size: 1.1f) with { Rate = 1.6f }) });
     }
 
+    void Laugh()
+    {
+        Sounds.Play("contents_toy");
+        toy.Squash(0.16f);
+        look.Picture = Look(site, "laugh");
+        After(1.2f, () => look.Picture = Look(site, MoodOf(site)));
+    }
+
     public async Flow Rise()
     {
+        look.Picture = Look(site, "happy");
         Sounds.Play("contents_display_on");
         Camera.Shake(0.08f, 0.6f);
         await toy.ScaleTo(new Vector2(Small * 1.2f, 0), 0.18f).Ease(InQuad);

@@ -9,6 +9,10 @@ public sealed class ParkScene : PlayScene
     /// <summary>As long as there are so few, all is seen from near by, and the first one has its nest beside it.</summary>
     const int Few = 2, Crowded = 20;
     const float Close = 0.72f, Closer = 0.6f;
+
+    /// <summary>So many are a family: they stay where the child looks, and greet each other.</summary>
+    const int Family = 4;
+    const float Margin = 1.2f, Meets = 3.6f;
     const int Tries = 60;
 
     /// <summary>Where feet may stand.</summary>
@@ -156,6 +160,7 @@ public sealed class ParkScene : PlayScene
     async Flow GoToArena()
     {
         ParkLessons.Learn(ParkLessons.Lesson.Gate);
+        FirebaseManager.Instance.ContentsPlaytime();
         FirebaseManager.Instance.ContentsClick_Dinosaur("Arena", ignorePlayTime: false);
         Sounds.Play("park_1_arena_select");
         (gate.IsReady, gate.IsPraised, hints.Active, Sight.IsFree) = (false, false, false, false);
@@ -189,7 +194,22 @@ public sealed class ParkScene : PlayScene
     const float PlayHeight = 3.3f;
 
     /// <summary>A place to stroll to, not far, where nobody else goes.</summary>
-    public Vector2 PlaceNear(ParkDinosaur who) => PlaceFor(who, Rect.Around(who.Position, new(2 * Near)));
+    public Vector2 PlaceNear(ParkDinosaur who) => PlaceFor(who, IsFamily ? InSight(who.Height) : Rect.Around(who.Position, new(2 * Near)));
+
+    bool IsFamily => dinosaurs.Count <= Family;
+
+    /// <summary>Where somebody of this height is seen from head to feet.</summary>
+    static Rect InSight(float height)
+    {
+        var seen = Camera.Area.Grow(-Margin);
+        return new(seen.X, ground.Y, seen.Width, Math.Max(0, Math.Min(ground.Top, Camera.Area.Top - height) - ground.Y));
+    }
+
+    /// <summary>The child has gone on, and one of the few is left behind.</summary>
+    public bool IsLeftBehind(ParkDinosaur who) => IsFamily && !new Rect(Camera.Area.X, ground.Y, Camera.Area.Width, ground.Height).Contains(who.Position);
+
+    /// <summary>Who of the family stands near by.</summary>
+    public ParkDinosaur? Neighbour(ParkDinosaur who) => IsFamily ? dinosaurs.Where(d => d != who && d.IsIdle && Vector2.Distance(d.Position, who.Position) < Meets).MinBy(d => Vector2.Distance(d.Position, who.Position)) : null;
 
     Vector2 PlaceFor(ParkDinosaur who, Rect area)
     {

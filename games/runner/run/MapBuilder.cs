@@ -38,6 +38,9 @@ public sealed class MapBuilder : Component
     /// <summary>How many times its usual pace it should have: more on the bike.</summary>
     public float Haste { get; set; } = 1;
 
+    /// <summary>Less than 1 while it waits for a small child.</summary>
+    public float Ease { get; set; } = 1;
+
     /// <summary>How fast it comes at this moment, in units a second.</summary>
     public float Speed { get; private set; }
 
@@ -76,7 +79,7 @@ public sealed class MapBuilder : Component
 
     protected override void OnUpdate()
     {
-        float wanted = World.Pace * Haste;
+        float wanted = World.Pace * Haste * Ease;
         Speed = Stands ? -pushed : Speed + Math.Clamp(wanted - Speed, -Catching * wanted * Clock.Step, Catching * wanted * Clock.Step);
         pushed -= pushed * Steadying * Clock.Step;
         Node.Position.X -= Speed * Clock.Step;
@@ -161,6 +164,9 @@ public sealed class MapBuilder : Component
 
     /// <summary>Whether a leap up, or a drop, from this row would end on another floor, or in a picture of jelly.</summary>
     public bool LeadsOn(float x, int row, bool up) => Under(x + (up ? 2.2f : 1.4f), 0).Any(p => p.Grounds[row + (up ? -1 : 1)] is { IsSolid: true } || up && p.Plan.Picture is not null);
+
+    /// <summary>How far away the next thing is that hurts who runs on this floor.</summary>
+    public float Danger(float x, int row) => pieces.Where(p => p.Plan.Hurts(row)).Select(p => p.Node.WorldPosition.X - x).Where(far => far > 0).DefaultIfEmpty(float.MaxValue).First();
 
     IEnumerable<Piece> Under(float x, float reach) => pieces.Where(p => MathF.Abs(p.Node.WorldPosition.X - x) < Column / 2 + reach);
 

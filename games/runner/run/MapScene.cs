@@ -65,7 +65,7 @@ public sealed class MapScene : PlayScene
         heroNode.Add(hero, powers);
         Add(heroNode);
         Add(new Node("hearts") { hearts });
-        Add(new Node("hint") { (hint = new() { Hero = hero }) });
+        Add(new Node("hint") { (hint = new() { Hero = hero, Powers = powers }) });
         Add(new Node("boss") { boss });
         lesson.Add(guide);
         Add(lesson);
@@ -81,6 +81,7 @@ public sealed class MapScene : PlayScene
         {
             scenery.Need<Scenery>().Cheer(1);
             hint.Comfort();
+            way.Plan.Calm = 2;
         };
     }
 

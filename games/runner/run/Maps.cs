@@ -91,6 +91,9 @@ public sealed class Maps
         "H" => EItemType.Hearts, "B" => EItemType.Bike, "M" => EItemType.Magnet, "S" => EItemType.Skill, "G" => EItemType.Giants, _ => EItemType.JellySmall,
     };
 
+    /// <summary>A bundle in which nothing hurts.</summary>
+    public Cell[,] DrawCalm() => Dice.Pick<Cell[,]>(tables[0]);
+
     /// <summary>A bundle of a stage, drawn by its shares.</summary>
     public Cell[,] Draw(string stage)
     {

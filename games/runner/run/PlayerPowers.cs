@@ -83,7 +83,7 @@ public sealed partial class PlayerPowers : Component
     }
 
     /// <summary>Nothing can hurt, and no hole is deep enough. It ends with a little peace.</summary>
-    bool IsStrong => giantLeft > 0 || bikeLeft > 0 || skillLeft > 0;
+    public bool IsStrong => giantLeft > 0 || bikeLeft > 0 || skillLeft > 0;
 
     // ---- taking
 

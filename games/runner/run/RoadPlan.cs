@@ -17,6 +17,11 @@ public sealed class Column
     /// <summary>A power lies on this floor, in place of the jelly there.</summary>
     public (EItemType Type, int Floor)? Item { get; set; }
 
+    /// <summary>Something is in the way of who runs on this floor: there, hanging from above, standing two floors high below, or a hole.</summary>
+    public bool Hurts(int row) =>
+        Cells[row].Tile is TileType.FixJump or TileType.ObjectMove or TileType.LiveMove or TileType.Big or TileType.Bottom || Cells[row - 1].Tile == TileType.Top
+        || (row == Maps.Rows - 1 ? !Cells[row].HasFloor : Cells[row + 1].Tile is TileType.Big or TileType.Bottom);
+
     /// <summary>It lies in a tunnel.</summary>
     public bool IsInside { get; init; }
 
@@ -41,6 +46,9 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
 
     /// <summary>The way has changed its floor in the middle of the last bundle.</summary>
     bool turned;
+
+    /// <summary>In so many of the next bundles nothing hurts: whoever was just hit finds his feet again.</summary>
+    public int Calm { get; set; } = 1;
 
     public IEnumerable<Column> Columns()
     {
@@ -78,8 +86,10 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
     IEnumerable<Column> Bundle(int number)
     {
         string key = $"{world.Name}_{stage.Name}_{(GameManager.Instance.IsHard ? 1 : 0)}";
-        var cells = maps.Draw(key);
-        for (int tries = 0; tries < 90 && !Follows(cells); tries++) cells = maps.Draw(key);
+        bool isCalm = Calm-- > 0;
+        Cell[,] Draw() => isCalm ? maps.DrawCalm() : maps.Draw(key);
+        var cells = Draw();
+        for (int tries = 0; tries < 90 && !Follows(cells); tries++) cells = Draw();
         (lastFloor, turned) = (FloorOf(cells, Maps.Columns - 1), Turns(cells));
         var columns = Enumerable.Range(0, Maps.Columns).Select(c => new Column { Stage = stage, Part = part, Share = (number - 1 + c / (float)Maps.Columns) / length, Cells = [.. Enumerable.Range(0, Maps.Rows).Select(r => cells[c, r])] }).ToArray();
         if (maps.ItemFor(key, number) is { } item) waiting.Enqueue(item);

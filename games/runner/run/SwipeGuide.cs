@@ -22,19 +22,25 @@ public sealed class SwipeGuide : HandsGuide
 }
 
 /// <summary>
-/// Helps while the run goes on: the hand shows the way to the floor of the jelly. At first, after a crash and for whoever taps in vain it
-/// comes early; later only as a last call, so that who has found out never sees it. Who only taps asks her with each tap to go there.
+/// Helps while the run goes on: the hand shows the way to the floor of the jelly, and until somebody answers, the way comes slower. Whoever
+/// needs the hand, has crashed or taps in vain sees it early; who has found out, only if he would run into something. Who only taps asks her with each
+/// tap to go there.
 /// </summary>
 public sealed class SwipeHint : Component
 {
-    const float Early = 7, LastCall = 4.4f, InReach = 3.4f, TooLate = 2.2f, Apart = 1.6f, Asked = 2.4f;
-    const int First = 4, AfterCrash = 3, Vain = 3;
+    const float InReach = 3.4f, TooLate = 2.2f, LastCall = 4.6f, Apart = 1.6f, Asked = 2.4f;
+    const int First = 4, AfterCrash = 3, Vain = 3, Patient = 3;
+
+    /// <summary>So slow the way comes while the hand waits for an answer: the nearer something that hurts is, the slower. And so long at most.</summary>
+    const float Slow = 0.6f, Slowest = 0.12f, Near = 1.4f, Far = 6, Waits = 3.2f;
 
     readonly SwipeGuide guide = new() { playOnWake = false, loop = false, startDelay = 0, IsLed = true };
-    float shownAt = -Apart, askedUntil;
-    int early = First, taps;
+    float shownAt = -Apart, askedUntil, waitsUntil;
+    int early = First, taps, unanswered;
 
     public required PlayerController Hero { get; init; }
+    public required PlayerPowers Powers { get; init; }
+    MapBuilder Way => Hero.Way;
 
     protected override void OnCreate()
     {
@@ -42,36 +48,41 @@ public sealed class SwipeHint : Component
         Hero.Tapped += () =>
         {
             if (++taps >= Vain) askedUntil = Clock.Time + Asked;
+            unanswered = 0;
             if (Hero.CanMove) Hero.Body.Press(1);
         };
         Hero.Swiped += _ =>
         {
-            taps = 0;
-            if (Clock.Time - shownAt > Apart) early--;
+            taps = unanswered = 0;
+            if (Clock.Time > waitsUntil) early--;
+            waitsUntil = 0;
         };
     }
 
     /// <summary>Something has gone wrong: the next times it comes early again.</summary>
-    public void Comfort() => early = AfterCrash;
+    public void Comfort() => early = Math.Max(early, AfterCrash);
 
     protected override void OnUpdate()
     {
         Node.Position = Hero.Node.Position + new Vector2(2.5f, 1.2f);
         if (!Hero.CanMove) guide.StopHandGuide();
-        if (!Hero.CanMove || !Hero.Stands || Hero.Way.Wanted(Hero.Node.Position.X) is not var (row, far) || row == Hero.Row) return;
+        float x = Hero.Node.Position.X, danger = Powers.IsStrong ? float.MaxValue : Way.Danger(x, Hero.Row);
+        Way.Ease = Hero.CanMove && Clock.Time < waitsUntil ? Math.Clamp((danger - Near) / (Far - Near), Slowest, Slow) : 1;
+        if (!Hero.CanMove || !Hero.Stands || Way.Wanted(x) is not var (row, far) || row == Hero.Row) return;
         bool isUp = row < Hero.Row;
-        if (!Hero.Way.LeadsOn(Hero.Node.Position.X, Hero.Row, isUp)) return;
+        if (!Way.LeadsOn(x, Hero.Row, isUp)) return;
         if (Clock.Time < askedUntil && far < InReach)
         {
             askedUntil = 0;
             Hero.Go(isUp);
         }
-        else if (Clock.Time - shownAt > Apart && far > TooLate && far < (early > 0 || taps > 1 ? Early : LastCall)) Show(isUp);
+        else if (Clock.Time - shownAt > Apart && (far > TooLate && (early > 0 || taps > 1) || danger < LastCall)) Show(isUp);
     }
 
     void Show(bool isUp)
     {
-        (guide.IsUp, shownAt, early) = (isUp, Clock.Time, early - 1);
+        if (Clock.Time > waitsUntil + 1 && ++unanswered <= Patient) waitsUntil = Clock.Time + Waits;
+        (guide.IsUp, shownAt) = (isUp, Clock.Time);
         guide.StartHandGuide();
     }
 }

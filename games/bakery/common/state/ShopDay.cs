@@ -25,6 +25,9 @@ public sealed class ShopDay
     public List<int> NextCustomers { get; set; } = [];
     public List<int> NextOrders { get; set; } = [];
 
+    /// <summary>What was sold last of each recipe.</summary>
+    public Dictionary<int, SlotData> Sold { get; } = [];
+
     /// <summary>The sale sign is out.</summary>
     public bool HasSale { get; set; }
 }

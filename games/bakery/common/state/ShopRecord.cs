@@ -44,6 +44,7 @@ public sealed class ShopRecord
     public void SellItem(SlotData slotData)
     {
         BakeryRecord.AddGold(CakePrice);
+        Today.Sold[slotData.CakeContent] = slotData;
         Remove(slotData);
     }
 
@@ -52,6 +53,7 @@ public sealed class ShopRecord
     {
         if (!IsFull) return;
         BakeryRecord.AddGold(Places * CakePrice);
+        foreach (var slot in Slots) Today.Sold[slot.CakeContent] = slot;
         Slots.Clear();
         SaveSlots();
     }

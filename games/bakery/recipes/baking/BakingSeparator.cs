@@ -24,7 +24,7 @@ public sealed class BakingSeparator : RecipeStep
 
     protected override void OnCreate()
     {
-        Add(new Node("gauge", -5.45f, -0.35f) { gauge }.Hidden());
+        Add(gauge.AtEdge());
         Add(room);
         Add(guide);
         white.Progressed += share =>

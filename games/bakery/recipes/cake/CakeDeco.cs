@@ -106,7 +106,7 @@ public sealed class CakeDecoTray : RecipeStep
 
     protected override void OnCreate()
     {
-        tray.Add(new Node("metal") { new Sprite("bakery/recipes/tray") }.Sized(TraySize));
+        tray.Add(new Node("metal") { new Sprite("bakery/recipes/tray:cake") }.Sized(TraySize));
         Add(tray);
         Add(batch);
     }

@@ -11,7 +11,7 @@ public sealed class CookieCake : Component, ISlotObject<CookieCakeData>
     protected override void OnCreate()
     {
         Node.Add(new SortGroup());
-        Node.Add(new Sprite("bakery/recipes/tray"));
+        Node.Add(new Sprite("bakery/recipes/tray:cookie"));
         for (int i = 0; i < cookies.Length; i++)
             Node.Add(new Node($"cookie {i}", (i - 1) * Spacing, Height) { new SortGroup(), new Node("cookie") { cookies[i] } }.Sized(CookieSize));
     }

@@ -10,7 +10,7 @@ public sealed class DonutCake : Component, ISlotObject<DonutCakeData>
 
     protected override void OnCreate()
     {
-        Node.Add(new SortGroup(), new Sprite("bakery/recipes/tray"));
+        Node.Add(new SortGroup(), new Sprite("bakery/recipes/tray:donut"));
         foreach (var (i, spot) in spots.Index())
         {
             spot.Add(new SortGroup());

@@ -11,7 +11,7 @@ public sealed class RollCake : Component, ISlotObject<RollCakeData>
 
     protected override void OnCreate()
     {
-        Node.Add(new SortGroup(), new Sprite("bakery/recipes/tray"));
+        Node.Add(new SortGroup(), new Sprite("bakery/recipes/tray:roll"));
         foreach (int i in fromBack) Node.Add(spots[i]);
     }
 

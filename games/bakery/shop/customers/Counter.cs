@@ -66,9 +66,10 @@ public sealed class Counter(ShopRoom shop, Showcase showcase, Sale sale) : Compo
     {
         var praise = Run(Praise());
         bool isOrdered = Data.IsOrdered(Data.NewestRecipe());
+        if (isOrdered) Customer.Marvel();
         await showcase.PresentNewest();
         if (isOrdered) await Sell(await showcase.HandOver(Customer.Hands.Place));
-        else await praise;
+        else await All(showcase.PutAway(), praise);
     }
 
     public async Flow Praise()

@@ -115,6 +115,9 @@ public sealed class Customer : Visitor
     /// <summary>Takes what was bought in both hands and carries it home; what is tall is held so deep that the face stays free.</summary>
     public void Receive(ShowcaseItem item) => Carry(item.Node, new(0, Chin - item.Height));
 
+    /// <summary>What was ordered is finished.</summary>
+    public void Marvel() => Who.Play("marvel", loop: true);
+
     /// <summary>This is not what was ordered.</summary>
     public void Refuse()
     {

@@ -98,13 +98,18 @@ public sealed class Sale : Component
         item.Node.JumpTo(new(0, Lid + pile.Sum(below => below.Height)), 1.5f, 0.6f).OnDone(() => item.Node.Squash());
     }
 
+    /// <summary>All are seen from the waist up, their heads on one arc.</summary>
     Puppet Guest(int i)
     {
+        const float Below = 5, Tall = 2.35f, Arc = 0.3f;
         var puppet = new Puppet(BakeryNames.CustomerNamed((BakeryRecord.Shop.CustomerIndex + 1 + i * 2) % BakeryNames.CustomerCount)!) { Height = 3.2f, Order = Shelf.Menu + i };
         var guest = new Node("guest") { puppet };
         Node.Add(guest);
-        guest.WorldPosition = new(-4.6f + i * 3.1f, -8);
-        guest.MoveBy(0, 4.6f - i % 2 * 0.3f, 0.9f).Ease(OutBack);
+        guest.WorldPosition = Vector2.Zero;
+        float waist = puppet.Bone("body").WorldPosition.Y, size = (Tall + (i is 0 or Guests - 1 ? 0 : Arc)) / (puppet.Bone("hat").WorldPosition.Y - waist);
+        guest.Scale *= size;
+        guest.WorldPosition = new(-4.6f + i * 3.1f, Game.Current.View.At(Edge.Bottom).Y - waist * size - Below);
+        guest.MoveBy(0, Below / Node.WorldScale.Y, 0.9f).Ease(OutBack);
         puppet.Play(i % 2 == 0 ? "joy" : "cheer", loop: true);
         return puppet;
     }

@@ -10,15 +10,26 @@ sealed class BoneBrush : Painting
     public override bool IsFinished => base.IsFinished && Sweeps.IsFinished;
     public override Vector2? Next => base.Next ?? Sweeps.Next;
 
-    /// <summary>One speck after the other is swept to and fro.</summary>
+    /// <summary>A hand brushes all of the bone, from its upper edge to its lower one; then it sweeps one speck after the other to and fro.</summary>
     protected override (IReadOnlyList<Vector2> Places, float Stay) Further
     {
         get
         {
-            if (base.Next is not null || Sweeps.IsFinished) return base.Further;
+            if (base.Next is not null) return (AllOver(Sheets[0]), 0);
             var aside = new Vector2(1.4f, 0);
-            return ([.. Sweeps.Spots.Where(s => !s.IsFinished).Select(s => s.Node.WorldPosition).SelectMany(speck => (Vector2[])[speck + aside, speck, speck - aside, speck, speck + aside, speck])], 0.2f);
+            return ([.. Sweeps.Spots.Where(s => !s.IsFinished).SelectMany(s => Enumerable.Range(0, s.Times - s.Count + 1).Select(i => s.Node.WorldPosition + (i % 2 == 0 ? aside : -aside)))], 0.1f);
         }
+    }
+
+    Vector2[] AllOver(Surface sheet)
+    {
+        Vector2 low = sheet.Node.ToWorld(new(sheet.Area.X, sheet.Area.Y)), high = sheet.Node.ToWorld(new(sheet.Area.Right, sheet.Area.Top));
+        int lines = (int)MathF.Ceiling((high.Y - low.Y) / (0.7f * Width));
+        return [.. Enumerable.Range(0, lines).SelectMany(i =>
+        {
+            float y = high.Y - (i + 0.5f) * (high.Y - low.Y) / lines;
+            return (Vector2[])[new(i % 2 == 0 ? low.X : high.X, y), new(i % 2 == 0 ? high.X : low.X, y)];
+        })];
     }
 }
 
@@ -41,10 +52,12 @@ sealed class Speck : DabSpot
         Node.Add(thing);
     }
 
+    public void Tremble() => thing.Rattle(0.12f, 0.25f);
+
     void Shrink(int strokes)
     {
         Sounds.Play("volcano_4_brush_dirt");
-        thing.Rattle(0.12f, 0.25f);
+        Tremble();
         thing.ScaleTo(strokes < Times ? 1 - 0.2f * strokes : 0, 0.25f);
         if (strokes == Times) Effects.Play(Effects.Crumbs(size: 1.2f) with { Rate = 0, Burst = 8 }, Node.WorldPosition);
     }

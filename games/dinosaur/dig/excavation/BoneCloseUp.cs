@@ -5,12 +5,13 @@ public sealed class BoneCloseUp : Component
 {
     public static readonly Vector2 Room = new(5.4f, 3.5f);
     const int Specks = 6;
-    const float FromRim = 0.3f;
+    const float FromRim = 0.3f, Bristles = 0.75f, Enough = 0.75f;
     static readonly Vector2 away = new(9, 0), waits = new(4.7f, -1.7f);
     bool hasBegun;
     IngamePopUp popup = null!;
 
-    public required Site Site { get; init; }
+    public required Excavation Dig { get; init; }
+    Site Site => Dig.Site;
 
     protected override void OnCreate()
     {
@@ -29,10 +30,13 @@ public sealed class BoneCloseUp : Component
         var specks = Scatter(clean, shown.Children[0]);
         var brush = new Tool { Sound = ToolSounds.Of("volcano_4_brush"), StaysWhereDropped = true, ShowsWay = true };
         var dust = new Node("dust", -0.9f, 0.95f) { new Particles(Effects.Crumbs(size: 1.3f) with { Colors = Site.Earth }) };
-        var sweeps = new Dab { Spots = specks, Tip = new Circle(0.55f) { Offset = new(-0.9f, 0.95f) } };
-        var work = new BoneBrush { Sheets = [earth], Sweeps = sweeps, Width = 1.9f, Tip = new Node("tip", -0.9f, 0.95f), Brush = "cast/brushes/tufts", Noise = "volcano_4_brush", Splash = dust };
+        var sweeps = new Dab { Spots = specks, Tip = new Circle(Bristles) { Offset = new(-0.9f, 0.95f) } };
+        var work = new BoneBrush { Sheets = [earth], Sweeps = sweeps, Width = 1.9f, eraseCompleteProgress = Enough, Tip = new Node("tip", -0.9f, 0.95f), Brush = "cast/brushes/tufts", Noise = "volcano_4_brush", Splash = dust };
         var place = new Node("brush", waits.X, waits.Y) { brush, work, sweeps, new Circle(1), new Sprite("dinosaur/dig/excavation/brush") { Order = Shelf.Held } };
         Node.Add(place.Hidden());
+        work.onPaintComplete += _ => Run(Sneeze(specks));
+        Dig.StandUp(true);
+        Dig.Crew.LookAt(Node.WorldPosition);
         await popup.Come();
         await brush.Come(away);
         await work.UntilFinished();
@@ -41,7 +45,20 @@ public sealed class BoneCloseUp : Component
         Effects.Play(Effects.Sparkle(size: 2.2f), Node.WorldPosition);
         await shown.Animate().ScaleTo(1.12f, 0.2f).ScaleTo(1, 0.4f).Ease(OutElastic);
         shown.Destroy();
+        Dig.StandUp(false);
         Run(popup.Leave());
+    }
+
+    /// <summary>The last earth flies off in a cloud, right into Diro's trunk, and whatever still sticks to the bone feels it.</summary>
+    async Flow Sneeze(Speck[] specks)
+    {
+        Effects.Play(Effects.Puff(Site.Earth[0], 1.6f), Node.WorldPosition, order: Shelf.Effects);
+        await Seconds(0.3f);
+        Sounds.Play("volcano_4_diro_sneeze");
+        Run(Dig.Crew.Feel("surprise", "sneeze"));
+        await Seconds(0.66f);
+        Camera.Shake(0.08f, 0.3f);
+        foreach (var speck in specks) speck.Tremble();
     }
 
     /// <summary>All around, a little inside its rim.</summary>

@@ -4,13 +4,15 @@ namespace Lumipa.Dinosaur;
 public sealed class Excavation : Step
 {
     static readonly Vector2 away = new(9, 0), waits = new(4.3f, -2.4f);
-    const int Dirty = 2;
+    const int Dirty = 2, Low = 5;
+    const float Crouches = -1.2f, Stands = 0.1f;
 
     readonly StoneGrid grid = new();
     readonly Node ground = new("stones", 0, -0.08f);
     readonly List<BuriedBone> buried = [];
     readonly List<CrackingStone> stones = [];
     readonly DigBox box = new();
+    readonly Node friends = new("friends") { new Anchor(Edge.Bottom, -4.3f, 0), new SortGroup { Order = Low } };
     BoneCloseUp closeup = null!;
     StoneDweller dweller = null!;
     SiteTool tool = null!;
@@ -28,11 +30,12 @@ public sealed class Excavation : Step
         Add(new Node("place") { new Backdrop("dinosaur/dig/excavation/pit:" + Site.Name) { Order = -10 } });
         Add(ground);
         Lay();
-        Add(new Node("friends") { new Anchor(Edge.Bottom, -4.3f, 0), new SortGroup { Order = 5 }, new Node("nuva", -0.75f, -1.15f) { Crew.Nuva }, new Node("diro", 0.75f, -1.25f) { Crew.Diro } });
+        friends.Add(new Node("nuva", -0.75f, Crouches) { Crew.Nuva }, new Node("diro", 0.75f, Crouches) { Crew.Diro });
+        Add(friends);
         Add(new Node("tool") { (tool = Site.Tool(this)) });
         Add(new Node("animal") { (dweller = Site.Dweller()) });
         Add(new Node("box") { new Anchor(Edge.Bottom, 0.2f, 0.75f), box });
-        Add(new Node("closeup") { (closeup = new() { Site = Site }) });
+        Add(new Node("closeup") { (closeup = new() { Dig = this }) });
         Crew.Pastime = "idle";
     }
 
@@ -78,9 +81,16 @@ public sealed class Excavation : Step
         await box.Show(Journey.Instance.Dinosaur);
         Sounds.Play("volcano_4_particle_03");
         Effects.Celebrate();
-        foreach (var friend in (Puppet[])[Crew.Nuva, Crew.Diro]) friend.Node.MoveY(0.1f, 0.5f).Ease(OutBack);
+        StandUp(true);
         Crew.Diro.Play("cheer", loop: true);
         await All(Crew.Nuva.Say("narr_dion_16_volcano", "cheer"), Seconds(3));
+    }
+
+    /// <summary>Only the heads of the two look out of the corner, unless there is something to see from near by: then they stand before it.</summary>
+    public void StandUp(bool isUp)
+    {
+        friends.Get<SortGroup>()!.Order = isUp ? Shelf.Menu + 1 : Low;
+        foreach (var friend in (Puppet[])[Crew.Nuva, Crew.Diro]) friend.Node.MoveY(isUp ? Stands : Crouches, 0.5f).Ease(OutBack);
     }
 
     // ---- the pickaxe
@@ -150,20 +160,23 @@ public sealed class Excavation : Step
         Crew.LookAt(struck.Node.WorldPosition);
         if (!struck.IsBroken) return;
         grid.Uncover(struck.Place);
-        if (!buried.Exists(IsFree)) Surprise(struck.Node.WorldPosition, buried.Sum(b => On(b).Count()));
+        if (buried.Exists(IsFree) || Surprise(struck.Node.WorldPosition, buried.Sum(b => On(b).Count()))) return;
+        if (!buried.Exists(b => b.Place.Cells.Intersect(struck.Place.Cells).Any())) struck.Node.Add(new BehindStone(Site));
     }
 
     /// <summary>A stone that freed no bone may have hidden somebody, or five gems; each once, and the fewer stones are left the surer.</summary>
-    void Surprise(Vector2 stone, int left)
+    bool Surprise(Vector2 stone, int left)
     {
         const int Few = 4, Luck = 20, Half = 50;
         int roll = Dice.Roll(100);
-        if (!hasDweller && !hasGems || left > Few && roll > Luck) return;
+        if (left > Few && roll > Luck) return false;
         if (hasDweller && (left > Few || !hasGems || roll > Half)) (hasDweller, dwellerAt) = (false, stone);
         else if (hasGems && (!hasDweller || roll < Half))
         {
             hasGems = false;
             Run(Gems.Drop(5, stone));
         }
+        else return false;
+        return true;
     }
 }

@@ -23,8 +23,7 @@ public sealed class EggStep(LaboratoryScene lab) : Step
         await BeLaid();
         await lever.Play();
         FirebaseManager.Instance.SessionStart($"{lab.Dinosaur}_Hatching");
-        Herd.Instance.Hatch(lab.Dinosaur);         // now, whatever happens next
-        Journey.Instance.Hatched = lab.Dinosaur;
+        if (Herd.Instance.Hatch(lab.Dinosaur)) Journey.Instance.Hatched = lab.Dinosaur;         // now, whatever happens next
         Journey.Instance.DugOut.Remove(lab.Dinosaur);
         Run(lever.Leave());
         var hatching = new Hatching(lab) { Egg = egg };

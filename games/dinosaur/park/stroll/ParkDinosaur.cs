@@ -4,7 +4,7 @@ namespace Lumipa.Dinosaur;
 /// <param name="size">1 is its own.</param>
 public sealed class ParkDinosaur(DinosaurData data, float size) : Component
 {
-    const float Pace = 1, Pull = 0.5f, Wishes = 3.5f, Above = 0.3f, IconTall = 1.75f;
+    const float Pace = 1, Hurry = 2.6f, Pull = 0.5f, Wishes = 3.5f, Above = 0.3f, IconTall = 1.75f;
 
     static readonly string[] answers = ["roar", "attack", "angry"];
 
@@ -75,6 +75,7 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
         walk?.Kill();
         if (Park.Star == this) Park.Star = null;
         IsCarried = isBusy = false;
+        Puppet.Speed = 1;
         DoNow(flow);
     }
 
@@ -111,10 +112,36 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
             Goal = Park.PlaceNear(this);
             Face(Goal.X - Position.X);
             Puppet.Play("walk", loop: true);
-            await (walk = Node.MoveAtSpeed(Goal, Pace));
+            float pace = Puppet.Speed = Park.IsLeftBehind(this) ? Hurry : Pace;
+            await (walk = Node.MoveAtSpeed(Goal, pace));
+            Puppet.Speed = 1;
             Puppet.Stop();
-            await Seconds(Dice.Between(3f, 4f));
+            if (Park.Neighbour(this) is { } friend) await Greet(friend);
+            await Any(Seconds(Dice.Between(3f, 4f)), Until(() => Park.IsLeftBehind(this)));
         }
+    }
+
+    /// <summary>It stands about, and nobody wants anything of it.</summary>
+    public bool IsIdle => Puppet.Clip == "" && !isBusy && !IsCarried && !IsWishing && Park.Pupil != this;
+
+    /// <summary>Both are glad to see each other.</summary>
+    async Flow Greet(ParkDinosaur friend)
+    {
+        friend.Do(friend.GreetBack(this));
+        Effects.Play(Effects.Hearts(size: 0.5f), (figure.Crown + friend.figure.Crown) / 2);
+        await BeGlad(friend);
+    }
+
+    async Flow GreetBack(ParkDinosaur friend)
+    {
+        await BeGlad(friend);
+        await Rest(2);
+    }
+
+    async Flow BeGlad(ParkDinosaur friend)
+    {
+        Face(friend.Position.X - Position.X);
+        await Puppet.Play("happy");
     }
 
     /// <summary>Stays where it is until somebody wants something of it.</summary>

@@ -21,6 +21,9 @@ public sealed class Digger : Striking
 
     CrackingStone? StoneAt(Vector2 place) => Left.Where(s => s.Node.Need<Box>().Contains(place, Reach)).MinBy(s => Vector2.DistanceSquared(s.Node.WorldPosition, place));
 
-    protected override bool HasWorkAt(Vector2 place) => StoneAt(place) is not null;
-    protected override void Strike(Vector2 place) => StoneAt(place)?.OnDig();
+    /// <summary>What lies under its point, or at least under the finger that holds it.</summary>
+    CrackingStone? Aim(Vector2 place) => StoneAt(place) ?? (Tool.IsHeld ? StoneAt(Pointer.Position) : null);
+
+    protected override bool HasWorkAt(Vector2 place) => Aim(place) is not null;
+    protected override void Strike(Vector2 place) => Aim(place)?.OnDig();
 }

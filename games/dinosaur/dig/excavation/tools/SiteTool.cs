@@ -77,7 +77,7 @@ public sealed class SnowHeap : RubSpot
 
     public SnowHeap(bool isWide)
     {
-        Seconds = 1;
+        Seconds = 0.7f;
         heap.Add(new Sprite(new Picture("dinosaur/dig/excavation/snow#" + (isWide ? "wide" : Dice.Pick("a", "b"))).Trimmed()) { Order = 2 });
         Progressed += Melt;
         Finished += Vanish;

@@ -1,0 +1,30 @@
+namespace Lumipa.Birthday;
+
+/// <summary>An oven takes the left side of the kitchen; the friend waits beside it for the smell.</summary>
+/// <param name="line">Tells what to do.</param>
+/// <param name="canAds">An advertisement may come behind it.</param>
+public abstract class OvenScene(string look, string line, bool canAds = false) : KitchenScene(look, hasStove: false)
+{
+    /// <summary>As <see cref="For"/> makes it.</summary>
+    protected abstract Oven Oven { get; }
+
+    protected override (Vector2 Foot, int Order) FriendPlace => (new(4.6f, -0.9f), Workroom.BehindTable.Order);
+
+    protected static Oven For(IOvenRoast baked, bool hasTwoRacks = false) =>
+        new(baked, new PowerButton { Sound = new() { Select = "common_oven_on", Guide = "common_oven_guide" } }) { HasTwoRacks = hasTwoRacks, BakingSeconds = 5.5f };
+
+    protected override void Build()
+    {
+        base.Build();
+        Add(new Node("oven") { Oven });
+        Oven.Baked += () => Onlooker.Answer("yum", "joy_01");
+    }
+
+    protected override async Flow Play()
+    {
+        await Begin(line);
+        await Do(Oven);
+        await Seconds(1);
+        await GoOn(canAds);
+    }
+}
