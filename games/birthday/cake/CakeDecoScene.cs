@@ -32,8 +32,12 @@ public sealed class CakeDecoScene : KitchenScene
     }
 
     /// <summary>From the side all plates are alike, so the bar shows them from above.</summary>
-    DecoBar Plates() => Choice(CakeDone.Plates, kind => new Node("plate") { new Sprite(CakeDone.Plate(kind)) }.Sized(Size), body, Vector2.Zero, new Box(5, 2.6f) { Offset = new(0, 0.6f) },
-        cake.GetPlate, kind => Made.cakePlateIndex = kind, ToolSounds.OfBar("cake_6", "cake_6_stand"), "cake_6_stand_stick", onCard: kind => Thing("plate", CakeDone.Plates[kind]));
+    DecoBar Plates() => Offer(new()
+    {
+        Count = CakeDone.Plates.Length, Look = kind => new Node("plate") { new Sprite(CakeDone.Plate(kind)) }.Sized(Size), OnCard = kind => Thing("plate", CakeDone.Plates[kind]),
+        Present = body, Area = new Box(5, 2.6f) { Offset = new(0, 0.6f) }, Show = cake.GetPlate, Keep = kind => Made.cakePlateIndex = kind,
+        Sound = ToolSounds.OfBar("cake_6", "cake_6_stand"), StickSound = "cake_6_stand_stick",
+    });
 
     PaintBar Creams() => new()
     {

@@ -44,20 +44,33 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     /// <summary>A spoon on which more and more of what it stirs is left.</summary>
     protected static Picture[] Spoons(string taste) => [.. new[] { "clean", "some", "full" }.Select(skin => new Picture("birthday/cooking/spoon:" + skin).With("taste", taste))];
 
-    /// <summary>A choice from a bar, of which there is one: what is tried on is shown at once, and kept when the child says yes.</summary>
-    /// <param name="look">What a kind looks like in the hand, as large as on the present.</param>
-    /// <param name="place">Where it belongs on the present.</param>
-    /// <param name="onCard">What it looks like in the bar, if not the same.</param>
-    protected static DecoBar Choice(string[] kinds, Func<int, Node> look, Node present, Vector2 place, Shape area, Func<int, Node> show, Action<int> keep, ToolSounds sound, string stickSound, Func<int, Node>? onCard = null)
+    /// <summary>The bar for a choice.</summary>
+    protected DecoBar Offer(Choice choice)
     {
         int chosen = 0;
+        void Put(Pick pick)
+        {
+            chosen = pick.Item;
+            if (choice.Hops) Run(Hop(pick, choice));
+            else Admire(choice.Show(chosen));
+        }
         var bar = new DecoBar
         {
-            Goods = new() { Count = kinds.Length, Look = look, OnCard = onCard, Cards = Cards }, Sound = sound, StickSound = stickSound, Places = () => [new(present, area)],
-            Preview = kind => Pale(look(kind), place, 1 / present.Scale.X), Put = pick => Admire(show(chosen = pick.Item)),
+            Goods = new() { Count = choice.Count, Look = choice.Look, OnCard = choice.OnCard, Cards = Cards }, Sound = choice.Sound, StickSound = choice.Hops ? "" : choice.StickSound,
+            Places = () => [new(choice.Present, choice.Area)], Preview = kind => Pale(choice.Look(kind), choice.Place, 1 / choice.Present.Scale.X), Put = Put,
         };
-        bar.Chosen += () => keep(chosen);
+        bar.Chosen += () => choice.Keep(chosen);
         return bar;
+    }
+
+    async Flow Hop(Pick pick, Choice choice)
+    {
+        const float High = 1, Seconds = 0.5f;
+        pick.Thing.MoveInto(Node);
+        await pick.Thing.JumpToWorld(choice.Present.ToWorld(choice.Place), High, Seconds);
+        pick.Thing.Destroy();
+        Sounds.Play(choice.StickSound);
+        Admire(choice.Show(pick.Item));
     }
 
     /// <summary>All is done: the room sinks into dusk, light turns behind the present, and the friend comes round the table to it, fork in hand.</summary>

@@ -52,7 +52,7 @@ public sealed class DipStep(WarmBowl bowl) : Step
         await Seconds(0.25f);
         Look("ouch", "shaken");
         await berry.MoveY(Above, Up).Ease(OutBack);
-        Effects.Play(Effects.Drops(Color.FromHex("#8A4B2B"), 1.2f) with { Duration = 0.5f }, berry.WorldPosition - new Vector2(0, 0.6f), Shelf.Near - 1);
+        Effects.Play(Effects.Drops(Color.FromHex(WarmBowl.Taste), 1.2f) with { Duration = 0.5f }, berry.WorldPosition - new Vector2(0, 0.6f), Shelf.Near - 1);
         await berry.Protest(4, 14);
         Dived?.Invoke(time);
         Look("happy", "lick");

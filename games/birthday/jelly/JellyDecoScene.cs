@@ -17,13 +17,23 @@ public sealed class JellyDecoScene : KitchenScene
     public JellyDecoScene() : base("jelly")
     {
         body = new Node("jelly", 0, Ground) { jelly }.Sized(Size);
-        props = Choice(JellyDone.Props, kind => new Node("prop") { new Sprite(JellyDone.Prop(kind)) }, body, Vector2.Zero, new Box(4, 2.6f) { Offset = new(0, 0.8f) }, jelly.GetProp, kind => Made.jellyPropIndex = kind, ToolSounds.OfBar("jelly_5", "jelly_5_plate") with { Put = "cake_9_cream_put" }, "jelly_5_plate_stick");
+        props = Offer(new()
+        {
+            Count = JellyDone.Props.Length, Look = kind => new Node("prop") { new Sprite(JellyDone.Prop(kind)) }, Present = body, Area = new Box(4, 2.6f) { Offset = new(0, 0.8f) },
+            Show = jelly.GetProp, Keep = kind => Made.jellyPropIndex = kind, Sound = ToolSounds.OfBar("jelly_5", "jelly_5_plate") with { Put = "cake_9_cream_put" }, StickSound = "jelly_5_plate_stick",
+        });
         jellies = new()
         {
-            Goods = new() { Count = JellyDone.Kinds.Length, Look = JellyDone.Jelly }, Sound = ToolSounds.OfBar("jelly_6", "jelly_6_jelly"), Places = () => [jelly.Jellies.Area], Preview = jelly.Jellies.Preview, Put = Thread, IsEnough = () => false, IsFull = () => jelly.Jellies.Count == JellyDone.Most,
+            Goods = new() { Count = JellyDone.Kinds.Length, Look = JellyDone.Jelly }, Sound = ToolSounds.OfBar("jelly_6", "jelly_6_jelly"),
+            Places = () => [jelly.Jellies.Area], Preview = jelly.Jellies.Preview, Put = Thread, IsEnough = () => false, IsFull = () => jelly.Jellies.Count == JellyDone.Most,
         };
         strawberry = new(jelly, body);
-        ribbons = Choice(JellyDone.Ribbons, kind => new Node("ribbon") { new Sprite(JellyDone.Ribbon(kind)) }.Sized(JellyDone.RibbonSize), body, JellyDone.Knot, new Box(3.4f, 2) { Offset = JellyDone.Knot }, jelly.GetRibbon, kind => Made.jellyRibbonIndex = kind, ToolSounds.OfBar("jelly_8", "jelly_8_candle"), "jelly_8_candle_stick");
+        ribbons = Offer(new()
+        {
+            Count = JellyDone.Ribbons.Length, Look = kind => new Node("ribbon") { new Sprite(JellyDone.Ribbon(kind)) }.Sized(JellyDone.RibbonSize),
+            Present = body, Place = JellyDone.Knot, Area = new Box(3.4f, 2) { Offset = JellyDone.Knot },
+            Show = jelly.GetRibbon, Keep = kind => Made.jellyRibbonIndex = kind, Sound = ToolSounds.OfBar("jelly_8", "jelly_8_candle"), StickSound = "jelly_8_candle_stick",
+        });
         jellies.Chosen += () => Made.jellyIndexs = [.. jelly.Jellies.All.Select(j => j.Item)];
         jelly.Jellies.Landed += _ => Wobble(0.05f);
     }

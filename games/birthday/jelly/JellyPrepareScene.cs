@@ -18,7 +18,11 @@ public sealed class JellyPrepareScene : KitchenScene
             new Pouring { Lip = new(-1.15f, 0.4f), Tilt = 120, Height = 1.4f, Lasts = 1.8f, Things = [.. bowl.Pieces.Reverse()], Below = bowl.Inside, Sound = "jelly_1_choco_pour" },
         };
         chocolate = new TippingIn(dish, new(2.6f, 1.9f), bowl.Mouth) { Sound = ToolSounds.Of("jelly_1_choco") };
-        stirring = new BakingRub { Looks = Spoons("#8A4B2B"), LooksFollowWork = true, Spot = bowl.Stirring, Over = bowl.Middle, Room = new(3, 4.4f), RoomAt = new(0, 1.7f), Gauge = Gauge(), Sound = ToolSounds.Of("jelly_2_spoon"), Noise = "jelly_2_spoon" };
+        stirring = new BakingRub
+        {
+            Looks = Spoons(WarmBowl.Taste), LooksFollowWork = true, Spot = bowl.Stirring, Over = bowl.Middle, Room = new(3, 4.4f), RoomAt = new(0, 1.7f),
+            Gauge = Gauge(), Sound = ToolSounds.Of("jelly_2_spoon"), Noise = "jelly_2_spoon",
+        };
         dipping = new(bowl);
     }
 

@@ -7,8 +7,12 @@ public sealed class WarmBowl : Component
     const int Count = 12;
     const float Bottom = 0.7f, Deepest = 1.3f, Brim = 1.92f, Widest = 1.94f, Belly = 0.2f, Reach = 1.25f, Turns = 2.5f, Thick = 0.6f;
 
+    /// <summary>The colour of what it is full of.</summary>
+    public const string Taste = "#8A4B2B";
+
     /// <summary>Its inner side, seen from its foot.</summary>
-    static readonly Vector2[] wall = [new(-2.6f, 5.6f), new(-1.92f, 2.56f), new(-1.76f, 1.84f), new(-1.36f, 1.22f), new(-0.7f, 0.84f), new(0, 0.76f), new(0.7f, 0.84f), new(1.36f, 1.22f), new(1.76f, 1.84f), new(1.92f, 2.56f), new(2.6f, 5.6f)];
+    static readonly Vector2[] wall = [new(-2.6f, 5.6f), new(-1.92f, 2.56f), new(-1.76f, 1.84f), new(-1.36f, 1.22f), new(-0.7f, 0.84f), new(0, 0.76f),
+        new(0.7f, 0.84f), new(1.36f, 1.22f), new(1.76f, 1.84f), new(1.92f, 2.56f), new(2.6f, 5.6f)];
 
     readonly Node surface = new("surface") { new Sprite(Art + "surface") }, pool = new("pool", 0, Bottom) { new Sprite(Art + "pool") }, still = new("wall");
     readonly Particles steam = new(Effects.Steam(size: 1.3f)) { IsOpen = false };
@@ -89,6 +93,6 @@ public sealed class WarmBowl : Component
     {
         surface.Squash(0.05f);
         Node.Squash(0.04f);
-        Effects.Play(Effects.Splash(Color.FromHex("#8A4B2B"), by) with { Rate = 0, Burst = 12 }, surface.WorldPosition, Shelf.Near - 1);
+        Effects.Play(Effects.Splash(Color.FromHex(Taste), by) with { Rate = 0, Burst = 12 }, surface.WorldPosition, Shelf.Near - 1);
     }
 }

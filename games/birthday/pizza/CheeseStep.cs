@@ -7,7 +7,8 @@ public sealed class CheeseStep : Step
     const string Art = "birthday/common/pizza_cheese#fall_";
     static readonly Emitter falling = new()
     {
-        Pictures = [Picture.Of(new(0.34f), p => p.Line(new(-0.12f, 0), new(0.12f, 0.03f), 0.06f, Color.FromHex("#FFE488")))], Rate = 34, Life = (0.6f, 0.75f), Spread = new(1.8f, 0.2f), Angle = (260, 280), Speed = (1.6f, 2.6f), Pull = new(0, -4), Spin = (-260, 260), Growth = (1, 1, 1), FadeFrom = 0.85f, StaysBehind = true,
+        Pictures = [Picture.Of(new(0.34f), p => p.Line(new(-0.12f, 0), new(0.12f, 0.03f), 0.06f, Color.FromHex("#FFE488")))],
+        Rate = 34, Life = (0.6f, 0.75f), Spread = new(1.8f, 0.2f), Angle = (260, 280), Speed = (1.6f, 2.6f), Pull = new(0, -4), Spin = (-260, 260), Growth = (1, 1, 1), FadeFrom = 0.85f, StaysBehind = true,
     };
     readonly PizzaDone pizza;
     readonly RubSpot grating = new() { Seconds = 7.7f };
@@ -20,7 +21,8 @@ public sealed class CheeseStep : Step
         this.pizza = pizza;
         grater = new()
         {
-            Looks = ["birthday/pizza/grater:full", "birthday/pizza/grater:half", "birthday/pizza/grater:empty"], LooksFollowWork = true, Spot = grating, Over = over, IsShaken = true, Tip = new(-0.6f, -2.4f), TipSize = 1.2f, Grip = new Box(4, 2.2f),
+            Looks = ["birthday/pizza/grater:full", "birthday/pizza/grater:half", "birthday/pizza/grater:empty"], LooksFollowWork = true,
+            Spot = grating, Over = over, IsShaken = true, Tip = new(-0.6f, -2.4f), TipSize = 1.2f, Grip = new Box(4, 2.2f),
             Room = new(5.4f, 2.6f), RoomAt = new(0.6f, 2.5f), Aside = new(0, 6), Splash = falling, SplashAt = new(-0.6f, -0.5f), Sound = ToolSounds.Of("pizza_5_chease"), Noise = "pizza_5_chease_sand",
         };
         grating.Progressed += share => { for (int i = 0; i < Handfuls; i++) handfuls[i].Alpha = Math.Clamp(share * Handfuls - i, 0, 1); };

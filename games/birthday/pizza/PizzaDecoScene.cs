@@ -12,7 +12,11 @@ public sealed class PizzaDecoScene : KitchenScene
     public PizzaDecoScene() : base("pizza")
     {
         body = new("pizza", place.X, place.Y) { pizza };
-        dishes = Choice(PizzaDone.Dishes, kind => new Node("dish") { new Sprite(PizzaDone.Dish(kind)) }, body, Vector2.Zero, new Box(5.6f, 4), pizza.GetDish, kind => Made.pizzaDishIndex = kind, ToolSounds.OfBar("pizza_8", "pizza_8_plate"), "pizza_8_plate_stick");
+        dishes = Offer(new()
+        {
+            Count = PizzaDone.Dishes.Length, Look = kind => new Node("dish") { new Sprite(PizzaDone.Dish(kind)) }, Present = body, Area = new Box(5.6f, 4),
+            Show = pizza.GetDish, Keep = kind => Made.pizzaDishIndex = kind, Sound = ToolSounds.OfBar("pizza_8", "pizza_8_plate"), StickSound = "pizza_8_plate_stick",
+        });
     }
 
     protected override string Music => "bgm_pizza";

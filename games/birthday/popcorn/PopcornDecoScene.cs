@@ -12,8 +12,17 @@ public sealed class PopcornDecoScene : KitchenScene
     public PopcornDecoScene() : base(Cart, hasStove: false)
     {
         body = new Node("popcorn", -0.1f, Ground) { popcorn }.Sized(Size);
-        boxes = Choice(PopcornDone.Boxes, kind => new Node("box") { new Sprite(PopcornDone.Box(kind)) }.Sized(Size), body, Vector2.Zero, new Box(3.4f, 3.6f) { Offset = new(0, 1.3f) }, popcorn.GetBox, kind => Made.popcornBoxIndex = kind, ToolSounds.OfBar("popcorn_4", "popcorn_4_plate"), "popcorn_4_plate_stick");
-        sticks = Choice(PopcornDone.Sticks, kind => new Node("stick") { new Sprite(PopcornDone.Stick(kind)) }.Sized(Size), body, PopcornDone.Top, new Box(3.4f, 4) { Offset = new(0, 1.8f) }, popcorn.GetStick, kind => Made.popcornStickIndex = kind, ToolSounds.OfBar("popcorn_5", "popcorn_5_flag"), "popcorn_5_flag_stick");
+        boxes = Offer(new()
+        {
+            Count = PopcornDone.Boxes.Length, Look = kind => new Node("box") { new Sprite(PopcornDone.Box(kind)) }.Sized(Size), Present = body, Area = new Box(3.4f, 3.6f) { Offset = new(0, 1.3f) },
+            Show = popcorn.GetBox, Keep = kind => Made.popcornBoxIndex = kind, Sound = ToolSounds.OfBar("popcorn_4", "popcorn_4_plate"), StickSound = "popcorn_4_plate_stick",
+        });
+        sticks = Offer(new()
+        {
+            Count = PopcornDone.Sticks.Length, Look = kind => new Node("stick") { new Sprite(PopcornDone.Stick(kind)) }.Sized(Size),
+            Present = body, Place = PopcornDone.Top, Area = new Box(3.4f, 4) { Offset = new(0, 1.8f) }, Hops = true,
+            Show = popcorn.GetStick, Keep = kind => Made.popcornStickIndex = kind, Sound = ToolSounds.OfBar("popcorn_5", "popcorn_5_flag"), StickSound = "popcorn_5_flag_stick",
+        });
     }
 
     protected override string Music => "bgm_popcorn";

@@ -22,9 +22,17 @@ public sealed class PopcornPrepareScene : KitchenScene
             new Pouring { Lip = new(-1.15f, 0.4f), Tilt = 125, Height = 0.9f, Lasts = 2.2f, Things = [.. pot.Grains.Reverse()], Below = pot.Inside, Sound = "popcorn_1_corn_pour" },
         };
         corn = new(dish, new(2.6f, 1.9f), pot.Mouth) { Sound = ToolSounds.Of("popcorn_1_corn") with { Appear = "popcorn_1_bowl_appear", Disappear = "popcorn_1_bowl_disappear" } };
-        var bottle = new Node("syrup") { new Sprite(new Picture("cast/kitchen/bottle").With("taste", Taste)), new Pouring { Lip = new(0, 1.1f), Tilt = 140, Height = 0.8f, Lasts = 1.8f, Color = Color.FromHex(Taste), Width = 0.3f, Sound = "popcorn_2_syrup" } };
+        var bottle = new Node("syrup")
+        {
+            new Sprite(new Picture("cast/kitchen/bottle").With("taste", Taste)),
+            new Pouring { Lip = new(0, 1.1f), Tilt = 140, Height = 0.8f, Lasts = 1.8f, Color = Color.FromHex(Taste), Width = 0.3f, Sound = "popcorn_2_syrup" },
+        };
         syrup = new(bottle, new(1.5f, 2.6f), pot.Mouth) { Sound = ToolSounds.Of("popcorn_2_syrup"), StaysWhereDropped = true, Depth = 0.6f };
-        stirring = new() { Looks = Spoons(Taste), LooksFollowWork = true, Spot = pot.Stirring, Over = pot.Middle, Room = new(2.1f, 4), RoomAt = new(0, 1.6f), Gauge = Gauge(), Sound = ToolSounds.Of("popcorn_3_spoon"), Noise = "popcorn_3_spoon", DoneSound = "popcorn_3_particle" };
+        stirring = new()
+        {
+            Looks = Spoons(Taste), LooksFollowWork = true, Spot = pot.Stirring, Over = pot.Middle, Room = new(2.1f, 4), RoomAt = new(0, 1.6f),
+            Gauge = Gauge(), Sound = ToolSounds.Of("popcorn_3_spoon"), Noise = "popcorn_3_spoon", DoneSound = "popcorn_3_particle",
+        };
     }
 
     protected override string Music => "bgm_popcorn";

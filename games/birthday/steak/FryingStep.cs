@@ -35,19 +35,12 @@ public sealed class FryingStep : Step
 
     protected override void OnCreate()
     {
-        foreach (var (i, stick) in sticks.Index())
+        Fill();
+        Close();
+        Add(new Node("fryer", fryer.X, fryer.Y)
         {
-            (stick.Node.Position, stick.Node.Turn, stick.Node.Scale) = (new(-0.7f + 0.15f * i, 0.42f + 0.06f * (i % 3)), -60 + 13 * i, new(0.8f));
-            inDish.Add(stick.Node);
-        }
-        dish.Add(new SortGroup { Order = Shelf.Held }, carried, new Box(2.6f, 1.9f));
-        dish.Add(Dish.With(inDish, "teal"));
-        static Node Wall(float x, float y, float width, float height) => new("wall", x, y) { new Box(width, height), new Body { IsStill = true, Bounce = 0.5f } };
-        basket.Add(tool, new Rub { Spots = [oil], Noise = "steak_5_potato_fry" }, new Box(7, 3) { Offset = new(0.9f, 0) });
-        basket.Add(new Node("back") { new Sprite("birthday/steak/basket#back") }, new Node("foam") { foam[1] }, Wall(0, HalfHeight + Thick / 2, 6, Thick), Wall(0, -HalfHeight - Thick / 2, 6, Thick), Wall(-HalfWidth - Thick / 2, 0, Thick, 4), Wall(HalfWidth + Thick / 2, 0, Thick, 4));
-        var pool = new Node("fryer", fryer.X, fryer.Y) { new Node("pan") { new Sprite("birthday/steak/fryer") }.Sized(0.84f), new Node("foam") { foam[0] }, new Node("oil") { oil, tool.Room!, new Box(6, 4) }, basket, new Node("goal") { goal, new Box(4, 3) } };
-        basket.Add(new Node("front") { new Sprite("birthday/steak/basket#front") { Order = 1 } });
-        Add(pool);
+            new Node("pan") { new Sprite("birthday/steak/fryer") }.Sized(0.84f), new Node("foam") { foam[0] }, new Node("oil") { oil, tool.Room!, new Box(6, 4) }, basket, new Node("goal") { goal, new Box(4, 3) },
+        });
         Add(dish.Hidden());
         Add(gauge.AtEdge());
         oil.Progressed += share =>
@@ -55,6 +48,27 @@ public sealed class FryingStep : Step
             gauge.FillTimeGauge(share - gauge.gaugeCount);
             foreach (var stick in sticks) stick.Golden.Alpha = share;
         };
+    }
+
+    /// <summary>The sticks lie in their dish.</summary>
+    void Fill()
+    {
+        foreach (var (i, stick) in sticks.Index())
+        {
+            (stick.Node.Position, stick.Node.Turn, stick.Node.Scale) = (new(-0.7f + 0.15f * i, 0.42f + 0.06f * (i % 3)), -60 + 13 * i, new(0.8f));
+            inDish.Add(stick.Node);
+        }
+        dish.Add(new SortGroup { Order = Shelf.Held }, carried, new Box(2.6f, 1.9f));
+        dish.Add(Dish.With(inDish, "teal"));
+    }
+
+    /// <summary>The basket has four walls that go with it.</summary>
+    void Close()
+    {
+        static Node Wall(float x, float y, float width, float height) => new("wall", x, y) { new Box(width, height), new Body { IsStill = true, Bounce = 0.5f } };
+        basket.Add(tool, new Rub { Spots = [oil], Noise = "steak_5_potato_fry" }, new Box(7, 3) { Offset = new(0.9f, 0) });
+        basket.Add(new Node("back") { new Sprite("birthday/steak/basket#back") }, new Node("foam") { foam[1] }, new Node("front") { new Sprite("birthday/steak/basket#front") { Order = 1 } });
+        foreach (int side in (int[])[-1, 1]) basket.Add(Wall(0, side * (HalfHeight + Thick / 2), 6, Thick), Wall(side * (HalfWidth + Thick / 2), 0, Thick, 4));
     }
 
     public override async Flow Play()

@@ -12,10 +12,15 @@ public sealed class SteakDecoScene : KitchenScene
     public SteakDecoScene() : base("steak")
     {
         body = new("steak", foot.X, foot.Y) { steak };
-        dishes = Choice(SteakDone.Dishes, kind => new Node("dish") { new Sprite(SteakDone.Dish(kind)) }, body, steak.Heart, new Box(5.8f, 4) { Offset = steak.Heart }, steak.GetDish, kind => Made.steakDishIndex = kind, ToolSounds.OfBar("steak_6", "steak_6_plate") with { Disappear = "" }, "steak_6_plate_stick");
+        dishes = Offer(new()
+        {
+            Count = SteakDone.Dishes.Length, Look = kind => new Node("dish") { new Sprite(SteakDone.Dish(kind)) }, Present = body, Place = steak.Heart, Area = new Box(5.8f, 4) { Offset = steak.Heart },
+            Show = steak.GetDish, Keep = kind => Made.steakDishIndex = kind, Sound = ToolSounds.OfBar("steak_6", "steak_6_plate") with { Disappear = "" }, StickSound = "steak_6_plate_stick",
+        });
         toppings = new()
         {
-            Goods = new() { Count = SteakDone.Kinds.Length, Look = SteakDone.Piece, Cards = Cards }, Sound = ToolSounds.OfBar("", "steak_6_topping"), Places = () => [steak.Toppings.Area], Put = steak.Toppings.Put, Preview = steak.Toppings.Preview, IsEnough = () => true,
+            Goods = new() { Count = SteakDone.Kinds.Length, Look = SteakDone.Piece, Cards = Cards }, Sound = ToolSounds.OfBar("", "steak_6_topping"),
+            Places = () => [steak.Toppings.Area], Put = steak.Toppings.Put, Preview = steak.Toppings.Preview, IsEnough = () => true,
         };
         toppings.Chosen += () => Made.steakToppingDatas = [.. steak.Toppings.All.Select(t => new SteakToppingData { toppingIndex = t.Item, positionIndex = t.Place })];
     }

@@ -30,7 +30,8 @@ public sealed class SteakPrepareScene : KitchenScene
 
     static Emitter Grains(Color colour) => new()
     {
-        Pictures = [Picture.Of(new(0.12f), p => p.Circle(Vector2.Zero, 0.045f, colour))], Rate = 70, Life = (0.35f, 0.45f), Spread = new(0.3f, 0.05f), Angle = (240, 300), Speed = (0.8f, 2.4f), Pull = new(0, -9), Growth = (1, 1, 1), StaysBehind = true,
+        Pictures = [Picture.Of(new(0.12f), p => p.Circle(Vector2.Zero, 0.045f, colour))],
+        Rate = 70, Life = (0.35f, 0.45f), Spread = new(0.3f, 0.05f), Angle = (240, 300), Speed = (0.8f, 2.4f), Pull = new(0, -9), Growth = (1, 1, 1), StaysBehind = true,
     };
 
     /// <summary>What is shaken over the steak stays on it.</summary>
