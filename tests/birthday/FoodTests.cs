@@ -44,6 +44,20 @@ public class FoodTests
     }
 
     [Fact]
+    public void Taken_by_the_end_of_its_handle_the_brush_reaches_all_of_the_steak()
+    {
+        using var play = Play.Open("Birthday_SteakPrepare");
+        var painting = play.The<Painting>();
+        play.Until(() => painting.Node.Need<Tool>().IsReady);
+        var steak = painting.Sheets[0].Area;
+        var (center, reach) = (painting.Sheets[0].Node.ToWorld(steak.Center), 0.4f * steak.Width);
+        play.Press(painting.Node.WorldPosition + new Vector2(0.8f, -0.8f));
+        for (float y = center.Y + 1.4f; y > -Game.Current.View.Height / 2 && !painting.IsFinished; y -= 0.5f)
+            foreach (int side in (int[])[-1, 1]) play.Move(new(center.X + 0.5f + side * reach, y), 0.4f);
+        Assert.True(painting.IsFinished);
+    }
+
+    [Fact]
     public void A_pizza_with_fifty_things_on_it_is_full()
     {
         using var play = Play.Open("Birthday_PizzaPrepare");
