@@ -10,7 +10,7 @@ public sealed class EggRelease : OperationStep
     /// <summary>How they lie inside, and in the basket.</summary>
     static readonly Vector2[] waiting = [new(0, 0), new(-0.4f, 0.2f), new(0.4f, 0.2f)], nest = [new(-0.95f, 0.45f), new(0.95f, 0.45f), new(0, 0.55f)];
 
-    readonly UserInput parrotStomachInput = new() { useClick = true, Interactable = false };
+    readonly UserInput finger = new() { useClick = true, Interactable = false };
     readonly Node push = new("push"), pushMark = new Node("mark") { new Sprite("cast/things/touch_spot") { Order = 4 } }.Sized(0.8f).Hidden(), guideHand = new("hand");
     readonly Node top = new("top", 0, 0.5f), bottom = new("bottom", 0, -0.9f);
     readonly Vessel basket = new(LayEggActivity.Art + "basket") { Order = 6 };
@@ -25,7 +25,7 @@ public sealed class EggRelease : OperationStep
     {
         push.Position = onBody;
         push.Add(new Box(2.4f, 2.6f));
-        push.Add(parrotStomachInput);
+        push.Add(finger);
         push.Add(top, bottom, guideHand);
         guideHand.Add(new HandsGuideDrag { startSpot = top, endSpot = bottom, startDelay = 0 });
         push.Add(hint = new() { Every = 3, First = 0.5f, Show = () => push.Animate().Wait(3), Guide = guideHand, Enabled = false });
@@ -40,8 +40,8 @@ public sealed class EggRelease : OperationStep
         Patient.Bone("body").Add(push.Hidden());
         basketPlace.Add(basket);
         Node.Add(basketPlace, pushMark);
-        parrotStomachInput.onPress += _ => Feel(true);
-        parrotStomachInput.Ended += _ => Feel(false);
+        finger.onPress += _ => Feel(true);
+        finger.Ended += _ => Feel(false);
     }
 
     public override async Flow Play()
@@ -54,7 +54,7 @@ public sealed class EggRelease : OperationStep
         for (int i = 0; i < Eggs; i++)
         {
             await Push(eggs[i]);
-            await JumpToBasket(i);
+            await LeapIntoBasket(i);
         }
         push.Active = false;
         Aids.Praise("birth_4_particle", basketPlace.WorldPosition, 2.4f);
@@ -69,11 +69,11 @@ public sealed class EggRelease : OperationStep
         (way, owed, creak) = (0, 0, 0);
         egg.MoveTo(Vector2.Zero, 0.3f);
         egg.FadeTo(1, 0.3f);
-        parrotStomachInput.Interactable = hint.Enabled = true;
+        finger.Interactable = hint.Enabled = true;
         for (; way < Long; await NextFrame)
         {
-            float step = parrotStomachInput.IsClicked ? Speed * Clock.Step : MathF.Min(owed, 2 * Speed * Clock.Step);
-            if (!parrotStomachInput.IsClicked) owed -= step;
+            float step = finger.IsClicked ? Speed * Clock.Step : MathF.Min(owed, 2 * Speed * Clock.Step);
+            if (!finger.IsClicked) owed -= step;
             if (step <= 0) continue;
             way += step;
             egg.Position.Y = -way;
@@ -81,7 +81,7 @@ public sealed class EggRelease : OperationStep
             creak = 0;
             Sounds.Play("birth_4_egg_out_01");
         }
-        parrotStomachInput.Interactable = hint.Enabled = false;
+        finger.Interactable = hint.Enabled = false;
         Feel(false);
     }
 
@@ -90,7 +90,7 @@ public sealed class EggRelease : OperationStep
     {
         if (isPushed == wasHeld) return;
         wasHeld = isPushed;
-        hint.Enabled = !isPushed && parrotStomachInput.Interactable;
+        hint.Enabled = !isPushed && finger.Interactable;
         pushMark.Active = isPushed;
         Mood(isPushed ? "ouch" : null);
         if (isPushed) Sounds.Play("birth_4_parrot_select");
@@ -110,7 +110,7 @@ public sealed class EggRelease : OperationStep
     }
 
     /// <summary>It pops out, waits for the basket, and leaps.</summary>
-    async Flow JumpToBasket(int i)
+    async Flow LeapIntoBasket(int i)
     {
         var egg = eggs[i];
         Sounds.Play("birth_4_egg_out_02");

@@ -7,20 +7,21 @@ public sealed class UltraSonicCare : OperationStep
     static readonly Vector2 belly = new(-0.95f, -0.8f), onBody = new(0, 1.02f), beside = new(2.2f, -2.5f);
     readonly HospitalTool probe = new(stays: true) { ShowsWay = true };
     readonly UltraSonicMonitor monitor = new();
-    readonly Surface coverGel = new(LayEggActivity.Art + "gel");
-    readonly Node gel = new Node("gel", onBody.X, onBody.Y).Hidden(), tail = new("tail", 1.3f, 1.2f);
+    readonly Surface gelSheet = new(LayEggActivity.Art + "gel");
+    readonly Node gel = new Node("gel", onBody.X, onBody.Y).Hidden(), tail = new("tail", 1.3f, 1.2f), cable = new Node("cable").Hidden();
     Scratch scanning = null!;
 
     protected override void OnCreate()
     {
-        gel.Add(coverGel);
+        gel.Add(gelSheet);
         Patient.Bone("body").Add(gel);
         scanning = new()
         {
-            Sheets = [coverGel], Width = 0.7f, eraseCompleteProgress = 0.7f, Brush = "cast/brushes/swirls", Noise = "birth_3_ultrasonic_liquid",
+            Sheets = [gelSheet], Width = 0.7f, eraseCompleteProgress = 0.7f, Brush = "cast/brushes/swirls", Noise = "birth_3_ultrasonic_liquid",
             Splash = new Node("drops") { new Particles(Effects.Bubbles(Paint.Sky, 0.7f)) },
         };
-        Node.Add(new Node("cable") { new DrawBezier(0.14f, Paint.Navy, tail, monitor.Socket) { Sag = 0.7f } }.Hidden());
+        cable.Add(new DrawBezier(0.14f, Paint.Navy, tail, monitor.Socket) { Sag = 0.7f });
+        Node.Add(cable);
         Node.Add(new Node("monitor", 4.45f, -3.05f) { monitor }.Hidden());
         Node.Add(new Node("probe", beside.X, beside.Y) { probe, scanning, new Circle(1) { Offset = new(0.5f, 0.5f) }, tail, new Node("dolphin") { new Sprite(LayEggActivity.Art + "probe") } }.Sized(0.85f).Hidden());
         probe.Taken += () => { monitor.SwitchOn(); Sounds.Loop("birth_3_ultrasonic", true); };
@@ -34,13 +35,13 @@ public sealed class UltraSonicCare : OperationStep
         gel.Active = true;
         gel.PopIn(0.76f, 0.4f);
         await monitor.Come();
-        Node.Children[0].Active = true;
+        cable.Active = true;
         await probe.Come(new(5, 0));
         await scanning.UntilFinished();
         Sounds.Loop("birth_3_ultrasonic", false);
         gel.Active = false;
         monitor.Clear(1);
-        Node.Children[0].Active = false;
+        cable.Active = false;
         Run(probe.Leave(Away));
         Aids.Praise("birth_3_particle", monitor.Screen.WorldPosition, 2.6f);
         monitor.BeGlad();
@@ -48,7 +49,7 @@ public sealed class UltraSonicCare : OperationStep
         await monitor.Leave();
     }
 
-    protected override void OnUpdate() { if (probe.IsHeld) monitor.Clear(coverGel.Done / scanning.eraseCompleteProgress); }
+    protected override void OnUpdate() { if (probe.IsHeld) monitor.Clear(gelSheet.Done / scanning.eraseCompleteProgress); }
 }
 
 /// <summary>An octopus that holds a window into the tummy. Snow lies over the picture until somebody listens closely.</summary>

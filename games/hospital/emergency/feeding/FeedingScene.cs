@@ -5,11 +5,11 @@ namespace Lumipa.Hospital;
 public sealed class FeedingScene : TreatmentScene
 {
     protected override string Music => "bgm_stomach_03";
-    protected override IReadOnlyList<ActivityBase> Activities => [new StomachEatActivity()];
+    protected override IReadOnlyList<ActivityBase> Activities => [new FeedingActivity()];
 }
 
 /// <summary>Foods ride by in a column, good ones and some that make a dog ill. It eats three good ones; what is on the red board it refuses with a face.</summary>
-public sealed class StomachEatActivity : ActivityBase
+public sealed class FeedingActivity : ActivityBase
 {
     internal const string Art = "hospital/emergency/feeding/";
     const int Enough = 3, Good = 6;
@@ -23,66 +23,66 @@ public sealed class StomachEatActivity : ActivityBase
     /// <summary>What the good ones crumble to.</summary>
     static readonly Color[] crumbs = [Paint.Brown, Paint.Orange, Paint.Orange, Paint.Orange, Paint.Violet, Paint.Lime];
 
-    readonly Puppet eatAnimal = Patient(4.6f);
+    readonly Puppet dog = Patient(4.6f);
     readonly DropTarget mouth;
-    readonly CantEatBoard cantEatBoard = new(foods[Good..]);
+    readonly CantEatBoard board = new(foods[Good..]);
     readonly Node barPlace = new Node("bar").Hidden();
     readonly int[] column = [.. Enumerable.Range(0, foods.Length)];
-    ItemBar stickerBar = null!;
+    ItemBar bar = null!;
     bool isBusy;
 
-    public StomachEatActivity() => mouth = new() { WantsItem = CanEatFood, TakesAnyPart = true, Reach = 1, Spot = below };
+    public FeedingActivity() => mouth = new() { WantsItem = IsGood, TakesAnyPart = true, Reach = 1, Spot = below };
 
-    bool CanEatFood(int item) => column[item] < Good;
+    bool IsGood(int item) => column[item] < Good;
 
     protected override void OnCreate()
     {
         Dice.Shuffle(column);
-        stickerBar = new()
+        bar = new()
         {
             Goods = new() { Count = foods.Length, Look = item => new Node("food") { new Sprite($"{Art}food:{foods[column[item]]}") } }, Speed = 0.8f, Frame = "cast/ui/bar:pink",
             Sound = new() { Appear = "stomach_5_bar_appear", Disappear = "stomach_5_bar_disappear", Select = "stomach_5_food_select", Guide = "stomach_5_food_guide", Put = "stomach_5_food_put_01" },
         };
         Add(new Node("place") { new Backdrop(Art + "room") });
-        Add(new Node("dog", -0.4f, -2.9f) { eatAnimal, new Node("eyes", 0, 2.9f) { new Gaze(eatAnimal) { At = () => stickerBar.Thing?.WorldPosition } } });
-        eatAnimal.Bone("mouth").Add(new Node("mouth") { mouth, new Circle(0.9f) });
-        barPlace.Add(stickerBar);
-        Add(new Node("board at the edge") { new Anchor(Edge.Left, 1.35f), new Node("board", 0, -0.95f) { cantEatBoard }.Sized(0.9f).Hidden() });
+        Add(new Node("dog", -0.4f, -2.9f) { dog, new Node("eyes", 0, 2.9f) { new Gaze(dog) { At = () => bar.Thing?.WorldPosition } } });
+        dog.Bone("mouth").Add(new Node("mouth") { mouth, new Circle(0.9f) });
+        barPlace.Add(bar);
+        Add(new Node("board at the edge") { new Anchor(Edge.Left, 1.35f), new Node("board", 0, -0.95f) { board }.Sized(0.9f).Hidden() });
         Add(new Node("bar at the edge") { new Anchor(Edge.Right, -1.1f), barPlace, new SortGroup { Order = Shelf.Menu } });
-        stickerBar.Taken += (_, _) => { if (!isBusy) eatAnimal.Play("open_mouth", loop: true); };
-        stickerBar.Dropped += () => { if (!isBusy) eatAnimal.Play("glad", loop: true); };
+        bar.Taken += (_, _) => { if (!isBusy) dog.Play("open_mouth", loop: true); };
+        bar.Dropped += () => { if (!isBusy) dog.Play("glad", loop: true); };
         mouth.Refused += _ => Run(Refuse());
-        Aids.Tickle(eatAnimal, Visit.Animal);
+        Aids.Tickle(dog, Visit.Animal);
     }
 
     public override async Flow Play()
     {
-        eatAnimal.Play("glad", loop: true);
+        dog.Play("glad", loop: true);
         await Seconds(1);
         Sounds.Play("narr_vet_63");
-        Run(cantEatBoard.Come());
-        await stickerBar.Come();
-        for (int i = 0; i < Enough; i++) await EatFood(await stickerBar.Next());
-        await All(stickerBar.Leave(), cantEatBoard.Leave());
+        Run(board.Come());
+        await bar.Come();
+        for (int i = 0; i < Enough; i++) await Eat(await bar.Next());
+        await All(bar.Leave(), board.Leave());
         Sounds.Play("stomach_5_food_particle");
         TreatmentStep.Voice("stomach_6_{0}_joy");
         Effects.Celebrate();
-        eatAnimal.Play("happy", loop: true);
+        dog.Play("happy", loop: true);
         await Seconds(3);
     }
 
-    async Flow EatFood(Pick food)
+    async Flow Eat(Pick food)
     {
         isBusy = true;
         Sounds.Play("stomach_5_food_stick");
         TreatmentStep.Voice("stomach_5_{0}_eat");
         Effects.Play(Effects.Crumbs(crumbs[column[food.Item]], 1.2f) with { Burst = 10, Duration = 0.4f }, mouth.Place, Shelf.Held + 1);
-        eatAnimal.Play("eat", loop: true);
-        food.Thing.MoveToWorld(eatAnimal.Bone("mouth").WorldPosition, 0.35f).Ease(InQuad);
+        dog.Play("eat", loop: true);
+        food.Thing.MoveToWorld(dog.Bone("mouth").WorldPosition, 0.35f).Ease(InQuad);
         food.Thing.ScaleTo(0.1f, 0.35f).Ease(InQuad).OnDone(food.Thing.Destroy);
         await Seconds(Chews);
-        Effects.Play(Effects.Hearts(size: 0.8f), eatAnimal.Bone("face").WorldPosition + new Vector2(0, 1.5f));
-        eatAnimal.Play("glad", loop: true);
+        Effects.Play(Effects.Hearts(size: 0.8f), dog.Bone("face").WorldPosition + new Vector2(0, 1.5f));
+        dog.Play("glad", loop: true);
         isBusy = false;
     }
 
@@ -92,9 +92,9 @@ public sealed class StomachEatActivity : ActivityBase
         isBusy = true;
         TreatmentStep.Voice("stomach_5_{0}_scream");
         Sounds.Play("stomach_5_food_put_02");
-        cantEatBoard.Warn();
-        await eatAnimal.Play("yuck");
-        eatAnimal.Play("glad", loop: true);
+        board.Warn();
+        await dog.Play("yuck");
+        dog.Play("glad", loop: true);
         isBusy = false;
     }
 }
@@ -106,8 +106,8 @@ public sealed class CantEatBoard(IReadOnlyList<string> foods) : Component
 
     protected override void OnCreate()
     {
-        Node.Add(new Sprite(StomachEatActivity.Art + "board"));
-        foreach (var (i, food) in foods.Index()) Node.Add(new Node(food, i % 2 == 0 ? -0.46f : 0.46f, i < 2 ? -0.15f : -1.25f) { new Sprite($"{StomachEatActivity.Art}food:{food}") }.Sized(0.6f));
+        Node.Add(new Sprite(FeedingActivity.Art + "board"));
+        foreach (var (i, food) in foods.Index()) Node.Add(new Node(food, i % 2 == 0 ? -0.46f : 0.46f, i < 2 ? -0.15f : -1.25f) { new Sprite($"{FeedingActivity.Art}food:{food}") }.Sized(0.6f));
     }
 
     public async Flow Come()

@@ -9,7 +9,7 @@ public sealed class BirthEgg : HospitalTool
     readonly string colour;
     readonly SortGroup order = new();
     readonly Node shell = new("shell"), chickPlace = new Node("chick", 0, -0.86f).Hidden(), taps = new Node("taps").Hidden();
-    readonly Node wet = new Node("wet") { new Sprite(EggBirthActivity.Art + "wet") }.Faded(0);
+    readonly Node wet = new Node("wet") { new Sprite(HatchingActivity.Art + "wet") }.Faded(0);
     readonly Node[] cracks;
     readonly Puppet chick;
     readonly UserInput knock = new() { useClick = true };
@@ -51,7 +51,7 @@ public sealed class BirthEgg : HospitalTool
         taps.Add(new Circle(1));
         taps.Add(new IdleHint { TapsAt = Vector2.Zero, Sound = "birth_8_egg_guide", Show = Shake });
         Node.Add(chickPlace, shell, new Node("spray me") { Sprayed, new Circle(0.8f) }, taps);
-        knock.onPress += _ => OnPressBirth();
+        knock.onPress += _ => Knock();
         Taken += () => order.Order = Shelf.Held;
         Landed += _ => order.Order = 0;
     }
@@ -60,7 +60,7 @@ public sealed class BirthEgg : HospitalTool
     public Tween Shake() => shell.Animate().TurnTo(10, 0.1f).TurnTo(-10, 0.1f).TurnTo(5, 0.1f).TurnTo(-5, 0.1f).TurnTo(0, 0.1f);
 
     /// <summary>The water dries, and something stirs inside.</summary>
-    public async Flow ShrinkWater()
+    public async Flow Dry()
     {
         Effects.Play(Effects.Steam() with { Duration = 1.2f }, Node.WorldPosition + new Vector2(0, 0.8f));
         await wet.FadeTo(0, 1.4f);
@@ -69,9 +69,9 @@ public sealed class BirthEgg : HospitalTool
     }
 
     /// <summary>From now on it can be knocked on.</summary>
-    public void StartBirthEgg() => taps.Active = true;
+    public void LetKnock() => taps.Active = true;
 
-    void OnPressBirth()
+    void Knock()
     {
         Effects.Play(Effects.Crumbs(colour == "blue" ? Paint.Sky : Paint.Lime, 1.3f) with { Burst = 8, Duration = 0.2f }, Node.WorldPosition);
         if (++breakCount == 1) Sounds.Play("birth_8_baby_bird_03");
@@ -101,7 +101,7 @@ public sealed class BirthEgg : HospitalTool
     }
 
     /// <summary>All are out.</summary>
-    public void EndBirth() => chick.Play("happy", loop: true);
+    public void Rejoice() => chick.Play("happy", loop: true);
 
     /// <summary>Out of the shell and over to its mother, where it lives on in its own way.</summary>
     public async Flow LeapTo(Node room, Vector2 place, string clip)
@@ -125,10 +125,10 @@ public sealed class EggSeat(string colour) : Component
     protected override void OnCreate()
     {
         Node.Add(new DropTarget { Wants = tool => tool is BirthEgg, HoldsOne = true, Reach = 0.8f, Spot = sits });
-        Node.Add(new Node("back") { new Sprite($"{EggBirthActivity.Art}seat#back:{colour}") }, inside, new Node("front") { new Sprite($"{EggBirthActivity.Art}seat#front:{colour}") });
+        Node.Add(new Node("back") { new Sprite($"{HatchingActivity.Art}seat#back:{colour}") }, inside, new Node("front") { new Sprite($"{HatchingActivity.Art}seat#front:{colour}") });
     }
 
-    public void EggOnSeat(BirthEgg egg)
+    public void Take(BirthEgg egg)
     {
         egg.Node.MoveInto(inside);
         egg.Node.ScaleTo(0.86f, 0.2f);

@@ -38,7 +38,7 @@ public sealed class EggSeating(IReadOnlyList<BirthEgg> eggs) : EggStep(eggs)
 
     async Flow Sit(Tool egg, DropTarget place)
     {
-        place.Node.Need<EggSeat>().EggOnSeat((BirthEgg)egg);
+        place.Node.Need<EggSeat>().Take((BirthEgg)egg);
         await Seconds(0.4f);
     }
 }
@@ -54,7 +54,7 @@ public sealed class EggSpraying(IReadOnlyList<BirthEgg> eggs) : EggStep(eggs)
     {
         var mist = new Node("mist", nozzle.X, nozzle.Y) { new Particles(Effects.Drops(Paint.Sky) with { Rate = 70, Angle = (172, 212), Speed = (3, 5), Pull = new(0, -3), Life = (0.25f, 0.42f), Spread = new(0.05f, 0.1f) }) };
         spraying = new() { Tip = new Circle(0.45f) { Offset = cloud }, Spots = [.. Eggs.Select(e => e.Sprayed)], WorksWhileStill = true, Sprays = true, RunsOn = 0.5f, Noise = "birth_6_spray", Splash = mist };
-        Node.Add(new Node("spray") { spray, spraying, new Box(1.5f, 2.3f), new Sprite(EggBirthActivity.Art + "spray") }.Sized(0.86f).Hidden());
+        Node.Add(new Node("spray") { spray, spraying, new Box(1.5f, 2.3f), new Sprite(HatchingActivity.Art + "spray") }.Sized(0.86f).Hidden());
     }
 
     public override async Flow Play()
@@ -86,13 +86,13 @@ public sealed class EggWarming(IReadOnlyList<BirthEgg> eggs) : EggStep(eggs)
         Sounds.Play("birth_7_light_appear");
         foreach (var lamp in lamps)
         {
-            Run(lamp.InScene());
+            Run(lamp.Come());
             await Seconds(Apart);
         }
         await Seconds(0.7f);
         await All(lamps.Select(l => l.UntilOn(() => Room.Light(lamps.Count(other => other.IsOnNow) / (float)lamps.Length))));
         Sounds.Play("birth_7_steam");
-        await All(Eggs.Select(e => e.ShrinkWater()));
+        await All(Eggs.Select(e => e.Dry()));
     }
 }
 
@@ -101,8 +101,8 @@ public sealed class EggLighting : Component
 {
     internal const float StartY = 2.75f;
     const float Above = 4, EndY = 1.75f;
-    readonly Sprite flower = new(EggBirthActivity.Art + "lamp:off");
-    readonly Node beam = new Node("beam", 0, -0.5f) { new Sprite(EggBirthActivity.Art + "beam") }.Faded(0);
+    readonly Sprite flower = new(HatchingActivity.Art + "lamp:off");
+    readonly Node beam = new Node("beam", 0, -0.5f) { new Sprite(HatchingActivity.Art + "beam") }.Faded(0);
     readonly DelayStraightMove way = new() { Goal = new(0, EndY), Pace = 6, SelectSound = "birth_7_light_select", GuideSound = "birth_7_light_guide", Enabled = false };
 
     public bool IsOnNow { get; private set; }
@@ -114,7 +114,7 @@ public sealed class EggLighting : Component
         Node.Add(way);
     }
 
-    public async Flow InScene()
+    public async Flow Come()
     {
         Node.Active = true;
         await Node.SlideIn(new(0, Above), 0.7f);
@@ -125,7 +125,7 @@ public sealed class EggLighting : Component
         await way.GoOn(new(Node.Position.X, EndY));
         IsOnNow = true;
         Sounds.Play("birth_7_light_on");
-        flower.Picture = EggBirthActivity.Art + "lamp:on";
+        flower.Picture = HatchingActivity.Art + "lamp:on";
         Node.Wobble();
         beam.FadeTo(1, 0.3f);
         Effects.Play(Effects.Rays(), Node.WorldPosition);
@@ -145,7 +145,7 @@ public sealed class EggHatching(IReadOnlyList<BirthEgg> eggs) : EggStep(eggs)
     public override async Flow Play()
     {
         await Room.Zoom(Nearer, middle, 1);
-        foreach (var egg in Eggs) egg.StartBirthEgg();
+        foreach (var egg in Eggs) egg.LetKnock();
         await Until(() => Eggs.Any(e => e.IsHatched));
         Room.Feel(isGlad: true);
         Run(Room.Say("narr_vet_39"));
@@ -155,7 +155,7 @@ public sealed class EggHatching(IReadOnlyList<BirthEgg> eggs) : EggStep(eggs)
         Sounds.Play("birth_8_particle");
         Effects.Celebrate();
         Room.Feel(isGlad: true);
-        foreach (var egg in Eggs) egg.EndBirth();
+        foreach (var egg in Eggs) egg.Rejoice();
         await Seconds(1);
         foreach (var (egg, (place, clip)) in Eggs.Zip(wings))
         {

@@ -5,11 +5,11 @@ namespace Lumipa.Hospital;
 public sealed class HatchingScene : TreatmentScene
 {
     protected override string Music => "bgm_birth_02";
-    protected override IReadOnlyList<ActivityBase> Activities => [new EggBirthActivity()];
+    protected override IReadOnlyList<ActivityBase> Activities => [new HatchingActivity()];
 }
 
 /// <summary>The eggs are seated, sprayed, warmed, and knocked on.</summary>
-public sealed class EggBirthActivity : TreatmentActivity
+public sealed class HatchingActivity : TreatmentActivity
 {
     internal const string Art = "hospital/emergency/hatching/";
     internal const int Eggs = 3;
@@ -34,7 +34,7 @@ public sealed class HatchingRoom : TreatmentRoom
     readonly Companion nuva = new(new("nuva") { Skin = "doctor", Height = 3.6f }) { Laughs = [("laugh", "touch_nuva")] };
     readonly Node dusk = new Node("dusk") { new Veil() }.Faded(0);
 
-    public HatchingRoom(Puppet patient) : base(patient) => (Place, Table, Seat) = (EggBirthActivity.Art + "room", null, new(-3.75f, -3));
+    public HatchingRoom(Puppet patient) : base(patient) => (Place, Table, Seat) = (HatchingActivity.Art + "room", null, new(-3.75f, -3));
 
     public EggSeat[] Seats { get; } = [new("red"), new("yellow"), new("violet")];
 

@@ -24,7 +24,7 @@ public sealed class Footprints(Treadmill treadmill) : Component
     public static float SpeedOf(int level) => speeds[level - 1];
 
     /// <summary>Beyond the left edge of any window.</summary>
-    static Vector2 SpawnPoint => new(Camera.Area.X - Beyond, 0);
+    static Vector2 Beginning => new(Camera.Area.X - Beyond, 0);
 
     protected override void OnCreate()
     {
@@ -42,23 +42,23 @@ public sealed class Footprints(Treadmill treadmill) : Component
     {
         while (true)
         {
-            var foot = newest = SpawnFoot();
+            var foot = newest = Spawn();
             foot.IsTouchable = true;
-            float gap = gaps[GetRandomIntervalIndex()];
-            await Until(() => newest != foot || foot.Node.Position.X - SpawnPoint.X >= gap);
+            float gap = gaps[NextGap()];
+            await Until(() => newest != foot || foot.Node.Position.X - Beginning.X >= gap);
         }
     }
 
-    public Footprint SpawnFoot()
+    public Footprint Spawn()
     {
-        var foot = MObjectPool.Spawn(Footprint.Make, Node, SpawnPoint).Need<Footprint>();
+        var foot = MObjectPool.Spawn(Footprint.Make, Node, Beginning).Need<Footprint>();
         foot.Home = this;
         there.Add(foot);
         return foot;
     }
 
     /// <summary>The shortest one never comes three times in a row.</summary>
-    int GetRandomIntervalIndex()
+    int NextGap()
     {
         int index = shortest == 2 ? 1 + Dice.Roll(gaps.Length - 1) : Dice.Roll(gaps.Length);
         shortest = index == 0 ? shortest + 1 : 0;
@@ -66,7 +66,7 @@ public sealed class Footprints(Treadmill treadmill) : Component
     }
 
     /// <summary>A footprint was tapped.</summary>
-    internal void ComboUpdate(Footprint foot)
+    internal void Count(Footprint foot)
     {
         Remove(foot);
         lastTap = Clock.Time;
@@ -154,7 +154,7 @@ public sealed class Footprint : Component
         input.onPress += _ =>
         {
             Burst();
-            Home.ComboUpdate(this);
+            Home.Count(this);
         };
     }
 

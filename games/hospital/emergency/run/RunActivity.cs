@@ -10,22 +10,22 @@ public sealed class RunActivity : ActivityBase
     const int Enough = 20;
     const float Stands = 0.5f, Shown = 4, Swings = 9, Hop = 0.7f;
     static readonly Vector2 onBelt = new(0.35f, -1.95f), far = new(-3.75f, 1.15f), near = new(-2.35f, 0.6f);
-    readonly Puppet runAnimal = new($"{Art}{Visit.Animal}_side") { Skin = Visit.Skin, Height = 3.7f };
+    readonly Puppet runner = new($"{Art}{Visit.Animal}_side") { Skin = Visit.Skin, Height = 3.7f };
     readonly Companion diro = new(new("diro") { Skin = "doctor", Height = 3.5f }) { Laughs = [("laugh", "touch_diro")] };
     readonly Treadmill treadmill = new();
     readonly Footprints feet;
     readonly Gauge gauge = new() { gaugeMax = Enough, Marker = Art + "footprint", AppearSound = "rehabilitation_1_gauge_appear", DisappearSound = "rehabilitation_1_gauge_disappear" };
     readonly Node sausage = new Node("sausage", far.X, far.Y) { new Sprite(Art + "sausage") }.Sized(0.9f), rod = new("rod", far.X, 4.4f), line = new("line"), dog = new("dog", onBelt.X, onBelt.Y);
     readonly RunTrail trail = new();
-    readonly Tutorial runTutorial = new();
+    readonly Tutorial lesson = new();
     bool isOver;
 
     public RunActivity() => feet = new(treadmill);
 
     protected override void OnCreate()
     {
-        runAnimal.Slot("bandage_r").Look = "bandage";
-        dog.Add(runAnimal);
+        runner.Slot("bandage_r").Look = "bandage";
+        dog.Add(runner);
         dog.Scale = new(-1, 1);
         line.Add(new DrawBezier(0.06f, Paint.Cream, rod, sausage) { Sag = 0 });
         Add(new Node("place") { new Backdrop(Art + "room") });
@@ -39,14 +39,14 @@ public sealed class RunActivity : ActivityBase
         Add(sausage);
         Add(new Node("head") { treadmill.Head });
         Add(new Node("glass", -5.6f, 0.55f) { gauge }.Sized(0.56f).Hidden());
-        Add(new Node("lesson") { runTutorial });
+        Add(new Node("lesson") { lesson });
         feet.Tapped += Count;
-        runAnimal.On("footstep", () => Sounds.Play($"rehabilitation_1_dog_run_0{feet.Level}"));
+        runner.On("footstep", () => Sounds.Play($"rehabilitation_1_dog_run_0{feet.Level}"));
     }
 
     public override async Flow Play()
     {
-        SetIdleAnim(1);
+        Cheer(1);
         Sounds.Play("narr_vet_33");
         bool isNew = !Data.KnowsRunning;
         Data.LearnRunning();            // also for whoever leaves meanwhile
@@ -54,18 +54,18 @@ public sealed class RunActivity : ActivityBase
         Run(gauge.Come());
         feet.Begin();
         await Until(() => gauge.IsFull);
-        await EndRunGame();
+        await Finish();
     }
 
     /// <summary>The very first time the belt waits under a footprint.</summary>
     async Flow Teach()
     {
-        var foot = feet.SpawnFoot();
+        var foot = feet.Spawn();
         await Until(() => foot.Node.Position.X >= -2.6f);
         using (treadmill.Hold())
         {
             foot.IsTouchable = true;
-            await runTutorial.Tap(foot.Node);
+            await lesson.Tap(foot.Node);
         }
     }
 
@@ -98,8 +98,8 @@ public sealed class RunActivity : ActivityBase
         if (feet.HasChanged) Change(feet.Level);
         bool stands = treadmill.Speed < Stands;
         int eager = Math.Max(feet.Level, 1 + (int)(2.5f * gauge.GaugePercent));
-        runAnimal.Play(stands ? "idle" : $"jog_{eager}", loop: true);
-        runAnimal.Speed = stands ? 1 : treadmill.Speed / Footprints.SpeedOf(eager);
+        runner.Play(stands ? "idle" : $"jog_{eager}", loop: true);
+        runner.Speed = stands ? 1 : treadmill.Speed / Footprints.SpeedOf(eager);
         Sounds.Loop($"rehabilitation_1_conveyor_0{feet.Level}", !stands);
         trail.Level = stands ? 0 : feet.Level;
     }
@@ -107,19 +107,19 @@ public sealed class RunActivity : ActivityBase
     void Change(int level)
     {
         QuietOthers(level);
-        SetIdleAnim(level);
+        Cheer(level);
         if (level > 1) Sounds.Play($"rehabilitation_1_{Visit.Animal}_run_0{level}");
     }
 
     static void QuietOthers(int level) { for (int i = 1; i <= 3; i++) if (i != level) Sounds.Loop($"rehabilitation_1_conveyor_0{i}", false); }
 
-    void SetIdleAnim(int level)
+    void Cheer(int level)
     {
         diro.Pastime = level switch { 1 => "idle", 2 => "clap", _ => "cheer" };
         treadmill.Feel(level);
     }
 
-    async Flow EndRunGame()
+    async Flow Finish()
     {
         isOver = true;
         trail.Level = 0;
@@ -131,14 +131,14 @@ public sealed class RunActivity : ActivityBase
         treadmill.Feel(3);
         using (treadmill.Hold())
         {
-            runAnimal.Speed = 1;
+            runner.Speed = 1;
             line.Active = false;
-            await sausage.JumpToWorld(runAnimal.Bone("mouth").WorldPosition, 0.6f, 0.5f);
-            sausage.MoveInto(runAnimal.Bone("mouth"));
+            await sausage.JumpToWorld(runner.Bone("mouth").WorldPosition, 0.6f, 0.5f);
+            sausage.MoveInto(runner.Bone("mouth"));
             Sounds.Play("rehabilitation_1_particle");
-            Effects.Play(Effects.Sparkle(size: 2.2f), runAnimal.Bone("face").WorldPosition);
+            Effects.Play(Effects.Sparkle(size: 2.2f), runner.Bone("face").WorldPosition);
             Effects.Celebrate();
-            runAnimal.Play("happy", loop: true);
+            runner.Play("happy", loop: true);
             Sounds.Play($"rehabilitation_1_{Visit.Animal}_run_03");
             await Seconds(Shown);
         }

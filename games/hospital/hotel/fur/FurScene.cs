@@ -42,11 +42,9 @@ public sealed class FurHotelActivity : TreatmentActivity
 
     public override async Flow Play()
     {
-        GetPatient().Slot("cone").Look = null;          // it does not scratch any more
+        Node.Find<GuestRoom>()!.Patient.Slot("cone").Look = null;          // it does not scratch any more
         await base.Play();
     }
-
-    Puppet GetPatient() => Node.Find<GuestRoom>()!.Patient;
 }
 
 /// <summary>All is healed: the pads come off.</summary>

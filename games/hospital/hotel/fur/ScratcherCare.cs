@@ -25,7 +25,7 @@ public sealed class ScratcherCare : TreatmentStep
         scratcher.Add(hint);
         Room.Node.Add(scratcher);
         Node.Add(new Node("glass", -5.6f, -0.9f) { gauge }.Sized(0.72f).Hidden());
-        input.onPress += _ => ScratcherPlay();
+        input.onPress += _ => Turn();
     }
 
     public override async Flow Play()
@@ -55,7 +55,7 @@ public sealed class ScratcherCare : TreatmentStep
     }
 
     /// <summary>Very quick taps count as one.</summary>
-    void ScratcherPlay()
+    void Turn()
     {
         if (Clock.Time - lastTap < Gap || gauge.IsFull) return;
         lastTap = Clock.Time;

@@ -39,7 +39,7 @@ public sealed class ToyRopeCare : TreatmentStep
             await Until(() => toys.Any(t => t.IsChosen));
             foreach (var toy in toys) toy.IsTouchable = false;
             gauge.FillGauge(1);
-            await JumpToToy(toys.First(t => t.IsChosen));
+            await LeapTo(toys.First(t => t.IsChosen));
         }
         Run(gauge.Leave());
         ((GuestRoom)Room).Dusk.Lift();
@@ -50,7 +50,7 @@ public sealed class ToyRopeCare : TreatmentStep
     }
 
     /// <summary>Its mouth meets the toy, wherever that swings.</summary>
-    async Flow JumpToToy(FurRopeToy toy)
+    async Flow LeapTo(FurRopeToy toy)
     {
         toy.IsChosen = false;
         var rabbit = Patient.Node;

@@ -14,7 +14,7 @@ public sealed class FurHurtPoint : DabSpot
     public FurHurtPoint(int index)
     {
         Slot = $"spot_{index}";
-        Touched += _ => ScaleToGel();
+        Touched += _ => Soothe();
     }
 
     /// <summary>Where it is, and what shows its pad.</summary>
@@ -27,7 +27,7 @@ public sealed class FurHurtPoint : DabSpot
         Node.Add(place);
     }
 
-    void ScaleToGel()
+    void Soothe()
     {
         Sounds.Play("fur_2_oinment_stick");
         Effects.Play(Effects.Ring(Paint.Teal, 0.7f), Node.WorldPosition);

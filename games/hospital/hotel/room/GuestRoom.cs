@@ -123,7 +123,7 @@ public sealed class FurniturePlace(ERoomObjType objType, string style) : Compone
     public void Show(Color light) => Node.Add(new Node("piece") { new Sprite(Look) { Color = light } });
 
     /// <summary>The child has brought the piece: it stands, with a bounce.</summary>
-    public void SetObjectToPoint()
+    public void PutUp()
     {
         Show(Color.White);
         Node.Wobble(0.07f, 0.1f, 0.5f);

@@ -42,7 +42,7 @@ public sealed class RoomSettingBar(string line, (string Appears, string Disappea
     async Flow PutUp(Pick pick)
     {
         pick.Thing.Destroy();
-        Hotel.Points[pick.Item].SetObjectToPoint();
+        Hotel.Points[pick.Item].PutUp();
         Hotel.Window.BeGlad(sounds.Voice);
         await Seconds(0.9f);
     }
