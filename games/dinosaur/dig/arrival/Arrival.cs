@@ -4,18 +4,16 @@ namespace Lumipa.Dinosaur;
 public sealed class Arrival : Step
 {
     const float Tall = 2.9f, CarSize = 1.3f, Ground = -2.35f, High = 9;
-    static readonly Vector2 nuvaHome = new(-3.1f, -2.75f), diroHome = new(-4.6f, -2.55f), carHome = new(1.9f, Ground + 1.2f * CarSize);
+    static readonly Vector2 nuvaHome = new(-3.1f, -2.75f), diroHome = new(-4.6f, -2.55f), carHome = new(1.9f, Ground + 1.2f * CarSize), nose = new(2.9f, -1);
 
     readonly Crew crew = new("explorer", Tall);
     readonly Node nuva = new("nuva", nuvaHome.X, nuvaHome.Y), diro = new("diro", diroHome.X, diroHome.Y), carPlace = new("car", carHome.X, carHome.Y);
     readonly Beam beam = new();
     readonly DrillCar car = new();
-    readonly Particles clods;
+    Particles clods = null!;
     float power, pitch, speed;
 
     public required Site Site { get; init; }
-
-    public Arrival() => clods = new(Effects.Crumbs(size: 3) with { Rate = 60, Angle = (90, 165), Speed = (4, 9), Spread = new(1, 0.3f) }) { Order = 12, IsOpen = false };
 
     protected override void OnCreate()
     {
@@ -30,6 +28,7 @@ public sealed class Arrival : Step
         Add(new Node("beam", (nuvaHome.X + diroHome.X) / 2, -2.7f) { beam }.Sized(1.25f));
         carPlace.Add(car);
         Add(carPlace.Sized(CarSize).Hidden());
+        clods = new(Effects.Crumbs(size: 3) with { Rate = 60, Angle = (90, 165), Speed = (4, 9), Spread = new(1, 0.3f), Colors = Site.Earth }) { Order = 12, IsOpen = false };
         Add(new Node("clods", carHome.X + 1.6f, Ground) { clods });
     }
 
@@ -81,7 +80,18 @@ public sealed class Arrival : Step
         diro.Depth = -diroHome.Y;
     }
 
-    public async Flow Freeze() => await Shiver("glacier_1_diro_cold", "cold");
+    /// <summary>The mountain sneezes in its sleep, and all that snow comes their way.</summary>
+    public async Flow Freeze()
+    {
+        Sounds.Play("glacier_1_mountain");
+        Camera.Shake(0.08f, 0.5f);
+        Effects.Play(new()
+        {
+            Pictures = ["cast/things/fx/flake", "cast/things/fx/puff"], Colors = [Color.White, Site.Earth[1]], Burst = 40, Rate = 60, Duration = 0.5f, Angle = (166, 190), Speed = (5, 10), Life = (0.8f, 1.4f), Size = (0.3f, 1), Pull = new(0, -1.5f), Spin = (-200, 200),
+        }, nose, order: 14);
+        await Shiver("glacier_1_diro_cold", "cold");
+    }
+
     public async Flow Sweat() => await Shiver("desert_1_diro_hot", "hot");
 
     async Flow Shiver(string sound, string how)
