@@ -13,11 +13,12 @@ public sealed class ArenaOpening : Component
         Node.Add(vs.Hidden());
     }
 
-    Node Wall(DinosaurData who, int side)
+    Node Wall(DinosaurData who, int side, bool isTwin = false)
     {
-        var color = Color.Mix(who.dinosaur.Coat(), Color.White, 0.25f);
+        var tint = isTwin ? ArenaDinosaur.Twin : Color.White;
+        var color = Color.Mix(who.dinosaur.Coat(), Color.White, 0.25f) * tint;
         var wall = new Node("wall", side * Away) { new Drawing(new(-Wide, -High, 2 * Wide, 2 * High), p => Paint(p, color, side)) { Group = Layers.Interface, Order = Order } };
-        var puppet = new Puppet($"cast/dinosaurs/{who.dinosaur}") { Skin = SpeciesTraits.SkinAt(who.level), Height = who.dinosaur == Species.brachio ? Tall * 1.1f : Tall };
+        var puppet = new Puppet($"cast/dinosaurs/{who.dinosaur}") { Skin = SpeciesTraits.SkinAt(who.level), Height = who.dinosaur == Species.brachio ? Tall * 1.1f : Tall, Color = tint };
         float aside = Stands + Nose * (Bout.Front(who.dinosaur) - 1);
         wall.Add(new Node("who", side * aside, -Game.Current.View.Size.Y / 2 - Below) { new SortGroup { Group = Layers.Interface, Order = Order + 2 }, puppet });
         wall.Find("who")!.Scale.X = -side;
@@ -39,7 +40,7 @@ public sealed class ArenaOpening : Component
     /// <param name="meanwhile">What is changed behind the walls.</param>
     public async Flow Announce(DinosaurData mine, DinosaurData other, Action meanwhile)
     {
-        Node[] walls = [Wall(mine, -1), Wall(other, 1)];
+        Node[] walls = [Wall(mine, -1), Wall(other, 1, mine.dinosaur == other.dinosaur)];
         var shield = new Node("shield") { new TouchShield() };
         Node.Add(shield);
         Sounds.Play("arena_2_vs");

@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>The machine of the laboratory, as round as a hen and just as fond of eggs. What happens behind her pane she follows with her eyes, and her wings help.</summary>
 public sealed class Brooder : Component
 {
-    const float Clear = 3.5f, Calm = 0.5f, Chin = 0.92f, Crown = 1.55f, Smallest = 0.62f;
+    const float Clear = 3.5f, Calm = 0.5f, Chin = 0.92f, Crown = 1.9f, Smallest = 0.62f;
     static readonly Vector2 shoulder = new(3.12f, 0.62f), neck = new(0, 2.62f);
     readonly Node left = new("left wing", -shoulder.X, shoulder.Y), right = new("right wing", shoulder.X, shoulder.Y), head = new("head", neck.X, neck.Y);
     float flap, bend;

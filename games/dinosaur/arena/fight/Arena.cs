@@ -50,6 +50,7 @@ public sealed class Arena : Component
         if (isLeft) Mine = dinosaur; else Other = dinosaur;
         Node.Add(new Node(who.dinosaur.ToString(), isLeft ? -Fighter.Start : Fighter.Start, ArenaDinosaur.Ground) { dinosaur });
         dinosaur.Enter();
+        if (Mine is not null && Other is not null) Other.IsTwin = Mine.Data.dinosaur == Other.Data.dinosaur;
     }
 
     /// <summary>Whoever is touched roars; during the fight that is a blow, too.</summary>

@@ -53,6 +53,10 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
         (Node.Scale.X, Node.Depth) = (Forward, -Ground);
     }
 
+    /// <summary>An opponent of the same kind has a greener coat, so that a child knows who is who.</summary>
+    public static readonly Color Twin = Color.FromHex("#D2FFBE");
+    public bool IsTwin { set => Puppet.Color = value ? Twin : Color.White; }
+
     /// <summary>Whoever meets a long neck makes itself small.</summary>
     public void Meet(ArenaDinosaur other)
     {
