@@ -64,6 +64,7 @@ public sealed class Rasters : IDisposable
     /// <summary>Takes over what has been made off the main thread, one big image a frame.</summary>
     internal void Advance()
     {
+        Frame++;
         if (!IsBusy) return;
         IsBusy = false;
         int pixels = 0;
@@ -115,6 +116,9 @@ public sealed class Rasters : IDisposable
 
     internal int Present => age;
 
+    /// <summary>Counts the frames.</summary>
+    internal int Frame { get; private set; }
+
     readonly List<SKImage> outgrown = [];
 
     /// <summary>Keeps an image that was replaced by a larger one until the frame that may still show it has been drawn.</summary>
@@ -140,8 +144,11 @@ public sealed class Rasters : IDisposable
 public sealed class Raster(Rasters owner, IRasterSource source)
 {
     const float Tolerance = 1.2f, LongestSide = 4096, SmallSide = 5, Nothing = 0.25f, Sharpest = 2 * View.PixelsPerUnit;
+    const int Rest = 40, Longest = 90;
     Task<(SKImage Image, float Scale)>? pending;
     float wanted;
+    (int Frame, float Scale) shown, before;
+    int smallSince, grewAt;
 
     internal int Age { get; set; }
     internal bool IsPending => pending is not null;
@@ -163,9 +170,26 @@ public sealed class Raster(Rasters owner, IRasterSource source)
         else if (IsTooSmallFor(scale) && pending is null)
         {
             if (owner.Upload is null) Take(Make(scale));
-            else Want(scale);
+            else if (HasGrown(scale)) Want(scale);
         }
         return Image!;
+    }
+
+    /// <summary>
+    /// What still grows, or is only neared on the way to another scene, gets no larger image yet: all of them at once would take the
+    /// processors from the play. Told once each time it is shown too small.
+    /// </summary>
+    bool HasGrown(float scale)
+    {
+        int frame = owner.Frame;
+        if (shown.Frame != frame)
+        {
+            if (shown.Frame != frame - 1) smallSince = grewAt = frame;
+            (before, shown) = (shown, (frame, 0));
+        }
+        shown.Scale = Math.Max(shown.Scale, scale);       // it may be shown at several sizes
+        if (shown.Scale > before.Scale * 1.0005f) grewAt = frame;
+        return frame - grewAt > Rest || frame - smallSince > Longest;
     }
 
     /// <summary>Whether it can be shown at once; if not, it is being made from now on.</summary>

@@ -5,6 +5,9 @@ sealed class LoadingWall : Renderer
 {
     const float Spacing = 1.7f, Speed = 0.35f, Size = 0.8f, Faint = 0.16f;
 
+    Picture? rows;
+    (LoadingLook, Vector2) drawnFor;
+
     public LoadingLook Look { get; set; } = LoadingLook.Current;
 
     public override Rect Area => Game.Current.View.Area;
@@ -19,14 +22,23 @@ sealed class LoadingWall : Renderer
             painter.Picture(place, Area.Center - place.Area.Center * Filling(place), Filling(place));
             return;
         }
-        var tint = painter.Color;
-        painter.Box(Area, Look.Back);
-        painter.Color = tint.Fade(Faint);
-        var sign = Look.Sign.Silhouette(Color.White);
         float drift = Game.Current.Ticks / (float)Clock.Rate * Speed % (2 * Spacing);
-        for (int row = -1; row * Spacing < Area.Height + 2 * Spacing; row++)
-            for (float x = Area.X - 2 * Spacing + (row & 1) * Spacing / 2; x < Area.Right + Spacing; x += Spacing)
-                painter.Picture(sign, new(x + drift, Area.Y + row * Spacing - drift), Size, turn: (row & 1) == 0 ? 12 : -12);
-        painter.Color = tint;
+        painter.Picture(Rows(), Area.Center + new Vector2(drift - Spacing, Spacing - drift));
+    }
+
+    /// <summary>All of it is one picture, drawn once, that returns to its beginning after two rows: the round window over it would make each sign dear.</summary>
+    Picture Rows()
+    {
+        if (rows is not null && drawnFor == (Look, Area.Size)) return rows;
+        drawnFor = (Look, Area.Size);
+        var (back, sign, size) = (Look.Back, Look.Sign.Silhouette(Color.White), Area.Size + new Vector2(2 * Spacing));
+        return rows = Picture.Of(size, painter =>
+        {
+            painter.Box(Rect.Around(Vector2.Zero, size), back);
+            painter.Color = Color.White.Fade(Faint);
+            for (int row = 0; row * Spacing < size.Y + Spacing; row++)
+                for (float x = (row & 1) * Spacing / 2; x < size.X + Spacing; x += Spacing)
+                    painter.Picture(sign, new Vector2(x, row * Spacing) - size / 2, Size, turn: (row & 1) == 0 ? 12 : -12);
+        });
     }
 }
