@@ -13,6 +13,8 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     const float Largest = 1.3f, Closer = 1.4f;
     const int BehindFriend = -15, InFrontOfTable = -1;
     static readonly Vector2 TableCorner = new(-4.75f, -3.6f);
+    static readonly string[] likes = ["curious", "clap", "marvel", "laugh"];
+    int liked;
 
     /// <summary>White plates can be seen on them.</summary>
     protected static readonly Color Cards = Color.FromHex("#8FC3D6");
@@ -28,7 +30,20 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
         if (hasStove) Add(new Node("stove") { new Backdrop("birthday/cooking/stove:" + look) { Order = BehindFriend } });
     }
 
-    protected void AddSteps(params ReadOnlySpan<Step> steps) { foreach (var step in steps) Add(new Node("step") { step }); }
+    protected void AddSteps(params ReadOnlySpan<Step> steps)
+    {
+        foreach (var step in steps)
+        {
+            Add(new Node("step") { step });
+            if (step is BarStep bar) bar.Picked += _ => Like();
+        }
+    }
+
+    /// <summary>What was chosen pleases the friend, each time in another way, unless he is still busy with that before.</summary>
+    void Like()
+    {
+        if (Onlooker.Friend.IsIdle) Onlooker.Friend.Do(likes[liked++ % likes.Length]);
+    }
 
     /// <summary>The room is uncovered, the friend looks at what will be made, and a voice tells what to do first.</summary>
     protected async Flow Begin(string line, Func<Vector2?>? looksAt = null)
