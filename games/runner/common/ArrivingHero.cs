@@ -93,6 +93,14 @@ public sealed class ArrivingHero : Component
     /// <summary>Does one thing and lives on.</summary>
     public Playing Do(string clip) => friend.Do(clip);
 
+    /// <summary>A medal is hung round his neck.</summary>
+    public void Honour(Picture medal)
+    {
+        var node = new Node("medal", 0, 0.64f) { new Sprite(medal) { Order = Stands + 1 } };
+        body.Bone("body").Add(node);
+        node.PopIn(0.42f, 0.4f);
+    }
+
     /// <summary>He has time for something else.</summary>
     public bool IsIdle => friend.IsIdle;
 

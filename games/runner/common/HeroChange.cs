@@ -4,6 +4,9 @@ namespace Lumipa.Runner;
 public static class HeroChange
 {
     static readonly string[] strips = ["far", "middle", "near"];
+    static readonly float[] seats = [-4.1f, 4.3f, -1.9f];
+    static readonly Vector2 size = new(16, 10);
+    const float Row = -4.9f, Tall = 3.3f;
     static GameManager Play => GameManager.Instance;
 
     static LoadingLook Plain => GamePack.Current!.Loading;
@@ -12,20 +15,34 @@ public static class HeroChange
     public static void On(string scene) => new SceneChange
     {
         Scene = scene, Cover = ScreenEffectType.LoadingProgress, HasAdvert = true,
-        Look = Plain with { Place = View(Play.World), Friend = "cast/heroes/" + HeroLook.NameOf(Play.heroKind), Tall = 1.15f, Pictures = 4, FrameRate = 9 },
+        Look = Plain with { Place = Picture.Of(size, painter => View(painter, ground: -2.65f)), Friend = "cast/heroes/" + HeroLook.NameOf(Play.heroKind), Tall = 1.15f, Pictures = 4, FrameRate = 9 },
     }.Start();
 
     /// <summary>Back to the heroes' room. After a win the boss is sorry, otherwise it is very pleased.</summary>
     public static void Home(bool isWon) => new SceneChange
     {
         Scene = "ZoomkinContentSelect", Cover = ScreenEffectType.LoadingAnimation, HasAdvert = isWon, AtLeast = 1.6f,
-        Look = Plain with { Place = View(Play.World), Friend = new Picture($"runner/worlds/{Play.World.Name}/boss/boss").With("eyes", isWon ? "sad" : "happy").With("mouth", isWon ? "sad" : "laugh"), Tall = 1.7f, Pictures = 2, FrameRate = 3 },
+        Look = Plain with { Place = Picture.Of(size, painter => Watch(painter, isWon)), Friend = new Picture($"runner/worlds/{Play.World.Name}/boss/boss").With("eyes", isWon ? "sad" : "happy").With("mouth", isWon ? "sad" : "laugh"), Tall = 1.7f, Pictures = 2, FrameRate = 3 },
     }.Start();
 
-    /// <summary>A world as one looks at it from its way.</summary>
-    static Picture View(HeroWorld world) => Picture.Of(new(16, 10), painter =>
+    /// <summary>The world as one looks at it from its way.</summary>
+    /// <param name="near">How large its ground is.</param>
+    static void View(Painter painter, float ground, float near = 1)
     {
-        painter.Picture(world.Art("sky", world.Stages[0]), size: 1.25f);
-        foreach (string strip in strips) painter.Picture(world.Art(strip, world.Stages[0]));
-    });
+        var (world, stage) = (Play.World, Play.World.Stages[0]);
+        painter.Picture(world.Art("sky", stage), size: 1.25f);
+        foreach (string strip in strips) painter.Picture(world.Art(strip, stage), new(0, ground - MapBuilder.FloorAt(Maps.Rows - 1)));
+        for (int i = -3; i <= 3; i++) painter.Picture(world.Art("ground#middle", stage), new(i * near * MapBuilder.Column, ground), near);
+    }
+
+    /// <summary>Those who live there look at whoever stands on their ground, from the best seats.</summary>
+    static void Watch(Painter painter, bool isWon)
+    {
+        View(painter, ground: -1.4f, near: 1.6f);
+        foreach (var (who, x) in Play.World.Stages[0].Fans.Zip(seats))
+        {
+            var friend = new Picture("cast/people/" + who).With("eyes", isWon ? "happy" : "wide").With("mouth", isWon ? "laugh" : "oh");
+            painter.Picture(friend, new(x, Row), Tall / friend.Size.Y);
+        }
+    }
 }

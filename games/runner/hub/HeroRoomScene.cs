@@ -204,7 +204,6 @@ public sealed class HeroRoomScene : PlayScene
     /// <summary>All see on the screen what has happened there.</summary>
     async Flow Watch(HeroWorld world)
     {
-        FirebaseManager.Instance.SessionNoneCheckTimeStart(game.Title + "_OP");
         var monitor = new Monitor(world);
         Add(new Node("monitor", 0, 0.75f) { monitor });
         foreach (var (hero, aside) in heroes.OrderBy(hero => hero.Node.Position.X).Zip(aside[heroes.Count - 1]))
@@ -213,7 +212,11 @@ public sealed class HeroRoomScene : PlayScene
             hero.StepAside(aside);
         }
         if (game.Prisoner is { } friend) await monitor.ShowPrisoner(friend);
-        else await monitor.Show();
+        else
+        {
+            FirebaseManager.Instance.SessionNoneCheckTimeStart(game.Title + "_OP");
+            await monitor.Show();
+        }
         await heroes[0].Body.Say("narr_brisko_25");
         await monitor.Leave();
     }

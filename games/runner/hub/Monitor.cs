@@ -93,6 +93,7 @@ public sealed class Monitor : Component
         await Seconds(0.3f + 0.45f * place);
         Sounds.Play($"popup_{world.Name}_0{place}");
         var puppet = new Puppet(who) { Height = Small, Order = 4 };
+        Tourist.Dress(puppet, world);
         var runner = new Node(who, 0.4f, Ground - 0.25f) { puppet };
         runners.Add(runner);
         puppet.Play("scream", loop: true);

@@ -4,12 +4,16 @@ namespace Lumipa.Runner;
 [Scene("ZoomkinEnding")]
 public sealed class EndingScene : PlayScene
 {
+    const string Medal = "runner/thanks/medal";
     const float Floor = -2.85f;
+
+    /// <summary>Above all heads.</summary>
+    static readonly Vector2 above = new(0, 1.5f);
 
     readonly GameManager game = GameManager.Instance;
     readonly List<Tourist> tourists = [];
     readonly Puppet piru = new("piru") { Height = 1.8f, Order = 14 };
-    readonly Node medal = new Node("medal") { new Sprite("runner/thanks/medal") { Order = 15 } }.Sized(0.6f);
+    readonly Node medal = new Node("medal") { new Sprite(Medal) { Order = 15 } }.Sized(0.6f);
     IReadOnlyList<ArrivingHero> heroes = [];
     Rescue? rescue;
 
@@ -31,6 +35,7 @@ public sealed class EndingScene : PlayScene
             Add(new Node("rescue", 0, Floor + 1.15f) { (rescue = new(friend, game.World)) });
             heroes = ArrivingHero.Team([.. game.Team.Order()], Node, Floor + 1, near: 0.82f);
             foreach (var hero in heroes) hero.Node.Position.X -= 2;
+            foreach (var (who, x) in game.World.Stages[0].Fans.Zip([-5.6f, 5.6f, -4.4f])) Add(new Node(who, x, Floor + 1.5f) { new Extra(who, "cheer", 1.5f) { Order = 1 } });
             return;
         }
         foreach (var (who, line, x) in Tourist.All)
@@ -69,16 +74,20 @@ public sealed class EndingScene : PlayScene
         hero.Body.Play("glad", loop: true);
     }
 
-    /// <summary>The smallest has brought something.</summary>
+    /// <summary>The smallest has brought something. It shines above all, and then everybody wears one.</summary>
     async Flow Honour()
     {
         Sounds.Play("end_piru");
         piru.Play("give");
         piru.Queue("joy_2", loop: true);
-        await medal.JumpTo(new(0, 0.9f), 0.8f, 0.7f);
-        medal.Animate().ScaleTo(1.5f, 0.3f).Ease(OutBack);
+        medal.ScaleTo(1.3f, 0.7f);
+        await medal.JumpTo(above, 0.8f, 0.7f);
+        Effects.Play(Effects.Rays(Paint.Yellow, 1.6f) with { Duration = 0.7f }, above + new Vector2(0, 0.5f), 11);
         Effects.Play(Effects.Hearts(size: 1.2f) with { Rate = 0, Burst = 9 }, piru.Node.WorldPosition + new Vector2(0, 1.6f), Shelf.Near);
-        await Seconds(0.5f);
+        await Seconds(0.8f);
+        medal.Active = false;
+        Effects.Play(Effects.Burst(Paint.Yellow, 1.6f), above + new Vector2(0, 0.5f), Shelf.Near);
+        foreach (var hero in heroes) hero.Honour(Medal);
     }
 
     async Flow Cheer()

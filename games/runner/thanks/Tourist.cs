@@ -15,10 +15,13 @@ public sealed class Tourist(string who, string line) : Component
     protected override void OnCreate()
     {
         Node.Add(body);
-        body.Hold("hat", new("runner/thanks/hat:" + World.Name), HatSize);
+        Dress(body, World);
         Node.Add(new Box(1.2f, Tall) { Offset = new(0, Tall / 2) }, new Ticklish(body, $"end_{who}_touch"));
         body.Play("marvel", loop: true);
     }
+
+    /// <summary>He wears what one wears there.</summary>
+    public static void Dress(Puppet tourist, HeroWorld world) => tourist.Hold("hat", new("runner/thanks/hat:" + world.Name), HatSize);
 
     public async Flow Thank()
     {
