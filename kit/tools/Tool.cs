@@ -6,8 +6,9 @@ namespace PlayKit;
 /// </summary>
 public class Tool : Component
 {
-    const float SnapSeconds = 0.15f, GuideSeconds = 4, Finger = 0.6f;
+    const float SnapSeconds = 0.15f, GuideSeconds = 4;
     IdleHint? hint;
+    ToolReach reach = null!;
     Tween? growing, drift;
     Flow? alone;
     Vector2? home;
@@ -103,36 +104,15 @@ public class Tool : Component
         Input.onRelease += _ => Drop();
         Input.Ended += _ => { Shrink(); Sounds.Loop(Sound.Held, false); hint!.Enabled = isReady; };
         Size ??= Node.Scale;
-        Node.Add(new WayHint { IsIdle = () => ShowsWay && isReady && !IsHeld, Way = WayToGoal, Further = FurtherGoals });
+        Node.Add(ToolWay.Hint(this), reach = new(this));
         hint = Node.With(new IdleHint { Show = () => Guide is null ? Hint(Node) : Node.Animate().Wait(GuideSeconds), Guide = Guide, Sound = Sound.Guide, Enabled = isReady });
     }
-
-    protected override void OnEnable() => Game.Current.View.Resized += StayInSight;
-    protected override void OnDisable() => Game.Current.View.Resized -= StayInSight;
 
     /// <summary>Who gets it next: the hand shows the way there, and by itself it goes there.</summary>
     public DropTarget? Goal => DropTarget.Wanting(this).FirstOrDefault();
 
-    /// <summary>From its middle to where the finger has to go for its next use.</summary>
-    (Vector2, Vector2)? WayToGoal()
-    {
-        var from = Input.touchCollider!.Center;
-        var target = Goal;
-        if (target is { TakesAnyPart: true }) return (from, target.Place);
-        if (Node.Get<Work>() is { Next: { } spot } work) return (from, spot + FromPoint(work));
-        return target is null ? null : (from, target.Place + from - Node.WorldPosition);
-    }
-
     /// <summary>From the point that works to the finger.</summary>
-    protected virtual Vector2 FromPoint(Work work) => work.IsAtFinger ? Vector2.Zero : (SlidesToGrip ? Node.WorldPosition : Input.touchCollider!.Center) - work.Point;
-
-    (IReadOnlyList<Vector2>, float) FurtherGoals()
-    {
-        if (GoesOn) return ([.. DropTarget.Wanting(this).Skip(1).Select(t => t.Place + Input.touchCollider!.Center - Node.WorldPosition)], ForSmallHands.Stop);
-        if (Node.Get<Work>() is not { } work) return ([], 0);
-        var (places, stay) = work.Further;
-        return ([.. places.Select(p => p + FromPoint(work))], stay);
-    }
+    protected internal virtual Vector2 FromPoint(Work work) => work.IsAtFinger ? Vector2.Zero : (SlidesToGrip ? Node.WorldPosition : Input.touchCollider!.Center) - work.Point;
 
     // ---- its way
 
@@ -281,27 +261,14 @@ public class Tool : Component
         if (DropTarget.For(this) is { } target && (WasCarried || !hasWork || target != takenFrom)) Run(Land(target));
         else if (taps >= TapsToGo && (hasWork || Goal is not null)) Run(GoThere());
         else if (!StaysWhereDropped) Run(WasCarried && DropTarget.Refusing(this) is { } other ? BeRefused(other) : ReturnToPosition());
-        else if (!IsInReach) ComeOut();
+        else if (!reach.IsGiven) ComeInReach();
         else if (isFloating) drift = Node.Bob();
     }
 
     /// <summary>Otherwise it was only tapped, where it waits.</summary>
     protected bool WasCarried => Vector2.Distance(takenAt, Pointer.Position) > ForSmallHands.Beside;
 
-    /// <summary>A small finger finds its middle, and nothing else beside it.</summary>
-    bool IsInReach => InputManager.Instance.CanTouch(Input) && Game.Current.View.Area.Grow(-Finger).Contains(Game.Current.Camera.ToLocal(Input.touchCollider!.Center));
-
-    /// <summary>What lay at the edge of a tall window would lie outside a wide one.</summary>
-    void StayInSight() { if (isReady && StaysWhereDropped && !IsHeld && !IsInReach) ComeOut(); }
-
-    /// <summary>From under a button or from the edge, where it could hardly be taken again.</summary>
-    void ComeOut()
-    {
-        var (camera, edge) = (Game.Current.Camera, Game.Current.View.Size / 2);
-        var middle = Input.touchCollider!.Center;
-        var inside = camera.ToWorld(Vector2.Clamp(camera.ToLocal(middle), -edge, edge) * 0.7f);
-        drift = Node.JumpToWorld(Node.WorldPosition + inside - middle, 0.35f, 0.3f);
-    }
+    internal void ComeInReach() => drift = reach.ComeOut();
 
     internal async Flow Land(DropTarget target)
     {
