@@ -7,9 +7,13 @@ public sealed class SupportHand : Component
     readonly Node palm = new("palm");
     Tool? tool;
     LinkObjectBase? linkObject;
+    bool isUp;
 
     /// <summary>Where it holds the tool when it is up.</summary>
     public float Height { get; init; } = -2.2f;
+
+    /// <summary>There is more to take: it does not sink away.</summary>
+    public bool StaysUp { get; set; }
 
     public string InSound { get; init; } = "";
     public string OutSound { get; init; } = "";
@@ -38,8 +42,12 @@ public sealed class SupportHand : Component
         next.Taken += Out;
         if (!next.StaysWhereDropped) next.WayHome = ReturnTool;
         next.ShowsWay = next.Guide is null;
-        Sounds.Play(InSound);
-        await Node.MoveY(Height, Way).Ease(OutBack);
+        if (!isUp)
+        {
+            isUp = true;
+            Sounds.Play(InSound);
+            await Node.MoveY(Height, Way).Ease(OutBack);
+        }
         next.IsReady = true;
         linkObject?.StartLinkObject();
     }
@@ -57,6 +65,8 @@ public sealed class SupportHand : Component
         if (tool!.Node.Parent != palm) return;
         tool.Node.MoveInto(Node.Parent!);
         linkObject?.CompleteLinkObject();
+        if (StaysUp) return;
+        isUp = false;
         Sounds.Play(OutSound);
         Node.MoveY(Parked, Way).Ease(InBack);
     }
@@ -66,6 +76,7 @@ public sealed class SupportHand : Component
     {
         var thing = tool!.Node;
         var place = Node.ToWorld(tool.returnPos + new Vector2(0, Height - Node.Position.Y));
+        isUp = true;
         Sounds.Play(ReturnSound);
         thing.TurnTo(0, Way);
         await All(Node.MoveY(Height, Way).Ease(OutBack), thing.JumpToWorld(place, MathF.Abs(thing.WorldPosition.X - place.X) * HopHeight, Way));

@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class EggRelease : OperationStep
 {
     const int Eggs = 3;
-    const float Nearer = 1.3f, Speed = 0.5f, Long = 0.95f, Tapped = 0.3f, Joy = 1, EggSize = 0.5f, Creaks = 0.16f;
+    const float Nearer = 1.3f, Speed = 0.5f, Long = 0.95f, Tapped = 0.3f, Joy = 1, EggSize = 0.5f, Creaks = 0.15f;
     static readonly Vector2 belly = new(-0.9f, -0.9f), onBody = new(0, 1.12f), outside = new(8, 0);
 
     /// <summary>How they lie inside, and in the basket.</summary>

@@ -80,22 +80,26 @@ public sealed class OintmentCare(FurHurtPoint[] wounds) : TreatmentStep
     }
 }
 
-/// <summary>The hand brings one pad after the other.</summary>
+/// <summary>The hand brings a stack of pads, and waits until the last one is taken.</summary>
 public sealed class FurPadCare(FurHurtPoint[] wounds) : TreatmentStep
 {
     readonly FurPad[] pads = [.. wounds.Select(_ => new FurPad())];
+    readonly PadStack stack = new(wounds.Length - 1);
 
     protected override void OnCreate()
     {
-        foreach (var pad in pads) Node.Add(new Node("pad") { pad, new Circle(0.8f), new Sprite(FurScene.Art + "pad") }.Sized(0.62f).Hidden());
+        Node.Add(new Node("stack") { stack }.Hidden());
+        foreach (var pad in pads) Node.Add(new Node("pad") { pad, new Circle(0.8f), new Sprite(FurScene.Art + "pad") }.Sized(FurPad.Small).Hidden());
     }
 
     public override async Flow Play()
     {
         foreach (var wound in wounds) wound.Open();
-        foreach (var pad in pads)
+        foreach (var (i, pad) in pads.Index())
         {
-            await supportHand.In(pad);
+            stack.Left = pads.Length - 1 - i;
+            supportHand.StaysUp = pad != pads[^1];
+            await supportHand.In(pad, stack);
             var place = await pad.UntilLanded();
             pad.Node.Active = false;
             place.Node.Need<FurHurtPoint>().AttachPad(Patient);
@@ -110,4 +114,21 @@ public sealed class FurPadCare(FurHurtPoint[] wounds) : TreatmentStep
     }
 }
 
-public sealed class FurPad : HospitalTool;
+public sealed class FurPad : HospitalTool
+{
+    internal const float Small = 0.62f;
+}
+
+/// <summary>The pads that are still to come, below the one that is offered.</summary>
+public sealed class PadStack(int most) : LinkObjectBase
+{
+    const float Thick = 0.13f;
+
+    protected override void OnCreate()
+    {
+        for (int i = most; i > 0; i--) Node.Add(new Node("pad", 0, -Thick * i) { new Sprite(FurScene.Art + "pad") }.Sized(FurPad.Small));
+    }
+
+    /// <summary>So many.</summary>
+    public int Left { set { for (int i = 0; i < most; i++) Node.Children[i].Active = most - i <= value; } }
+}
