@@ -12,7 +12,7 @@ public sealed class ParkScene : PlayScene
 
     /// <summary>So many are a family: they stay where the child looks, and greet each other.</summary>
     const int Family = 4;
-    const float Margin = 1.2f, Meets = 3.6f;
+    const float Meets = 3.6f;
     const int Tries = 60;
 
     /// <summary>Where feet may stand.</summary>
@@ -201,7 +201,7 @@ public sealed class ParkScene : PlayScene
     /// <summary>Where somebody of this height is seen from head to feet.</summary>
     static Rect InSight(float height)
     {
-        var seen = Camera.Area.Grow(-Margin);
+        var seen = Camera.Area.Grow(-height / 2);
         return new(seen.X, ground.Y, seen.Width, Math.Max(0, Math.Min(ground.Top, Camera.Area.Top - height) - ground.Y));
     }
 

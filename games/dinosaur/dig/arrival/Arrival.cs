@@ -87,7 +87,8 @@ public sealed class Arrival : Step
         Camera.Shake(0.08f, 0.5f);
         Effects.Play(new()
         {
-            Pictures = ["cast/things/fx/flake", "cast/things/fx/puff"], Colors = [Color.White, Site.Earth[1]], Burst = 40, Rate = 60, Duration = 0.5f, Angle = (166, 190), Speed = (5, 10), Life = (0.8f, 1.4f), Size = (0.3f, 1), Pull = new(0, -1.5f), Spin = (-200, 200),
+            Pictures = ["cast/things/fx/flake", "cast/things/fx/puff"], Colors = [Color.White, Site.Earth[1]],
+            Burst = 40, Rate = 60, Duration = 0.5f, Angle = (166, 190), Speed = (5, 10), Life = (0.8f, 1.4f), Size = (0.3f, 1), Pull = new(0, -1.5f), Spin = (-200, 200),
         }, nose, order: 14);
         await Shiver("glacier_1_diro_cold", "cold");
     }

@@ -11,14 +11,13 @@ sealed class BoneBrush : Painting
     public override Vector2? Next => base.Next ?? Sweeps.Next;
 
     /// <summary>A hand brushes all of the bone, from its upper edge to its lower one; then it sweeps one speck after the other to and fro.</summary>
-    protected override (IReadOnlyList<Vector2> Places, float Stay) Further
+    protected override (IReadOnlyList<Vector2> Places, float Stay) Further => base.Next is not null ? (AllOver(Sheets[0]), 0) : ([.. Sweeps.Spots.SelectMany(ToAndFro)], 0.1f);
+
+    /// <summary>As often as it takes.</summary>
+    static IEnumerable<Vector2> ToAndFro(DabSpot speck)
     {
-        get
-        {
-            if (base.Next is not null) return (AllOver(Sheets[0]), 0);
-            var aside = new Vector2(1.4f, 0);
-            return ([.. Sweeps.Spots.Where(s => !s.IsFinished).SelectMany(s => Enumerable.Range(0, s.Times - s.Count + 1).Select(i => s.Node.WorldPosition + (i % 2 == 0 ? aside : -aside)))], 0.1f);
-        }
+        var aside = new Vector2(1.4f, 0);
+        for (int strokes = speck.Count; strokes <= speck.Times && !speck.IsFinished; strokes++, aside = -aside) yield return speck.Node.WorldPosition + aside;
     }
 
     Vector2[] AllOver(Surface sheet)

@@ -38,6 +38,13 @@ public abstract class StoneDweller(string animal, string line, string voice) : C
     /// <summary>What he is up to.</summary>
     protected abstract Flow Attack();
 
+    /// <summary>Something flies from him against the pane and slides down.</summary>
+    protected void Hurl(string what, Vector2 from, Vector2 to, float size, float sticks, string sound)
+    {
+        var picture = new Picture("dinosaur/dig/excavation/splats#" + what).Trimmed();
+        Node.Add(new Node(what) { new Splat(picture) { From = Animal.ToWorld(from), Goal = to, Size = size, Sticks = sticks, IsOverAll = true, HitSound = sound } });
+    }
+
     /// <summary>Ducks back into his hole, giggling.</summary>
     protected virtual async Flow Leave()
     {
@@ -104,7 +111,7 @@ public sealed class PenguinInStone() : StoneDweller("penguin", "narr_dion_18", "
             Puppet.Play("angry");
             await Animal.JumpTo(Animal.Position, 0.35f, 0.3f);
             Sounds.Play("volcano_2_camera_zoom");
-            Node.Add(new Node("snowball") { new Splat(new Picture("dinosaur/dig/excavation/splats#snow").Trimmed()) { From = Animal.ToWorld(new(0.3f, 0.8f)), Goal = new(x, Dice.Between(-0.4f, 1.2f)), Size = Dice.Between(0.8f, 1.1f), Sticks = 2, IsOverAll = true, HitSound = "glacier_4_splat" } });
+            Hurl("snow", new(0.3f, 0.8f), new(x, Dice.Between(-0.4f, 1.2f)), Dice.Between(0.8f, 1.1f), sticks: 2, "glacier_4_splat");
             await Seconds(0.35f);
             Camera.Shake(0.12f, 0.25f);
         }
@@ -122,7 +129,7 @@ public sealed class CobraInStone() : StoneDweller("cobra", "narr_dion_19", "dese
         for (int i = 0; i < 4; i++) await Animal.Animate().ScaleTo(new Vector2(1.95f, 1.7f), 0.13f).ScaleTo(1.7f, 0.13f);
         Puppet.Play("attack");
         await Puppet.Event("bite");
-        Node.Add(new Node("water") { new Splat(new Picture("dinosaur/dig/excavation/splats#water").Trimmed()) { From = Animal.ToWorld(new(0, 0.6f)), Goal = new(0, 0.5f), Size = 1.9f, Sticks = 1.2f, IsOverAll = true, HitSound = "glacier_2_car_ice_water" } });
+        Hurl("water", new(0, 0.6f), new(0, 0.5f), 1.9f, sticks: 1.2f, "glacier_2_car_ice_water");
         await Seconds(0.3f);
         Camera.Shake(0.15f, 0.3f);
         Puppet.Play("idle", loop: true);

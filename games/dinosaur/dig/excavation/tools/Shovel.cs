@@ -22,7 +22,11 @@ public sealed class Shovel : SiteTool
         Sounds.Play("desert_3_desert_wind");
         var cloud = new Node("storm") { new Veil { Color = Color.FromHex("#EBC27A"), Order = Shelf.Effects - 1 } };
         cloud.Alpha = 0.75f;
-        var grains = new Particles(new() { Pictures = ["cast/things/fx/crumb", "cast/things/fx/puff"], Rate = 90, Angle = (172, 190), Speed = (12, 18), Life = (0.9f, 1.2f), Size = (0.3f, 1), Spread = new(1, 9), Spin = (-200, 200), Colors = [Color.FromHex("#F7DDA0"), Color.FromHex("#D9A860")] }) { Order = Shelf.Effects };
+        var grains = new Particles(new()
+        {
+            Pictures = ["cast/things/fx/crumb", "cast/things/fx/puff"], Colors = [Color.FromHex("#F7DDA0"), Color.FromHex("#D9A860")],
+            Rate = 90, Angle = (172, 190), Speed = (12, 18), Life = (0.9f, 1.2f), Size = (0.3f, 1), Spread = new(1, 9), Spin = (-200, 200),
+        }) { Order = Shelf.Effects };
         Node.Add(cloud, new Node("grains", 8, 0) { grains });
         Dig.Crew.Nuva.Play("duck");
         Dig.Crew.Diro.Play("surprise");
