@@ -41,8 +41,7 @@ public sealed class Arrival : Step
         if (Site == Site.Volcano) Run(Rumble());
         await ComeDown();
         await Site.Welcome(this);
-        await crew.Nuva.Say("narr_dino_09_volcano");
-        await CarFalls();
+        await All(crew.Nuva.Say("narr_dino_09_volcano"), CarFalls());
         await All(ClimbIn(nuva, crew.Nuva, car.Crew.Nuva, 0.35f), ClimbIn(diro, crew.Diro, car.Crew.Diro, -0.7f));
         await DriveOff();
     }
@@ -116,10 +115,12 @@ public sealed class Arrival : Step
 
     // ---- the car
 
+    /// <summary>He is still talking, and there it is.</summary>
     async Flow CarFalls()
     {
+        await Seconds(1.2f);
         Sounds.Play("volcano_1_beam_device");
-        Run(crew.Feel("surprise", "duck"));
+        crew.Diro.Play("duck");
         carPlace.Active = true;
         carPlace.Position = carHome + new Vector2(0, High);
         await carPlace.MoveTo(carHome, 0.7f).Ease(InQuad);
