@@ -54,6 +54,9 @@ public sealed class Painter : IDisposable
         }
     }
 
+    /// <summary>Without <see cref="Rasters"/>: what has been drawn already.</summary>
+    readonly Dictionary<(Picture, float), SKImage> made = [];
+
     // ---- pictures
 
     /// <summary>A picture with its grip at this place.</summary>
@@ -62,9 +65,8 @@ public sealed class Painter : IDisposable
         var place = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(at);
         if (Rasters is not null) { Image(Rasters.Of(picture), picture.Area, place); return; }
         float scale = (place * matrix).Growth();
-        using var image = ((IRasterSource)picture).Rasterise(scale);
+        if (!made.TryGetValue((picture, scale), out var image)) made[(picture, scale)] = image = ((IRasterSource)picture).Rasterise(scale);
         Image(image, scale, picture.Area, place);
-        batch.Flush();
     }
 
     /// <summary>Anything that can be seen, with its origin at this place, wherever it stands itself.</summary>
@@ -154,6 +156,7 @@ public sealed class Painter : IDisposable
     public void Dispose()
     {
         batch.Flush();
+        foreach (var image in made.Values) image.Dispose();
         batch.Dispose();
         paint.Dispose();
     }

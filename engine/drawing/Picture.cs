@@ -14,7 +14,7 @@ public sealed record Picture : IRasterSource
     readonly string name;
     readonly string? part;
     readonly Drawn? drawn;
-    sealed record Drawn(Vector2 Size, Action<Painter> Draw);
+    sealed record Drawn(Vector2 Size, Action<Painter> Draw, bool IsFree);
 
     string? Skin { get; init; }
     string Changes { get; init; } = "";
@@ -35,7 +35,8 @@ public sealed record Picture : IRasterSource
     }
 
     /// <summary>A picture drawn once by code, around its middle, in units with y up.</summary>
-    public static Picture Of(Vector2 size, Action<Painter> draw) => new("drawn by code", new Drawn(size, draw));
+    /// <param name="isFree">The code asks nothing of the game, so that it can run beside the play.</param>
+    public static Picture Of(Vector2 size, Action<Painter> draw, bool isFree = false) => new("drawn by code", new Drawn(size, draw, isFree));
     Picture(string name, Drawn drawn) => (this.name, this.drawn) = (name, drawn);
 
     /// <summary>A picture from a file's bytes, as large as its pixels; null if that is no picture, not whole, or larger than 4096 pixels.</summary>
@@ -155,7 +156,7 @@ public sealed record Picture : IRasterSource
         if (drawn is null && (Game.Current.Options.HasWindow ? Drawing.KnownFault : Drawing.Fault) is { } fault) Log.Missing("picture", Name, fault);
     }
 
-    bool IRasterSource.IsFree => drawn is null;
+    bool IRasterSource.IsFree => drawn is null or { IsFree: true };
 
     /// <summary>What is soft needs few pixels.</summary>
     int IRasterSource.MostPixels

@@ -84,6 +84,7 @@ sealed class FocusMask : Cover
     {
         Node.Alpha = 1;
         (wall.Look, window.Position) = (Look, Game.Current.Camera.ToLocal(MaskPos));
+        Run(wall.GetReady());
         Speaker.Play(SoundLibrary.Find(ESoundType.UI, ClosingSound)[0], delay: 0.4f, volume: 0.7f);
         // Round a point near a corner it has to be wider, or the far side would vanish at once.
         float widest = Math.Max(Wide, (Vector2.Abs(window.Position) + Game.Current.View.Size / 2).Length());

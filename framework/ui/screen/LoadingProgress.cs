@@ -20,7 +20,7 @@ abstract class LoadingPicture(bool hasBar) : Cover
 
     protected override void OnCreate()
     {
-        Node.Add(wall);
+        Node.Add(new Node("wall") { wall });
         rail.Add(bar);
         Node.Add(rail);
         rail.Active = hasBar;
@@ -35,6 +35,7 @@ abstract class LoadingPicture(bool hasBar) : Cover
         (bar.Share, rail.Scale, goal) = (0, new(IsBackwards ? -1 : 1, 1), Creep);
         Place();
         Node.Alpha = 0;
+        await wall.GetReady();
         await Node.FadeTo(1, Seconds).Ease(Linear);
         if (hasBar) await Until(() => bar.Share >= Creep);
     }

@@ -5,6 +5,9 @@ sealed class LoadingWall : Renderer
 {
     const float Spacing = 1.7f, Speed = 0.35f, Size = 0.8f, Faint = 0.16f;
 
+    /// <summary>So long nothing is seen of it, while it is drawn for the first time.</summary>
+    const float Unseen = 0.1f;
+    Rasters? rasters;
     Picture? rows;
     (LoadingLook, Vector2) drawnFor;
 
@@ -14,6 +17,17 @@ sealed class LoadingWall : Renderer
 
     /// <summary>How large a picture has to be to fill a window of any shape.</summary>
     float Filling(Picture place) => Math.Max(Area.Width / place.Area.Width, Area.Height / place.Area.Height);
+
+    protected override void Prepare(Rasters rasters) => (this.rasters = rasters).Need(Look.Place ?? Rows());
+
+    /// <summary>Has it drawn beside the play, which would stop for that otherwise.</summary>
+    public async Flow GetReady()
+    {
+        Node.Alpha = 0;
+        rasters?.Need(Look.Place ?? Rows());
+        await Seconds(Unseen);
+        Node.Alpha = 1;
+    }
 
     protected override void Draw(Painter painter)
     {
@@ -39,6 +53,6 @@ sealed class LoadingWall : Renderer
             for (int row = 0; row * Spacing < size.Y + Spacing; row++)
                 for (float x = (row & 1) * Spacing / 2; x < size.X + Spacing; x += Spacing)
                     painter.Picture(sign, new Vector2(x, row * Spacing) - size / 2, Size, turn: (row & 1) == 0 ? 12 : -12);
-        });
+        }, isFree: true);
     }
 }
