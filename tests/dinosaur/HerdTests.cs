@@ -14,6 +14,7 @@ public class HerdTests
         for (int i = 0; i < 120; i++) Herd.Instance.Hatch(Species.ankylo);
         Assert.Equal(Enumerable.Range(1, 100), Herd.Instance.All.Select(d => d.id));
         Assert.Equal(100, Saved.Get("dinosaur_dinosaurCreateID", 0));
+        Assert.False(Herd.Instance.Hatch(Species.carno));
     }
 
     /// <summary>Damage costs only what is damaged, and no number is given out twice.</summary>

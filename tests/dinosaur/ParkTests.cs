@@ -33,6 +33,21 @@ public class ParkTests
     }
 
     [Fact]
+    public void As_long_as_there_are_few_they_come_along_wherever_the_child_looks()
+    {
+        using var play = Play.Start();
+        foreach (var kind in new[] { Species.brachio, Species.ptera, Species.carno }) Herd.Instance.All.Add(new() { id = (int)kind, dinosaur = kind, level = Herd.TopLevel, parkAppear = true });
+        ParkLessons.Learn(ParkLessons.Lesson.Gate);
+        play.Go(Road.Park);
+        foreach (float x in new[] { 8f, -8 })
+        {
+            Park.Sight.GlideTo(new(x, 0));
+            play.Wait(16);
+            Assert.All(Park.Dinosaurs, d => Assert.True(Camera.Area.Contains(d.Middle), $"{d.Data.dinosaur} is at {d.Position}, the view at {Camera.Position}"));
+        }
+    }
+
+    [Fact]
     public void Gems_make_a_dinosaur_stronger_twice()
     {
         using var play = Play.Start();
