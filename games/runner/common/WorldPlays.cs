@@ -19,6 +19,7 @@ static class WorldPlays
     [PlayThrough("desert")] static void Desert(Play play) => Whole(play, EMapKind.Desert);
     [PlayThrough("desert run")] static void DesertRun(Play play) => Run(play, EMapKind.Desert);
     [PlayThrough("desert attacks")] static void DesertAttacks(Play play) => Watch(play, EMapKind.Desert);
+    [PlayThrough("hard desert attacks")] static void HardDesertAttacks(Play play) => Watch(play, EMapKind.Desert, isHard: true);
     [PlayThrough("space")] static void Space(Play play) => Whole(play, EMapKind.Space);
     [PlayThrough("space run")] static void SpaceRun(Play play) => Run(play, EMapKind.Space);
     [PlayThrough("space attacks")] static void SpaceAttacks(Play play) => Watch(play, EMapKind.Space);

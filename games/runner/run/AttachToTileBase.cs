@@ -65,7 +65,7 @@ public class AttachToTileBase : Component
         if (!isSeen && Node.WorldPosition.X < Camera.Area.Right)
         {
             isSeen = true;
-            Call(tileType == TileType.ObjectMove ? "appear" : "nomal");
+            Call(tileType is TileType.ObjectMove or TileType.Bottom ? "appear" : "nomal");
         }
         if (!laughs && Node.WorldPosition.X - Way.Hero.Position.X is > -1 and < Near) (laughs, sprite.Picture) = (true, Picture.With("face", "laugh"));
         if (Hangs) body.Turn = 7 * MathF.Sin(Clock.Time * 2.4f + Node.WorldPosition.X * 0.2f);

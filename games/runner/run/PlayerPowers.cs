@@ -193,11 +193,12 @@ public sealed partial class PlayerPowers : Component
     /// <summary>Each has a small friend of his own, who clears the way: whatever stands ahead flies off, one thing after the other.</summary>
     async Flow Skill()
     {
-        GameManager.Instance.Call("skill");
+        GameManager.Instance.Call("get_item");
         Sounds.Play("run_item_" + HeroPower.KindOf(Body.Hero));
         var power = new HeroPower(Body.Hero) { Order = HeroFigure.Order + 2 };
         Node.Add(new Node("power", 0, 2.15f) { power });
         await power.Come(1);
+        GameManager.Instance.Call("skill");
         try
         {
             while (skillLeft > 0)

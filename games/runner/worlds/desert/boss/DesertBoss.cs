@@ -35,10 +35,12 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
     {
         await Leave();
         var side = Dice.Pick(Side.Left, Side.Right);
-        for (int height = 0; height < 2; height++)
+        int[] heights = IsHard ? [0, Band.Rows - 1] : [1, Dice.Pick(0, 2)];
+        if (Dice.Chance(0.5f)) Array.Reverse(heights);
+        foreach (int height in heights)
         {
-            var band = Grid.Pick(side);
-            if (height == 0) StandBehind(band);
+            var band = new Band(side, height);
+            if (height == heights[0]) StandBehind(band);
             Figure.Play("move", loop: true);
             await All(Grid.Warn(band), Body.MoveTo(new(band.Inside(0.9f).X, band.Middle), 0.8f).Ease(OutQuad));
             for (int i = 0; i < pattern.Count; i++)
@@ -91,7 +93,7 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
         await SendAll(sides.Select(side => new Wall { Edge = side, Band = Wall.BandOf(side), Grid = Grid }));
     }
 
-    // ---- 3: with the storm it comes itself, three times
+    // ---- 3: with the storm it comes itself, three times; in the harder mode at last only one foot of it, or a wing
 
     async Flow Storm(BossPattern pattern, int run)
     {
@@ -100,6 +102,12 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
         Sounds.Play("boss_desert_wing");
         try
         {
+            if (IsHard && run == 2)
+            {
+                Sounds.Play("boss_desert_attack_roar");
+                await SendAll([Dice.Roll(3) switch { 0 => Stamp(wide: 4), 1 => Stamp(wide: 5), _ => new Wing { Band = new(Side.Up, Dice.Pick(0, 2), 6), Grid = Grid, IsAngry = IsAngry } }]);
+                return;
+            }
             bool isRow = Dice.Chance(0.6f);
             var band = isRow ? Grid.Pick(Dice.Pick(Side.Left, Side.Right), 3) : Grid.Pick(Side.Up, 4);
             await Grid.Warn(band, 1.7f);
@@ -107,9 +115,14 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
             Sounds.Play("boss_desert_rush");
             await Charge(band, (isRow ? 18 : 12) / pattern.Speed, "side");
         }
-        finally { sand.IsOpen = false; }
-        if (run == 2) WaitOutside();
+        finally
+        {
+            sand.IsOpen = false;
+            if (run == 2) WaitOutside();
+        }
     }
+
+    Foot Stamp(int wide) => new() { Band = Grid.Pick(Side.Up, wide), Grid = Grid, IsAngry = IsAngry };
 }
 
 /// <summary>An old wall slides in from an edge, thinks about it, and goes back.</summary>

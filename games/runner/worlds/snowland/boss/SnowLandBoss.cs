@@ -4,7 +4,7 @@ namespace Lumipa.Runner;
 public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
 {
     const string Art = "runner/worlds/snowland/boss/";
-    const float Mouth = 1.15f;
+    const float Mouth = 1.15f, Sweeps = 1;
     static readonly string[] lumps = ["lump", "lump", "rabbit"];
 
     protected override BossTable Easy { get; } = new(115, new(3, 2, 0), new(0, 2, 9), new(4, 2, 6), new(0, 2, 0));
@@ -31,6 +31,7 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
         Figure.Play("energy", loop: true);
         await Grid.Warn(band, 1.2f);
         Figure.Play("shot", loop: true);
+        if (IsHard) Body.MoveY(Body.Position.Y + (Body.Position.Y > Home.Y ? -Sweeps : Sweeps), pattern.Count).Ease(InOutQuad);
         await SendAll([new Field { Band = band, Grid = Grid, Ray = Ray.Frost, Warns = 0, Lasts = pattern.Count - 1, Sound = "boss_snowland_attack_beem" }]);
         await BossBackToPos(5);
     }

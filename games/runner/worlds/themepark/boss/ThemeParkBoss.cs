@@ -42,7 +42,7 @@ public sealed class ThemeParkBoss() : JellyBoss(EMapKind.ThemePark)
         await Conjure("cast_02");
         TellOfSurprise();
         var bat = new Beamer { Band = Grid.Pick(Dice.Pick(Side.Left, Side.Right), 2), Grid = Grid, Look = Art + "bat", Ray = Ray.Song, ComesSound = "boss_bat_fly", BeginsSound = "boss_bat_attack" };
-        var swarms = IsHard ? Pick(Side.Up, 2).Concat(Pick(Side.Down, pattern.Count - 2)).Select(band => new Flyer { Band = band, Grid = Grid, Look = Art + "swarm", Speed = Speed(pattern), Sound = "boss_bat_fly" }) : [];
+        var swarms = IsHard ? Grid.Pick(2, Enumerable.Range(1, pattern.Count - 1).Select(_ => Dice.Pick(Side.Up, Side.Down))).Select(band => new Flyer { Band = band, Grid = Grid, Look = Art + "swarm", Size = 1.5f, Speed = Speed(pattern), Sound = "boss_bat_fly" }) : [];
         await SendAll([bat, .. swarms]);
     }
 
