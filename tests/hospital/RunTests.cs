@@ -34,6 +34,26 @@ public class RunTests
     }
 
     [Fact]
+    public void Three_footprints_in_a_row_are_never_close_together()
+    {
+        using var play = Play.Start();
+        HospitalData.Instance.LearnRunning();
+        play.Go(HospitalData.Run);
+        int most = 0;
+        for (int second = 0; second < 200; second++)
+        {
+            play.Wait(1);
+            float[] places = [.. play.Every<Footprint>().Select(f => f.Node.Position.X).Order()];
+            for (int i = 0, close = 0; i + 1 < places.Length; i++)
+            {
+                close = places[i + 1] - places[i] < 2 ? close + 1 : 0;
+                most = Math.Max(most, close);
+            }
+        }
+        Assert.Equal(2, most);
+    }
+
+    [Fact]
     public void The_belt_waits_for_the_first_tap_only_once_ever()
     {
         using var play = Play.Start();

@@ -1,4 +1,5 @@
 using PlayKit;
+using Purlo.Module;
 namespace Lumipa.Hospital.Tests;
 
 public class StomachTests
@@ -25,7 +26,7 @@ public class StomachTests
     public void The_pill_follows_the_finger_along_the_gut_and_back_but_not_across()
     {
         using var play = Play.Open("_stomach");
-        play.CopyTheHand(() => play.Every<PillController>().Any(p => p.Node.Need<Purlo.Module.UserInput>().Interactable));
+        play.CopyTheHand(() => play.Every<PillController>().Any(p => p.Node.Need<UserInput>().Interactable));
         var pill = play.The<PillController>();
         var start = pill.Node.WorldPosition;
         play.Press(pill);
@@ -39,5 +40,13 @@ public class StomachTests
         play.Wait(0.5f);
         Assert.True(pill.Share < 0.02f);
         play.Release();
+    }
+
+    [Fact]
+    public void Once_its_gut_is_clean_the_dog_wakes_up_without_any_help()
+    {
+        using var play = Play.Open("_stomach");
+        play.CopyTheHand(() => play.Every<PillController>().Any(p => p.Share > 0.9f && !p.Node.Need<UserInput>().Interactable));
+        play.UntilOpen(HospitalData.Hospitalize);
     }
 }
