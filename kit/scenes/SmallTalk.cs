@@ -6,7 +6,7 @@ namespace PlayKit;
 /// </summary>
 public sealed class SmallTalk : Component
 {
-    const float Longest = 20, Arriving = 5, LooksEvery = 0.5f;
+    const float Longest = 20, Arriving = 5, LooksEvery = 0.5f, Head = 0.75f;
     static readonly string[] moods = ["curious", "hum", "joy", "laugh"];
     int said;
     float since;
@@ -25,11 +25,11 @@ public sealed class SmallTalk : Component
         else if ((Unseen ?? (Scenes.Current as PlayScene)?.Unseen) is { } name) Say(name);
     }
 
-    /// <summary>A companion first, then whoever is largest; not one who sleeps.</summary>
+    /// <summary>A companion first, then whoever is largest; not one who sleeps. Of some only the head is seen.</summary>
     static Puppet? Friend()
     {
         var seen = Camera.Area;
-        return Scenes.Current!.Node.All<Puppet>().Where(p => p.IsOn && seen.Contains(p.Node.WorldPosition + new Vector2(0, Size(p) / 2)) && !p.Clip.Contains("sleep") && SoundLibrary.IsEffect(p.Name + "_curious"))
+        return Scenes.Current!.Node.All<Puppet>().Where(p => p.IsOn && seen.Contains(p.Node.WorldPosition + new Vector2(0, Head * Size(p))) && !p.Clip.Contains("sleep") && SoundLibrary.IsEffect(p.Name + "_curious"))
             .MaxBy(p => (p.Node.Get<Companion>() is not null, Size(p)));
     }
 
