@@ -28,7 +28,7 @@ public sealed class FillBar : PlaceBar
             Bar.IsResting = false;
         }
         Decide();
-        Run(Bar.Leave());
+        fillings.Add(Run(Bar.Leave()));                 // the next one comes into an empty corner
         await All(fillings);
         fillings.Clear();
         Close();

@@ -4,7 +4,7 @@ namespace Lumipa.Birthday;
 [Scene("Birthday_ClothDeco")]
 public sealed class ClothDecoScene : WorkScene
 {
-    const float Height = 4.2f, Floor = -3, Stands = -2.8f;
+    const float Height = 4.2f, Floor = -3, Stands = -2.8f, Patience = 13;
     const int Praised = 4;
 
     readonly Closet closet = new() { Child = (PartyData.Instance.Host, Height) };
@@ -53,7 +53,8 @@ public sealed class ClothDecoScene : WorkScene
         place.Position.X = -Game.Current.View.Width / 2 - 1.5f;
         await ScreenEffectManager.Instance.Extension.FadeOut();
         await All(WalkIn(place), OpenLater());
-        using (Run(Dress())) await Until(() => check.IsCheck);
+        using (Run(Dress()))
+        using (Run(Wonder())) await Until(() => check.IsCheck);
         Made.clothIndex = worn;
         Sounds.Play($"cloth_3_{Child.Name}_end");
         await All(closet.Close(), Shine());
@@ -101,6 +102,18 @@ public sealed class ClothDecoScene : WorkScene
         {
             await Until(() => brought.Count > 0);
             await PutOn(brought.Dequeue());
+        }
+    }
+
+    /// <summary>What else is there? Now and then it looks at the wardrobe.</summary>
+    async Flow Wonder()
+    {
+        while (true)
+        {
+            await Seconds(Patience);
+            if (!Child.IsIdle) continue;
+            Sounds.Play($"cloth_3_{Child.Name}_idle");
+            Child.Do("curious");
         }
     }
 

@@ -25,8 +25,8 @@ public sealed class CutLine(Vector2[] outline) : Component
 
     void Draw(Painter painter)
     {
-        painter.Line(ahead, 0.1f, Paint.Plum.Fade(0.3f), 0.16f);
-        painter.Line(ahead, 0.06f, Paint.White, 0.16f);
+        painter.Line(ahead, 0.16f, Paint.White.Fade(0.85f));
+        painter.Line(ahead, 0.065f, Paint.Plum.Fade(0.8f), 0.17f);
         if (gap.Length == 0) return;
         painter.Line(gap, 0.2f, Paint.Plum.Fade(0.22f));
         painter.Line(gap, 0.13f, Below);

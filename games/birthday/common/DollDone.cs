@@ -48,8 +48,14 @@ public sealed class DollDone : DoneItem
 
     static Picture Asleep(Picture doll, string ears) => doll.With("ears_l", ears).With("ears_r", ears).With("eyes", "closed");
 
-    /// <summary>All of it in a colour, as it stands there unfinished; it stands on its foot.</summary>
-    public static Picture InColour(int colour) => Asleep($"{Art}#root:{Of(Colours, colour)}", Of(Ears, Made.earType));
+    /// <summary>All of it in a colour, as it stands there unfinished: first what is below the head, then the head with its ears. Each has its place above the doll's foot.</summary>
+    public static (Picture Look, Vector2 Place)[] InColour(int colour)
+    {
+        string skin = Of(Colours, colour);
+        var area = new Picture($"{Art}#root:{skin}").Area;
+        var below = Picture.Of(area.Size, painter => { foreach (string piece in Pieces.Where(p => p != "head")) painter.Picture($"{Art}#{piece}:{skin}", -area.Center); });
+        return [(below, area.Center), (Asleep($"{Art}#head:{skin}", Of(Ears, Made.earType)), Vector2.Zero)];
+    }
 
     // ---- what becomes of it
 

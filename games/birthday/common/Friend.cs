@@ -3,7 +3,7 @@ namespace Lumipa.Birthday;
 /// <summary>One of the nine who come to birthdays, by his number. The first five have birthdays themselves.</summary>
 public sealed class Friend : Companion
 {
-    public const int Nuva = 0, Hosts = 5, Pella = 7, Vimmo = 8;
+    public const int Nuva = 0, Wumwum = 3, Diro = 4, Hosts = 5, Pella = 7, Vimmo = 8;
     const float HatOverBone = 0.2f, GuestHat = 0.22f;
     static readonly string[] names = ["nuva", "bimo", "tovu", "wumwum", "diro", "ivko", "zett", "pella", "vimmo"];
 

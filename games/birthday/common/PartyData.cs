@@ -67,6 +67,7 @@ public sealed class PartyData
     public void SetCharacterBirthdayLeft()
     {
         var friends = saveData.characterFriends;
+        if (friends.Count == 0 && saveData.characterBirthday == 0) friends.AddRange([Friend.Diro, Friend.Wumwum]);
         while (friends.Count < Guests)
         {
             int friend = Dice.Roll(friends.Count < 2 ? Friend.Hosts : Friend.Count);

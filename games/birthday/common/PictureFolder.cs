@@ -5,7 +5,7 @@ namespace Lumipa.Birthday;
 /// <param name="most">So many are kept; the oldest make room.</param>
 public sealed class PictureFolder(string path, int most)
 {
-    const string Begun = "begun.part";
+    const string Begun = "begun.part", LastName = "birthday.sketchbook_last_image_name";
     readonly string? folder = Game.Current.Options.DataFolder is { } data ? Path.Combine([data, .. path.Split('/')]) : null;
     readonly SortedDictionary<string, byte[]> memory = new(StringComparer.Ordinal);
 
@@ -13,11 +13,17 @@ public sealed class PictureFolder(string path, int most)
     public async Flow<string?> Keep(byte[] picture)
     {
         string name = $"sketch_{new DateTimeOffset(Clock.Now).ToUnixTimeMilliseconds()}.png";
-        if (folder is not null) return await Outside(() => Write(picture, name));
+        if (folder is null) Remember(picture, name);
+        else if (await Outside(() => Write(picture, name)) is { } fault) return fault;
+        Saved.Set(LastName, name);
+        return null;
+    }
+
+    void Remember(byte[] picture, string name)
+    {
         while (memory.ContainsKey(name)) name = name.Replace(".png", "_.png");
         memory[name] = picture;
         while (memory.Count > most) memory.Remove(memory.First().Key);
-        return null;
     }
 
     /// <summary>All of them in their order; one that cannot be read has no bytes.</summary>

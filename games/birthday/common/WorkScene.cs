@@ -6,7 +6,6 @@ namespace Lumipa.Birthday;
 /// </summary>
 public abstract class WorkScene : PlayScene
 {
-    const string PartyRoom = "Birthday_ContentsSelect";
     readonly CommonEnding ending = new();
 
     public Present Present => Presents.All.First(p => p.Workrooms.Contains(Name));
@@ -98,8 +97,7 @@ public abstract class WorkScene : PlayScene
     /// <summary>The way back: whoever goes in the middle finds the friend still wishing for it.</summary>
     protected override void Leave()
     {
-        FirebaseManager.Instance.ContentsPlaytime();
         AdmobController.HideBannerAds();
-        new SceneChange { Scene = PartyRoom, HasAdvert = true, Cover = ScreenEffectType.LoadingAnimation, Look = LoadingLook.Current with { Friend = new Picture("birthday/common/hopper").With("who", Friend.NameOf(PartyData.Instance.Host)) } }.Start();
+        WayBack.Take(hasAdvert: true);
     }
 }

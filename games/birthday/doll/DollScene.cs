@@ -90,9 +90,13 @@ public sealed class DollScene : WorkScene
     /// <summary>The same doll in that colour comes to light under the mist.</summary>
     IReadOnlyList<Surface> Spray(int kind)
     {
-        var sheet = new Surface(DollDone.InColour(kind), hidden: true);
-        paint.Add(new Node("colour") { sheet }.Sized(DollDone.Drawn));
-        return [sheet];
+        List<Surface> sheets = [];
+        foreach (var (look, place) in DollDone.InColour(kind))
+        {
+            sheets.Add(new(look, hidden: true));
+            paint.Add(new Node("colour", place.X * DollDone.Drawn, place.Y * DollDone.Drawn) { sheets[^1] }.Sized(DollDone.Drawn));
+        }
+        return sheets;
     }
 
     static Emitter Mist(int kind) => new()

@@ -4,7 +4,7 @@ namespace Lumipa.Birthday;
 public sealed class DollSewing(DollDone doll, Node stand) : Step
 {
     const int Points = 8;
-    const float Top = 544, Bottom = 684, Aside = 62, Thick = 0.085f, Drawn = 0.08f, Eye = 1.3f, Back = 0.2f, Through = 0.5f, Pull = 0.67f;
+    const float Top = 544, Bottom = 684, Aside = 62, Thick = 0.085f, Drawn = 0.08f, Eye = 1.3f, Back = 0.2f, Through = 0.5f, Pull = 0.67f, Ring = 0.16f;
     static readonly Color thread = Color.FromHex("#FF6F8A"), dark = Color.FromHex("#E5516F");
     static readonly Vector2 away = new(7, 1);
 
@@ -31,7 +31,7 @@ public sealed class DollSewing(DollDone doll, Node stand) : Step
     {
         sewing = new() { Spots = points[1..], Do = Sew, IsInOrder = true, Reach = 0.7f };
         Add(new Node("thread") { new SortGroup { Order = Shelf.Scene + 9 }, tail });
-        Add(new Node("needle") { new SortGroup { Order = Shelf.Held }, needle, sewing, looks, new Capsule(new(0.2f, 0), new(1.5f, 0), 0.5f) }.Hidden());
+        Add(new Node("needle") { new SortGroup { Order = Shelf.Held }, needle, sewing, looks, new Capsule(new(-1.5f, 0), new(1.5f, 0), 0.5f) }.Hidden());          // whichever way it points
     }
 
     public override async Flow Play()
@@ -40,12 +40,13 @@ public sealed class DollSewing(DollDone doll, Node stand) : Step
         {
             seam.Add(point);
             point.Add(new Sprite("cast/things/fx/ring") { Color = thread });
-            point.Scale = new(0.16f);
+            point.Scale = new(Ring);
         }
         stand.Add(seam);
         needle.Node.WorldPosition = points[0].WorldPosition + new Vector2(0.1f, 0);
         looks.Scale.X = -1;             // it points to the other side
         await needle.Come(away);
+        Beckon(1);
         await sewing.UntilFinished();
         await PullTight();
     }
@@ -57,6 +58,7 @@ public sealed class DollSewing(DollDone doll, Node stand) : Step
         Sounds.Play("doll_3_needle_particle_01");
         await needle.Node.MoveBy(new(-0.25f * way, 0.05f), Back).Ease(OutQuad);
         sewn = point;
+        points[point].ScaleTo(Ring, 0.2f);
         AddStitch(point - 1);
         Sounds.Play("doll_3_needle_particle_02");
         needle.Node.MoveToWorld(points[point].WorldPosition + new Vector2(0.75f * way, -0.1f), Through).Ease(InOutQuad);
@@ -65,7 +67,16 @@ public sealed class DollSewing(DollDone doll, Node stand) : Step
         Pierced?.Invoke(point);
         Draw(point);
         await Seconds(Through);
-        if (point < Points - 1) await looks.Animate().ScaleX(way, 0.2f);
+        if (point == Points - 1) return;
+        Beckon(point + 1);
+        await looks.Animate().ScaleX(way, 0.2f);
+    }
+
+    /// <summary>Here it goes on.</summary>
+    void Beckon(int point)
+    {
+        points[point].Scale = new(1.5f * Ring);
+        points[point].Breathe(2.4f * Ring, 0.45f);
     }
 
     /// <summary>Each stitch draws the cloth a little closer together.</summary>

@@ -48,6 +48,7 @@ public sealed class BirthdayCamera : Component
 
     public async Flow Play(People people)
     {
+        FirebaseManager.Instance.ContentShow("DecoPicture");
         people.LookAt(null);
         people.Play("photo");
         frame.Active = true;

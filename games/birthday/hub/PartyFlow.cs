@@ -5,6 +5,7 @@ public sealed class PartyFlow : Component
 {
     const float GuestHeight = 2.85f, GuestFoot = -1.55f, Lane = 2, Below = 1.5f, Hush = 0.75f;
     const int Lanes = 6, Cheering = 14;
+    static readonly float[] guestPlaces = [2.05f, -2.05f];
     static readonly Vector2 cakeMiddle = new(0, -0.9f);
     static readonly string[] thanks = ["narr_birthday_32", "narr_birthday_35", "narr_birthday_36", "narr_birthday_34", "narr_birthday_33"];
 
@@ -62,19 +63,20 @@ public sealed class PartyFlow : Component
         foreach (var friend in people.All) friend.Do("surprise");
         Cake.GetCandles();
         await Seconds(0.5f);
-        var guests = Birthday.saveData.characterFriends.Skip(2).ToList();
-        await All(line, Enter(guests[0], 2.05f), Enter(guests[1], -2.05f, after: 0.7f));
+        await All(line, Enter(0), Enter(1, after: 0.7f));
     }
 
-    async Flow Enter(int number, float x, float after = 0)
+    Friend Guest(int i, float x) => people.Stand(Birthday.saveData.characterFriends[2 + i], new(x, GuestFoot), GuestHeight, PartyRoom.Behind);
+
+    async Flow Enter(int i, float after = 0)
     {
         const float Pace = 2.7f;
         await Seconds(after);
-        var guest = people.Stand(number, new(-Game.Current.View.Width / 2 - 1.2f, GuestFoot), GuestHeight, PartyRoom.Behind);
+        var guest = Guest(i, -Game.Current.View.Width / 2 - 1.2f);
         guest.Body.Speed = 1.5f;
         guest.Body.Play("walk", loop: true);
         foreach (var friend in people.All) if (friend != guest) friend.LooksAt = () => guest.Face;
-        await guest.Node.MoveAtSpeed(new(x, GuestFoot), Pace);
+        await guest.Node.MoveAtSpeed(new(guestPlaces[i], GuestFoot), Pace);
         guest.Body.Speed = 1;
         Sounds.Play($"contents_2_{guest.Name}_joy");
         guest.Do("wave");
@@ -87,7 +89,7 @@ public sealed class PartyFlow : Component
         foreach (var (paper, friend) in papers.Zip(people.Others))
         {
             Sounds.Play("contents_2_hat");
-            var hat = friend.Wear("birthday/common/hat:" + paper);
+            var hat = friend.Wear(Hat(paper));
             hat.PopIn(hat.Scale.X, 0.4f);
             Effects.Play(Effects.Sparkle(size: 0.9f), hat.WorldPosition + new Vector2(0, 0.3f), PartyRoom.Before + 2);
             friend.Node.Squash(0.05f);
@@ -96,6 +98,16 @@ public sealed class PartyFlow : Component
         await Seconds(0.4f);
     }
     static readonly string[] papers = ["orange", "blue", "yellow", "purple"];
+    static Picture Hat(string paper) => "birthday/common/hat:" + paper;
+
+    /// <summary>Somebody has only been away with the photo: all are still there, in their hats, and it is evening.</summary>
+    public void IsAlmostOver(People all)
+    {
+        people = all;
+        for (int i = 0; i < guestPlaces.Length; i++) Guest(i, guestPlaces[i]);
+        foreach (var (paper, friend) in papers.Zip(people.Others)) friend.Wear(Hat(paper));
+        Room.GetEvening(0);
+    }
 
     // ---- dance and balloons
 

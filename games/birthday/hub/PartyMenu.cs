@@ -43,6 +43,13 @@ public sealed class PartyMenu : Component
     /// <summary>The hand shows what is newest: a moment later than the wishes, the album comes before them.</summary>
     protected override void OnUpdate() => remember.Enabled = hasNews;
 
+    /// <summary>The first hearts belong to the room.</summary>
+    public void OnlyDecorate()
+    {
+        IsOpen = true;
+        album.PopAway(Way);
+    }
+
     public void Come() { foreach (var node in new[] { counter, album, Decorate }) node.PopIn(1, Way); }
 
     /// <summary>Hearts stay in sight while they are being spent.</summary>

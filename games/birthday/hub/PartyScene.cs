@@ -36,7 +36,11 @@ public sealed class PartyScene : PlayScene
 
     protected override string Music => "bgm_contents";
     protected override string BackSign => "home";
-    protected override void Leave() => new SceneChange { Scene = "3.Home", Covered = FirebaseManager.Instance.GamePlaytime }.Start();
+    protected override void Leave()
+    {
+        FirebaseManager.Instance.ContentsPlaytime();
+        new SceneChange { Scene = "3.Home", Covered = FirebaseManager.Instance.GamePlaytime }.Start();
+    }
 
     static PartyData Birthday => PartyData.Instance;
     static PartyRecord Made => Birthday.saveData;
@@ -69,6 +73,9 @@ public sealed class PartyScene : PlayScene
         Invite();
         foreach (int work in Made.works)
             if (Presents.All[work] is var present && Birthday.IsDone(present) && present.Number != Birthday.CLEAR_STAGE) arrival.Place(present, Host);
+        if (!Birthday.FROM_DECO) return;
+        party.IsAlmostOver(people);
+        menu.Leave();
     }
 
     void Invite()
@@ -90,7 +97,11 @@ public sealed class PartyScene : PlayScene
     {
         await ScreenEffectManager.Instance.Extension.FadeOut();
         if (!Made.firstTutorialShow) await Introduce();
-        if (Birthday.FROM_DECO) await BeginNext();          // its photo has been adorned
+        if (Birthday.FROM_DECO)                             // its photo has been adorned
+        {
+            await BeginNext();
+            menu.Come();
+        }
         while (true)
         {
             if (!Made.calendarShow) await news.Play(people);
@@ -158,15 +169,16 @@ public sealed class PartyScene : PlayScene
     async Flow LearnToDecorate()
     {
         Made.rewardTutorialShow = true;
-        menu.IsOpen = true;
+        menu.OnlyDecorate();
         using (Run(lesson.Tap(menu.Decorate))) await Until(() => menu.WantsToDecorate);
         menu.IsOpen = false;
         await Decorate();
     }
 
-    /// <summary>Nuva praises what has become of the room.</summary>
+    /// <summary>Nuva praises what has become of the room. Whoever has been here needs no lesson.</summary>
     async Flow Decorate()
     {
+        Made.rewardTutorialShow = true;
         menu.WantsToDecorate = false;
         menu.Leave(keepsHearts: true);
         await decorating.Play();
@@ -191,6 +203,7 @@ public sealed class PartyScene : PlayScene
     /// <summary>Behind a curtain the room is tidied up; the next friends rise into it.</summary>
     async Flow BeginNext()
     {
+        FirebaseManager.Instance.ContentsPlaytime();
         Sounds.Play("narr_birth");
         people.Play("bye");
         await Seconds(2);

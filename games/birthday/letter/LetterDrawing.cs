@@ -4,10 +4,10 @@ namespace Lumipa.Birthday;
 public sealed class LetterDrawing(LetterDone letter) : Step
 {
     const float Line = 0.2f, Rim = 0.08f, Rubber = 0.45f, Begun = 0.002f;
-    const int Eraser = 0, First = 1;
+    const int Eraser = 0, First = 6;
     static readonly (string Name, Color Ink)[] pens =
     [
-        ("eraser", Color.White), ("red", Color.FromHex("#FF4242")), ("yellow", Color.FromHex("#FFD200")), ("green", Color.FromHex("#28CA00")), ("blue", Color.FromHex("#417FFF")), ("violet", Color.FromHex("#CF4FFF")), ("plum", Cast.Paint.Plum),
+        ("eraser", Color.White), ("red", Color.FromHex("#FF4242")), ("yellow", Color.FromHex("#FFD200")), ("green", Color.FromHex("#28CA00")), ("blue", Color.FromHex("#417FFF")), ("violet", Color.FromHex("#CF4FFF")), ("black", Color.FromHex("#272727")),
     ];
 
     /// <summary>A heart beside the birthday child; it ends off the paper.</summary>

@@ -19,11 +19,7 @@ public sealed class DecoPictureScene : PlayScene
 
     protected override string Music => "bgm_photo";
 
-    protected override void Leave()
-    {
-        FirebaseManager.Instance.ContentsPlaytime();
-        SceneChange.To("Birthday_ContentsSelect");
-    }
+    protected override void Leave() => WayBack.Take();
 
     /// <summary>Opened alone: a party is over, and there is a photo of it.</summary>
     protected override void Prepare()
