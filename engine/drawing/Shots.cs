@@ -13,7 +13,7 @@ public static class Shots
     {
         var before = game.View.Window;
         game.View.Resize(width, height);
-        byte[] shot = Png(width, height, canvas => game.Service<Stage>().Draw(canvas, game.View.Shown));
+        byte[] shot = Png(width, height, canvas => game.Service<Stage>().Draw(canvas, game.View.Shown), isOpaque: true);
         game.View.Resize(before.X, before.Y);
         return shot;
     }
@@ -22,12 +22,13 @@ public static class Shots
     public static void Draw(string file, Vector2 size, Action<Painter> draw) => Save(file, Draw(size, draw));
 
     /// <summary>The same as the bytes of such a file.</summary>
-    public static byte[] Draw(Vector2 size, Action<Painter> draw) => Png((int)MathF.Round(size.X * View.PixelsPerUnit), (int)MathF.Round(size.Y * View.PixelsPerUnit), canvas =>
+    /// <param name="isOpaque">It is painted all over: such a file has no transparency.</param>
+    public static byte[] Draw(Vector2 size, Action<Painter> draw, bool isOpaque = false) => Png((int)MathF.Round(size.X * View.PixelsPerUnit), (int)MathF.Round(size.Y * View.PixelsPerUnit), canvas =>
     {
         canvas.SetMatrix(new SKMatrix(View.PixelsPerUnit, 0, 0, 0, -View.PixelsPerUnit, size.Y * View.PixelsPerUnit, 0, 0, 1));
         using var painter = new Painter(canvas);
         draw(painter);
-    });
+    }, isOpaque);
 
     static void Save(string file, byte[] png)
     {
@@ -35,9 +36,9 @@ public static class Shots
         File.WriteAllBytes(file, png);
     }
 
-    static byte[] Png(int width, int height, Action<SKCanvas> draw)
+    static byte[] Png(int width, int height, Action<SKCanvas> draw, bool isOpaque)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
         draw(surface.Canvas);
         using var image = surface.Snapshot();
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);

@@ -63,6 +63,8 @@ sealed class Party : Moves
             p.Hips(0.7f * Sin(t, 4), 0.3f).Live(t, 4, 0.5f).Turn("head", 3.5f * Sin(t, 4, 0.2f)).Brows(1).Hands("body", 1.6f, -26 - 0.5f * Sin(t, 2)).Look("mouth", t < 1.3f ? "oh" : "smile"));
         Loop("photo", 4, (p, t) =>
             p.Hips(1.6f, 0.4f * Hop(t, 2)).Live(t, 4, 0.5f).Lean(4).Turn("head", 7 + 1.5f * Sin(t, 4)).Turn("arm_r", -92).Turn("elbow_r", -34 + 8 * Sin(t, 1)).Reach("arm_l", "body", -14, -17).Mood(t < 3 ? "happy" : "open", "laugh"));
+        Loop("photo_2", 4, (p, t) =>
+            p.Hips(-1.4f, 0.4f * Hop(t, 2)).Live(t, 4, 0.5f).Lean(-3).Turn("head", -7 + 1.5f * Sin(t, 4)).Both("ear", 8 * Hop(t, 2)).Arms(88 + 3 * Sin(t, 2), 22).Mood(t is > 1 and < 1.15f ? "closed" : "open", "laugh"));
         Once("blow", 2, (p, t) =>
         {
             float air = Stay(0, 0.7f, 0.8f, 1, t), blow = Stay(0.8f, 0.95f, 1.6f, 1.9f, t);

@@ -15,7 +15,7 @@ public sealed class LetterFile
         {
             painter.Box(new(0, 0, size.X, size.Y), Color.White);
             painter.Draw(drawing, size / 2, size.Y / drawing.Area.Height);
-        });
+        }, isOpaque: true);
         if (await folder.Keep(file) is { } fault) Log.Warn($"the drawing was not kept: {fault}");
     }
 

@@ -50,7 +50,7 @@ public sealed class BirthdayCamera : Component
     {
         FirebaseManager.Instance.ContentShow("DecoPicture");
         people.LookAt(null);
-        people.Play("photo");
+        people.Pose();
         frame.Active = true;
         frame.Scale = new(1.12f);
         frame.ScaleTo(1, 0.5f).Ease(OutBack);

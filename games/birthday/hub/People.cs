@@ -29,6 +29,13 @@ public sealed class People : Component
         Toy?.Play(clip, loop: true);
     }
 
+    /// <summary>Each as he likes to be seen today: no two photos are the same.</summary>
+    public void Pose()
+    {
+        foreach (var friend in all) friend.Body.Play(Dice.Pick("photo", "photo_2"), loop: true);
+        Toy?.Play("photo", loop: true);
+    }
+
     /// <summary>All go home.</summary>
     public void Leave()
     {

@@ -5,7 +5,7 @@ namespace Lumipa.Birthday;
 public sealed class DecoPictureScene : PlayScene
 {
     const float Large = 1.16f, Admired = 0.9f, FriendHeight = 2.9f;
-    static readonly Vector2 place = new(-0.75f, -0.6f), middle = new(0, -0.3f), behind = new(0.9f, 0.72f);
+    static readonly Vector2 place = new(-0.75f, -0.6f), middle = new(0, -0.3f), behind = new(0.9f, 0.25f);
     static readonly Color cards = Color.FromHex("#DCE8F2");
 
     readonly Node print = new("print", place.X, place.Y) { new SortGroup { Order = Shelf.Scene + 5 } };
@@ -42,6 +42,8 @@ public sealed class DecoPictureScene : PlayScene
     protected override async Flow Play()
     {
         FirebaseManager.Instance.ContentsStart("DecoPicture");
+        onlooker.Friend.PutOn(Birthday.saveData.clothIndex);
+        onlooker.Friend.Wear(new HatDone());
         if (isAlone) await Photos.Instance.Pretend(1);
         if ((await Photos.Instance.All()).LastOrDefault() is not { } photo)
         {
@@ -70,7 +72,7 @@ public sealed class DecoPictureScene : PlayScene
         Node Look(int kind) => new Node(kinds[kind]) { new Sprite(new Picture($"birthday/common/{art}:{kinds[kind]}").Trimmed()) { Pivot = new(0.5f) } };
         await Play(new DecoBar
         {
-            Goods = new() { Count = kinds.Length, Look = Look, Cards = cards }, Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker", Places = () => [new(print, area)],
+            Goods = new() { Count = kinds.Length, Look = Look, Cards = cards }, Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker", Places = () => [new(print, area)], Preview = kind => Look(kind).Faded(0.5f),
             Put = pick =>
             {
                 show(chosen = pick.Item);
