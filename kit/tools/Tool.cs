@@ -9,7 +9,7 @@ public class Tool : Component
     const float SnapSeconds = 0.15f, GuideSeconds = 4;
     IdleHint? hint;
     ToolReach reach = null!;
-    Tween? growing, drift;
+    Tween? growing, drift, arriving;
     Flow? alone;
     Vector2? home;
     Vector2 takenAt;
@@ -116,13 +116,16 @@ public class Tool : Component
 
     // ---- its way
 
-    /// <summary>Slides in from beside its place and can then be taken.</summary>
+    /// <summary>Slides in from beside its place. An eager hand may take it while it still sways.</summary>
     public async Flow Come(Vector2 from)
     {
+        const float Sways = 0.6f;
         Node.Active = true;
         Sounds.Play(Sound.Appear);
-        await Node.SlideIn(from);
+        arriving = Node.SlideIn(from);
+        await Seconds(Sways);
         IsReady = true;
+        await arriving;
     }
 
     /// <summary>Leaves this way and is gone.</summary>
@@ -228,6 +231,7 @@ public class Tool : Component
     void Take()
     {
         (takenFrom, LiesOn, takenAt) = (LiesOn, null, Pointer.Position);
+        arriving?.Kill();
         Rest();
         Node.ToFront();
         hint!.Enabled = false;

@@ -17,7 +17,7 @@ public class PlayTests
         Assert.Contains("bakery_contents_playtime_stickerbook", times.Select(t => t.Key));       // who misses may decorate twice
         var baked = times.Where(t => t.Key != "bakery_contents_playtime_stickerbook").SelectMany(t => t).ToArray();
         Assert.NotEmpty(baked);
-        Assert.All(baked, seconds => Assert.InRange(seconds, 150, 400));       // all of it, whatever was chosen meanwhile
+        Assert.All(baked, seconds => Assert.InRange(seconds, 120, 400));       // all of it, whatever was chosen meanwhile
         Directory.Delete(folder, recursive: true);
     }
 }

@@ -7,7 +7,7 @@ public class FeverTests
     public void The_tongs_keep_the_ice_until_they_are_let_go_over_the_bath_where_it_floats()
     {
         using var play = Play.Open("_hot");
-        play.CopyTheHand(() => play.Every<IcePincette>().Any(t => t.IsReady));
+        play.CopyTheHand(() => play.Every<IcePincette>().Any(t => t.IsReady) && play.Every<DabSpot>().Any());
         var tongs = play.The<IcePincette>();
         var beside = tongs.Node.WorldPosition + new Vector2(-1.5f, 2);
         play.Drag(tongs, play.Every<DabSpot>().Single());
