@@ -27,7 +27,8 @@ public sealed class IntroScene : PlayScene
         var giraffe = new Puppet("cast/dinosaurs/brachio") { Skin = "basic", Height = 5.4f };
         var neighbour = new Node("neighbour", 6.2f, -2.6f) { giraffe, new Node("eyes", 0, 4.4f) { new Gaze(giraffe) { At = () => Pointer.IsDown ? Pointer.Position : baby.WorldPosition } } };
         neighbour.Scale.X = -1;
-        baby.Add(peeps);
+        neighbour.Add(new Circle(1) { Offset = new(1.6f, 4.8f) }, new Ticklish(giraffe, "intro_neighbour", "happy"));
+        baby.Add(peeps, new Circle(0.7f) { Offset = new(0, 1.2f) }, new Ticklish(peeps, "intro_baby", "happy"));
         Add(neighbour);
         Add(baby);
         gate.Add(new Node("wall") { Part("wall") }, new Node("left") { left }, new Node("right") { right }, new Node("posts") { Part("posts") });

@@ -5,7 +5,7 @@ public sealed class Excavation : Step
 {
     static readonly Vector2 away = new(9, 0), waits = new(4.3f, -2.4f);
     const int Dirty = 2, Low = 5;
-    const float Crouches = -1.2f, Stands = 0.1f;
+    const float Crouches = -1.12f, Stands = 0.1f;
 
     readonly StoneGrid grid = new();
     readonly Node ground = new("stones", 0, -0.08f);
