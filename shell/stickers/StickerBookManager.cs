@@ -12,6 +12,9 @@ public abstract class StickerBookManager : Scene
     StickerBoard board = null!;
     readonly Node hint = new Node("hint").Hidden();
     HandsGuideDrag guide = null!;
+
+    /// <summary>Whoever has looked at it long enough is led back to the play.</summary>
+    readonly IdleHint wayOut = new() { Every = 20, TapsAt = Vector2.Zero, Enabled = false };
     bool isLeaving;
 
     int Map => int.Parse(Name[^2..]) - 1;
@@ -38,6 +41,7 @@ public abstract class StickerBookManager : Scene
              reset = Buttons.Round("reset", Edge.TopRight, -2, -0.75f, OnClickRefresh);
         var row = new StickerContents(data, Map);
         var area = new Box(0, 0);
+        back.Add(wayOut);
         panel = new StickerPanel
         {
             Game = game, Map = Map, Data = data, Row = row, Area = area,
@@ -71,7 +75,8 @@ public abstract class StickerBookManager : Scene
     /// <summary>As long as the map is empty, a hand shows now and then how a sticker gets there.</summary>
     protected override void OnUpdate()
     {
-        bool isWanted = board.Stuck.Count == 0 && !Pointer.IsDown && panel.interactable && PopupManager.Instance.ActiveCount == 0;
+        bool isFree = panel.interactable && PopupManager.Instance.ActiveCount == 0, isWanted = board.Stuck.Count == 0 && !Pointer.IsDown && isFree;
+        wayOut.Enabled = isFree && !hint.Active;
         if (isWanted == hint.Active) return;
         var next = panel.Row.GetSlotList().Where(s => s.state == StickerState.Basic).MinBy(s => MathF.Abs(s.Node.Position.X));
         hint.Active = isWanted && next is not null;
