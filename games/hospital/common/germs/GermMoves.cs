@@ -12,5 +12,6 @@ sealed class GermMoves : Moves
         Loop("sprayed", 0.2f, (p, t) => p.Move("root", 2.5f * Sin(t, 0.1f), 0).Both("ear", 18 * Sin(t, 0.2f)).Both("arm", 60).Look("eyes", "ouch").Look("mouth", "oh"));
     }
 
-    static Pose Wobble(Pose p, float t, float length) => p.Size("body", 1 + 0.05f * Sin(t, length), 1 - 0.05f * Sin(t, length)).Both("ear", 9 * Sin(t, length, 0.2f)).Both("arm", 8 * Sin(t, length));
+    static Pose Wobble(Pose p, float t, float length) =>
+        p.Size("body", 1 + 0.05f * Sin(t, length), 1 - 0.05f * Sin(t, length)).Both("ear", 9 * Sin(t, length, 0.2f)).Both("arm", 8 * Sin(t, length));
 }

@@ -18,7 +18,8 @@ public sealed class TemperatureTaking(TreatmentRoom room, ThermoGauge gauge) : C
     {
         point.Add(touchPoint);
         Patient.Bone("mouth").Add(point);
-        Node.Add(new Node("thermometer") { thermometer, new Dab { Tip = new Circle(0.35f) { Offset = tip }, Spots = [touchPoint] }, new Circle(0.9f), new Sprite("cast/things/thermometer") }.Hidden());
+        Node.Add(new Node("thermometer") { thermometer, new Dab { Tip = new Circle(0.35f) { Offset = tip }, Spots = [touchPoint] }, new Circle(0.9f),
+            new Sprite("cast/things/thermometer") }.Hidden());
     }
 
     /// <summary>The child brings it to the mouth; the column goes to a height, and a tag says what that means.</summary>

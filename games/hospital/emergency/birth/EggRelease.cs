@@ -15,7 +15,8 @@ public sealed class EggRelease : OperationStep
     readonly Node top = new("top", 0, 0.5f), bottom = new("bottom", 0, -0.9f);
     readonly Vessel basket = new(LayEggActivity.Art + "basket") { Order = 6 };
     readonly Node basketPlace = new Node("basket", 3.1f, -2.35f).Sized(0.8f).Hidden();
-    readonly Node[] eggs = [.. Enumerable.Range(0, Eggs).Select(i => new Node("egg") { new Sprite($"{LayEggActivity.Art}egg#whole:{LayEggActivity.ColourOf(i)}") { Order = 3 } }.Sized(EggSize))];
+    readonly Node[] eggs = [.. Enumerable.Range(0, Eggs)
+        .Select(i => new Node("egg") { new Sprite($"{LayEggActivity.Art}egg#whole:{LayEggActivity.ColourOf(i)}") { Order = 3 } }.Sized(EggSize))];
     readonly Mask tummy = Mask.Oval(1.4f, 1.9f);
     IdleHint hint = null!;
     float way, owed, heldFor, creak;

@@ -23,7 +23,8 @@ public sealed class UltraSonicCare : OperationStep
         cable.Add(new DrawBezier(0.14f, Paint.Navy, tail, monitor.Socket) { Sag = 0.7f });
         Node.Add(cable);
         Node.Add(new Node("monitor", 4.45f, -3.05f) { monitor }.Hidden());
-        Node.Add(new Node("probe", beside.X, beside.Y) { probe, scanning, new Circle(1) { Offset = new(0.5f, 0.5f) }, tail, new Node("dolphin") { new Sprite(LayEggActivity.Art + "probe") } }.Sized(0.85f).Hidden());
+        Node.Add(new Node("probe", beside.X, beside.Y) { probe, scanning, new Circle(1) { Offset = new(0.5f, 0.5f) }, tail,
+            new Node("dolphin") { new Sprite(LayEggActivity.Art + "probe") } }.Sized(0.85f).Hidden());
         probe.Taken += () => { monitor.SwitchOn(); Sounds.Loop("birth_3_ultrasonic", true); };
         probe.Dropped += () => Sounds.Loop("birth_3_ultrasonic", false);
     }
@@ -124,5 +125,6 @@ sealed class SonarMoves : Moves
     }
 
     static Pose Sway(Pose p, float t, float length, float wide) =>
-        p.Turn("head", 1.6f * wide * Cast.Timing.Sin(t, length)).Turn("arm_l", 4 * wide * Cast.Timing.Sin(t, length)).Turn("arm_r", 4 * wide * Cast.Timing.Sin(t, length, 0.3f)).Both("hold", 2 * wide * Cast.Timing.Sin(t, length));
+        p.Turn("head", 1.6f * wide * Cast.Timing.Sin(t, length)).Turn("arm_l", 4 * wide * Cast.Timing.Sin(t, length))
+            .Turn("arm_r", 4 * wide * Cast.Timing.Sin(t, length, 0.3f)).Both("hold", 2 * wide * Cast.Timing.Sin(t, length));
 }

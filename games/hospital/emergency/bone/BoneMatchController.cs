@@ -8,7 +8,8 @@ public sealed class BoneMatchController(BoneXray xray) : OperationStep
 
     /// <summary>Each bone with its place in the leg, and where it floats at first.</summary>
     static readonly (string Name, Vector2 Place, Vector2 Floats, float Turn)[] bones =
-        [("upper", new(0, 1.6f), new(-3.1f, 1.1f), 24), ("thick", new(-0.38f, 0.16f), new(1.75f, 0.1f), -28), ("thin", new(0.4f, 0.16f), new(-2.5f, -1.1f), -36), ("wrist", new(0, -0.82f), new(2.9f, -1.35f), 14)];
+        [("upper", new(0, 1.6f), new(-3.1f, 1.1f), 24), ("thick", new(-0.38f, 0.16f), new(1.75f, 0.1f), -28), ("thin", new(0.4f, 0.16f), new(-2.5f, -1.1f), -36),
+        ("wrist", new(0, -0.82f), new(2.9f, -1.35f), 14)];
     static readonly (Vector2 Place, float Askew)[] toeBones = [(new(-0.78f, -1.5f), 52), (new(0, -1.64f), -46), (new(0.78f, -1.5f), -56)];
 
     readonly IngamePopUp boneMatchPopup = CloseUp(Leg.Art + "sea");
@@ -19,7 +20,8 @@ public sealed class BoneMatchController(BoneXray xray) : OperationStep
     protected override void OnCreate()
     {
         var shape = new Picture(Leg.Art + "leg#limb").Dressed(Visit.Skin);
-        leg.Add(new Node("shape", ground.X, ground.Y) { new Sprite(shape.Outline(0.07f, Color.FromHex("#7DB9E6"))).ShowIn(boneMatchPopup.Mask), new Sprite(shape.Silhouette(Color.FromHex("#3F7FBA"))).ShowIn(boneMatchPopup.Mask) });
+        leg.Add(new Node("shape", ground.X, ground.Y) { new Sprite(shape.Outline(0.07f, Color.FromHex("#7DB9E6"))).ShowIn(boneMatchPopup.Mask),
+            new Sprite(shape.Silhouette(Color.FromHex("#3F7FBA"))).ShowIn(boneMatchPopup.Mask) });
         boneMatchPopup.Inside.Add(leg);
         foreach (var (i, bone) in matchBones.Index())
         {

@@ -44,7 +44,8 @@ sealed class LegMoves : Moves
     }
 
     /// <summary>They wiggle one after the other.</summary>
-    static Pose Toes(Pose p, float t, float length, float wide) => p.Move("toe_1", 0, -wide * Hop(t, length)).Move("toe_2", 0, -wide * Hop(t, length, 0.2f)).Move("toe_3", 0, -wide * Hop(t, length, 0.4f));
+    static Pose Toes(Pose p, float t, float length, float wide) =>
+        p.Move("toe_1", 0, -wide * Hop(t, length)).Move("toe_2", 0, -wide * Hop(t, length, 0.2f)).Move("toe_3", 0, -wide * Hop(t, length, 0.4f));
 }
 
 /// <summary>The snail that carries the bandage.</summary>
@@ -53,7 +54,8 @@ sealed class SnailMoves : Moves
     public SnailMoves() : base("bandage_snail")
     {
         Loop("idle", 3, (p, t) => Look(p, t, 3, 1).Move("head", 0, Sin(t, 3)));
-        Loop("creep", 0.6f, (p, t) => Look(p, t, 0.6f, 1.6f).Size("foot", 1 + 0.07f * Sin(t, 0.6f), 1 - 0.04f * Sin(t, 0.6f)).Move("head", 3 * Sin(t, 0.6f), 0).Look("ball_1", "happy").Look("ball_2", "happy"));
+        Loop("creep", 0.6f, (p, t) => Look(p, t, 0.6f, 1.6f).Size("foot", 1 + 0.07f * Sin(t, 0.6f), 1 - 0.04f * Sin(t, 0.6f)).Move("head", 3 * Sin(t, 0.6f), 0)
+            .Look("ball_1", "happy").Look("ball_2", "happy"));
     }
 
     static Pose Look(Pose p, float t, float length, float wide) => p.Turn("eye_1", 6 * wide * Sin(t, length)).Turn("eye_2", 6 * wide * Sin(t, length, 0.15f));

@@ -41,7 +41,8 @@ public sealed class FeedingActivity : ActivityBase
         bar = new()
         {
             Goods = new() { Count = foods.Length, Look = item => new Node("food") { new Sprite($"{Art}food:{foods[column[item]]}") } }, Speed = 0.8f, Frame = "cast/ui/bar:pink",
-            Sound = new() { Appear = "stomach_5_bar_appear", Disappear = "stomach_5_bar_disappear", Select = "stomach_5_food_select", Guide = "stomach_5_food_guide", Put = "stomach_5_food_put_01" },
+            Sound = new() { Appear = "stomach_5_bar_appear", Disappear = "stomach_5_bar_disappear", Select = "stomach_5_food_select",
+                Guide = "stomach_5_food_guide", Put = "stomach_5_food_put_01" },
         };
         Add(new Node("place") { new Backdrop(Art + "room") });
         Add(new Node("dog", -0.4f, -2.9f) { dog, new Node("eyes", 0, 2.9f) { new Gaze(dog) { At = () => bar.Thing?.WorldPosition } } });
@@ -107,7 +108,8 @@ public sealed class CantEatBoard(IReadOnlyList<string> foods) : Component
     protected override void OnCreate()
     {
         Node.Add(new Sprite(FeedingActivity.Art + "board"));
-        foreach (var (i, food) in foods.Index()) Node.Add(new Node(food, i % 2 == 0 ? -0.46f : 0.46f, i < 2 ? -0.15f : -1.25f) { new Sprite($"{FeedingActivity.Art}food:{food}") }.Sized(0.6f));
+        foreach (var (i, food) in foods.Index())
+            Node.Add(new Node(food, i % 2 == 0 ? -0.46f : 0.46f, i < 2 ? -0.15f : -1.25f) { new Sprite($"{FeedingActivity.Art}food:{food}") }.Sized(0.6f));
     }
 
     public async Flow Come()

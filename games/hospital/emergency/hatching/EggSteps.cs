@@ -52,8 +52,9 @@ public sealed class EggSpraying(IReadOnlyList<BirthEgg> eggs) : EggStep(eggs)
 
     protected override void OnCreate()
     {
-        var mist = new Node("mist", nozzle.X, nozzle.Y) { new Particles(Effects.Drops(Paint.Sky) with { Rate = 70, Angle = (172, 212), Speed = (3, 5), Pull = new(0, -3), Life = (0.25f, 0.42f), Spread = new(0.05f, 0.1f) }) };
-        spraying = new() { Tip = new Circle(0.45f) { Offset = cloud }, Spots = [.. Eggs.Select(e => e.Sprayed)], WorksWhileStill = true, Sprays = true, RunsOn = 0.5f, Noise = "birth_6_spray", Splash = mist };
+        var drops = Effects.Drops(Paint.Sky) with { Rate = 70, Angle = (172, 212), Speed = (3, 5), Pull = new(0, -3), Life = (0.25f, 0.42f), Spread = new(0.05f, 0.1f) };
+        spraying = new() { Tip = new Circle(0.45f) { Offset = cloud }, Spots = [.. Eggs.Select(e => e.Sprayed)], WorksWhileStill = true, Sprays = true,
+            RunsOn = 0.5f, Noise = "birth_6_spray", Splash = new Node("mist", nozzle.X, nozzle.Y) { new Particles(drops) } };
         Node.Add(new Node("spray") { spray, spraying, new Box(1.5f, 2.3f), new Sprite(HatchingActivity.Art + "spray") }.Sized(0.86f).Hidden());
     }
 

@@ -28,7 +28,8 @@ public sealed class OperatingRoom : TreatmentRoom
     {
         base.OnCreate();
         // Turned to the patient, she looks after the fish, or at what the child does.
-        var friend = new Companion(nuva) { IsMirrored = true, LooksAt = () => Fish.IsOut ? Fish.Place : null, Laughs = [("laugh", "touch_nuva")], Area = new Circle(0.8f) { Offset = new(0, 2.6f) } };
+        var friend = new Companion(nuva) { IsMirrored = true, LooksAt = () => Fish.IsOut ? Fish.Place : null, Laughs = [("laugh", "touch_nuva")],
+            Area = new Circle(0.8f) { Offset = new(0, 2.6f) } };
         Furnish(
             new Node("monitor", -5.15f, -0.42f) { Monitor },
             new Node("shell") { new Sprite(Art + "chair#back") },

@@ -15,7 +15,8 @@ public sealed class RunActivity : ActivityBase
     readonly Treadmill treadmill = new();
     readonly Footprints feet;
     readonly Gauge gauge = new() { gaugeMax = Enough, Marker = Art + "footprint", AppearSound = "rehabilitation_1_gauge_appear", DisappearSound = "rehabilitation_1_gauge_disappear" };
-    readonly Node sausage = new Node("sausage", far.X, far.Y) { new Sprite(Art + "sausage") }.Sized(0.9f), rod = new("rod", far.X, 4.4f), line = new("line"), dog = new("dog", onBelt.X, onBelt.Y);
+    readonly Node sausage = new Node("sausage", far.X, far.Y) { new Sprite(Art + "sausage") }.Sized(0.9f), rod = new("rod", far.X, 4.4f), line = new("line"),
+        dog = new("dog", onBelt.X, onBelt.Y);
     readonly RunTrail trail = new();
     readonly Tutorial lesson = new();
     bool isOver;

@@ -110,11 +110,13 @@ sealed class CaterpillarMoves : Moves
         Once("sneeze", 1.9f, (p, t) =>
         {
             float draws = Rise(0, 0.9f, t) * (1 - Rise(0.95f, 1.02f, t)), out_ = Hump(0.95f, 1.5f, t);
-            Look(p, t, 4, 0.5f).Size("head", 1 + 0.12f * draws - 0.1f * out_, 1 + 0.12f * draws - 0.1f * out_).Turn("head", 12 * draws - 16 * out_).Both("feeler", -26 * draws + 40 * out_)
+            Look(p, t, 4, 0.5f).Size("head", 1 + 0.12f * draws - 0.1f * out_, 1 + 0.12f * draws - 0.1f * out_).Turn("head", 12 * draws - 16 * out_)
+                .Both("feeler", -26 * draws + 40 * out_)
                 .Look("eyes", t < 0.5f ? "wide" : t < 1.6f ? "ouch" : "happy").Look("mouth", t < 0.95f ? "oh" : t < 1.5f ? "wail" : "laugh");
         }).Event("achoo", 0.97f);
     }
 
     static Pose Look(Pose p, float t, float length, float wide) =>
-        p.Move("head", 0, -0.9f * wide * Hop(t, length)).Turn("head", wide * Sin(t, length)).Both("feeler", 5 * wide * Sin(t, length, -0.2f)).Move("face", -1.4f, 0.4f * wide * Hop(t, length));
+        p.Move("head", 0, -0.9f * wide * Hop(t, length)).Turn("head", wide * Sin(t, length)).Both("feeler", 5 * wide * Sin(t, length, -0.2f))
+            .Move("face", -1.4f, 0.4f * wide * Hop(t, length));
 }

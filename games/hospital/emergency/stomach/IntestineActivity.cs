@@ -7,7 +7,8 @@ public sealed class IntestineActivity : ActivityBase
     const float Above = 3.4f;
 
     /// <summary>The way as it is drawn.</summary>
-    static readonly Curve way = Curve.Through(new(5.05f, 2.2f), new(3, 2.3f), new(0, 2.1f), new(-3.1f, 2.25f), new(-4.7f, 1.2f), new(-3.3f, 0.05f), new(0, 0.2f), new(3.2f, -0.02f), new(4.75f, -1.12f), new(3.3f, -2.25f), new(0, -2.1f), new(-3.3f, -2.28f), new(-5, -2.35f));
+    static readonly Curve way = Curve.Through(new(5.05f, 2.2f), new(3, 2.3f), new(0, 2.1f), new(-3.1f, 2.25f), new(-4.7f, 1.2f), new(-3.3f, 0.05f), new(0, 0.2f),
+        new(3.2f, -0.02f), new(4.75f, -1.12f), new(3.3f, -2.25f), new(0, -2.1f), new(-3.3f, -2.28f), new(-5, -2.35f));
 
     /// <summary>Two ways in which the worms can sit.</summary>
     static readonly float[][] patterns = [[0.1f, 0.2f, 0.33f, 0.45f, 0.55f, 0.66f, 0.78f, 0.9f], [0.13f, 0.25f, 0.37f, 0.48f, 0.6f, 0.71f, 0.83f, 0.93f]];
@@ -133,5 +134,7 @@ sealed class WormMoves : Moves
         Loop("dizzy", 0.6f, (p, t) => Crawl(p, t, 0.3f, 2).Look("eyes", "ouch").Look("mouth", "wail"));
     }
 
-    static Pose Crawl(Pose p, float t, float length, float wide) => p.Move("head", 0, -2.4f * wide * Cast.Timing.Hop(t, length)).Move("part_1", 0, -3 * wide * Cast.Timing.Hop(t, length, 0.2f)).Move("part_2", 0, -3 * wide * Cast.Timing.Hop(t, length, 0.4f)).Move("part_3", 0, -3 * wide * Cast.Timing.Hop(t, length, 0.6f));
+    static Pose Crawl(Pose p, float t, float length, float wide) =>
+        p.Move("head", 0, -2.4f * wide * Cast.Timing.Hop(t, length)).Move("part_1", 0, -3 * wide * Cast.Timing.Hop(t, length, 0.2f))
+        .Move("part_2", 0, -3 * wide * Cast.Timing.Hop(t, length, 0.4f)).Move("part_3", 0, -3 * wide * Cast.Timing.Hop(t, length, 0.6f));
 }

@@ -58,7 +58,7 @@ public sealed class StomachWaterHose : HospitalTool
 {
     static readonly Vector2 outside = new(7, 0);
     readonly Surface[] stains;
-    readonly Node handle = new("handle", 0.1f, -1.4f);
+    readonly Node handle = new("handle", 0.1f, -1.4f), water = new Node("water", -1.5f, 0.22f) { new Particles(Jet()) }.Hidden();
     readonly Scratch washing;
 
     public StomachWaterHose(Surface[] stains) : base(stays: true)
@@ -84,7 +84,7 @@ public sealed class StomachWaterHose : HospitalTool
         Node.ToFront();
     }
 
-    readonly Node water = new Node("water", -1.5f, 0.22f) { new Particles(Effects.Drops(Paint.Sky) with { Rate = 80, Angle = (172, 188), Speed = (4, 6), Pull = new(0, -2), Life = (0.16f, 0.26f), Spread = new(0.05f, 0.12f) }) }.Hidden();
+    static Emitter Jet() => Effects.Drops(Paint.Sky) with { Rate = 80, Angle = (172, 188), Speed = (4, 6), Pull = new(0, -2), Life = (0.16f, 0.26f), Spread = new(0.05f, 0.12f) };
 
     protected override void OnUpdate() => water.Active = IsHeld;
 

@@ -6,7 +6,8 @@ public sealed class StomachScene : TreatmentScene
 {
     protected override string Music => "bgm_stomach_01";
     protected override bool CanAds => true;
-    protected override IReadOnlyList<ActivityBase> Activities => [new StomachCheckActivity(), new SurgeryLightActivity(), new StomachActivity(), new StomachCureActivity(), new IntestineActivity()];
+    protected override IReadOnlyList<ActivityBase> Activities =>
+        [new StomachCheckActivity(), new SurgeryLightActivity(), new StomachActivity(), new StomachCureActivity(), new IntestineActivity()];
 
     /// <summary>The operating room comes again, for the awakening.</summary>
     protected override IEnumerable<int> Order => [0, 1, 2, 3, 4, 2];

@@ -11,7 +11,8 @@ public sealed class Bather : Component
     /// <summary>A bone, and how far from it in the drawing. Whoever is smaller takes the first of them. A hand that follows them goes once round the guest.</summary>
     static readonly (string Bone, float X, float Y)[] places =
     [
-        ("tail", 62, -34), ("leg_r", 26, -24), ("body", 62, -122), ("elbow_r", 6, 2), ("head", 168, -70), ("head", 96, -250), ("head", 0, -288), ("head", -96, -250), ("head", -168, -70),
+        ("tail", 62, -34), ("leg_r", 26, -24), ("body", 62, -122), ("elbow_r", 6, 2), ("head", 168, -70), ("head", 96, -250), ("head", 0, -288),
+        ("head", -96, -250), ("head", -168, -70),
         ("elbow_l", -6, 2), ("leg_l", -26, -24), ("body", -62, -122), ("body", 0, -56), ("body", 0, -188), ("head", 0, 30),
         ("head", -78, 0), ("body", -98, -66), ("hand_l", 0, 10), ("arm_l", 0, 6), ("head", -158, -166), ("head", 158, -166), ("arm_r", 0, 6), ("hand_r", 0, 10),
     ];

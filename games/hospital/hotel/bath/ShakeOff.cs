@@ -25,7 +25,8 @@ public sealed class ShakeOff(Bather bather) : BathStep(bather)
         for (int i = 0; i < EachTime; i++) 
             Node.Add(new Node("drop")
             {
-                new Splat(Art + "lens_drop") { From = middle, Goal = Splat.Anywhere(i), Size = Dice.Between(0.45f, 1.15f), Sticks = Dice.Between(0.4f, 1.4f), HitSound = "hotel_4_drop", WipeSound = "hotel_3_bubble_pop" },
+                new Splat(Art + "lens_drop") { From = middle, Goal = Splat.Anywhere(i), Size = Dice.Between(0.45f, 1.15f), Sticks = Dice.Between(0.4f, 1.4f),
+                    HitSound = "hotel_4_drop", WipeSound = "hotel_3_bubble_pop" },
             });
     }
 }

@@ -14,7 +14,8 @@ public sealed class HotelRoom : TreatmentRoom
 {
     const float Falls = 1.6f, Apart = 0.16f;
     static readonly (float X, float Y, float Size)[] places =
-        [(-2.9f, 1.2f, 0.75f), (-2, 2.2f, 0.55f), (-0.7f, 2.75f, 0.8f), (0.9f, 2.5f, 0.6f), (-3.9f, 2.6f, 0.5f), (-4.6f, 0.9f, 0.6f), (-3.4f, -0.2f, 0.5f), (2, 0.1f, 0.5f), (4.9f, -0.4f, 0.6f)];
+        [(-2.9f, 1.2f, 0.75f), (-2, 2.2f, 0.55f), (-0.7f, 2.75f, 0.8f), (0.9f, 2.5f, 0.6f), (-3.9f, 2.6f, 0.5f), (-4.6f, 0.9f, 0.6f), (-3.4f, -0.2f, 0.5f),
+        (2, 0.1f, 0.5f), (4.9f, -0.4f, 0.6f)];
     static readonly Color lamplight = Color.FromHex("#DDB6CE");
     readonly Node night = new Node("night") { new Backdrop("hospital/common/hotel_room:night") }.Faded(0).Hidden();
     readonly Dusk dusk = new() { Depth = 0.16f };

@@ -49,7 +49,8 @@ public sealed class SnackCare : TreatmentStep
 /// <summary>Each kind has its own. It points to the guest's mouth, and bites are missing at its end.</summary>
 public sealed class HotelSnack : HospitalTool
 {
-    static readonly (Vector2, float)[] teeth = [(new(-0.36f, 1.1f), 0.36f), (new(0.06f, 1.02f), 0.38f), (new(0.46f, 1.12f), 0.36f), (new(-0.34f, 0.5f), 0.42f), (new(0.1f, 0.36f), 0.42f), (new(0.5f, 0.52f), 0.42f), (new(0, 0.85f), 0.5f)];
+    static readonly (Vector2, float)[] teeth = [(new(-0.36f, 1.1f), 0.36f), (new(0.06f, 1.02f), 0.38f), (new(0.46f, 1.12f), 0.36f), (new(-0.34f, 0.5f), 0.42f),
+        (new(0.1f, 0.36f), 0.42f), (new(0.5f, 0.52f), 0.42f), (new(0, 0.85f), 0.5f)];
     readonly Mask[] bites = [Mask.Circles(teeth[..3]), Mask.Circles(teeth)];
     readonly Sprite food = new("hospital/hotel/care/snack:" + Kind);
 

@@ -35,7 +35,8 @@ public sealed class FurHotelActivity : TreatmentActivity
         new RoomSettingBar("narr_vet_43", ("fur_4_diro_appear", "fur_4_diro_disappear", "fur_4_{0}_curious")),
         new DinnerCare("garden", FurScene.Art + "medicine", new()
         {
-            Arrives = "fur_5_rabbit_appear", Thanks = "fur_4_{0}_joy", Welcome = "fur_4_particle", Sticks = "fur_6_pill_stick", Pours = "fur_6_pill_pour", Eats = "fur_5_{0}_eat", Full = "fur_7_{0}_joy_02", Stars = "fur_6_particle",
+            Arrives = "fur_5_rabbit_appear", Thanks = "fur_4_{0}_joy", Welcome = "fur_4_particle", Sticks = "fur_6_pill_stick", Pours = "fur_6_pill_pour",
+            Eats = "fur_5_{0}_eat", Full = "fur_7_{0}_joy_02", Stars = "fur_6_particle",
         }),
         new ScratcherCare(), new ToyRopeCare(),
     ];

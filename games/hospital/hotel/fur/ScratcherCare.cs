@@ -19,7 +19,8 @@ public sealed class ScratcherCare : TreatmentStep
 
     protected override void OnCreate()
     {
-        scratcher.Add(new Node("stand") { new Sprite(FurScene.Art + "scratcher#stand") }, wheel, new Node("hub") { new Sprite(FurScene.Art + "scratcher#hub"), new Node("face", 0, -0.5f) { face } });
+        scratcher.Add(new Node("stand") { new Sprite(FurScene.Art + "scratcher#stand") }, wheel,
+            new Node("hub") { new Sprite(FurScene.Art + "scratcher#hub"), new Node("face", 0, -0.5f) { face } });
         scratcher.Add(new Circle(1.6f));
         scratcher.Add(input);
         scratcher.Add(hint);

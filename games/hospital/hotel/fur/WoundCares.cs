@@ -9,7 +9,7 @@ public sealed class FurHurtPoint : DabSpot
     internal static readonly int[] Places = [0, 1, 3, 6, 7, 8];
 
     readonly Node sore = new Node("sore") { new Sprite("hospital/common/tools/sore") }.Sized(SoreSize), gel = new Node("gel") { new Sprite("hospital/common/tools/gel") }.Sized(0);
-    readonly DropTarget place = new() { Wants = tool => tool is FurPad, HoldsOne = true, Reach = 0.55f, Enabled = false };
+    readonly DropTarget place = new() { Wants = tool => tool is FurPad, HoldsOne = true, Reach = 0.9f, Enabled = false };
 
     public FurHurtPoint(int index)
     {

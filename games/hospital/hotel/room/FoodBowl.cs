@@ -60,7 +60,8 @@ public sealed class HotelFood : HospitalTool
     public HotelFood(FoodBowl bowl, Picture bag, string sound)
     {
         (this.bowl, this.bag) = (bowl, bag);
-        pouring = new() { Lip = new(0, 0.95f), Tilt = 98, Height = 0.75f, Lasts = 1.2f, Sound = sound, Grains = Effects.Crumbs(bowl.Colour, 1.3f) with { Rate = 60, Angle = (260, 280), Life = (0.35f, 0.5f) } };
+        pouring = new() { Lip = new(0, 0.95f), Tilt = 98, Height = 0.75f, Lasts = 1.2f, Sound = sound,
+            Grains = Effects.Crumbs(bowl.Colour, 1.3f) with { Rate = 60, Angle = (260, 280), Life = (0.35f, 0.5f) } };
     }
 
     protected override void OnCreate()

@@ -70,7 +70,8 @@ public sealed class WindowGuest : Component
     const float Below = -3.2f, Ears = -2.35f, Eyes = -1.55f, Way = 0.5f;
 
     /// <summary>Between the curtains.</summary>
-    readonly Mask pane = Mask.Polygon(new(-0.95f, -1.02f), new(-0.92f, 0), new(-0.72f, 0.6f), new(-0.58f, 1.34f), new(0.58f, 1.34f), new(0.72f, 0.6f), new(0.92f, 0), new(0.95f, -1.02f));
+    readonly Mask pane = Mask.Polygon(new(-0.95f, -1.02f), new(-0.92f, 0), new(-0.72f, 0.6f), new(-0.58f, 1.34f), new(0.58f, 1.34f), new(0.72f, 0.6f),
+        new(0.92f, 0), new(0.95f, -1.02f));
     readonly Puppet face = new($"cast/patients/{HospitalData.Instance.Visit.Animal}_face") { Skin = HospitalData.Instance.Visit.Skin, Height = 2.05f };
     readonly Node guest = new Node("guest", 0, Below).Hidden();
 

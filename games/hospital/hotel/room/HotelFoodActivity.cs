@@ -14,7 +14,8 @@ public sealed class HotelFoodActivity : TreatmentActivity
         new RoomSettingBar("narr_vet_43_hotel", ("hotel_1_diro_appear", "hotel_1_diro_disappear", "hotel_1_{0}_curious")),
         new DinnerCare(Style, $"{GuestRoom.Art}food:{Style}", new()
         {
-            Thanks = "hotel_1_{0}_joy", Welcome = "hotel_1_particle", Line = "narr_vet_45", Sticks = "hotel_2_feed_stick", Pours = "hotel_2_pour", Eats = "hotel_2_{0}_feed", Full = "hotel_2_{0}_joy", Stars = "hotel_2_particle",
+            Thanks = "hotel_1_{0}_joy", Welcome = "hotel_1_particle", Line = "narr_vet_45", Sticks = "hotel_2_feed_stick", Pours = "hotel_2_pour",
+            Eats = "hotel_2_{0}_feed", Full = "hotel_2_{0}_joy", Stars = "hotel_2_particle",
         }),
     ];
 }

@@ -14,7 +14,8 @@ public sealed class RoomSettingBar(string line, (string Appears, string Disappea
     {
         bar = new()
         {
-            Goods = new() { Count = Hotel.Points.Count, Look = item => new Node("piece") { new Sprite(Hotel.Points[item].Look) }.Sized(FurniturePlace.Size) }, IsUsedUp = true, Frame = "cast/ui/bar:violet",
+            Goods = new() { Count = Hotel.Points.Count, Look = item => new Node("piece") { new Sprite(Hotel.Points[item].Look) }.Sized(FurniturePlace.Size) },
+            IsUsedUp = true, Frame = "cast/ui/bar:violet",
             Sound = ToolSounds.Of("room_piece") with { Appear = "room_bar_appear", Disappear = "room_bar_disappear" },
             Places = () => Hotel.Points.Select((point, i) => new BarPlace(point.Node, new Box(2.6f, 2.4f)) { Wants = item => item == i }), Preview = Outline, Fill = PutUp,
         };

@@ -13,7 +13,8 @@ public sealed class Scanner : Component
     protected override void OnCreate()
     {
         icon.Add(new Sprite(VisitPictures.Icon(Visit)));
-        for (int i = 0; i < Dots; i++) dots.Add(new Node("dot", 0.55f * (i - 1), 0) { new Drawing(Rect.Around(Vector2.Zero, new(0.4f)), p => p.Circle(Vector2.Zero, 0.16f, Paint.Violet)) });
+        for (int i = 0; i < Dots; i++)
+            dots.Add(new Node("dot", 0.55f * (i - 1)) { new Drawing(Rect.Around(Vector2.Zero, new(0.4f)), p => p.Circle(Vector2.Zero, 0.16f, Paint.Violet)) });
         Node.Add(new Node("monitor", 0, 1.85f) { new Sprite("hospital/visit/reception/monitor"), dots.Hidden(), icon.Sized(0.8f).Faded(0) }.Sized(0.85f));
         Node.Add(new Node("pad") { new Sprite("hospital/visit/reception/scanner"), guide }.Sized(0.95f));
         Node.Add(new Box(3.2f, 1.8f));

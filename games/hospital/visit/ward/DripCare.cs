@@ -18,7 +18,8 @@ public sealed class DripCare : Component
 
     protected override void OnCreate()
     {
-        popup.Inside.Add(new Node("stand", place.X, place.Y) { new Node("pole", -Drip.Hook.X, -Drip.Hook.Y) { new Sprite("hospital/common/tools/stand").ShowIn(popup.Mask) } }.Sized(BagSize));
+        var pole = new Node("pole", -Drip.Hook.X, -Drip.Hook.Y) { new Sprite("hospital/common/tools/stand").ShowIn(popup.Mask) };
+        popup.Inside.Add(new Node("stand", place.X, place.Y) { pole }.Sized(BagSize));
         var line = new Line(0.14f, Paint.Teal).ShowIn(popup.Mask);
         line.Hang(place - new Vector2(0, 1.25f), new(-5, -1.6f), 0.8f);
         tube.Add(line);
