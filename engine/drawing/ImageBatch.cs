@@ -13,6 +13,7 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
     readonly SKColor[] colors = new SKColor[Most];
     // The library takes whole arrays: one set for each power of two, the rest of it filled with nothing.
     readonly (SKRect[] Pieces, SKRotationScaleMatrix[] Places, SKColor[] Colors)[] sets = new (SKRect[], SKRotationScaleMatrix[], SKColor[])[9];
+    readonly Dictionary<SKColor, SKColorFilter> tints = [];
     SKImage? image;
     int count;
 
@@ -74,13 +75,27 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
         if (IsWhole(m)) places[i] = new(1, 0, 0, 1, MathF.Round(m.M31), MathF.Round(m.M32));
         canvas.SetMatrix(places[i].ToSkia());
         paint.Color = new SKColor(255, 255, 255, colors[i].Alpha);
-        if (IsTinted(colors[i])) paint.ColorFilter = SKColorFilter.CreateBlendMode(colors[i].WithAlpha(255), SKBlendMode.Modulate);
+        if (IsTinted(colors[i])) paint.ColorFilter = Tint(colors[i].WithAlpha(255));
         // A whole image is drawn quicker than a piece, whose borders must be watched. The processor would make smaller copies of a piece anew each time.
         bool isAll = pieces[i].Width == image!.Width && pieces[i].Height == image.Height;
         var sampling = Sampling(image, isAll || pixels is null ? places[i].Growth() : 1);
         if (isAll) canvas.DrawImage(image, 0, 0, sampling, paint);
         else canvas.DrawImage(image, pieces[i], new SKRect(0, 0, pieces[i].Width, pieces[i].Height), sampling, paint);
         paint.ColorFilter = null;
+    }
+
+    /// <summary>Kept, as what is shaded strip by strip asks for the same ones in each frame.</summary>
+    SKColorFilter Tint(SKColor color)
+    {
+        if (tints.TryGetValue(color, out var known)) return known;
+        if (tints.Count == Most) ForgetTints();
+        return tints[color] = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate);
+    }
+
+    void ForgetTints()
+    {
+        foreach (var tint in tints.Values) tint.Dispose();
+        tints.Clear();
     }
 
     void Many(int from, int many)
@@ -110,6 +125,7 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
 
     public void Dispose()
     {
+        ForgetTints();
         paint.Dispose();
         pixels?.Dispose();
     }

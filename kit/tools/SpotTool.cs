@@ -28,6 +28,9 @@ public sealed class SpotTool : Work
     /// <summary>Only the first spot that is left counts, as for cuts from left to right.</summary>
     public bool IsInOrder { get; init; }
 
+    /// <summary>With an order: a quick hand is ahead of its tool, which does one spot after the other until it has come to the hand.</summary>
+    public bool CatchesUp { get; init; }
+
     public override bool IsFinished => done.Count == Spots.Count && working is null;
     public override Vector2? Next => working is null ? Left.FirstOrDefault()?.WorldPosition : null;
     public override Vector2 Point => Node.ToWorld(Tip);
@@ -38,8 +41,12 @@ public sealed class SpotTool : Work
 
     IEnumerable<Node> Left => Spots.Where(s => !done.Contains(s));
 
-    Node? Nearest(Vector2 place) => working is not null ? null
-        : (IsInOrder ? Left.Take(1) : Left).Where(s => Vector2.Distance(s.WorldPosition, place) <= Reach).MinBy(s => Vector2.Distance(s.WorldPosition, place));
+    Node? Nearest(Vector2 place)
+    {
+        if (working is not null) return null;
+        var near = (IsInOrder && !CatchesUp ? Left.Take(1) : Left).Where(s => Vector2.Distance(s.WorldPosition, place) <= Reach).MinBy(s => Vector2.Distance(s.WorldPosition, place));
+        return near is not null && IsInOrder ? Left.First() : near;
+    }
 
     protected override void OnUpdate()
     {

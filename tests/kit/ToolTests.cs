@@ -375,6 +375,20 @@ public class ToolTests
         Assert.Equal([0, 1, 2], cut.Order());
     }
 
+    [Fact]
+    public void A_knife_catches_up_with_a_quick_hand_but_goes_no_further()
+    {
+        Node[] cuts = [new("cut", -2, 0), new("cut", 0, 0), new("cut", 2, 0)];
+        var cut = new List<int>();
+        var knife = new Tool();
+        using var play = Play.With([.. cuts, Thing("knife", -3, 3, knife, new SpotTool { Spots = cuts, Do = async number => { cut.Add(number); await Seconds(0.2f); }, IsInOrder = true, CatchesUp = true })]);
+        knife.IsReady = true;
+        play.Press(knife);
+        play.Move(new(0, 0));
+        play.Wait(3);
+        Assert.Equal([0, 1], cut);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Things_are_brought_in_any_order_at_once_or_in_turns(bool inTurns)
     {

@@ -1,15 +1,16 @@
 namespace Lumipa.Bakery;
 
-/// <summary>A block of butter is cut into slices, one after the other.</summary>
+/// <summary>A block of butter is cut into slices, from where the knife comes.</summary>
 public sealed class BakingTarteButter : RecipeStep
 {
     const int Cuts = 5;
     const float Slice = 0.62f, Gap = 0.13f, Deep = 0.75f;
     static readonly Vector2 aside = new(10, 0), above = new(0, 8);
     readonly MixingBowl bowl;
-    readonly Node board = new("board", -0.9f, -1.9f), block = new Node("butter", -2.25f, -0.5f).Sized(1.25f), knife = new Node("knife", 3.6f, -1.5f).Hidden();
+    readonly Node board = new("board", -0.9f, -1.9f), block = new Node("butter", -1.95f, -0.5f).Sized(1.25f), knife = new Node("knife", 3.5f, -2.6f).Hidden();
     readonly Node[] slices = [.. Enumerable.Range(0, Cuts + 1).Select(i => new Node($"slice {i}", i * Slice) { new Sprite(TarteCake.Art + "butter") })];
-    readonly Node[] lines = [.. Enumerable.Range(1, Cuts).Select(i => new Node($"line {i}", i * Slice + 0.1f, 1.3f))];
+    /// <summary>Each moves with the slice at its left.</summary>
+    readonly Node[] lines = [.. Enumerable.Range(0, Cuts).Select(i => new Node($"line {i}", Slice + 0.1f, 1.3f))];
     readonly Tool tool = new() { Sound = ToolSounds.Of("tarte_1_knife"), ShowsWay = true, HeldSize = 1.06f };
     SpotTool cutting = null!;
 
@@ -20,8 +21,8 @@ public sealed class BakingTarteButter : RecipeStep
         bowl.Node.Active = false;
         board.Add(new Node("wood") { new Sprite("bakery/recipes/board") }.Sized(0.62f), block);
         block.Add(slices);
-        block.Add(lines);
-        cutting = new() { Spots = lines, Do = Cut, IsInOrder = true, Reach = 0.8f };
+        foreach (var (i, line) in lines.Index()) slices[Cuts - 1 - i].Add(line);
+        cutting = new() { Spots = lines, Do = Cut, IsInOrder = true, CatchesUp = true, Reach = 0.8f };
         knife.Add(tool, cutting, new Box(1.9f, 2.9f) { Offset = new(0.8f, 1.2f) }, new SortGroup { Order = Shelf.Held }, new Sprite("bakery/recipes/knife"));
         Add(board);
         Add(knife);
@@ -47,8 +48,8 @@ public sealed class BakingTarteButter : RecipeStep
         await knife.MoveBy(0, -Deep, 0.12f).Ease(InQuad);
         Sounds.Play("tarte_1_knife");
         Effects.Play(Effects.Crumbs(Paint.Yellow, 0.7f), lines[i].WorldPosition);
-        for (int s = 0; s <= i; s++) slices[s].MoveBy(-Gap, 0, 0.2f).Ease(OutBack);
-        slices[i].Squash(0.08f);
+        foreach (var slice in slices[..(Cuts - i)]) slice.MoveBy(-Gap, 0, 0.2f).Ease(OutBack);
+        slices[Cuts - i].Squash(0.08f);
         await knife.MoveBy(0, Deep, 0.15f);
     }
 }
