@@ -43,10 +43,11 @@ sealed class BarHand(ItemBar bar)
 
     public Tool TakeOut(BarSlot slot)
     {
-        const float Finger = 0.6f, AnyPart = 0.9f;
+        const float Finger = 0.6f;
         slot.IsFull = false;
         var tool = new Tool { Item = slot.Item, StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Sound = bar.InHand ?? new() { Put = bar.Sound.Put } };
-        var thing = Thing = new Node("item in hand") { bar.Goods.Look(slot.Item), tool, new Circle(keeps ? AnyPart : Finger), new SortGroup { Order = Shelf.Held } };
+        var look = bar.Goods.Look(slot.Item);
+        var thing = Thing = new Node("item in hand") { look, tool, keeps ? Grip(look) : new Circle(Finger), new SortGroup { Order = Shelf.Held } };
         thing.Scale *= slot.Fit;
         bar.Node.Parent!.Add(thing);
         thing.WorldPosition = slot.Node.WorldPosition;
@@ -59,6 +60,13 @@ sealed class BarHand(ItemBar bar)
         }
         tool.IsReady = true;
         return tool;
+    }
+
+    /// <summary>A tool that was laid down is taken up again by any part of it.</summary>
+    static Box Grip(Node look)
+    {
+        var all = BarSlot.Around(look);
+        return new(all.Width, all.Height) { Offset = all.Center };
     }
 
     void Keep(BarSlot slot, Tool tool)

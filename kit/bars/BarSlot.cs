@@ -12,11 +12,14 @@ public sealed class BarSlot : Component
         (Bar, Item, Tag) = (bar, item, new() { CoinsComeInArc = bar.IsForTapping });
         card.Color = bar.Goods.Cards;
         look = (bar.Goods.OnCard ?? bar.Goods.Look)(item);
-        var bounds = look.All<Renderer>().Aggregate(Rect.Empty, (all, r) => all.Join(r.Bounds));
+        var bounds = Around(look);
         Fit = Math.Min(1, LookSize / Math.Max(bounds.Width, bounds.Height));
         look.Position = (look.Position - bounds.Center) * Fit;
         look.Scale *= Fit;
     }
+
+    /// <summary>All that is seen of a thing.</summary>
+    internal static Rect Around(Node look) => look.All<Renderer>().Aggregate(Rect.Empty, (all, r) => all.Join(r.Bounds));
 
     internal ItemBar Bar { get; }
     public int Item { get; }

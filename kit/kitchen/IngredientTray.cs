@@ -16,7 +16,7 @@ public sealed class IngredientTray(MixingBowl bowl, string sounds, params IReadO
     {
         foreach (var (i, name) in things.Index())
         {
-            var thing = new Node(name, places[i].X, places[i].Y) { tools[i], new Box(1.5f, 1.9f), new SortGroup() };
+            var thing = new Node(name, places[i].X, places[i].Y) { tools[i], new Box(lips.ContainsKey(name) ? 1.5f : 2.3f, 1.9f), new SortGroup() };
             if (lips.TryGetValue(name, out float lip)) thing.Add(new Sprite("cast/kitchen/" + name), new Pouring { Lip = new(0, lip), Tilt = 115, Height = 1.5f, Sound = $"{sounds}_{name}_pour", Grains = name == "milk" ? null : grains });
             else thing.Add(new Node("dish") { new Sprite($"cast/kitchen/{name}#dish") }, new Node("block") { new Sprite($"cast/kitchen/{name}#block") });
             tray.Add(thing);

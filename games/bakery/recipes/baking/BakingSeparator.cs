@@ -22,6 +22,9 @@ public sealed class BakingSeparator : RecipeStep
         rub = new() { Spots = [white], Noise = "baking_sieve", Tip = new Circle(0.8f) { Offset = new(0, -0.6f) }, Splash = new Node("drops", 0, -0.75f) { new Particles(Effects.Drops(Paint.Cream, 1.3f)) { Order = -3 } } };
     }
 
+    /// <summary>With its handle.</summary>
+    static Box Grip => new(4.2f, 1.9f) { Offset = new(0.45f, 0.05f) };
+
     protected override void OnCreate()
     {
         Add(gauge.AtEdge());
@@ -41,7 +44,7 @@ public sealed class BakingSeparator : RecipeStep
         guide.Position = room.Position = place;
         room.Add(tool.Room!);
         glass.Node.Add(new Node("below", 0, 2) { white, new Box(2.4f, 1.6f) });
-        separator.Add(tool, rub, new Box(3.4f, 1.5f));
+        separator.Add(Grip, tool, rub);
         glass.Mouth.Enabled = false;
         Run(gauge.Come());
         tool.IsReady = true;
@@ -71,7 +74,7 @@ public sealed class BakingSeparator : RecipeStep
     {
         var separator = glass.Separator;
         var carried = new Tool { Sound = tool.Sound, ShowsWay = true, HeldSize = 1.08f };
-        var hand = new Node("separator with yolks", separator.WorldPosition.X, separator.WorldPosition.Y) { carried, new Box(3.4f, 1.5f), new SortGroup { Order = Shelf.Held } };
+        var hand = new Node("separator with yolks", separator.WorldPosition.X, separator.WorldPosition.Y) { carried, Grip, new SortGroup { Order = Shelf.Held } };
         Add(hand);
         separator.MoveInto(hand);
         carried.IsReady = true;

@@ -111,7 +111,7 @@ public sealed class DonutOvenSpatula(DonutCake tray, DonutFryer fryer) : RecipeS
 
     protected override void OnCreate()
     {
-        body.Add(spatula, new Capsule(new(0.7f, 2.8f), new(0, 0), 0.7f), new SortGroup { Order = Shelf.Held }, new Sprite(DonutCakeDonut.Art + "spatula"));
+        body.Add(spatula, new Capsule(new(0.7f, 2.8f), new(-0.1f, 0), 0.9f), new SortGroup { Order = Shelf.Held }, new Sprite(DonutCakeDonut.Art + "spatula"));
         Add(body);
     }
 

@@ -18,7 +18,7 @@ public sealed class BakingRollbowl(MixingBowl bowl, RollPan pan, RollCake cake) 
         Sounds.Play("roll_2_frame_appear");
         await pan.Node.SlideIn(new(-10, 0));
         var mouth = new DropTarget { ByFinger = true, Reach = 0.4f, Snaps = false, TakesHeldAfter = 0.5f };
-        pan.Node.Add(new Node("mouth") { mouth, new Box(6.2f, 2.4f) });
+        pan.Node.Add(new Node("mouth") { mouth, new Box(6.6f, 4) { Offset = new(0, 0.8f) } });            // a bowl is held above it
         bowl.Mouth.Enabled = false;
         bowl.Node.Parent!.ToFront();
         bowl.Node.ToFront();

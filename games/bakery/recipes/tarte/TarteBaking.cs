@@ -22,7 +22,7 @@ public sealed class BakingTarteButter : RecipeStep
         board.Add(new Node("wood") { new Sprite("bakery/recipes/board") }.Sized(0.62f), block);
         block.Add(slices);
         foreach (var (i, line) in lines.Index()) slices[Cuts - 1 - i].Add(line);
-        cutting = new() { Spots = lines, Do = Cut, IsInOrder = true, CatchesUp = true, Reach = 0.8f };
+        cutting = new() { Spots = lines, Do = Cut, IsInOrder = true, CatchesUp = true, Reach = 1.8f };
         knife.Add(tool, cutting, new Box(1.9f, 2.9f) { Offset = new(0.8f, 1.2f) }, new SortGroup { Order = Shelf.Held }, new Sprite("bakery/recipes/knife"));
         Add(board);
         Add(knife);
