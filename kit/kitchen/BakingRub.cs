@@ -66,7 +66,7 @@ public class BakingRub : Step
         if ((Splash ?? (Bowl is null ? null : dough)) is { } drops) splashing = new(drops) { Order = Shelf.Near - 1 };
         var splash = splashing is null ? null : new Node("splash", from.X, from.Y) { splashing };
         rub = new() { Spots = [Spot], Noise = Noise, Splash = splash, Tip = new Circle(TipSize) { Offset = Tip } };
-        body.Add(tool, rub, Grip ?? new Capsule(Tip, new(0, 1.6f), 0.5f), rub.Tip!);
+        body.Add(tool, rub, Grip ?? new Capsule(Tip, new(0, 1.6f), 0.7f), rub.Tip!);
         body.Add(picture = new(Looks[0]));
         if (splash is not null) body.Add(splash);
         room.Add(tool.Room!);

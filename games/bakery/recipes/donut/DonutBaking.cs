@@ -15,7 +15,7 @@ public sealed class BakingDonutBowl(MixingBowl bowl, StandMixer mixer) : RecipeS
         place.MoveTo(beside, 0.8f).Ease(InOutQuad);
         Sounds.Play("donut_1_mixer_appear");
         await mixer.ComeNear();
-        var seat = new Node("seat") { new DropTarget { ByFinger = true, Reach = 0.5f, Snaps = false, TakesHeldAfter = 0.5f }, new Box(3.6f, 3) { Offset = new(0, 1.4f) } };
+        var seat = new Node("seat") { new DropTarget { ByFinger = true, Reach = 0.5f, Snaps = false, TakesHeldAfter = 0.5f }, new Box(5, 4.6f) { Offset = new(0.7f, 1.7f) } };
         Add(seat);
         seat.WorldPosition = mixer.Seat;
         place.Add(new Box(4.6f, 3.4f) { Offset = new(0, 1.7f) }, tool);

@@ -3,7 +3,7 @@ namespace Lumipa.Bakery;
 /// <summary>The child rolls the sheet up. The roll follows the finger, also back, and runs on a little when it is let go.</summary>
 public sealed class RollDecoRoll(RollSheet sheet) : RecipeStep("_rolling")
 {
-    const float Follow = 14, Friction = 3.5f, Fastest = 1.5f, Done = 0.9f, Tap = 1.1f;
+    const float Follow = 14, Friction = 3.5f, Fastest = 1.5f, Done = 0.9f, NearlyDone = 0.7f, Tap = 1.1f;
 
     /// <summary>How far the roll moves up the screen, from first to last.</summary>
     const float Way = (RollSide.Length - RollSheet.Fold) * RollSide.Flat;
@@ -72,7 +72,7 @@ public sealed class RollDecoRoll(RollSheet sheet) : RecipeStep("_rolling")
     {
         if (!input.Interactable || isFinished) return;
         if (input.IsClicked) speed = Math.Clamp((before + (Pointer.Position.Y - pressed.Y) / Way - sheet.Rolled) * Follow, -Fastest, Fastest);
-        else speed *= MathF.Exp(-Friction * Clock.Step);
+        else speed = sheet.Rolled > NearlyDone ? Tap : speed * MathF.Exp(-Friction * Clock.Step);
         int lying = Lying;
         sheet.Rolled = Math.Clamp(sheet.Rolled + speed * Clock.Step, 0, 1);
         if (Lying < lying) Sounds.Play("roll_9_fruit");

@@ -94,7 +94,7 @@ public sealed class BakingTarteWrap(MixingBowl bowl) : RecipeStep("_wrap_seal")
         (film.Position, roll.Position) = (middle, middle - new Vector2(Reach, 0));
         Sounds.Play("tarte_3_wrap_apepar");
         await roll.SlideIn(-aside);
-        var pull = new DelayStraightMove { Goal = middle + new Vector2(Reach, 0), Pace = 4.5f, SelectSound = "tarte_3_wrap_select", Noise = "tarte_3_wrap_roll" };
+        var pull = new DelayStraightMove { Goal = middle + new Vector2(Reach, 0), Pace = 14, SelectSound = "tarte_3_wrap_select", Noise = "tarte_3_wrap_roll" };
         roll.Add(new Box(1.7f, 4), pull);
         await Until(() => pull.IsReached);
         await CutOff();

@@ -29,9 +29,9 @@ public sealed class TarteKneadFrame(RolledDough dough, TarteCake tart) : ChoiceS
 /// <summary>The dough falls onto the frame, and a press pushes it in; twice.</summary>
 public sealed class TarteKneadRod(TarteCake tart) : RecipeStep
 {
-    const float Down = 2.5f, Pace = 6;
-    static readonly Vector2 above = new(0, 8), waiting = new(0, 2.1f);
-    readonly Node press = new Node("press").Hidden();
+    const float Down = 2.2f, Pace = 8;
+    static readonly Vector2 above = new(0, 8), waiting = new(0, 1.8f);
+    readonly Node press = new Node("press").Sized(0.86f).Hidden();
 
     protected override void OnCreate()
     {
