@@ -6,7 +6,7 @@ namespace Lumipa.Runner;
 /// </summary>
 public abstract class JellyBoss : BossBase
 {
-    const float Raised = 132;
+    const float Raised = 132, Returns = 7;
 
     /// <summary>So far beyond an edge it is out of sight; and so small it is whenever it comes in from one.</summary>
     protected const float Outside = 2.6f, Small = 0.62f;
@@ -76,6 +76,13 @@ public abstract class JellyBoss : BossBase
 
     /// <summary>It is still away, and comes home from the right when it is wanted.</summary>
     protected void WaitOutside() => (Body.Position, Body.Scale, Body.Turn) = (new(Camera.Area.Right + Outside, Home.Y), Vector2.One, 0);
+
+    /// <summary>From the right, as if it had never been anywhere else.</summary>
+    protected async Flow ComeHome()
+    {
+        WaitOutside();
+        await BossBackToPos(Returns);
+    }
 
     /// <summary>Small, beyond the edge that a band comes from, and looking along it.</summary>
     protected void StandBehind(Band band) => (Body.Position, Body.Scale) = (band.Inside(-Outside), new Vector2(band.From == Side.Left ? -Small : Small, Small));

@@ -11,7 +11,7 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
         Pictures = ["cast/things/fx/cloud", "cast/things/fx/puff"], Rate = 40, Life = (0.8f, 1.2f), Spread = new(0.4f, 8), Angle = (174, 186), Speed = (14, 20), Size = (0.4f, 1.4f), Colors = [Paint.Sand, Paint.Orange.Fade(0.6f)], FadeFrom = 0.6f,
     }) { Order = Strike.Order + 3, IsOpen = false };
 
-    protected override BossTable Easy { get; } = new(120, new(2, 2, 0.8f), new(2, 2, 0.8f), new(4, 2, 10), new(0, 2, 1.6f));
+    protected override BossTable Easy { get; } = new(90, new(2, 2, 0.8f), new(2, 2, 0.8f), new(4, 2, 10), new(0, 2, 1.6f));
     protected override BossTable Hard { get; } = new(180, new(2, 1.5f, 1), new(2, 1.5f, 1.2f), new(6, 1.5f, 14), new(0, 1.5f, 0.9f));
     protected override Vector2 Home => new(4.13f, -0.3f);
 
@@ -23,15 +23,15 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
 
     protected override Flow Attack(BossPattern pattern, int kind, int run) => kind switch
     {
-        0 => ThrowFeathers(pattern, run),
-        1 => MakeEyes(pattern, run),
+        0 => ThrowFeathers(pattern),
+        1 => MakeEyes(pattern),
         2 => DropPillars(pattern),
         _ => Storm(pattern, run),
     };
 
     // ---- 0: two feathers at one height, and two at another
 
-    async Flow ThrowFeathers(BossPattern pattern, int run)
+    async Flow ThrowFeathers(BossPattern pattern)
     {
         await Leave();
         var side = Dice.Pick(Side.Left, Side.Right);
@@ -54,12 +54,12 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
         }
         Figure.Play("move", loop: true);
         await Body.MoveX((side == Side.Left ? -1 : 1) * (Camera.Area.Right + Outside), 0.7f).Ease(InBack);
-        if (run == 2) WaitOutside();
+        await ComeHome();
     }
 
     // ---- 1: from above it looks at everybody who is below
 
-    async Flow MakeEyes(BossPattern pattern, int run)
+    async Flow MakeEyes(BossPattern pattern)
     {
         await Leave();
         TellOfSurprise();
@@ -75,7 +75,7 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
             await SendAll([new Field { Band = band, Grid = Grid, Ray = Ray.Gaze, Warns = 0, Lasts = Looks / pattern.Speed - 0.4f }]);
             await Body.MoveY(Camera.Area.Top + Outside, 0.5f).Ease(InBack);
         }
-        if (run == 2) WaitOutside();
+        await ComeHome();
     }
 
     // ---- 2: pillars, and then two walls that close

@@ -12,7 +12,7 @@ public sealed class OceanBoss() : JellyBoss(EMapKind.Ocean)
 
     protected override Flow Attack(BossPattern pattern, int kind, int run) => kind switch
     {
-        0 => SquirtInk(pattern, run),
+        0 => SquirtInk(pattern),
         1 => CallWave(pattern),
         2 => JumpIn(pattern, run),
         _ => SendLegs(pattern),
@@ -20,7 +20,7 @@ public sealed class OceanBoss() : JellyBoss(EMapKind.Ocean)
 
     // ---- 0: ink, along the row at which it peeps in; in the harder mode it sweeps over three
 
-    async Flow SquirtInk(BossPattern pattern, int run)
+    async Flow SquirtInk(BossPattern pattern)
     {
         await Leave();
         var band = Grid.Pick(Dice.Pick(Side.Left, Side.Right), wide: IsHard ? 3 : 1);
@@ -39,7 +39,7 @@ public sealed class OceanBoss() : JellyBoss(EMapKind.Ocean)
             await Seconds(Each - 0.2f);
         }
         await Body.MoveX(band.Inside(-Outside).X, 0.6f).Ease(InBack);
-        if (run == 2) WaitOutside();
+        await ComeHome();
     }
 
     void Squirt(Band row, float speed)

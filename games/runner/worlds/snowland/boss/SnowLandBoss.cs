@@ -7,14 +7,14 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
     const float Mouth = 1.15f, Sweeps = 1;
     static readonly string[] lumps = ["lump", "lump", "rabbit"];
 
-    protected override BossTable Easy { get; } = new(115, new(3, 2, 0), new(0, 2, 9), new(4, 2, 6), new(0, 2, 0));
+    protected override BossTable Easy { get; } = new(80, new(3, 2, 0), new(0, 2, 9), new(4, 2, 6), new(0, 2, 0));
     protected override BossTable Hard { get; } = new(170, new(3, 1.5f, 0), new(0, 1.5f, 12), new(6, 1.5f, 8), new(0, 1.5f, 0));
     protected override Vector2 Home => new(4.13f, -0.3f);
 
     protected override Flow Attack(BossPattern pattern, int kind, int run) => kind switch
     {
         0 => Blow(pattern),
-        1 => Roll(pattern, run),
+        1 => Roll(pattern),
         2 => Stamp(pattern),
         _ => run % 2 == 0 ? Storm() : Slam(),
     };
@@ -38,7 +38,7 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
 
     // ---- 1: across, back on another way, and a snowball after it
 
-    async Flow Roll(BossPattern pattern, int run)
+    async Flow Roll(BossPattern pattern)
     {
         await Leave();
         var side = IsHard ? Dice.Pick(Side.Left, Side.Right) : Side.Right;
@@ -51,7 +51,7 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
         }
         Sounds.Play("boss_snowmonster_attack_ball");
         await SendAll([new Flyer { Band = Grid.Pick(side), Grid = Grid, Look = Art + "ball", Speed = Speed(pattern), Spin = 400, Sound = "boss_snowland_attack_ball" }]);
-        if (run == 2) WaitOutside();
+        await ComeHome();
     }
 
     // ---- 2: three stamps, and down it comes
@@ -95,8 +95,7 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
         Sounds.Play("boss_snowland_blizzard");
         await SendAll([new Field { Band = band, Grid = Grid, Ray = Ray.Frost, Warns = 0, Lasts = 1.6f, Sound = "boss_snowland_attack_blizzard" }]);
         await Body.MoveY(Camera.Area.Top + 2, 0.5f).Ease(InBack);
-        WaitOutside();
-        await BossBackToPos(7);
+        await ComeHome();
     }
 
     async Flow Slam()

@@ -9,7 +9,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
 
     readonly Sprite weapon = new(Art + "weapon:cannon") { Order = 3 };
 
-    protected override BossTable Easy { get; } = new(140, new(2, 2, 5), new(0, 2, 1), new(0, 2, 1), new(4, 2, 6));
+    protected override BossTable Easy { get; } = new(105, new(2, 2, 5), new(0, 2, 1), new(0, 2, 1), new(4, 2, 6));
     protected override BossTable Hard { get; } = new(210, new(3, 1.5f, 9), new(2, 1.5f, 1.2f), new(1, 1.5f, 1.2f), new(8, 1.5f, 8));
     protected override Vector2 Home => new(4.15f, -0.1f);
 
@@ -22,7 +22,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
     protected override Flow Attack(BossPattern pattern, int kind, int run) => kind switch
     {
         0 => ShootStars(pattern),
-        1 => Hammer(pattern, run),
+        1 => Hammer(pattern),
         2 => Spray(pattern, run),
         _ => Blast(pattern),
     };
@@ -68,7 +68,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
 
     // ---- 1: here, there, and there: the hammer
 
-    async Flow Hammer(BossPattern pattern, int run)
+    async Flow Hammer(BossPattern pattern)
     {
         await Leave();
         TellOfSurprise();
@@ -79,7 +79,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
             var cannons = IsHard ? Pick(side is Side.Right ? Side.Up : Side.Left, pattern.Count).Select(b => (Strike)new Flyer { Band = b, Grid = Grid, Look = Art + "star", Speed = 8, Spin = 360, Bursts = Pop }) : [];
             await SendAll([new SqueakyHammer { Band = band, Grid = Grid, Haste = pattern.Speed }, .. cannons]);
         }
-        if (run == 2) WaitOutside();
+        await ComeHome();
     }
 
     // ---- 2: water over six columns, one after the other
@@ -93,7 +93,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
         StandBehind(row);
         await With("gun", () => Sweep(pattern, row, area));
         await Body.MoveX(row.Inside(-Outside).X, 0.6f).Ease(InBack);
-        if (run == 2) WaitOutside();
+        await ComeHome();
     }
 
     async Flow Sweep(BossPattern pattern, Band row, Band area)
