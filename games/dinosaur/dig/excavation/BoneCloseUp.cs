@@ -39,7 +39,7 @@ public sealed class BoneCloseUp : Component
         Dig.Crew.LookAt(Node.WorldPosition);
         await popup.Come();
         await brush.Come(away);
-        await work.UntilFinished();
+        using (Run(Giggle(shown, work))) await work.UntilFinished();
         Run(Leave(brush));
         Sounds.Play("volcano_4_particle_02");
         Effects.Play(Effects.Sparkle(size: 2.2f), Node.WorldPosition);
@@ -47,6 +47,18 @@ public sealed class BoneCloseUp : Component
         shown.Destroy();
         Dig.StandUp(false);
         Run(popup.Leave());
+    }
+
+    /// <summary>It tickles.</summary>
+    static async Flow Giggle(Node bone, BoneBrush work)
+    {
+        while (true)
+        {
+            await Until(() => work.isDrawing);
+            Sounds.Play($"volcano_4_{Journey.Instance.Dinosaur}_giggle");
+            bone.Wiggle(Dice.Chance(0.5f));
+            await Seconds(1.2f);
+        }
     }
 
     /// <summary>The last earth flies off in a cloud, right into Diro's trunk, and whatever still sticks to the bone feels it.</summary>

@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>A bone in the ground, over its own hole. Once nothing lies on it, it shines and leaps into the box; one that is full of earth is brushed before.</summary>
 public sealed class BuriedBone(Species dinosaur, DigBone bone, CellGroup place, bool isDirty) : Component
 {
-    const float Shines = 0.5f;
+    const float Shines = 0.5f, Rim = 0.06f;
     readonly Node body = new("bone"), halo = new("halo");
     readonly Sprite picture = new(dinosaur.Bone(bone.Name, isDirty ? "dirty" : "clean"));
 
@@ -15,11 +15,20 @@ public sealed class BuriedBone(Species dinosaur, DigBone bone, CellGroup place, 
     protected override void OnCreate()
     {
         Node.Turn = place.Angle;
-        Node.Add(new Node("hole", 0.03f, -0.03f) { clean.In(bone.Room, new Sprite(clean.Silhouette(Color.FromHex("#1F1229"))) { Order = -2 }) });
+        var down = Vector2.Transform(new(0, -Rim), Matrix3x2.CreateRotation(-place.Angle * MathF.PI / 180));
+        Node.Add(Imprint(Color.White, 0.22f, down), Imprint(Color.FromHex("#1F1229"), 0.5f, default));
         halo.Add(clean.In(bone.Room, new Sprite(clean.Outline(0.14f, Paint.Yellow)) { Order = -1 }));
         body.Add(halo.Hidden(), clean.In(bone.Room, picture));
         picture.Order = -1;
         Node.Add(body);
+    }
+
+    /// <summary>What it leaves in the wall: a hollow in its own shape, with some light on its lower rim.</summary>
+    Node Imprint(Color color, float strength, Vector2 at)
+    {
+        var shape = new Node("imprint", at.X, at.Y) { clean.In(bone.Room, new Sprite(clean.Silhouette(color)) { Order = -2 }) };
+        shape.Alpha = strength;
+        return shape;
     }
 
     /// <summary>Over when it lies in the box.</summary>
