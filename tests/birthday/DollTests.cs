@@ -4,10 +4,7 @@ public class DollTests
 {
     static PartyRecord Made => PartyData.Instance.saveData;
 
-    [Theory]
-    [InlineData(0, false)]
-    [InlineData(0.4f, false)]
-    [InlineData(0, true)]
+    [Theory, ClassData(typeof(Hands))]
     public void Whoever_copies_the_hand_misses_or_only_taps_sews_a_doll_that_comes_to_the_party(float clumsy, bool onlyTaps)
     {
         using var play = Play.Open("Birthday_Doll");
@@ -15,6 +12,20 @@ public class DollTests
         play.UntilOpen("Birthday_ContentsSelect");
         play.Until(() => play.Every<DollDone>().Any(), "the doll arrives");
         Assert.Equal((DollDone.Colours[Made.dollColor], DollDone.Ears[Made.earType]), (play.The<DollDone>().Body.Skin, play.The<DollDone>().Body.Slot("ears_l").Look));
+    }
+
+    [Fact]
+    public void The_can_that_leaves_the_first_trace_gives_the_doll_its_colour()
+    {
+        using var play = Play.Open("Birthday_Doll");
+        Made.dollColor = -1;
+        play.CopyTheHand(until: () => play.The<PaintBar>().Node.All<ItemBar>().Any(bar => bar.IsOpen));
+        play.TakeFromBar(0, new Vector2(3.2f, -3));
+        play.Wait(2);
+        Assert.Equal(-1, Made.dollColor);
+        play.TakeFromBar(1, play.The<DollDone>().Node.WorldPosition + new Vector2(0, 2));
+        play.Wait(0.1f);
+        Assert.Equal(1, Made.dollColor);
     }
 
     [Fact]

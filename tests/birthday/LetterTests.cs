@@ -4,10 +4,7 @@ public class LetterTests
 {
     static PartyRecord Made => PartyData.Instance.saveData;
 
-    [Theory]
-    [InlineData(0, false)]
-    [InlineData(0.4f, false)]
-    [InlineData(0, true)]
+    [Theory, ClassData(typeof(Hands))]
     public void Whoever_copies_the_hand_misses_or_only_taps_writes_a_letter_that_comes_to_the_party_with_its_drawing(float clumsy, bool onlyTaps)
     {
         using var play = Play.Open("Birthday_Letter");

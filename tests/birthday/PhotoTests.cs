@@ -4,10 +4,7 @@ public class PhotoTests
 {
     static PartyRecord Made => PartyData.Instance.saveData;
 
-    [Theory]
-    [InlineData(0, false)]
-    [InlineData(0.4f, false)]
-    [InlineData(0, true)]
+    [Theory, ClassData(typeof(Hands))]
     public void Whoever_copies_the_hand_misses_or_only_taps_adorns_the_photo_and_the_next_birthday_begins(float clumsy, bool onlyTaps)
     {
         using var play = Play.Open("Birthday_DecoPicture");
@@ -15,6 +12,7 @@ public class PhotoTests
         play.CopyTheHand(until: () => play.Every<Wish>().Any(), clumsy, onlyTaps: onlyTaps);
         var photo = Made.albumDatas.Single();
         Assert.True(photo.frameIndex >= 0 && photo.tapeIndex >= 0 && photo.stickerDatas.Count > 0);
+        Assert.Equal(5, play.The<People>().All.Count);                  // the guests are still there to say goodbye
         play.Until(() => Made.characterBirthday == birthday + 1, "the next birthday");
     }
 

@@ -116,7 +116,7 @@ public sealed class ClothesScene : WorkScene
     {
         await ScreenEffectManager.Instance.Extension.FadeOut();
         Onlooker.LooksAt = () => new(-0.3f, -1.5f);
-        using (Run(Explain())) await Do(fabrics);
+        using (Run(Tell("narr_birthday_78", "narr_birthday_79"))) await Do(fabrics);
         Made.hatFabric = chosen;
         cutting.Paper = papers[chosen];
         hat.GetPaper(chosen);
@@ -132,13 +132,6 @@ public sealed class ClothesScene : WorkScene
         Made.hatStickers = PizzaToppingData.Of(hat.Stickers);
         await Admire();
         await GoOn();
-    }
-
-    static async Flow Explain()
-    {
-        await Sounds.Play("narr_birthday_78");
-        await Seconds(0.5f);
-        await Sounds.Play("narr_birthday_79");
     }
 
     /// <summary>The sheet springs up into a cone, and the friend starts.</summary>

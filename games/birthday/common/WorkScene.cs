@@ -57,6 +57,14 @@ public abstract class WorkScene : PlayScene
     /// <summary>What a bar's thing will look like at a place, half clear.</summary>
     protected static Node Pale(Node thing, Vector2 at = default, float size = 1) => new Node("ghost", at.X, at.Y) { thing }.Sized(size).Faded(0.5f);
 
+    /// <summary>What is made here, and what has to be chosen first.</summary>
+    protected static async Flow Tell(string line, string question)
+    {
+        await Sounds.Play(line);
+        await Seconds(0.5f);
+        await Sounds.Play(question);
+    }
+
     /// <summary>Plays a step to its end, and the friend is glad.</summary>
     protected async Flow Do(Step step)
     {

@@ -112,7 +112,7 @@ public sealed class DollScene : WorkScene
         body.Active = false;
         await ScreenEffectManager.Instance.Extension.FadeOut();
         Onlooker.LooksAt = () => Heart;
-        using (Run(Explain())) await Do(pieces);
+        using (Run(Tell("narr_birthday_67_doll", "narr_birthday_68"))) await Do(pieces);
         await LieDown();
         cotton.Filled += count => Onlooker.Friend.Do(count % 2 == 1 ? "laugh" : "curious");
         await Do(cotton);
@@ -126,13 +126,6 @@ public sealed class DollScene : WorkScene
         await Do(ribbonBar);
         await Wake();
         await Finish("narr_birthday_70");
-    }
-
-    static async Flow Explain()
-    {
-        await Sounds.Play("narr_birthday_67_doll");
-        await Seconds(0.5f);
-        await Sounds.Play("narr_birthday_68");
     }
 
     /// <summary>It falls on its back, and is nothing but flat cloth.</summary>

@@ -48,31 +48,32 @@ public sealed class BirthdayNews : Component
     }
     static readonly string[] lines = ["narr_birthday_05", "narr_birthday_08", "narr_birthday_09", "narr_birthday_07", "narr_birthday_06"];
 
-    /// <summary>Me! No, me! The birthday child looks from one to the other.</summary>
+    /// <summary>Me! No, me! Either of them may begin. The birthday child looks from one to the other.</summary>
     async Flow Compete()
     {
         const float Near = 1.05f, Floor = -3.05f;
-        var (left, right) = (people.All[1], people.All[2]);
-        var (leftHome, rightHome) = (left.Node.Position, right.Node.Position);
+        int side = Dice.Pick(-1, 1);
+        var (first, other) = side < 0 ? (people.All[1], people.All[2]) : (people.All[2], people.All[1]);
+        var (firstHome, otherHome) = (first.Node.Position, other.Node.Position);
         people.LookAt(null);
-        await Call(left);
-        left.Node.JumpTo(new(-Near - 1, Floor), 0.4f, 0.4f);
-        await Call(right);
-        right.Node.JumpTo(new(Near, Floor), 0.5f, 0.5f, times: 2);
+        await Call(first);
+        first.Node.JumpTo(new(side * (Near + 1), Floor), 0.4f, 0.4f);
+        await Call(other);
+        other.Node.JumpTo(new(-side * Near, Floor), 0.5f, 0.5f, times: 2);
         await Seconds(0.55f);
-        await Call(left);
-        await left.Node.JumpTo(new(-Near, Floor), 0.35f, 0.35f);
+        await Call(first);
+        await first.Node.JumpTo(new(side * Near, Floor), 0.35f, 0.35f);
         // Shoulder to shoulder; then one push too many, and both sail back to where they came from.
         for (int i = 0; i < 3; i++)
         {
             Sounds.Play("contents_2_push");
-            left.Node.PunchPlace(new(0.16f, 0), 0.3f, 1);
-            right.Node.PunchPlace(new(-0.16f, 0), 0.3f, 1);
+            first.Node.PunchPlace(new(-side * 0.16f, 0), 0.3f, 1);
+            other.Node.PunchPlace(new(side * 0.16f, 0), 0.3f, 1);
             await Seconds(0.3f);
         }
         Sounds.Play("contents_2_bump");
         Effects.Play(Effects.Burst(Paint.Yellow), new(0, -1.6f), PartyRoom.Before + 2);
-        foreach (var (friend, home) in new[] { (left, leftHome), (right, rightHome) })
+        foreach (var (friend, home) in new[] { (first, firstHome), (other, otherHome) })
         {
             friend.Do("surprise");
             friend.Node.JumpTo(home, 1, 0.6f).OnDone(() =>

@@ -14,12 +14,14 @@ public sealed class LetterDrawing(LetterDone letter) : Step
     static readonly Vector2[] heart = [.. Enumerable.Range(0, 17).Select(i => MathF.PI / 2 - i * MathF.Tau / 16).Select(t =>
         new Vector2(1.72f, -0.85f) + 0.03f * new Vector2(16 * MathF.Pow(MathF.Sin(t), 3), 13 * MathF.Cos(t) - 5 * MathF.Cos(2 * t) - 2 * MathF.Cos(3 * t) - MathF.Cos(4 * t))), new(3, -0.4f)];
 
-    readonly Tool tool = new() { ShowsWay = true, StaysWhereDropped = true, HeldSize = 1.05f };
+    readonly Node pointer = new("pointer");
+    readonly Tool tool = new() { StaysWhereDropped = true, HeldSize = 1.05f };
     readonly CheckBox check = new();
     readonly Sprite look = new(Look(First));
     readonly Node crumbs = new Node("crumbs") { new Particles(Effects.Crumbs(Paint.Pink) with { StaysBehind = true }) { Order = Shelf.Held - 1 } }.Hidden();
     Pen pen = null!;
     ItemBar bar = null!;
+    BarSlot? suggested;
 
     /// <summary>What has been drawn.</summary>
     public Surface Paper { get; } = new(LetterDone.Size.X, LetterDone.Size.Y);
@@ -40,7 +42,9 @@ public sealed class LetterDrawing(LetterDone letter) : Step
         pen = new() { Paper = Paper, Color = pens[First].Ink, Width = Line, Rim = Rim, Motif = heart, Noise = "letter_4_marker", IsAtFinger = true, Enough = Begun };
         Add(new Node("bar at the edge") { new Anchor(Edge.Right, -1.1f), new SortGroup { Order = Shelf.Menu }, new Node("bar") { bar }.Hidden() });
         Add(new Node("check at the edge") { new Anchor(Edge.BottomRight, -2.9f, 0.85f), new Node("check") { check } });
+        pointer.Add(new IdleHint { Every = 3, Show = SuggestColour, TapsAt = Vector2.Zero });
         Add(crumbs);
+        Add(pointer.Hidden());
         Add(new Node("pen", 2.75f, -2.1f) { new SortGroup { Order = Shelf.Held }, tool, pen, look, new Capsule(new(0.3f, 0.3f), new(1, 1), 0.4f) }.Hidden());
     }
 
@@ -51,7 +55,9 @@ public sealed class LetterDrawing(LetterDone letter) : Step
         await bar.Come();
         Choose(First, isTold: false);
         await tool.Come(new(4, 0));
+        pointer.Active = true;
         await Until(() => pen.HasDrawn);
+        pointer.Active = false;
         Started?.Invoke();
         tool.ShowsWay = false;
         check.Come();
@@ -66,13 +72,23 @@ public sealed class LetterDrawing(LetterDone letter) : Step
         look.Picture = Look(kind);
         (pen.IsEraser, pen.Color, pen.Width, pen.Noise) = (kind == Eraser, pens[kind].Ink, kind == Eraser ? Rubber : Line, kind == Eraser ? "letter_4_eraser" : "letter_4_marker");
         if (!isTold) return;
+        (pointer.Active, tool.ShowsWay) = (false, !pen.HasDrawn);
         Sounds.Play("letter_4_marker_change");
         tool.Node.Squash(0.12f);
         if (kind != Eraser) Effects.Play(Cap(pens[kind].Ink), tool.Node.WorldPosition + new Vector2(0.2f, 0.2f));
     }
 
+    /// <summary>Whoever waits with the black pen sees that there are others; a little later also that it draws.</summary>
+    Tween SuggestColour()
+    {
+        tool.ShowsWay = suggested is not null;
+        suggested = bar.Slots.Where(slot => slot.Item is not (Eraser or First)).MinBy(slot => MathF.Abs(slot.Node.WorldPosition.Y));
+        return (suggested?.Node ?? pointer).PulseTwice(1.1f);
+    }
+
     protected override void OnUpdate()
     {
+        if (suggested is not null) pointer.WorldPosition = suggested.Node.WorldPosition;
         if (!tool.IsOn) return;
         crumbs.Active = pen.IsEraser && tool.IsHeld;
         crumbs.WorldPosition = tool.Node.WorldPosition;

@@ -31,7 +31,7 @@ public sealed class RobotSlideScene : WorkScene
     {
         await ScreenEffectManager.Instance.Extension.FadeOut();
         Onlooker.LooksAt = () => new(0, 0);
-        using (Run(Explain()))
+        using (Run(Tell("narr_birthday_67_robot", "narr_birthday_72")))
         {
             await Whirl();
             foreach (var row in rows) row.IsReady = true;
@@ -47,13 +47,6 @@ public sealed class RobotSlideScene : WorkScene
         rows[0].Run(rows[0].Peep(3));
         await Seconds(1.6f);
         await GoOn();
-    }
-
-    static async Flow Explain()
-    {
-        await Sounds.Play("narr_birthday_67_robot");
-        await Seconds(0.5f);
-        await Sounds.Play("narr_birthday_72");
     }
 
     /// <summary>Three colours that differ; the rows stop one after the other, from above.</summary>
