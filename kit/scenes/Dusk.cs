@@ -30,7 +30,8 @@ public sealed class Dusk : Component
         return veil.FadeTo(Depth, seconds);
     }
 
-    public Tween Lift(float seconds = 0.5f) => veil.FadeTo(0, seconds).OnDone(() => veil.Active = false);
+    /// <param name="left">So much of the dark stays, from 0 to 1.</param>
+    public Tween Lift(float seconds = 0.5f, float left = 0) => veil.FadeTo(left * Depth, seconds).OnDone(() => veil.Active = left > 0);
 
     /// <summary>For a moment all is white, as by a camera, or when something bursts.</summary>
     public static void Flash(float seconds = 0.4f)

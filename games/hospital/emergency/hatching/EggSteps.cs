@@ -83,7 +83,7 @@ public sealed class EggWarming(IReadOnlyList<BirthEgg> eggs) : EggStep(eggs)
 
     public override async Flow Play()
     {
-        Room.Light(0);
+        Room.GrowDark();
         Sounds.Play("birth_7_light_appear");
         foreach (var lamp in lamps)
         {

@@ -30,9 +30,9 @@ public sealed class HatchingActivity : TreatmentActivity
 /// <summary>Where the little ones are to come out. Their mother sits beside them, nuva stands behind her, and it can be dim and warm.</summary>
 public sealed class HatchingRoom : TreatmentRoom
 {
-    const float MotherSize = 0.72f, Dim = 0.42f;
+    const float MotherSize = 0.72f;
     readonly Companion nuva = new(new("nuva") { Skin = "doctor", Height = 3.6f }) { Laughs = [("laugh", "touch_nuva")] };
-    readonly Node dusk = new Node("dusk") { new Veil() }.Faded(0);
+    readonly Dusk dusk = new() { Depth = 0.42f };
 
     public HatchingRoom(Puppet patient) : base(patient) => (Place, Table, Seat) = (HatchingActivity.Art + "room", null, new(-3.75f, -3));
 
@@ -42,12 +42,14 @@ public sealed class HatchingRoom : TreatmentRoom
     {
         base.OnCreate();
         Patient.Node.Scale = new(MotherSize);
-        Furnish(dusk, new Node("nuva", -5.5f, -2.5f) { nuva });
+        Furnish(new Node("dusk") { dusk }, new Node("nuva", -5.5f, -2.5f) { nuva });
         foreach (var (i, seat) in Seats.Index()) Node.Add(new Node("seat", -1.05f + 2.3f * i, -1.75f) { seat });
     }
 
-    /// <summary>So much light there is, from 0 to 1.</summary>
-    public void Light(float share) => dusk.FadeTo(Dim * (1 - share), 0.5f);
+    public void GrowDark() => dusk.Fall();
+
+    /// <summary>So much light there is again, from 0 to 1.</summary>
+    public void Light(float share) => dusk.Lift(left: 1 - share);
 
     public async Flow Say(string line) => await nuva.Body.Say(line);
 
