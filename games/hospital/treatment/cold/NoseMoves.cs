@@ -12,5 +12,7 @@ sealed class NoseMoves : Moves
         Loop("glad", 0.6f, (p, t) => Breathe(p, t, 0.6f).Move("root", 0, -6 * Hop(t, 0.3f)).Look("eyes", "happy").Look("mouth", "open"));
     }
 
-    static Pose Breathe(Pose p, float t, float length) => p.Size("nostril_l", 1 + 0.06f * Sin(t, length), 1 + 0.1f * Sin(t, length)).Size("nostril_r", 1 + 0.06f * Sin(t, length), 1 + 0.1f * Sin(t, length)).Size("nose", 1 + 0.015f * Sin(t, length), 1 - 0.01f * Sin(t, length));
+    static Pose Breathe(Pose p, float t, float length) =>
+        p.Size("nostril_l", 1 + 0.06f * Sin(t, length), 1 + 0.1f * Sin(t, length)).Size("nostril_r", 1 + 0.06f * Sin(t, length), 1 + 0.1f * Sin(t, length))
+        .Size("nose", 1 + 0.015f * Sin(t, length), 1 - 0.01f * Sin(t, length));
 }

@@ -44,7 +44,8 @@ public sealed class EyeDrop : HospitalTool
 {
     const float Falls = 0.35f;
     readonly UserInput tap = new() { useClick = true, Interactable = false };
-    readonly Node bottle = new("bottle") { new Sprite(EyeStep.Art + "eye_drop") }, drop = new Node("drop") { new Sprite(EyeStep.Art + "drop") }.Hidden(), finger = new Node("tap here", 0.2f, 0.9f) { new HandsGuideTouch { startDelay = 0 } }.Hidden();
+    readonly Node bottle = new("bottle") { new Sprite(EyeStep.Art + "eye_drop") }, drop = new Node("drop") { new Sprite(EyeStep.Art + "drop") }.Hidden(),
+        finger = new Node("tap here", 0.2f, 0.9f) { new HandsGuideTouch { startDelay = 0 } }.Hidden();
     IdleHint hint = null!;
     int taps;
 

@@ -56,7 +56,8 @@ public sealed class TearCare : EyeStep
 /// <summary>A tear stain. Its outline glimmers as long as a pad is wanted there.</summary>
 public sealed class TearMark : Component
 {
-    readonly Node stain = new("stain") { new Sprite(EyeStep.Art + "tear") }, line = new Node("line") { new Sprite(new Picture(EyeStep.Art + "tear_pad").Silhouette(Paint.White)) }.Faded(0.5f).Hidden();
+    readonly Node stain = new("stain") { new Sprite(EyeStep.Art + "tear") },
+        line = new Node("line") { new Sprite(new Picture(EyeStep.Art + "tear_pad").Silhouette(Paint.White)) }.Faded(0.5f).Hidden();
     readonly DropTarget place = new() { Wants = t => t is TearPad, HoldsOne = true, Reach = 0.7f };
 
     protected override void OnCreate()

@@ -8,14 +8,16 @@ public sealed class IceCare(ThermoGauge thermoGauge, HotBath bath, Chill chill) 
     static readonly Vector2 aside = new(6, 0), place = new(4.75f, -1.5f);
 
     /// <summary>What it thinks of each cube, and how blue it is by then.</summary>
-    static readonly (string Eyes, string Mouth, float Blue)[] moods = [("happy", "laugh", 0), ("open", "smile", 0), ("wide", "half", 0.2f), ("wide", "oh", 0.38f), ("ouch", "wail", 0.5f)];
+    static readonly (string Eyes, string Mouth, float Blue)[] moods = [("happy", "laugh", 0), ("open", "smile", 0), ("wide", "half", 0.2f),
+        ("wide", "oh", 0.38f), ("ouch", "wail", 0.5f)];
 
     readonly Vessel box = new(Art + "ice_box#back", Art + "ice_box#front");
     readonly Node iceBox = new Node("ice box", place.X, place.Y) { new SortGroup() };
     readonly DabSpot pile = new() { Times = Cubes, Rest = 0 };
     readonly Node pileNode = new Node("pile", 0, 0.7f) { new Box(2, 1.1f) }.Hidden();
     readonly IcePincette pincette = new();
-    readonly Node[] cubes = [.. Enumerable.Range(0, Cubes).Select(i => new Node($"ice {i}", -0.95f + 0.48f * i, 0.55f + 0.12f * (i % 2)) { new Sprite(Art + "ice") }.Sized(0.9f).Turned(i * 37 % 30 - 15))];
+    readonly Node[] cubes = [.. Enumerable.Range(0, Cubes)
+        .Select(i => new Node($"ice {i}", -0.95f + 0.48f * i, 0.55f + 0.12f * (i % 2)) { new Sprite(Art + "ice") }.Sized(0.9f).Turned(i * 37 % 30 - 15))];
 
     protected override void OnCreate()
     {
@@ -25,7 +27,8 @@ public sealed class IceCare(ThermoGauge thermoGauge, HotBath bath, Chill chill) 
         pileNode.Add(pile);
         iceBox.Add(pileNode);
         Node.Add(iceBox.Hidden());
-        Node.Add(new Node("tongs", place.X - 0.2f, place.Y + 1.7f) { pincette, new Dab { Tip = new Circle(0.5f), Spots = [pile] }, new Box(2, 2.6f) { Offset = new(0, 0.9f) } }.Hidden());
+        Node.Add(new Node("tongs", place.X - 0.2f, place.Y + 1.7f) { pincette, new Dab { Tip = new Circle(0.5f), Spots = [pile] },
+            new Box(2, 2.6f) { Offset = new(0, 0.9f) } }.Hidden());
     }
 
     public override async Flow Play()

@@ -6,7 +6,8 @@ public sealed class InjectionRinger(ThermoGauge thermoGauge, Node steam) : HotSt
     const float Cooler = 0.75f, Size = 1.1f;
     static readonly Vector2 hook = new(-0.48f, 1.42f), low = new(0, -1.75f), high = new(0, -0.35f), outside = new(6, 0);
     readonly DripBag bag = new() { Level = 1 };
-    readonly DelayStraightMove stick = new() { Goal = high, Pace = 0.7f, SelectSound = "hot_3_inject_select", GuideSound = "hot_3_inject_guide", Noise = "hot_3_inject_pull", Enabled = false };
+    readonly DelayStraightMove stick = new() { Goal = high, Pace = 0.7f, SelectSound = "hot_3_inject_select", GuideSound = "hot_3_inject_guide",
+        Noise = "hot_3_inject_pull", Enabled = false };
     readonly Node stand = new("stand", 4.4f, -0.2f), needle = new Node("needle", 0, 0.1f) { new Sprite(Art + "tape") }.Hidden(), line = new Node("tube").Hidden();
     bool isRelieved;
 

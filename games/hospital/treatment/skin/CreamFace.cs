@@ -17,7 +17,8 @@ public sealed class CreamFace : SkinStep
         face = new Puppet($"cast/patients/{Visit.Animal}_face") { Skin = Visit.Skin }.ShowIn(popup.Mask);
         popup.Inside.Add(new Node("face", 0, -2.7f) { face }.Sized(0.85f));
         for (int i = 0; i < Places; i++) AddSore(face.Bone($"spot_{i}"));
-        painting = new() { Sheets = [.. sores.Keys], Width = 0.7f, Brush = "cast/brushes/swirls", Noise = "skin_2_cream", Splash = new Node("drops") { new Particles(Effects.Crumbs(Paint.White)) } };
+        painting = new() { Sheets = [.. sores.Keys], Width = 0.7f, Brush = "cast/brushes/swirls", Noise = "skin_2_cream",
+            Splash = new Node("drops") { new Particles(Effects.Crumbs(Paint.White)) } };
         painting.onPaintComplete += sheet => Run(OnCompleteCream(sheet));
         Node.Add(new Node("popup") { popup });
         Node.Add(new Node("case", 0, -0.5f) { creamCase }.Hidden());

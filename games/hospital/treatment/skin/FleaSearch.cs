@@ -13,7 +13,8 @@ public sealed class FleaSearch : SkinStep
     {
         flea = new Node("flea") { found, new Circle(0.3f), new Sprite(Art + "flea:red").ShowIn(lens) }.Sized(0.6f).Hidden();
         Patient.Bone($"spot_{Dice.Between(0, Places)}").Add(flea);
-        Node.Add(new Node("magnifier") { magnifier, new Circle(1), new Dab { Tip = new Circle(0.3f), Spots = [found] }, new Node("lens") { lens }, new Sprite(Art + "magnifier") }.Hidden());
+        Node.Add(new Node("magnifier") { magnifier, new Circle(1), new Dab { Tip = new Circle(0.3f), Spots = [found] }, new Node("lens") { lens },
+            new Sprite(Art + "magnifier") }.Hidden());
     }
 
     public override async Flow Play()

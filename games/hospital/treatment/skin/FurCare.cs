@@ -32,7 +32,8 @@ public sealed class FurCare : SkinStep
         popup.Inside.Add(Aids.Table(popup));
 
         shaving = new() { Sheets = [fur], Width = 1.4f, Brush = "cast/brushes/tufts", Splash = new Node("hair") { new Particles(Effects.Crumbs(Fur)) } };
-        spraying = new() { Sheets = [newFur], Width = 1.4f, Brush = "cast/brushes/mist", Noise = "skin_6_spray_fur", Splash = new Node("mist") { new Particles(Effects.Steam(Fur, 0.7f)) } };
+        spraying = new() { Sheets = [newFur], Width = 1.4f, Brush = "cast/brushes/mist", Noise = "skin_6_spray_fur",
+            Splash = new Node("mist") { new Particles(Effects.Steam(Fur, 0.7f)) } };
         dab = new() { Tip = new Circle(0.35f), Spots = wounds };
         foreach (var wound in wounds) wound.Touched += _ => { if (wound.IsFinished) Relieve(); };
 

@@ -52,7 +52,8 @@ public sealed class GumCare(ToothLamp lamp) : TeethStep(lamp)
 /// <summary>A sore place: it throbs, and opens up close.</summary>
 public sealed class Infection(int number) : Component
 {
-    static readonly (Vector2 Place, float Size)[] above = [(new(-2.1f, 0.6f), 2), (new(0.2f, 1.1f), 1.7f), (new(2.3f, 0.55f), 2)], below = [(new(-1.2f, -1.1f), 2.1f), (new(1.1f, -0.6f), 2.1f), (new(2.9f, -1.2f), 1.5f)];
+    static readonly (Vector2 Place, float Size)[] above = [(new(-2.1f, 0.6f), 2), (new(0.2f, 1.1f), 1.7f), (new(2.3f, 0.55f), 2)],
+        below = [(new(-1.2f, -1.1f), 2.1f), (new(1.1f, -0.6f), 2.1f), (new(2.9f, -1.2f), 1.5f)];
     readonly IngamePopUp infectionPopup = Aids.CloseUpOf("hospital/treatment/teeth/gum:" + (number == 1 ? "upper" : "lower"), HospitalData.Instance.Visit);
 
     public int Number => number;
