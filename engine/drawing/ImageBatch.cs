@@ -30,6 +30,9 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
     /// <summary>The processor draws, and each call at once: fewer pixels matter more than fewer calls.</summary>
     public bool IsOnPixels => pixels is not null;
 
+    /// <summary>Those the processor draws on.</summary>
+    public Pixels? Pixels => pixels;
+
     public void Flush()
     {
         if (count == 0) return;

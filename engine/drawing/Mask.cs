@@ -36,6 +36,7 @@ public sealed class Mask : Component
     {
         place = painter.Matrix;
         var canvas = painter.Canvas;
+        if (path is not null && painter.Pixels?.BeginMask(path, outside) == true) return;
         canvas.Save();
         if (path is not null) canvas.ClipPath(path, outside ? SKClipOperation.Difference : SKClipOperation.Intersect, antialias: true);
         else
@@ -48,6 +49,7 @@ public sealed class Mask : Component
     internal void End(Painter painter, bool outside)
     {
         var canvas = painter.Canvas;
+        if (path is not null && painter.Pixels?.EndMask(path, place, outside) == true) return;
         if (picture is not null)
         {
             painter.Matrix = place;

@@ -26,6 +26,7 @@ public sealed class Painter : IDisposable
     internal Rasters? Rasters { get; }
     internal bool IsFor(SKCanvas other) => canvas == other;
     internal bool IsOnPixels => batch.IsOnPixels;
+    internal Pixels? Pixels => batch.Pixels;
 
     /// <summary>The tint and solidity of what is drawn next.</summary>
     public Color Color { get; set; } = Color.White;
