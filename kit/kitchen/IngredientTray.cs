@@ -8,7 +8,10 @@ public sealed class IngredientTray(MixingBowl bowl, string sounds, params IReadO
     const float Room = 1.3f;
     static readonly Vector2 aside = new(10, 0);
     static readonly Vector2[] places = [new(2.9f, -0.5f), new(4.8f, -0.55f), new(3.1f, -2.6f), new(5.1f, -2.5f)];
-    static readonly Dictionary<string, float> lips = new() { ["milk"] = 1.1f, ["sugar"] = 0.9f, ["salt"] = 0.85f };
+
+    /// <summary>How high the lip of each is, and how far beside the middle it is emptied: a quick hand brings several at once, and all are seen.</summary>
+    static readonly Dictionary<string, (float Lip, float Beside)> poured = new() { ["milk"] = (1.1f, 0.4f), ["sugar"] = (0.9f, -1.2f), ["salt"] = (0.85f, -0.5f) };
+    static readonly Vector2 butterDish = new(1.4f, 3.1f);
     readonly Node tray = new("ingredients");
     readonly Tool[] tools = [.. things.Select(_ => new Tool { Sound = ToolSounds.Of(sounds + "_ingredient") with { Appear = "" }, ShowsWay = true })];
 
@@ -16,8 +19,8 @@ public sealed class IngredientTray(MixingBowl bowl, string sounds, params IReadO
     {
         foreach (var (i, name) in things.Index())
         {
-            var thing = new Node(name, places[i].X, places[i].Y) { tools[i], new Box(lips.ContainsKey(name) ? 1.5f : 2.3f, 1.9f), new SortGroup() };
-            if (lips.TryGetValue(name, out float lip)) thing.Add(new Sprite("cast/kitchen/" + name), new Pouring { Lip = new(0, lip), Tilt = 115, Height = 1.5f, Sound = $"{sounds}_{name}_pour", Grains = name == "milk" ? null : grains });
+            var thing = new Node(name, places[i].X, places[i].Y) { tools[i], new Box(poured.ContainsKey(name) ? 1.5f : 2.3f, 1.9f), new SortGroup() };
+            if (poured.TryGetValue(name, out var way)) thing.Add(new Sprite("cast/kitchen/" + name), new Pouring { Lip = new(0, way.Lip), Tilt = 115, Height = 1.5f, Sound = $"{sounds}_{name}_pour", Grains = name == "milk" ? null : grains });
             else thing.Add(new Node("dish") { new Sprite($"cast/kitchen/{name}#dish") }, new Node("block") { new Sprite($"cast/kitchen/{name}#block") });
             tray.Add(thing);
         }
@@ -45,7 +48,7 @@ public sealed class IngredientTray(MixingBowl bowl, string sounds, params IReadO
     async Flow Empty(Node thing)
     {
         thing.Get<SortGroup>()!.Order = Shelf.Held;
-        if (thing.Get<Pouring>() is { } pouring) await pouring.Into(bowl.Node, bowl.Inside.WorldPosition, Comes(thing.Name));
+        if (thing.Get<Pouring>() is { } pouring) await pouring.Into(bowl.Node, bowl.Inside.WorldPosition + new Vector2(poured[thing.Name].Beside, 0), Comes(thing.Name));
         else await Slide(thing);
         Sounds.Play(sounds + "_ingredient_disappear");
         thing.SlideOut(aside).OnDone(thing.Destroy);
@@ -60,7 +63,7 @@ public sealed class IngredientTray(MixingBowl bowl, string sounds, params IReadO
 
     async Flow Slide(Node dish)
     {
-        await dish.MoveToWorld(bowl.Inside.WorldPosition + new Vector2(1.2f, 1.9f), 0.4f).Ease(InOutQuad);
+        await dish.MoveToWorld(bowl.Inside.WorldPosition + butterDish, 0.4f).Ease(InOutQuad);
         await dish.TurnTo(35, 0.35f);
         Sounds.Play($"{sounds}_{dish.Name}_pour");
         var block = dish.Find("block")!;

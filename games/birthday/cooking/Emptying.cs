@@ -8,6 +8,9 @@ public sealed class Emptying(string sounds, Node goal, Box place, params IReadOn
 {
     const float First = 2.95f, Apart = 1.8f, Ground = -1.35f;
     static readonly Vector2 aside = new(8, 0);
+
+    /// <summary>A quick hand brings several at once: they are emptied side by side.</summary>
+    static readonly float[] beside = [0.5f, -1.1f];
     readonly Node tray = new("tray");
     readonly Tool[] tools = [.. things.Select(_ => new Tool { Sound = ToolSounds.Of(sounds) with { Appear = "" }, ShowsWay = true })];
 
@@ -29,7 +32,7 @@ public sealed class Emptying(string sounds, Node goal, Box place, params IReadOn
     {
         var mouth = new Node("mouth") { new DropTarget { Reach = 0.4f, TakesAnyPart = true, Snaps = false, TakesHeldAfter = 0 }, place };
         goal.Add(mouth);
-        var batch = new Batch { Tools = tools, Use = (tool, _) => Empty(tool.Node), TakesTurns = true };
+        var batch = new Batch { Tools = tools, Use = (tool, _) => Empty(tool.Node) };
         Add(batch);
         Sounds.Play(sounds + "_appear");
         tray.Active = true;
@@ -41,7 +44,8 @@ public sealed class Emptying(string sounds, Node goal, Box place, params IReadOn
     async Flow Empty(Node thing)
     {
         thing.Get<SortGroup>()!.Order = Shelf.Held;
-        await thing.Get<Pouring>()!.Into(goal, goal.ToWorld(place.Offset), things.First(t => t.Thing == thing).Fill);
+        var (number, (_, fill)) = things.Index().First(t => t.Item.Thing == thing);
+        await thing.Get<Pouring>()!.Into(goal, goal.ToWorld(place.Offset) + new Vector2(beside[number % beside.Length], 0), fill);
         Emptied?.Invoke(thing);
         Sounds.Play(sounds + "_disappear");
         thing.SlideOut(aside).OnDone(thing.Destroy);
