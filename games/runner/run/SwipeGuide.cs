@@ -66,8 +66,10 @@ public sealed class SwipeHint : Component
     {
         Node.Position = Hero.Node.Position + new Vector2(2.5f, 1.2f);
         if (!Hero.CanMove) guide.StopHandGuide();
-        float x = Hero.Node.Position.X, danger = Powers.IsStrong ? float.MaxValue : Way.Danger(x, Hero.Row);
-        Way.Ease = Hero.CanMove && Clock.Time < waitsUntil ? Math.Clamp((danger - Near) / (Far - Near), Slowest, Slow) : 1;
+        float x = Hero.Node.Position.X, danger = Way.Danger(x, Hero.Row);
+        bool waits = Hero.CanMove && !Powers.IsStrong && Clock.Time < waitsUntil;
+        Way.Ease = waits ? Math.Clamp((danger - Near) / (Far - Near), Slowest, Slow) : 1;
+
         if (!Hero.CanMove || !Hero.Stands || Way.Wanted(x) is not var (row, far) || row == Hero.Row) return;
         bool isUp = row < Hero.Row;
         if (!Way.LeadsOn(x, Hero.Row, isUp)) return;
@@ -75,14 +77,17 @@ public sealed class SwipeHint : Component
         {
             askedUntil = 0;
             Hero.Go(isUp);
+            return;
         }
-        else if (Clock.Time - shownAt > Apart && (far > TooLate && (early > 0 || taps > 1) || danger < LastCall)) Show(isUp);
+        bool comesEarly = far > TooLate && (early > 0 || taps > 1);
+        if (!Powers.IsStrong && Clock.Time - shownAt > Apart && (comesEarly || danger < LastCall)) Show(isUp);
     }
 
+    /// <summary>The way waits for an answer, but not for ever for somebody who gives none.</summary>
     void Show(bool isUp)
     {
-        if (Clock.Time > waitsUntil + 1 && ++unanswered <= Patient) waitsUntil = Clock.Time + Waits;
         (guide.IsUp, shownAt) = (isUp, Clock.Time);
         guide.StartHandGuide();
+        if (Clock.Time > waitsUntil + 1 && ++unanswered <= Patient) waitsUntil = Clock.Time + Waits;
     }
 }
