@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>Rainbow bubbles rise out of the foam, and the child pops them until the glass is full.</summary>
 public sealed class BubbleCare(Bather bather) : BathStep(bather)
 {
-    const int Enough = 20, Quicker = 10;
+    const int Enough = 16, Quicker = 10;
     readonly Gauge glass = new() { gaugeMax = Enough, Marker = Art + "rainbow_bubble:violet" };
     readonly BubbleSpawner spawner = new();
 
