@@ -27,7 +27,10 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     protected override void Build()
     {
         Add(new Node("place") { new Workroom(look == Cart ? "birthday/popcorn/cart" : Kitchen + look) });
-        if (hasStove) Add(new Node("stove") { new Backdrop("birthday/cooking/stove:" + look) { Order = BehindFriend } });
+        if (!hasStove) return;
+        var stove = new Stove(look, BehindFriend);
+        stove.Sneezed += () => Onlooker.Answer("laugh", "joy_02");
+        Add(new Node("stove") { stove });
     }
 
     protected void AddSteps(params ReadOnlySpan<Step> steps)
