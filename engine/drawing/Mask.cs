@@ -30,13 +30,15 @@ public sealed class Mask : Component
     });
 
     Matrix3x2 place;
+    Underlay? under;
 
     /// <summary>From here on only what lies inside (or outside) is drawn, until <see cref="End"/>.</summary>
     internal void Begin(Painter painter, bool outside)
     {
         place = painter.Matrix;
         var canvas = painter.Canvas;
-        if (path is not null && painter.Pixels?.BeginMask(path, outside) == true) return;
+        under = path is null ? null : painter.Pixels?.Take()?.Keep(path.Bounds, isEdge: !outside);
+        if (under is not null) return;
         canvas.Save();
         if (path is not null) canvas.ClipPath(path, outside ? SKClipOperation.Difference : SKClipOperation.Intersect, antialias: true);
         else
@@ -49,7 +51,12 @@ public sealed class Mask : Component
     internal void End(Painter painter, bool outside)
     {
         var canvas = painter.Canvas;
-        if (path is not null && painter.Pixels?.EndMask(path, place, outside) == true) return;
+        if (under is not null)
+        {
+            under.PutBack(path!, place, inside: outside);
+            painter.Pixels!.Release();
+            return;
+        }
         if (picture is not null)
         {
             painter.Matrix = place;

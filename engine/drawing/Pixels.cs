@@ -39,28 +39,22 @@ sealed unsafe class Pixels : IDisposable
     /// <summary>Those of a canvas; none where a graphics card draws, or where a layer may lie over them already.</summary>
     public static Pixels? Of(SKCanvas canvas) => canvas.SaveCount <= MostSaved && canvas.Surface?.PeekPixels() is { ColorType: SKColorType.Bgra8888 } pixels ? new(canvas, pixels) : null;
 
-    /// <summary>Whether nothing lies over them, as a layer that fades.</summary>
-    public bool AreFree => canvas.SaveCount <= depth + (isMasked ? 1 : 0);
+    /// <summary>Whether nothing lies over them, as a layer.</summary>
+    public bool AreFree => canvas.SaveCount <= depth + under;
 
-    Underlay? underlay;
-    bool isMasked;
+    readonly List<Underlay> underlays = [];
+    int under;
 
-    /// <summary>From here on only what lies inside the path (or outside) stays, until <see cref="EndMask"/>; false if there is a mask already.</summary>
-    public bool BeginMask(SKPath path, bool outside)
+    /// <summary>For what is drawn next, until <see cref="Release"/>; none where a layer lies over the pixels.</summary>
+    public Underlay? Take()
     {
-        if (!AreFree || isMasked) return false;
-        (underlay ??= new(canvas, to)).Keep(path, outside);
-        return isMasked = true;
+        if (!AreFree) return null;
+        if (under == underlays.Count) underlays.Add(new(canvas, to));
+        return underlays[under++];
     }
 
-    /// <param name="place">Where the path lies on the canvas.</param>
-    public bool EndMask(SKPath path, Matrix3x2 place, bool outside)
-    {
-        if (!isMasked) return false;
-        underlay!.PutBack(path, place, outside);
-        isMasked = false;
-        return true;
-    }
+    /// <summary>The one taken last is not needed any more.</summary>
+    public void Release() => under--;
 
     /// <summary>Draws a piece of an image, placed by a matrix from its own pixels to these; false if its pixels cannot be read.</summary>
     public bool Draw(SKImage image, SKRect piece, Matrix3x2 place, SKColor color)
@@ -230,7 +224,7 @@ sealed unsafe class Pixels : IDisposable
 
     public void Dispose()
     {
-        underlay?.Dispose();
+        foreach (var underlay in underlays) underlay.Dispose();
         to.Dispose();
         from.Dispose();
     }

@@ -20,9 +20,22 @@ public sealed partial class Puppet
     {
         if (Rig.Fault is not null) { painter.Picture(name); return; }
         if (painter.Color.A > 0.999f) { DrawParts(painter); return; }
-        using var faded = new SKPaint { Color = SKColors.White.WithAlpha((byte)(painter.Color.A * 255)) };
-        painter.Canvas.SaveLayer(Area.Grow(Area.Height / 2).ToSkia(), faded);
+        var (canvas, alpha, around) = (painter.Canvas, painter.Color.A, Area.Grow(Area.Height / 2).ToSkia());
         painter.Color = painter.Color with { A = 1 };
+        if (painter.Pixels?.Take() is { } under)
+        {
+            under.Keep(around);
+            try { DrawParts(painter); }
+            finally
+            {
+                painter.Flush();
+                under.ShineThrough(1 - alpha);
+                painter.Pixels.Release();
+            }
+            return;
+        }
+        using var faded = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255)) };
+        canvas.SaveLayer(around, faded);
         DrawParts(painter);
         painter.Canvas.Restore();
     }

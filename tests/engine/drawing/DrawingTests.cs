@@ -96,11 +96,14 @@ public class DrawingTests
         Assert.Equal([Red, Empty, Red, Blue, Empty, Green], Look(play, new Vector2(-3, 0), new(-3.4f, 0), new(0.4f, 0), new(2.8f, 0), new(3.1f, 0), new(3, 0.4f)));
     }
 
-    /// <summary>Below a mask the drawing library does the work, else we do it ourselves.</summary>
-    [Fact]
-    public void A_mask_that_hides_nothing_changes_nothing()
+    /// <summary>Below the mask of a picture the drawing library does the work, else we do it ourselves.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_mask_that_hides_nothing_changes_nothing(bool isPicture)
     {
-        var mask = Mask.Box(40, 40);
+        Vector2 all = new(14, 8);
+        var mask = isPicture ? new Mask(Picture.Of(all, p => p.Box(Rect.Around(Vector2.Zero, all), Color.White))) : Mask.Box(all.X, all.Y);
         Sprite[] signs = [.. Enumerable.Range(0, 6).Select(_ => new Sprite(new Picture(Block).With("sign", "dot"))), new(Block)];
         using var play = Play.With(
             new Node { mask },

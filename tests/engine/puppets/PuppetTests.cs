@@ -189,6 +189,23 @@ public class PuppetTests
         Assert.Equal(SKColors.Lime, Colour(play, -0.4f, 1.1f));
     }
 
+    [Fact]
+    public void One_that_fades_shows_what_lies_behind_it_but_not_its_own_joints()
+    {
+        using var play = Play.With(
+            new Node { new Drawing(12, 8, p => p.Box(new(-6, -4, 12, 8), Color.White)) },
+            new Node("over the scene", -3) { new Puppet(Robot) }.Faded(0.5f),
+            new Node("over nothing", 3) { new Sprite(Picture.Of(new(4), p => p.Draw(new Puppet(Robot) { Color = Color.White.Fade(0.5f) }, default))) });
+        var half = new SKColor(255, 128, 128);
+        foreach (var (x, y) in new[] { (-3, 0.5f), (3, 0.5f) })
+        {
+            var seen = Colour(play, x, y);
+            Assert.True(Math.Abs(seen.Red - half.Red) + Math.Abs(seen.Green - half.Green) + Math.Abs(seen.Blue - half.Blue) < 6, $"at {x} it is {seen}");
+        }
+        var limb = Colour(play, -3.44f, 0.75f);
+        Assert.True(limb is { Red: > 120 and < 136, Green: > 250 }, $"where the arm begins it is {limb}");
+    }
+
     static SKColor Colour(Play play, float x, float y)
     {
         string file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
