@@ -69,7 +69,7 @@ public sealed class DonutKneadBag(DonutPlate plate) : RecipeStep("_frame_dough")
     {
         Surface[] doughs = [.. plate.Spots.Select(spot => new Surface(Dough(spot), hidden: true))];
         foreach (var (i, spot) in plate.Spots.Index()) spot.Add(new Node("dough") { doughs[i] });
-        var piping = new Painting { Sheets = doughs, Width = 0.95f, Noise = "donut_4_piping_bag" };
+        var piping = new Painting { Sheets = doughs, Width = 1.25f, Noise = "donut_4_piping_bag" };
         piping.onPaintComplete += dough => Effects.Play(Effects.Sparkle(), dough.Node.WorldPosition);
         body.Add(piping);
         await bag.Come(aside);

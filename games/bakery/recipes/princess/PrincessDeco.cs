@@ -117,7 +117,7 @@ public sealed class PrincessDecoSkirt(PrincessCake cake) : ChoiceStep("_deco_dre
     protected override BarStep Bar { get; } = new PaintBar
     {
         Goods = new RecipeGoods(ItemTable.PRINCESS_SKIRT, "") { Look = item => Spatula(cake.Data.skirtTypeIndex, item) }, Sound = ToolSounds.OfBar("pincess_11"),
-        InHand = ToolSounds.Of("pincess_11_spatulas") with { Held = "pincess_11_spatulas_particle" }, Noise = "pincess_11_spatulas_paint", Over = cake.Skirt, Sheets = cake.Hide, Tip = new(-0.77f, -0.64f), Width = 1.4f,
+        InHand = ToolSounds.Of("pincess_11_spatulas") with { Held = "pincess_11_spatulas_particle" }, Noise = "pincess_11_spatulas_paint", Over = cake.Skirt, Sheets = cake.Hide, Tip = new(-0.77f, -0.64f), Width = 1.9f,
     };
 
     /// <summary>It shows what it spreads, and comes from the right: her face stays free.</summary>

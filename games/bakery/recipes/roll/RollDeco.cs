@@ -127,7 +127,7 @@ public sealed class RollDecoKnifeCream(RollSheet sheet) : RecipeStep("_cream_add
 
     protected override void OnCreate()
     {
-        spreading = new() { Sheets = [cream], Width = 1.6f, Noise = "roll_6_knife" };
+        spreading = new() { Sheets = [cream], Width = 2, Noise = "roll_6_knife" };
         Add(new Node("knife", 3.6f, -1.6f) { knife, spreading, new Box(2.1f, 3.2f) { Offset = new(0.5f, 1) }, new SortGroup { Order = Shelf.Held }, new Sprite("bakery/recipes/roll/spreader") }.Hidden());
     }
 
