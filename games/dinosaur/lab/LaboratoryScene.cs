@@ -17,7 +17,7 @@ public class LaboratoryScene : PlayScene
     int nods;
 
     protected override string Music => "bgm_lab";
-    protected override void Leave() => SceneChange.To(Road.Map);
+    protected override void Leave() => new SceneChange { Scene = Road.Map, HasAdvert = true }.Start();
 
     /// <summary>Whose bones they are.</summary>
     public Species Dinosaur => Journey.Instance.Dinosaur;
@@ -64,7 +64,7 @@ public class LaboratoryScene : PlayScene
         if (First == Part.Egg) await potion.Skip();
         else await potion.Play();
         await egg.Play();
-        new SceneChange { Scene = Road.Map, HasAdvert = true }.Start();
+        Leave();
     }
 
     protected override void OnUpdate() => Crew.LookAt(Watched);

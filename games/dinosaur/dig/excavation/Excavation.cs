@@ -141,7 +141,7 @@ public sealed class Excavation : Step
         {
             buried.Remove(bone);
             Crew.LookAt(bone.Node.WorldPosition);
-            await box.Come();
+            Run(box.Come());                                    // while it shines
             await bone.OnGetItem(box, closeup);
             Run(Crew.Feel("joy_2", "clap"));
         }
