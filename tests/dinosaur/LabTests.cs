@@ -37,6 +37,23 @@ public class LabTests
     }
 
     [Fact]
+    public void Bones_that_were_laid_stay_laid_until_the_baby_has_hatched()
+    {
+        using var play = Play.Open(Road.Laboratory);
+        var laid = Journey.Instance.Laid;
+        int all = Journey.Instance.Dinosaur.Bones().Count();
+        foreach (int bones in new[] { 2, all })
+        {
+            play.CopyTheHand(until: () => laid.Count == bones);
+            play.Go(Road.Map);
+            play.Go(Road.Laboratory);
+        }
+        play.Until(() => Saved.Has("sciencepopup"), "the potion can be mixed at once", within: 2);
+        play.CopyTheHand(until: () => Herd.Instance.All.Count > 0);
+        Assert.Empty(laid);
+    }
+
+    [Fact]
     public void The_baby_is_kept_before_the_egg_bursts()
     {
         using var play = Play.Open("_hatching");

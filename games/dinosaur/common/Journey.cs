@@ -11,6 +11,9 @@ public sealed class Journey
     /// <summary>Whose bones were brought to the laboratory and wait there.</summary>
     public HashSet<Species> DugOut { get; } = [];
 
+    /// <summary>Bones that lie in their places in the laboratory already: whoever comes back goes on from there.</summary>
+    public HashSet<Picture> Laid { get; } = [];
+
     /// <summary>Who sits down at the table in the park.</summary>
     public DinosaurData? Guest { get; set; }
 

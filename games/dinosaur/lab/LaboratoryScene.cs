@@ -51,7 +51,7 @@ public class LaboratoryScene : PlayScene
         Add(new Node("puzzle") { puzzle });
         Add(new Node("potion") { potion, new SortGroup { Order = Shelf.Menu } });
         Add(new Node("egg") { egg });
-        if (First == Part.Greeting)
+        if (First == Part.Greeting && !puzzle.IsDone)
         {
             await greeting.Play();
             await puzzle.Play();

@@ -14,6 +14,9 @@ public sealed class CrackingStone(CellGroup place, Site site, bool isHard) : Com
     /// <summary>Cold air makes it cool, if it glows.</summary>
     public RubSpot? Heat { get; } = site.IsHot ? new() { Seconds = CoolsIn } : null;
 
+    /// <summary>A bone lies behind it: its cracks shimmer, so that a child hunts instead of clearing away.</summary>
+    public bool HidesBone { get; init; }
+
     /// <summary>Each blow; the last one has broken it.</summary>
     public event Action<CrackingStone>? Hit;
 
@@ -25,6 +28,7 @@ public sealed class CrackingStone(CellGroup place, Site site, bool isHard) : Com
     {
         body.Add(new Sprite(Art(shape, skin)));
         cracks.Add(new Sprite(Art("crack_1")) { Color = Color.Clear });
+        if (HidesBone) body.Add(Shimmer());
         body.Add(cracks, glow);
         (body.Turn, body.Scale.X) = (place.IsWide ? Dice.Between(-3f, 3f) : Dice.Between(-14f, 14f), Dice.Chance(0.5f) ? 1 : -1);
         Node.Add(body);
@@ -34,6 +38,14 @@ public sealed class CrackingStone(CellGroup place, Site site, bool isHard) : Com
         Node.Add(Heat);
         Heat.Progressed += share => glow.Alpha = Math.Max(Least, 1 - share);
         Heat.Finished += Cool;
+    }
+
+    Node Shimmer()
+    {
+        var shimmer = new Node("shimmer") { new Sprite(Art("crack_2").Silhouette(Paint.Yellow)) };
+        shimmer.Alpha = 0.15f;
+        shimmer.Animate().Wait(Dice.Between(0f, 1.5f)).FadeTo(0.85f, 0.8f).FadeTo(0.15f, 0.8f).Loop();
+        return shimmer;
     }
 
     void Cool()

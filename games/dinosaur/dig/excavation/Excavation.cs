@@ -56,7 +56,7 @@ public sealed class Excavation : Step
         Dice.Shuffle(order);
         foreach (var (i, place) in laid.Index())
         {
-            var stone = new CrackingStone(place, Site, isHard: order[i] < Site.Hard);
+            var stone = new CrackingStone(place, Site, isHard: order[i] < Site.Hard) { HidesBone = !Site.IsSandy && places.Any(bone => bone.Cells.Intersect(place.Cells).Any()) };
             stone.Hit += Answer;
             stones.Add(stone);
             Put(stone, place);

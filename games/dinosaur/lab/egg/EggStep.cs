@@ -25,6 +25,7 @@ public sealed class EggStep(LaboratoryScene lab) : Step
         FirebaseManager.Instance.SessionStart($"{lab.Dinosaur}_Hatching");
         if (Herd.Instance.Hatch(lab.Dinosaur)) Journey.Instance.Hatched = lab.Dinosaur;         // now, whatever happens next
         Journey.Instance.DugOut.Remove(lab.Dinosaur);
+        Journey.Instance.Laid.ExceptWith(Body.Bones.Select(bone => bone.Bone));
         Run(lever.Leave());
         var hatching = new Hatching(lab) { Egg = egg };
         lab.Brooder.Stage.Add(new Node("hatching") { hatching, new SortGroup { Order = LaboratoryScene.OnStage + 1 } });

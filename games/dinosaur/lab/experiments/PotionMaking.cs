@@ -58,6 +58,8 @@ public sealed class PotionMaking : Step
 public abstract class Experiment(LaboratoryScene lab) : Component
 {
     public const float Full = 0.78f;
+    readonly Node mouse = new("mouse");
+    readonly Sprite helper = new(Helper("open"));
     int colours;
 
     protected LaboratoryScene Lab => lab;
@@ -66,13 +68,30 @@ public abstract class Experiment(LaboratoryScene lab) : Component
     /// <summary>Where the bottle stands, and how large.</summary>
     protected abstract (Vector2 Place, float Size) Stand { get; }
 
+    /// <summary>A mouse stands there and holds the next bottle.</summary>
+    protected abstract Vector2 Mouse { get; }
+
+    static Picture Helper(string mood) => new Picture("dinosaur/lab/experiments/mouse").With("face", mood);
+
     public void Place(Flask flask)
     {
         Flask = flask;
+        var tickle = new Ticklish("lab_4_mouse");
+        tickle.Tickled += Cheer;
+        mouse.Position = Mouse;
+        mouse.Add(helper, new Circle(0.6f) { Offset = new(0, 0.7f) }, tickle);
+        Node.Add(mouse);
         Node.Add(new Node("flask", Stand.Place.X, Stand.Place.Y) { flask, new SortGroup() }.Sized(Stand.Size));
     }
 
     public abstract Flow Play();
+
+    void Cheer()
+    {
+        mouse.JumpTo(Mouse, 0.3f, 0.3f);
+        helper.Picture = Helper("laugh");
+        After(1, () => helper.Picture = Helper("open"));
+    }
 
     /// <summary>One colour more: of two becomes a third one, and the last one makes it the dinosaur's own.</summary>
     protected async Flow Pour(Color color, float seconds = 1.1f)
@@ -81,6 +100,7 @@ public abstract class Experiment(LaboratoryScene lab) : Component
         Sounds.Loop("lab_4_valve_manufacture", true);
         await Flask.Drink(color, colours switch { 1 => color, 2 => Color.Mix(Flask.Potion.Tone, color, 0.5f), _ => lab.Dinosaur.Coat() }, Full * colours / 3, seconds);
         Sounds.Loop("lab_4_valve_manufacture", false);
+        Cheer();
         if (colours < 3) return;
         Flask.Potion.Glitters = true;
         Sounds.Play("lab_4_examiner_particle");

@@ -16,6 +16,7 @@ public sealed class ValveExperiment(LaboratoryScene lab) : Experiment(lab)
     ];
     readonly Queue<Valve> arrived = [];
 
+    protected override Vector2 Mouse => new(-2.5f, -1.9f);
     protected override (Vector2, float) Stand => (new(0, -1.16f), 0.94f);
 
     static Valve Make(string look, Color color, params Vector2[] way)

@@ -11,7 +11,8 @@ public sealed class BonePuzzle(LaboratoryScene lab) : Step
 
     protected override void OnCreate()
     {
-        bones = [.. Body.Bones];
+        foreach (var bone in Body.Bones.Where(IsLaid)) bone.SetAttachment();
+        bones = [.. Body.Bones.Where(bone => !IsLaid(bone))];
         Dice.Shuffle(bones);
         bar = new()
         {
@@ -22,6 +23,11 @@ public sealed class BonePuzzle(LaboratoryScene lab) : Step
         bar.Refused += ShakeHead;
         Add(new Node("bar") { bar, new SortGroup { Order = Shelf.Menu } });
     }
+
+    static bool IsLaid(ScienceBone bone) => Journey.Instance.Laid.Contains(bone.Bone);
+
+    /// <summary>The skeleton stood here before.</summary>
+    public bool IsDone => Body.Bones.All(IsLaid);
 
     /// <summary>As large as it belongs; a tiny one is larger, so that it can be seen in the hand.</summary>
     Node Look(int item)
@@ -35,6 +41,7 @@ public sealed class BonePuzzle(LaboratoryScene lab) : Step
     {
         pick.Thing.Destroy();
         bones[pick.Item].SetAttachment();
+        Journey.Instance.Laid.Add(bones[pick.Item].Bone);
         Effects.Play(Effects.Burst(Paint.White, 0.6f), pick.Place.Place);
         lab.Nod();
         await Seconds(0.35f);
