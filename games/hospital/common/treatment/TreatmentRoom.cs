@@ -20,6 +20,9 @@ public class TreatmentRoom(Puppet patient) : Component
 
     readonly Node place = new("place"), table = new("table", 0, TableTop - 1.2f);
 
+    /// <summary>What stands between the wall and the table.</summary>
+    protected virtual IEnumerable<Node> BehindTable => [];
+
     /// <summary>What stands in the room behind the patient.</summary>
     protected void Furnish(params ReadOnlySpan<Node> things) => place.Add(things);
 
@@ -32,6 +35,7 @@ public class TreatmentRoom(Puppet patient) : Component
     protected override void OnCreate()
     {
         place.Add(new Backdrop(Place));
+        foreach (var thing in BehindTable) place.Add(thing);
         if (Table is not null) table.Add(new Sprite(Table));
         place.Add(table);
         Node.Add(place);

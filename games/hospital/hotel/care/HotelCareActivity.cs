@@ -22,14 +22,18 @@ public sealed class HotelRoom : TreatmentRoom
 
     public HotelRoom(Puppet patient) : base(patient) => (Place, Table) = ("hospital/common/hotel_room:evening", "hospital/hotel/care/bed");
 
-    protected override void OnCreate()
+    protected override IEnumerable<Node> BehindTable
     {
-        base.OnCreate();
-        var furniture = FurniturePlace.All(GuestRoom.StyleOf(HospitalData.Instance.Visit.animalKind));
-        Furnish([night, .. furniture.Select(f => f.Stand()), new Node("dusk") { dusk }]);
-        foreach (var piece in furniture) piece.Show(lamplight);
-        for (int i = 0; i < furniture.Length; i++) furniture[i].Node.Index = i + 1;
-        (night.Index, dusk.Node.Index) = (0, furniture.Length + 1);         // behind the bed
+        get
+        {
+            yield return night;
+            foreach (var piece in FurniturePlace.All(GuestRoom.StyleOf(HospitalData.Instance.Visit.animalKind)))
+            {
+                yield return piece.Stand();
+                piece.Show(lamplight);
+            }
+            yield return new Node("dusk") { dusk };
+        }
     }
 
     public async Flow NightFalls()
