@@ -6,7 +6,7 @@ public sealed class JellyDone : DoneItem
     public const int Most = 4;
     public const float RibbonSize = 0.78f, BerrySize = 0.46f;
     const string Art = "birthday/common/jelly";
-    const float StickFoot = 0.62f, First = 1.84f, Apart = 1.04f, Small = 1.16f, StickSize = 1.16f;
+    const float StickFoot = 0.62f, First = 1.84f, Apart = 1.1f, Small = 1.32f, StickSize = 1.16f;
     public static readonly string[] Props = ["plate", "boat", "cup", "flower", "cloud", "crown"], Kinds = ["bear", "star", "fish", "worm", "cube", "rainbow"];
     public static readonly string[] Ribbons = ["bow", "dots", "stripes", "flower", "heart", "bell"];
 

@@ -10,6 +10,7 @@ public sealed class JellyDecoScene : KitchenScene
     readonly Node body, mat = new("mat", 0, Ground + 0.05f) { new Sprite("birthday/jelly/mat") };
     readonly DecoBar props, jellies, ribbons;
     readonly StrawberryOnTop strawberry;
+    float swaying;
 
     protected override string Music => "bgm_jelly";
     protected override Vector2 Heart => body.ToWorld(jelly.Heart);
@@ -59,12 +60,21 @@ public sealed class JellyDecoScene : KitchenScene
         jelly.Jellies.Put(pick);
     }
 
-    /// <summary>The whole stick takes part, the lowest first.</summary>
+    /// <summary>The whole stick takes part, the lowest first; the higher the tower, the further it sways.</summary>
     void Wobble(float by)
     {
         jelly.Stack.Wobble(by, by);
-        jelly.Stack.Protest(4, 60 * by);
+        swaying = 60 * by + 1.2f * jelly.Jellies.Count;
+        if (jelly.Jellies.Count >= 3) Onlooker.Friend.Do("nervous");
         foreach (var (i, thing) in jelly.Jellies.Node.All<Sprite>().Index()) After(0.05f * i, () => thing.Node.Wobble(by, by, 0.4f));
+    }
+
+    protected override void OnUpdate()
+    {
+        const float Calms = 0.985f, Beat = 6;
+        base.OnUpdate();
+        swaying *= Calms;
+        jelly.Stack.Turn = swaying * MathF.Sin(Beat * Clock.Time);
     }
 
     protected override async Flow Play()

@@ -39,7 +39,8 @@ public sealed class CheeseStep : Step
     {
         foreach (var handful in handfuls) pizza.Sauce.Parent!.Add(handful);
         await grater.Play();
-        pizza.Cheese.Active = true;
+        (pizza.Cheese.Active, pizza.Cheese.Alpha) = (true, 0);
+        await pizza.Cheese.FadeTo(1, 0.5f);                     // it melts together
         foreach (var handful in handfuls) handful.Destroy();
     }
 }

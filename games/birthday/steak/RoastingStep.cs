@@ -8,9 +8,17 @@ public sealed class RoastingStep : Step
     const string Art = "birthday/steak/pan";
     static readonly Vector2 lies = new(0, 1.34f);
 
+    /// <summary>Its edge, seen while it turns.</summary>
+    static readonly Picture edge = Picture.Of(new(3.2f, 0.4f), p =>
+    {
+        p.Line(new(-1.25f, 0), new(1.25f, 0), 0.34f, Color.FromHex("#B5673C"));
+        p.Line(new(-1.25f, 0.06f), new(1.25f, 0.06f), 0.16f, Color.FromHex("#F2C489"));
+    });
+
     readonly Burner burner = new("steak_3_burn");
     readonly Node hob = new("burner", -0.1f, Ground), pan = new("pan");
     readonly Sprite look = new(SteakDone.Tone(0));
+    readonly Node rim = new Node("rim") { new Sprite(edge) }.Hidden();
     readonly UserInput tap = new() { useClick = true, Interactable = false };
     readonly IdleHint hint = new() { First = 2, TapsAt = Vector2.Zero, Enabled = false };
     readonly Gauge gauge;
@@ -26,7 +34,7 @@ public sealed class RoastingStep : Step
 
     protected override void OnCreate()
     {
-        Steak.Add(look);
+        Steak.Add(rim, new Node("side") { look });
         pan.Add(new Node("back") { new Sprite(Art + "#back") }, new Node("bubbles", lies.X, lies.Y) { bubbles }, Steak, new Node("front") { new Sprite(Art + "#front") { Order = 2 } }, new Node("steam", 0, 1.8f) { steam });
         pan.Add(new Node("tap", lies.X, lies.Y) { tap, hint, new Box(4.6f, 2.2f) });
         hob.Add(burner);
@@ -107,8 +115,11 @@ public sealed class RoastingStep : Step
             float side = MathF.Cos(angle);
             look.Picture = SteakDone.Tone(side > 0 ? turn - 1 : turn);
             Steak.Scale.Y = Flat * Math.Max(0.06f, Math.Abs(side));
+            rim.Scale.Y = 1 / Steak.Scale.Y;            // as thick as ever
         }).Ease(Linear);
+        rim.Active = true;
         await Steak.JumpTo(lies, high, seconds);
+        rim.Active = false;
         Steak.Scale = new(Wide, Flat);
         look.Picture = SteakDone.Tone(turn);
         Turned?.Invoke(turn);
