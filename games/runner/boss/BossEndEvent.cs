@@ -4,7 +4,7 @@ namespace Lumipa.Runner;
 public sealed class BossEndEvent : Component
 {
     const int Burst = 46, Rains = 90;
-    const float Near = 0.85f;
+    const float Near = 0.85f, Glad = 1.2f;
     static readonly Vector2 endPoint = new(-2.5f, -0.5f), inHands = new(1.15f, 1.35f), look = new(1, 0.5f);
 
     readonly JellyRain rain;
@@ -45,7 +45,8 @@ public sealed class BossEndEvent : Component
         await rain.Collect(1.5f);
         Count(Owed);
         Team.Do("loop", "proud");
-        await Team.Say(Lines(76));
+        Run(Team.Say(Lines(76)));               // they are still glad while something else begins
+        await Seconds(Glad);
     }
 
     /// <summary>Jelly that is won already, but still on its way to the counter.</summary>
