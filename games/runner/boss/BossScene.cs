@@ -96,7 +96,7 @@ public sealed class BossScene : PlayScene
         try
         {
             await boss.Teach(hero, HasToLearn);
-            Sounds.Play("narr_brisko_61");
+            using var says = Run(Lesson.Say("narr_brisko_61"));
             await Seconds(0.8f);
             lesson.Active = true;
             await Until(() => !HasToLearn());

@@ -147,7 +147,7 @@ public sealed class MapScene : PlayScene
         using (way.Hold())
         {
             hero.Body.Figure.Play("ready", loop: true);
-            Sounds.Play(up ? "narr_brisko_34" : "narr_brisko_89");
+            using var says = Run(Lesson.Say(up ? "narr_brisko_34" : "narr_brisko_89"));
             guide.IsUp = up;
             lesson.Position = heroNode.Position + new Vector2(2.9f, 1.5f);
             lesson.Active = true;
