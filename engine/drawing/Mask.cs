@@ -2,13 +2,11 @@ using System.Numerics;
 using SkiaSharp;
 namespace Toybox;
 
-/// <summary>A region that other things are shown in, or only outside of: a shape, or whatever a picture covers.</summary>
+/// <summary>A region that other things are shown in, or only outside of.</summary>
 public sealed class Mask : Component
 {
-    readonly Picture? picture;
-    readonly SKPath? path;
+    readonly SKPath path;
 
-    public Mask(Picture picture) => this.picture = picture;
     Mask(Action<SKPathBuilder> draw)
     {
         using var builder = new SKPathBuilder();
@@ -37,38 +35,21 @@ public sealed class Mask : Component
     {
         place = painter.Matrix;
         var canvas = painter.Canvas;
-        under = path is null ? null : painter.Pixels?.Take()?.Keep(path.Bounds, isEdge: !outside);
+        under = painter.Pixels?.Take()?.Keep(path.Bounds, isEdge: !outside);
         if (under is not null) return;
         canvas.Save();
-        if (path is not null) canvas.ClipPath(path, outside ? SKClipOperation.Difference : SKClipOperation.Intersect, antialias: true);
-        else
-        {
-            if (!outside) canvas.ClipRect(picture!.Area.ToSkia());
-            canvas.SaveLayer();
-        }
+        canvas.ClipPath(path, outside ? SKClipOperation.Difference : SKClipOperation.Intersect, antialias: true);
     }
 
     internal void End(Painter painter, bool outside)
     {
         var canvas = painter.Canvas;
-        if (under is not null)
+        if (under is null) canvas.Restore();
+        else
         {
-            under.PutBack(path!, place, inside: outside);
+            under.PutBack(path, place, inside: outside);
             painter.Pixels!.Release();
-            return;
         }
-        if (picture is not null)
-        {
-            painter.Matrix = place;
-            using var cut = new SKPaint { BlendMode = outside ? SKBlendMode.DstOut : SKBlendMode.DstIn };
-            canvas.SaveLayer(cut);
-            painter.Color = Color.White;
-            painter.Picture(picture);
-            painter.Flush();
-            canvas.Restore();
-            canvas.Restore();
-        }
-        canvas.Restore();
     }
 }
 

@@ -11,9 +11,9 @@ sealed class WarmUp : Component
 
     protected override void OnCreate()
     {
-        Mask shape = Mask.Circle(0.5f), cutOut = new(picture);
+        var mask = Mask.Circle(0.5f);
         Node.Add(new SortGroup { Order = -1 });
-        Node.Add(new Node("masks") { shape, cutOut, new Sprite(picture).ShowIn(shape), new Sprite(picture).ShowIn(cutOut) });
+        Node.Add(new Node("mask") { mask, new Sprite(picture).ShowIn(mask) });
         Node.Add(new Node("surface") { surface });
         Node.Add(new Node("faded layer") { new Puppet("shell/start/logo") { Height = 4, Color = Color.White.Fade(0.5f) } });
         Node.Add(new Node("tinted particles") { new Particles(Effects.Sparkle(Paint.Yellow)) });

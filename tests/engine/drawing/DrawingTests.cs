@@ -84,10 +84,10 @@ public class DrawingTests
     }
 
     [Fact]
-    public void Masks_show_things_inside_or_outside_of_shapes_and_pictures()
+    public void Masks_show_things_inside_or_outside_of_shapes()
     {
         var hole = Mask.Circle(0.3f);
-        var half = new Mask($"{Block}#left");
+        var half = Mask.Box(new Rect(-0.5f, -0.5f, 0.5f, 1));
         using var play = Play.With(
             new Node("a", -3) { hole, Sheet(Red).ShowIn(hole) },
             new Node("b", 0) { Sheet(Red).ShowOutside(hole) },
@@ -96,31 +96,39 @@ public class DrawingTests
         Assert.Equal([Red, Empty, Red, Blue, Empty, Green], Look(play, new Vector2(-3, 0), new(-3.4f, 0), new(0.4f, 0), new(2.8f, 0), new(3.1f, 0), new(3, 0.4f)));
     }
 
-    /// <summary>Below the mask of a picture the drawing library does the work, else we do it ourselves.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_mask_that_hides_nothing_changes_nothing(bool isPicture)
+    /// <summary>In a layer the drawing library does the work, else we do it ourselves.</summary>
+    [Fact]
+    public void A_mask_that_hides_nothing_and_a_layer_change_nothing()
     {
-        Vector2 all = new(14, 8);
-        var mask = isPicture ? new Mask(Picture.Of(all, p => p.Box(Rect.Around(Vector2.Zero, all), Color.White))) : Mask.Box(all.X, all.Y);
+        var mask = Mask.Box(40, 40);
+        Node begin = new Node { new Drawing(14, 8, p => p.Canvas.SaveLayer()) }.Hidden(), end = new Node { new Drawing(14, 8, p => p.Canvas.Restore()) }.Hidden();
         Sprite[] signs = [.. Enumerable.Range(0, 6).Select(_ => new Sprite(new Picture(Block).With("sign", "dot"))), new(Block)];
         using var play = Play.With(
             new Node { mask },
+            begin,
             new Node("turned", -4, 2) { signs[0] }.Turned(30),
             new Node("mirrored", 0, 2) { signs[1] }.Turned(5),
             new Node("tinted and half gone", 4, 2) { signs[2] }.Turned(100),
             new Node("small", -4, -1) { signs[3] }.Sized(0.15f).Turned(10),
             new Node("hardly there", 0, -1) { signs[4] }.Sized(0.00001f),
             new Node("large", 2, -2) { signs[6] }.Sized(3).Turned(-4),
-            new Node("at the edge", 6.4f, 3.6f) { signs[5] }.Turned(45));
+            new Node("at the edge", 6.4f, 3.6f) { signs[5] }.Turned(45),
+            end);
         signs[1].Node.Scale = new(-1.4f, 0.7f);
         signs[2].Color = new(1, 0.5f, 1, 0.5f);
         using var free = Shoot(play);
         foreach (var sign in signs) sign.ShowIn(mask);
-        using var masked = Shoot(play);
-        int different = free.Pixels.Zip(masked.Pixels).Count(p => Math.Abs(p.First.Red - p.Second.Red) + Math.Abs(p.First.Green - p.Second.Green) + Math.Abs(p.First.Blue - p.Second.Blue) > 24);
-        Assert.InRange(different, 0, 200);      // single ones along the edges
+        Compare();
+        foreach (var sign in signs) sign.ShowIn(null);
+        begin.Active = end.Active = true;
+        Compare();
+
+        void Compare()
+        {
+            using var other = Shoot(play);
+            int different = free.Pixels.Zip(other.Pixels).Count(p => Math.Abs(p.First.Red - p.Second.Red) + Math.Abs(p.First.Green - p.Second.Green) + Math.Abs(p.First.Blue - p.Second.Blue) > 24);
+            Assert.InRange(different, 0, 200);      // single ones along the edges
+        }
     }
 
     /// <summary>Without OpenGL it is only copied after some frames.</summary>
