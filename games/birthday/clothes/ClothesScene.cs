@@ -22,13 +22,13 @@ public sealed class ClothesScene : WorkScene
         paper = new Node("sheet", point.X, point.Y) { new SortGroup { Order = Shelf.Scene + 3 }, sheet }.Sized(SheetSize);
         stand = new Node("hat", foot.X, foot.Y) { new SortGroup { Order = Shelf.Scene + 5 }, new Drawing(shadow, p => p.Oval(shadow, Paint.Plum.Fade(0.2f))), hat }.Sized(HatSize).Hidden();
         (cutting, gluing) = (new(sheet), new(sheet));
-        fabrics = Bar(Goods(HatDone.Papers.Length, Sheet), "cloth_1", "cloth_1_paper_stick", () => [new(table, new Box(6.4f, 3) { Offset = new(-0.3f, -1.9f) })], GetPaper, kind => Pale(Sheet(kind), size: 2));
-        tips = Bar(Goods(HatDone.Tips.Length, Tip), "cloth_2", "cloth_2_paper_stick_01", () => [new(stand, new Box(2.4f, 2.2f) { Offset = HatDone.Tip })], GetTip, kind => Pale(Tip(kind), size: 1 / HatSize));
+        fabrics = Bar(Goods(HatDone.Papers.Length, Sheet), "cloth_1", "cloth_1_paper_stick", () => [new(table, new Box(6.4f, 3) { Offset = new(-0.3f, -1.9f) })], GetPaper, kind => Pale(new("sheet") { new Sprite("birthday/clothes/sheet#whole:" + HatDone.Papers[kind]) }, point, SheetSize));
+        tips = Bar(Goods(HatDone.Tips.Length, Tip), "cloth_2", "cloth_2_paper_stick_01", () => [new(stand, new Box(2.4f, 2.2f) { Offset = HatDone.Tip })], GetTip, kind => Pale(Tip(kind), HatDone.Tip, 1 / HatSize));
         stickers = Bar(PartyStickers.Goods(PartyStickers.OnHats, HatSize, cards), "cloth_2", "cloth_2_paper_stick_03", () => [hat.Stickers.Place], Stick, null, () => hat.Stickers.Count >= PartyStickers.Most);
         pompoms = new()
         {
             Goods = Goods(HatDone.Wools.Length, Pompom), Sound = ToolSounds.OfBar("cloth_2", "cloth_2_paper"), StickSound = "cloth_2_paper_stick_02",
-            Places = () => HatDone.Brim.Select(place => new BarPlace(stand, new Circle(0.42f) { Offset = place })), Fill = GetPompom, Preview = kind => Pale(Pompom(kind), size: 1 / HatSize),
+            Places = () => HatDone.Brim.Select(place => new BarPlace(stand, new Circle(0.42f) { Offset = place }) { Preview = kind => Pale(Pompom(kind), place, 1 / HatSize) }), Fill = GetPompom,
         };
     }
     static readonly Rect shadow = new(-1.5f, -0.36f, 3.2f, 0.46f);

@@ -23,9 +23,9 @@ public sealed class DollScene : WorkScene
         stand = new Node("doll", foot.X, foot.Y) { new SortGroup { Order = Shelf.Scene + 5 }, body }.Sized(Size);
         body.Add(doll);
         (pieces, cotton, sewing) = (new(stand), new(doll, stand), new(doll, stand));
-        earBar = Bar(DollDone.Ears, Ear, ears, new Box(3.4f, 1.8f), doll.GetEars, kind => Made.earType = kind);
-        hatBar = Bar(DollDone.Hats, Hat, hat, new Box(3, 2.2f), doll.GetHat, kind => Made.dollHat = kind);
-        ribbonBar = Bar(DollDone.Ribbons, Ribbon, neck, new Box(2.6f, 1.8f), doll.GetRibbon, kind => Made.dollRibbon = kind);
+        earBar = Bar(DollDone.Ears, Ear, kind => Worn(DollDone.Ears[kind], ("ear_l", "ears_l"), ("ear_r", "ears_r")), ears, new Box(3.4f, 1.8f), doll.GetEars, kind => Made.earType = kind);
+        hatBar = Bar(DollDone.Hats, Hat, kind => Worn(DollDone.Hats[kind], ("hat", "cap")), hat, new Box(3, 2.2f), doll.GetHat, kind => Made.dollHat = kind);
+        ribbonBar = Bar(DollDone.Ribbons, Ribbon, kind => Worn(DollDone.Ribbons[kind], ("neck", "ribbon")), neck, new Box(2.6f, 1.8f), doll.GetRibbon, kind => Made.dollRibbon = kind);
         sprays = new()
         {
             Over = stand, CanBePutBack = true, Sheets = Spray, Sound = ToolSounds.OfBar("doll_4", "doll_4_color_spray"), InHand = ToolSounds.Of("doll_4_color_spray"), Noise = "doll_4_color_spray", Width = 1.5f, Brush = "cast/brushes/mist",
@@ -49,12 +49,12 @@ public sealed class DollScene : WorkScene
 
     // ---- what there is to choose
 
-    DecoBar Bar(string[] kinds, Func<int, Node> look, Vector2 at, Shape area, Action<int> show, Action<int> keep)
+    DecoBar Bar(string[] kinds, Func<int, Node> look, Func<int, Node> worn, Vector2 at, Shape area, Action<int> show, Action<int> keep)
     {
         area.Offset = at;
         var bar = new DecoBar
         {
-            Goods = new() { Count = kinds.Length, Look = look, Cards = cards }, Sound = ToolSounds.OfBar("doll_4", "doll_4_sticker"), StickSound = "doll_4_sticker_stick", Places = () => [new(stand, area)],
+            Goods = new() { Count = kinds.Length, Look = look, Cards = cards }, Sound = ToolSounds.OfBar("doll_4", "doll_4_sticker"), StickSound = "doll_4_sticker_stick", Places = () => [new(stand, area)], Preview = worn,
             Put = pick =>
             {
                 show(chosen = pick.Item);
@@ -66,7 +66,16 @@ public sealed class DollScene : WorkScene
     }
 
     /// <summary>One thing of the doll's own drawing.</summary>
-    static Node Part(string group, string slot, string kind) => new Node(slot) { new Sprite(new Picture($"birthday/common/doll#{group}:white").With(slot, kind).Trimmed()) { Pivot = new(0.5f) } }.Sized(DollDone.Drawn * Size);
+    static Picture Drawing(string group, string slot, string kind) => new Picture($"birthday/common/doll#{group}:white").With(slot, kind).Trimmed();
+    static Node Part(string group, string slot, string kind) => new Node(slot) { new Sprite(Drawing(group, slot, kind)) { Pivot = new(0.5f) } }.Sized(DollDone.Drawn * Size);
+
+    /// <summary>What it would look like on the doll.</summary>
+    static Node Worn(string kind, params (string Group, string Slot)[] parts)
+    {
+        var all = new Node("worn");
+        foreach (var (group, slot) in parts) all.Add(new Node(slot) { new Sprite(Drawing(group, slot, kind)) });
+        return Pale(all, size: DollDone.Drawn);
+    }
 
     /// <summary>A pair of them, side by side.</summary>
     static Node Ear(int kind)

@@ -72,7 +72,7 @@ public sealed class DecoPictureScene : PlayScene
         Node Look(int kind) => new Node(kinds[kind]) { new Sprite(new Picture($"birthday/common/{art}:{kinds[kind]}").Trimmed()) { Pivot = new(0.5f) } };
         await Play(new DecoBar
         {
-            Goods = new() { Count = kinds.Length, Look = Look, Cards = cards }, Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker", Places = () => [new(print, area)], Preview = kind => Look(kind).Faded(0.5f),
+            Goods = new() { Count = kinds.Length, Look = Look, Cards = cards }, Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker", Places = () => [new(print, area)], Preview = kind => new Node("ghost", area.Offset.X, area.Offset.Y) { Look(kind) }.Faded(0.5f),
             Put = pick =>
             {
                 show(chosen = pick.Item);
