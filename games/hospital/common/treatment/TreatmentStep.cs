@@ -23,6 +23,9 @@ public abstract class TreatmentStep : Step
         (face.Slot("eyes").Look, face.Slot("mouth").Look) = (eyes, mouth);
     }
 
+    /// <summary>They rise over its head.</summary>
+    protected void Hearts() => Effects.Play(Effects.Hearts(), Patient.Bone("face").WorldPosition + new Vector2(0, 1.3f));
+
     /// <summary>A step is done, and the patient is glad for a moment.</summary>
     protected async Flow Cheer(string sound, string clip = "joy")
     {

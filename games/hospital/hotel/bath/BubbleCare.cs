@@ -32,7 +32,7 @@ public sealed class BubbleCare(Bather bather) : BathStep(bather)
         Run(glass.Leave());
         Voice("hotel_3_{0}_joy");
         Sounds.Play("hotel_3_particle");
-        Effects.Play(Effects.Hearts(), Patient.Bone("face").WorldPosition + new Vector2(0, 1.4f));
+        Hearts();
         Patient.Play("happy", loop: true);
         await Seconds(2);
         Patient.Play("glad", loop: true);

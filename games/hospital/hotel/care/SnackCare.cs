@@ -28,7 +28,7 @@ public sealed class SnackCare : TreatmentStep
         await Seconds(Eats);
         Sounds.Play("hotel_7_particle");
         Voice("hotel_7_{0}_joy");
-        Effects.Play(Effects.Hearts(), Patient.Bone("face").WorldPosition + new Vector2(0, 1.3f));
+        Hearts();
         Patient.Play("happy", loop: true);
         await Seconds(2);
     }

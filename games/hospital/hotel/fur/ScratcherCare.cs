@@ -65,6 +65,7 @@ public sealed class ScratcherCare : TreatmentStep
         Sounds.Play("fur_7_particle_01");
         Sounds.Play($"fur_7_scratcer_0{(stack < Quick ? 1 : stack < Quickest ? 2 : 3)}");
         if (stack is 1 or Quick or Quickest) Sounds.Play("fur_7_rabbit_joy_01");
+        if (stack == Quickest) Hearts();
         Effects.Play(Effects.Sparkle(size: 0.8f), Pointer.Position);
         Attention.Instance.Acknowledge();
         Patient.Play("scrubbed", loop: true);

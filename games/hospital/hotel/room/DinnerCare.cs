@@ -48,7 +48,7 @@ public sealed class DinnerCare(string style, Picture bag, DinnerSounds sounds) :
         Run(bowl.Leave());
         Sounds.Play(sounds.Stars);
         Voice(sounds.Full);
-        Effects.Play(Effects.Hearts(), Patient.Bone("face").WorldPosition + new Vector2(0, 1.2f));
+        Hearts();
         Patient.Play("happy", loop: true);
         await Seconds(2);
     }
