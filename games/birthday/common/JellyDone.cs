@@ -25,7 +25,7 @@ public sealed class JellyDone : DoneItem
     /// <summary>Each finds the next place on the stick.</summary>
     public FreePlaces Jellies { get; } = new(Jelly, Places) { Inside = new Box(3.4f, 5.6f) { Offset = new(0, 3.4f) }, LandSound = "jelly_6_jelly_stick" };
 
-    public override float TableSize => 0.3f;
+    public override float TableSize => 0.28f;
     public override Vector2 Heart => new(0, 3.2f);
 
     public static Picture Prop(int kind) => $"{Art}_prop:" + Of(Props, kind);
