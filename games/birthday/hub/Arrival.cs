@@ -5,6 +5,7 @@ public sealed class Arrival : Component
 {
     const float Tall = 3.2f, Admired = 2;
     static readonly Vector2 middle = new(0, 0.35f);
+    static readonly string[] thanks = ["joy", "thank", "cheer", "marvel"], pride = ["joy", "proud", "bow", "clap"];
     readonly Dusk dusk = new() { Order = Shelf.Guide };
     readonly Halo halo = new() { Order = Shelf.Guide + 1 };
 
@@ -100,17 +101,18 @@ public sealed class Arrival : Component
         host.LooksAt = null;
     }
 
+    /// <summary>Nobody is glad in the same way six times a day.</summary>
     static async Flow Thank(Friend host, Friend? giver)
     {
         Sounds.Play($"contents_2_{host.Name}_joy_01");
         host.LooksAt = giver is null ? null : () => giver.Face;
-        host.Do("joy");
+        host.Do(Dice.Pick(thanks));
         await Seconds(0.25f);
         if (giver is not null)
         {
             Sounds.Play($"contents_2_{giver.Name}_joy_01");
             giver.LooksAt = null;
-            giver.Do("joy");
+            giver.Do(Dice.Pick(pride));
             Effects.Play(Effects.Hearts(), giver.Face + new Vector2(0, 0.9f), PartyRoom.Before + 1);
         }
         await Seconds(1.5f);
