@@ -4,7 +4,7 @@ namespace Lumipa.Birthday;
 [Scene("Birthday_Doll")]
 public sealed class DollScene : WorkScene
 {
-    const float Size = 1.15f, Near = 2, Round = 6;
+    const float Size = 1.15f, Near = 2, Dressed = 1.5f, Round = 6;
     static readonly Vector2 foot = new(-0.2f, -3.2f), lying = new(-0.5f, -4.9f), beside = new(-0.9f, -3.2f);
     static readonly Vector2 ears = DollDone.At(300, 170), hat = DollDone.At(300, 120), neck = DollDone.At(300, 480);
     static readonly Color cards = Color.FromHex("#A9BFD6");
@@ -28,7 +28,7 @@ public sealed class DollScene : WorkScene
         ribbonBar = Bar(DollDone.Ribbons, Ribbon, kind => Worn(DollDone.Ribbons[kind], ("neck", "ribbon")), neck, new Box(2.6f, 1.8f), doll.GetRibbon, kind => Made.dollRibbon = kind);
         sprays = new()
         {
-            Over = stand, CanBePutBack = true, Sheets = Spray, Sound = ToolSounds.OfBar("doll_4", "doll_4_color_spray"), InHand = ToolSounds.Of("doll_4_color_spray"), Noise = "doll_4_color_spray", Width = 1.5f, Brush = "cast/brushes/mist",
+            Over = stand, CanBePutBack = true, Sheets = Spray, Sound = ToolSounds.OfBar("doll_4", "doll_4_color_spray"), InHand = ToolSounds.Of("doll_4_color_spray"), Noise = "doll_4_color_spray", Width = 1.9f, Brush = "cast/brushes/mist",
             Goods = new() { Count = DollDone.Colours.Length, Look = kind => new Node("can") { new Sprite("birthday/doll/spray:" + DollDone.Colours[kind]) }, Cards = cards }, Splash = Mist,
         };
         sprays.Picked += kind => Made.dollColor = kind;
@@ -67,7 +67,7 @@ public sealed class DollScene : WorkScene
 
     /// <summary>One thing of the doll's own drawing.</summary>
     static Picture Drawing(string group, string slot, string kind) => new Picture($"birthday/common/doll#{group}:white").With(slot, kind).Trimmed();
-    static Node Part(string group, string slot, string kind) => new Node(slot) { new Sprite(Drawing(group, slot, kind)) { Pivot = new(0.5f) } }.Sized(DollDone.Drawn * Size);
+    static Node Part(string group, string slot, string kind) => new Node(slot) { new Sprite(Drawing(group, slot, kind)) { Pivot = new(0.5f) } }.Sized(DollDone.Drawn * Dressed);
 
     /// <summary>What it would look like on the doll.</summary>
     static Node Worn(string kind, params (string Group, string Slot)[] parts)
@@ -156,7 +156,7 @@ public sealed class DollScene : WorkScene
     {
         Sounds.Play("doll_2_doll_zoom");
         await stand.Animate().TurnTo(4, 0.1f).TurnTo(-4, 0.15f).TurnTo(0, 0.1f);
-        stand.ScaleTo(Size, 0.8f).Ease(InOutSine);
+        stand.ScaleTo(Dressed, 0.8f).Ease(InOutSine);
         await stand.MoveTo(beside, 0.8f).Ease(InOutSine);
         stand.Squash(0.08f);
         Live();
@@ -192,6 +192,7 @@ public sealed class DollScene : WorkScene
     {
         Onlooker.Friend.Do("marvel");
         ComeNearer(new(-2, -0.4f), 1.25f);
+        stand.ScaleTo(Size, 1.1f).Ease(InOutSine);
         await doll.Body.Play("yawn");
         Sounds.Play("doll_3_particle");
         Effects.Play(Effects.Sparkle(size: 2, rim: new(0.5f, 0)), stand.ToWorld(DollDone.At(300, 280)));
