@@ -77,6 +77,7 @@ public sealed class ParkScene : PlayScene
     {
         Add(new Node("view") { view });
         Add(new Node("place") { new Backdrop("dinosaur/park/meadow") { IsTravelled = true, Order = -1 } });
+        foreach (var thing in MeadowThing.All(this)) Add(new Node("thing") { thing });
         Add(meadow);
         bool isFew = Herd.Instance.All.Count <= Few;
         foreach (var data in Herd.Instance.All)

@@ -32,6 +32,8 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     public int Answers { get; private set; }
     public int Flights { get; private set; }
 
+    public Vector2 Crown => figure.Crown;
+
     /// <summary>The middle of it, where a finger finds it.</summary>
     public Vector2 Middle => Node.ToWorld(new(0, 0.45f * Height));
 
@@ -164,6 +166,13 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
 
     /// <summary>It says what it wishes for.</summary>
     public bool IsWishing => icon.IsShown;
+
+    /// <summary>Something has fallen on its head.</summary>
+    public void BeTeased()
+    {
+        Body.Squash(0.18f);
+        if (IsIdle || Puppet.Clip == "walk") Do(Show("angry", wishes: false));
+    }
 
     /// <summary>Somebody has come down right beside it.</summary>
     public void GiveWay() { if (!IsCarried && !isBusy) Do(Stroll()); }
