@@ -20,6 +20,9 @@ public record BarGoods
     /// <summary>Whether there is enough to pay so much.</summary>
     public Func<int, bool> CanPay { get; init; } = _ => true;
 
+    /// <summary>There is so much that the little hand shows what costs this, too, and not only what the child has.</summary>
+    public Func<int, bool> CanSpare { get; init; } = _ => false;
+
     /// <summary>Pays for an item and keeps it; false if there is not enough.</summary>
     public Func<int, bool> Buy { get; init; } = _ => true;
 }

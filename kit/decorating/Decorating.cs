@@ -14,18 +14,20 @@ public sealed class Decorating : Component
     readonly LooksBar looks = new();
     readonly Glow glow = new();
     Node closeButton = null!;
+    readonly Node choice = new("choice");
     IdleHint choose = null!, finish = null!;
     bool isOpen, isClosing;
+    int suggested;
 
     public required IReadOnlyList<RoomPart> Parts { get; init; }
 
     /// <summary>The room itself.</summary>
     public required Node Room { get; init; }
 
-    /// <summary>Something can be bought: only then that is shown.</summary>
-    public required Func<bool> CanBuy { get; init; }
+    /// <summary>Something new can be paid: only then that is shown.</summary>
+    public bool CanBuy => Parts.Any(part => part.News > 0);
 
-    /// <summary>The part whose sign a hand taps first.</summary>
+    /// <summary>The part whose sign a hand taps first; later it is the one for which there is most that is new.</summary>
     public int First { get; init; }
 
     /// <summary>The first time ever, remembered by this key, the way out comes only once a part was chosen.</summary>
@@ -58,9 +60,9 @@ public sealed class Decorating : Component
         }
         looks.Tapped += PutOn;
         closeButton = Buttons.Round("yes", Edge.BottomRight, -1, 1, () => isClosing = true);
-        touches[First].Node.Add(choose = new IdleHint { First = 1, TapsAt = Vector2.Zero, Enabled = false });
+        choice.Add(choose = new IdleHint { First = 1, Show = () => touches[suggested].Node.PulseTwice(), TapsAt = Vector2.Zero, Enabled = false });
         closeButton.Add(finish = new IdleHint { TapsAt = Vector2.Zero, Enabled = false });
-        Node.Add(signs, new Node("stickers") { looks }, closeButton, new Node("glow") { glow });
+        Node.Add(signs, choice, new Node("stickers") { looks }, closeButton, new Node("glow") { glow });
     }
 
     bool IsTouchable { set { foreach (var touch in parts) touch.Interactable = value; } }
@@ -69,6 +71,7 @@ public sealed class Decorating : Component
     public async Flow Play()
     {
         (Part, isClosing, HasChanged) = (Nothing, false, false);
+        suggested = Parts.Index().MaxBy(part => (part.Item.News, part.Index == First)).Index;
         Node.Active = IsTouchable = true;
         await ShowSigns();
         await Until(() => isClosing && !looks.IsPaying);
@@ -86,7 +89,7 @@ public sealed class Decorating : Component
         }
         await Seconds(touches.Count * SignDelay + Way);
         isOpen = true;
-        if (FirstTimeKey != "" && Part == Nothing && CanBuy() && !Saved.Has(FirstTimeKey))       // without coins all would be refused
+        if (FirstTimeKey != "" && Part == Nothing && CanBuy && !Saved.Has(FirstTimeKey))       // without coins all would be refused
         {
             await Until(() => Part != Nothing);
             Saved.Set(FirstTimeKey, 1);
@@ -112,7 +115,8 @@ public sealed class Decorating : Component
     /// <summary>The signs hover beside their parts, wherever the room moves. One thing after another is shown: a part, something new, the way out.</summary>
     protected override void OnUpdate()
     {
-        bool isDone = HasChanged || !CanBuy();
+        bool isDone = HasChanged || !CanBuy;
+        choice.WorldPosition = touches[suggested].Node.WorldPosition;
         choose.Enabled = isOpen && !isDone && Part == Nothing;
         looks.Beckons = !isDone;
         finish.Enabled = isOpen && isDone && !isClosing;

@@ -15,6 +15,9 @@ public sealed record RoomPart
     /// <summary>What it can look like, as the bar offers it, and what that costs.</summary>
     public required BarGoods Looks { get; init; }
 
+    /// <summary>How many new looks the child could pay now.</summary>
+    public int News => Enumerable.Range(0, Looks.Count).Select(Looks.Price).Count(price => price > 0 && Looks.CanPay(price));
+
     /// <summary>How it looks now.</summary>
     public required Func<int> Chosen { get; init; }
 

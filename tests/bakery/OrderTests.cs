@@ -36,7 +36,7 @@ public class OrderTests
         BakeryRecord.Shop.OrderedRecipe = (int)recipe;
         Bake(play, recipe);
         var offered = new HashSet<RecipeStep>();
-        int earned = BakeryRecord.Gold, bought = 0;
+        int bought = 0;
         RecipeStep? Step() => play.Every<RecipeStep>().LastOrDefault();
         while (Scenes.Name != BakeryNames.ShopScene)
         {
@@ -46,11 +46,11 @@ public class OrderTests
             int before = BakeryRecord.Gold;
             play.Tap(slot.Input);
             if (BakeryRecord.Gold < before) bought++;
-            earned -= before - BakeryRecord.Gold;
         }
+        int left = BakeryRecord.Gold;
         Assert.True(bought > 0);
         BakeryPlays.Waiting(play);
-        Assert.Equal(earned + ShopRecord.CakePrice, BakeryRecord.Gold);
+        Assert.Equal(left + ShopRecord.CakePrice, BakeryRecord.Gold);
         Assert.Empty(BakeryRecord.Shop.Slots);
     }
 

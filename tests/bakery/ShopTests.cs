@@ -85,6 +85,18 @@ public class ShopTests
         Assert.Equal(cakes == 0, play.Every<HandsGuideTouch>().Any());         // the order, or the way from the showcase
     }
 
+    [Theory, InlineData(1, false), InlineData(2, true)]
+    public void After_two_sales_the_hand_leads_to_something_new_for_the_shop(int sales, bool leads)
+    {
+        const int Gold = 100;
+        using var play = Open(gold: Gold, recipes: "[0,1,2,3,4,5]");
+        ShopDay.Today.Sales = sales;
+        play.Wait(16);                      // for the next customer
+        BakeryPlays.Waiting(play);
+        play.CopyTheHand(() => Scenes.Name != BakeryNames.ShopScene || BakeryRecord.Gold < Gold);
+        Assert.Equal(leads, BakeryRecord.Gold < Gold);
+    }
+
     [Theory, InlineData(0.7f), InlineData(1)]
     public void A_slow_double_tap_on_the_order_only_opens_the_menu(float pause)
     {

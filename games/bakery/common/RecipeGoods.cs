@@ -4,6 +4,9 @@ namespace Lumipa.Bakery;
 /// <summary>The items of one content, as a bar offers them. Those that the child does not have yet cost gold.</summary>
 public sealed record RecipeGoods : BarGoods
 {
+    /// <summary>So much stays for decorating it.</summary>
+    const int ForTheShop = 20;
+
     /// <param name="look">What an item of this name looks like.</param>
     [SetsRequiredMembers]
     public RecipeGoods(ItemTable content, Func<string, Picture> look)
@@ -13,6 +16,7 @@ public sealed record RecipeGoods : BarGoods
         Look = item => new Node("item") { new Sprite(look(ItemTables.NameOf(content, item))) };
         Price = item => BakeryRecord.Items.Has(content, item) ? 0 : ItemTables.Get(content, item).cost;
         CanPay = BakeryRecord.HasGold;
+        CanSpare = price => BakeryRecord.HasGold(price + ForTheShop);
         Buy = item => BakeryRecord.Items.Buy(content, item);
     }
 

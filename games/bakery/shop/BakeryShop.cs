@@ -62,18 +62,21 @@ public sealed class BakeryShop : BakeryScene
     protected override void OnUpdate()
     {
         SetInteraction(CanTouch);
-        if (CanTouch && !sale.IsGuiding) waited += Clock.Step;
+        if (CanTouch && !IsLed) waited += Clock.Step;
     }
 
     /// <summary>A customer waits, and nothing else is going on.</summary>
     bool CanTouch => isFree && wish is null && !BakeryRoad.IsBusy;
 
+    /// <summary>A hand shows something else than what the customer wants.</summary>
+    bool IsLed => sale.IsGuiding || tour.IsReminding;
+
     void SetInteraction(bool active)
     {
         foreach (var input in (UserInput[])[menu.Input, Customer.Input, Customer.BalloonInput]) input.Interactable = active;
         mascot.Active = wish is null;
-        menu.Beckons = active;
-        Customer.ShowsWay = active && !sale.IsGuiding && !showcase.Items.Any(item => item.IsWanted);
+        menu.Beckons = active && !tour.IsReminding;
+        Customer.ShowsWay = active && !IsLed && !showcase.Items.Any(item => item.IsWanted);
         decorateInput.Interactable = active || tour.IsTeaching;
         sale.Input.Interactable = active && Sale.IsOpen;
         showcase.SetInteraction(active);
@@ -124,6 +127,7 @@ public sealed class BakeryShop : BakeryScene
         if (Data.IsFull && !Sale.IsOpen) await AnnounceSale();
         (waited, isFree) = (0, true);
         using (Run(sale.Guide()))
+        using (Run(tour.Remind(() => decorating.CanBuy)))
             await Until(() => wish is not null || waited >= Patience && !showcase.Items.Any(item => item.Tool.IsHeld));
         isFree = false;
         var next = wish ?? counter.Lose;
@@ -190,6 +194,7 @@ public sealed class BakeryShop : BakeryScene
 
     async Flow Decorate()
     {
+        ShopDay.Today.Sales = 0;
         Customer.Hide();
         decorateButton.PopOut(0.5f);
         await decorating.OpenReward();

@@ -6,8 +6,13 @@ public sealed class ShopTour(ShopRoom shop, Node button) : Component
 {
     readonly Halo light = new() { Order = -1, Group = Layers.Interface };
     readonly Tutorial lesson = new();
+    readonly IdleHint reminder = new() { First = 1, Every = 2, TapsAt = Vector2.Zero, Enabled = false };
 
-    protected override void OnCreate() => Node.Add(new Node("lesson") { lesson }, new Node("light") { light });
+    protected override void OnCreate()
+    {
+        Node.Add(new Node("lesson") { lesson }, new Node("light") { light });
+        button.Add(reminder);
+    }
 
     /// <summary>Only the button can be touched.</summary>
     public bool IsTeaching => lesson.IsShown;
@@ -45,5 +50,21 @@ public sealed class ShopTour(ShopRoom shop, Node button) : Component
         using (Run(lesson.Tap(button)))
         using (button.Breathe(1.15f, 0.5f))
             await Until(isDone);
+    }
+
+    /// <summary>Reminds of the button. Nobody loses patience meanwhile.</summary>
+    public bool IsReminding { get; private set; }
+
+    /// <summary>After some sales there is gold for something new: the mascot points at the button, and a hand taps on it for a while.</summary>
+    public async Flow Remind(Func<bool> canBuy)
+    {
+        const int Sales = 2;
+        const float RemindSeconds = 10;
+        if (ShopDay.Today.Sales < Sales || Sale.IsOpen || !canBuy()) return;
+        ShopDay.Today.Sales = 0;
+        IsReminding = reminder.Enabled = true;
+        shop.Nuva.Play("tutorial_02");
+        try { await Seconds(RemindSeconds); }
+        finally { IsReminding = reminder.Enabled = false; }
     }
 }

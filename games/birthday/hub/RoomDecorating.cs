@@ -19,7 +19,7 @@ public sealed class RoomDecorating : Component
 
     protected override void OnCreate()
     {
-        Node.Add(decorating = new() { Room = Room.Node, Parts = [.. places.Select((_, part) => Part(part))], CanBuy = () => RoomLooks.CanBuy, First = RoomLooks.Balloon });
+        Node.Add(decorating = new() { Room = Room.Node, Parts = [.. places.Select((_, part) => Part(part))], First = RoomLooks.Balloon });
         Node.Active = false;
     }
 

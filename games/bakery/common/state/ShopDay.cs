@@ -28,6 +28,9 @@ public sealed class ShopDay
     /// <summary>What was sold last of each recipe.</summary>
     public Dictionary<int, SlotData> Sold { get; } = [];
 
+    /// <summary>How many items were sold since the shop was decorated.</summary>
+    public int Sales { get; set; }
+
     /// <summary>The sale sign is out.</summary>
     public bool HasSale { get; set; }
 }

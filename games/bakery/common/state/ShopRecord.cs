@@ -45,6 +45,7 @@ public sealed class ShopRecord
     {
         BakeryRecord.AddGold(CakePrice);
         Today.Sold[slotData.CakeContent] = slotData;
+        Today.Sales++;
         Remove(slotData);
     }
 
@@ -54,6 +55,7 @@ public sealed class ShopRecord
         if (!IsFull) return;
         BakeryRecord.AddGold(Places * CakePrice);
         foreach (var slot in Slots) Today.Sold[slot.CakeContent] = slot;
+        Today.Sales += Places;
         Slots.Clear();
         SaveSlots();
     }

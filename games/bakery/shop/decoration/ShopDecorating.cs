@@ -10,10 +10,13 @@ public sealed class ShopDecorating(ShopRoom shop) : Component
     {
         Node.Add(decorating = new()
         {
-            Room = shop.Node, Parts = shop.Parts(TryBuy), CanBuy = () => BakeryRecord.HasGold(DecorationRecord.PriceOf(0)), First = Decorations.Nuva, FirstTimeKey = FirstPartKey,
+            Room = shop.Node, Parts = shop.Parts(TryBuy), First = Decorations.Nuva, FirstTimeKey = FirstPartKey,
         });
         decorating.Chosen += part => { if (part == Decorations.Nuva) shop.TickleNuva(); };
     }
+
+    /// <summary>There is gold for something new.</summary>
+    public bool CanBuy => decorating.CanBuy;
 
     /// <summary>Something was put on.</summary>
     public bool HasChanged => decorating.HasChanged;
