@@ -21,12 +21,12 @@ public sealed class PartyMenu : Component
     public bool WantsToDecorate { get; set; }
     public bool WantsAlbum { get; private set; }
 
-    /// <summary>They can be touched; what can be bought is hinted at, and the first photo.</summary>
+    /// <summary>Its buttons are there and can be touched; what can be bought is hinted at, and the first photo.</summary>
     public bool IsOpen
     {
         set
         {
-            foreach (var button in new[] { Decorate, album }) button.Need<CustomUIButton>().Interactable = value;
+            foreach (var button in new[] { Decorate, album }) Offer(button, value);
             beckon.Enabled = value && RoomLooks.CanBuy;
             hasNews = value && AlbumScene.IsNew;
         }
@@ -36,21 +36,25 @@ public sealed class PartyMenu : Component
     {
         Decorate.Add(beckon);
         album.Add(remember);
-        Node.Add(counter, album, Decorate);
+        Node.Add(counter, album.Hidden(), Decorate.Hidden());
         IsOpen = false;
     }
 
     /// <summary>The hand shows what is newest: a moment later than the wishes, the album comes before them.</summary>
     protected override void OnUpdate() => remember.Enabled = hasNews;
 
-    /// <summary>The first hearts belong to the room.</summary>
-    public void OnlyDecorate()
+    /// <summary>None is seen that would not answer; one that is there stays.</summary>
+    static void Offer(Node button, bool isOpen)
     {
-        IsOpen = true;
-        album.PopAway(Way);
+        button.Need<CustomUIButton>().Interactable = isOpen;
+        if (isOpen && !button.Active) button.PopIn(1, Way);
     }
 
-    public void Come() { foreach (var node in new[] { counter, album, Decorate }) node.PopIn(1, Way); }
+    /// <summary>The first hearts belong to the room.</summary>
+    public void OnlyDecorate() => Offer(Decorate, true);
+
+    /// <summary>The hearts are seen again; the buttons come as soon as they can be touched.</summary>
+    public void Come() => counter.PopIn(1, Way);
 
     /// <summary>Hearts stay in sight while they are being spent.</summary>
     public void Leave(bool keepsHearts = false)
