@@ -72,6 +72,18 @@ public abstract class WorkScene : PlayScene
         Onlooker.Cheer();
     }
 
+    /// <summary>The room sinks into dusk, light turns behind what was made, and the friend comes round the table to stand beside it.</summary>
+    protected async Flow StandInTheLight(Vector2 foot, float size)
+    {
+        const int BeforeTable = -1;
+        var (dusk, halo) = (new Dusk { Order = BeforeTable }, new Halo { Order = BeforeTable });
+        Add(new Node("dusk") { dusk });
+        Add(new Node("halo") { halo });
+        dusk.Fall(0.8f);
+        halo.Come(Heart, 1.5f);
+        await Onlooker.ComeRound(foot, size);
+    }
+
     /// <summary>In the end whoever is glad and what he is glad about fill the picture.</summary>
     protected static Tween ComeNearer(Vector2 middle, float times)
     {

@@ -11,7 +11,7 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     protected const string Cart = "cart";
 
     const float Largest = 1.3f, Closer = 1.4f;
-    const int BehindFriend = -15, InFrontOfTable = -1;
+    const int BehindFriend = -15;
     static readonly Vector2 TableCorner = new(-4.75f, -3.6f);
     static readonly string[] likes = ["curious", "clap", "marvel", "laugh"];
     int liked;
@@ -91,21 +91,15 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
         Admire(choice.Show(pick.Item));
     }
 
-    /// <summary>All is done: the room sinks into dusk, light turns behind the present, and the friend comes round the table to it, fork in hand.</summary>
+    /// <summary>All is done, and the friend comes to it, fork in hand.</summary>
     protected async Flow Show(Node present, string line)
     {
-        const float Seconds = 0.8f, Nearer = 1.06f;
-        var dusk = new Dusk { Order = InFrontOfTable };
-        var halo = new Halo { Order = InFrontOfTable };
-        Add(new Node("dusk") { dusk });
-        Add(new Node("halo") { halo });
-        dusk.Fall(Seconds);
+        const float Nearer = 1.06f;
         present.Add(new SortGroup { Order = Shelf.Scene + 2 });
-        halo.Come(Heart, 1.5f);
-        present.ScaleTo(present.Scale * Nearer, Seconds).Ease(OutBack);
+        present.ScaleTo(present.Scale * Nearer, 0.8f).Ease(OutBack);
         Sounds.Play("cake_10_particle_02");
         if (look != Cart) Onlooker.Friend.Body.Hold("prop_r", "birthday/cooking/fork");
-        await Onlooker.ComeRound(TableCorner, Closer);
+        await StandInTheLight(TableCorner, Closer);
         await Finish(line);
     }
 

@@ -5,7 +5,7 @@ namespace Lumipa.Birthday;
 public sealed class DollScene : WorkScene
 {
     const float Size = 1.15f, Near = 2, Dressed = 1.5f, Round = 6;
-    static readonly Vector2 foot = new(-0.2f, -3.2f), lying = new(-0.5f, -4.9f), beside = new(-0.9f, -3.2f);
+    static readonly Vector2 foot = new(-0.2f, -3.2f), lying = new(-0.5f, -4.9f), beside = new(-0.9f, -3.2f), friendsPlace = new(-4, -3.1f);
     static readonly Vector2 ears = DollDone.At(300, 170), hat = DollDone.At(300, 120), neck = DollDone.At(300, 480);
     static readonly Color cards = Color.FromHex("#A9BFD6");
 
@@ -190,9 +190,8 @@ public sealed class DollScene : WorkScene
     /// <summary>It yawns, and the first one it sees is the friend.</summary>
     async Flow Wake()
     {
+        await StandInTheLight(friendsPlace, 1.3f);
         Onlooker.Friend.Do("marvel");
-        ComeNearer(new(-2, -0.4f), 1.25f);
-        stand.ScaleTo(Size, 1.1f).Ease(InOutSine);
         await doll.Body.Play("yawn");
         Sounds.Play("doll_3_particle");
         Effects.Play(Effects.Sparkle(size: 2, rim: new(0.5f, 0)), stand.ToWorld(DollDone.At(300, 280)));
