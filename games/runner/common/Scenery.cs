@@ -10,6 +10,9 @@ public sealed class Scenery : Component
     static readonly (string Name, float[] Shares, float Sinks, int Order)[] strips =
         [("far", [0.06f, 0.08f, 0.1f], 0.03f, -9), ("middle", [0.15f, 0.23f, 0.3f], 0.07f, -8), ("near", [0.42f, 0.48f, 0.55f], 0.14f, -6), ("front", [1.3f, 1.3f, 1.3f], 0, Shelf.Near)];
 
+    /// <summary>Who only watches must not look like something in the way.</summary>
+    const float Pale = 0.8f;
+
     readonly List<Strip> shown = [];
     readonly Node fans = new("fans");
 
@@ -37,6 +40,7 @@ public sealed class Scenery : Component
             Node.Add(new Node(name) { strip });
         }
         Node.Add(fans);
+        fans.Alpha = Pale;
         foreach (var (i, name) in Stage.Fans.Index()) fans.Add(new Node(name) { new Extra(name, Fan.Clips[i % Fan.Clips.Length], Fan.Height) { Order = -7 }, new Fan { Place = i, Count = Stage.Fans.Count } });
     }
 
@@ -56,8 +60,8 @@ public sealed class Scenery : Component
     /// <summary>Somebody behind the hedge who came to see the heroes. Once he has passed, he is seen again further on.</summary>
     sealed class Fan : Component
     {
-        public const float Height = 1.2f;
-        const float Share = 0.38f, Apart = 6.5f, First = 8.5f, Ground = -2.52f, Sinks = 0.13f;
+        public const float Height = 1.05f;
+        const float Share = 0.38f, Apart = 6.5f, First = 8.5f, Ground = -2.4f, Sinks = 0.13f;
         public static readonly string[] Clips = ["wave", "clap", "jump", "cheer"];
 
         public required int Place { get; init; }
