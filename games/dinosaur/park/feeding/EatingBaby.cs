@@ -27,7 +27,7 @@ public sealed class EatingBaby(DinosaurData data) : Component
         body.Add(puppet);
         Node.Add(new SortGroup { Order = 3 });
         Node.Add(body);
-        puppet.Bone("mouth").Add(new Node("bites") { new Circle(0.75f), new DropTarget { Wants = tool => !IsEating && tool.Node.Get<Food>() is not null, TakesHeldAfter = 0, TakesAnyPart = true, Snaps = false } });
+        puppet.Bone("mouth").Add(new Node("bites") { new Circle(1), new DropTarget { Wants = tool => !IsEating && tool.Node.Get<Food>() is not null, TakesHeldAfter = 0, TakesAnyPart = true, Snaps = false } });
         body.Add(new Node("follows", 0, 0.5f * Tall) { new Gaze(puppet) { Movement = "open", At = () => IsEating ? null : watched?.WorldPosition } });
         body.Add(new Node("eyes", 0, 0.5f * Tall) { new Gaze(puppet) { Layer = 1, At = () => watched is null ? Smells?.Invoke() : null } });
         Node.Add(touch, new Capsule(new(0, 0.8f), new(0, 1.7f), 0.9f));
