@@ -32,7 +32,7 @@ public sealed class CommonEnding : Component
         Sounds.Play("cake_10_particle");
         Effects.Celebrate();
         Effects.Play(Cannon(-1), new(-Game.Current.View.Width / 2, -3.4f), Order);
-        foreach (var start in starts) balloons.Add(new Node("balloon", start.X, start.Y) { new Balloon { Kind = Dice.Pick(Balloon.Plain) } });
+        foreach (var start in starts) balloons.Add(new Node("balloon", start.X, start.Y) { new Balloon { Kind = Dice.Pick(Balloon.Plain) } }.Sized(Dice.Pick(1, 0.88f, 0.66f)));
         using (Run(Earn(from))) await Seconds(Lasts);
     }
 

@@ -6,7 +6,6 @@ public sealed class DollScene : WorkScene
 {
     const float Size = 1.15f, Near = 2, Dressed = 1.5f, Round = 6;
     static readonly Vector2 foot = new(-0.2f, -3.2f), lying = new(-0.5f, -4.9f), beside = new(-0.9f, -3.2f), friendsPlace = new(-4, -3.1f);
-    static readonly Vector2 ears = DollDone.At(300, 170), hat = DollDone.At(300, 120), neck = DollDone.At(300, 480);
     static readonly Color cards = Color.FromHex("#A9BFD6");
 
     readonly DollDone doll = new() { IsBeingMade = true };
@@ -23,9 +22,9 @@ public sealed class DollScene : WorkScene
         stand = new Node("doll", foot.X, foot.Y) { new SortGroup { Order = Shelf.Scene + 5 }, body }.Sized(Size);
         body.Add(doll);
         (pieces, cotton, sewing) = (new(stand), new(doll, stand), new(doll, stand));
-        earBar = Bar(DollDone.Ears, Ear, kind => Worn(DollDone.Ears[kind], ("ear_l", "ears_l"), ("ear_r", "ears_r")), ears, new Box(3.4f, 1.8f), doll.GetEars, kind => Made.earType = kind);
-        hatBar = Bar(DollDone.Hats, Hat, kind => Worn(DollDone.Hats[kind], ("hat", "cap")), hat, new Box(3, 2.2f), doll.GetHat, kind => Made.dollHat = kind);
-        ribbonBar = Bar(DollDone.Ribbons, Ribbon, kind => Worn(DollDone.Ribbons[kind], ("neck", "ribbon")), neck, new Box(2.6f, 1.8f), doll.GetRibbon, kind => Made.dollRibbon = kind);
+        earBar = Bar(new(DollDone.Ears, [("ear_l", "ears_l"), ("ear_r", "ears_r")], DollDone.At(300, 170), new(3.4f, 1.8f)), doll.GetEars, kind => Made.earType = kind);
+        hatBar = Bar(new(DollDone.Hats, [("hat", "cap")], DollDone.At(300, 120), new(3, 2.2f)), doll.GetHat, kind => Made.dollHat = kind);
+        ribbonBar = Bar(new(DollDone.Ribbons, [("neck", "ribbon")], DollDone.At(300, 480), new(2.6f, 1.8f)), doll.GetRibbon, kind => Made.dollRibbon = kind);
         sprays = new()
         {
             Over = stand, CanBePutBack = true, Sheets = Spray, Sound = ToolSounds.OfBar("doll_4", "doll_4_color_spray"), InHand = ToolSounds.Of("doll_4_color_spray"), Noise = "doll_4_color_spray", Width = 1.9f, Brush = "cast/brushes/mist",
@@ -49,45 +48,22 @@ public sealed class DollScene : WorkScene
 
     // ---- what there is to choose
 
-    DecoBar Bar(string[] kinds, Func<int, Node> look, Func<int, Node> worn, Vector2 at, Shape area, Action<int> show, Action<int> keep)
+    DecoBar Bar(DollOutfit outfit, Action<int> show, Action<int> keep)
     {
-        area.Offset = at;
+        var area = new Box(outfit.Size.X, outfit.Size.Y) { Offset = outfit.Place };
         var bar = new DecoBar
         {
-            Goods = new() { Count = kinds.Length, Look = look, Cards = cards }, Sound = ToolSounds.OfBar("doll_4", "doll_4_sticker"), StickSound = "doll_4_sticker_stick", Places = () => [new(stand, area)], Preview = worn,
+            Goods = new() { Count = outfit.Kinds.Length, Look = kind => outfit.Loose(kind, DollDone.Drawn * Dressed), Cards = cards }, Sound = ToolSounds.OfBar("doll_4", "doll_4_sticker"), StickSound = "doll_4_sticker_stick",
+            Places = () => [new(stand, area)], Preview = kind => Pale(outfit.Worn(kind), size: DollDone.Drawn),
             Put = pick =>
             {
                 show(chosen = pick.Item);
-                Try(at);
+                Try(outfit.Place);
             },
         };
         bar.Chosen += () => keep(chosen);
         return bar;
     }
-
-    /// <summary>One thing of the doll's own drawing.</summary>
-    static Picture Drawing(string group, string slot, string kind) => new Picture($"birthday/common/doll#{group}:white").With(slot, kind).Trimmed();
-    static Node Part(string group, string slot, string kind) => new Node(slot) { new Sprite(Drawing(group, slot, kind)) { Pivot = new(0.5f) } }.Sized(DollDone.Drawn * Dressed);
-
-    /// <summary>What it would look like on the doll.</summary>
-    static Node Worn(string kind, params (string Group, string Slot)[] parts)
-    {
-        var all = new Node("worn");
-        foreach (var (group, slot) in parts) all.Add(new Node(slot) { new Sprite(Drawing(group, slot, kind)) });
-        return Pale(all, size: DollDone.Drawn);
-    }
-
-    /// <summary>A pair of them, side by side.</summary>
-    static Node Ear(int kind)
-    {
-        var (left, right) = (Part("ear_l", "ears_l", DollDone.Ears[kind]), Part("ear_r", "ears_r", DollDone.Ears[kind]));
-        float half = left.Need<Sprite>().Area.Width / 2 * left.Scale.X + 0.03f;
-        (left.Position.X, right.Position.X) = (-half, half);
-        return new("ears") { left, right };
-    }
-
-    static Node Hat(int kind) => Part("hat", "cap", DollDone.Hats[kind]);
-    static Node Ribbon(int kind) => Part("neck", "ribbon", DollDone.Ribbons[kind]);
 
     void Try(Vector2 at)
     {
