@@ -144,7 +144,7 @@ public sealed class Rasters : IDisposable
 public sealed class Raster(Rasters owner, IRasterSource source)
 {
     const float Tolerance = 1.2f, LongestSide = 4096, SmallSide = 5, Nothing = 0.25f, Sharpest = 2 * View.PixelsPerUnit;
-    const int Rest = 40, Longest = 90;
+    const int Rest = 60, Longest = 120;
     Task<(SKImage Image, float Scale)>? pending;
     float wanted;
     (int Frame, float Scale) shown, before;
