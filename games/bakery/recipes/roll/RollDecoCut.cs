@@ -20,7 +20,7 @@ public sealed class RollDecoCut(RollSheet sheet, RollCake cake) : RecipeStep("_c
             marks[i].Add(new Node("mark") { new Line(0.07f, Paint.White, new(0.14f, 0.2f), new(0.14f, -1.7f)) { Dash = 0.1f } }.Hidden());
             slices[Cuts - 1 - i].Add(marks[i]);
         }
-        cut = new() { Spots = marks, IsInOrder = true, CatchesUp = true, Reach = 2, Do = Cut };
+        cut = new() { Spots = marks, IsInOrder = true, CatchesUp = true, Reach = 2.6f, Do = Cut };
         Add(row.Hidden());
         Add(new Node("knife", 4.2f, 0) { knife, cut, new Box(1.9f, 2.9f) { Offset = new(0.8f, 1.2f) }, new SortGroup { Order = Shelf.Held }, new Sprite("bakery/recipes/knife") }.Hidden());
     }
