@@ -2,7 +2,7 @@ namespace PlayKit;
 
 /// <summary>Ingredients lie ready beside a bowl and go into it, in any order: what can be poured runs out, butter slides off its dish.</summary>
 /// <param name="sounds">Its family of keys: "baking" has <c>baking_ingredient_select</c>, <c>baking_milk_pour</c> and so on.</param>
-/// <param name="things">By their names in <c>cast/kitchen</c>; up to four.</param>
+/// <param name="things">By their names in <c>cast/kitchen</c>, with a skin where one is wanted, as <c>butter:cut</c>; up to four.</param>
 public sealed class IngredientTray(MixingBowl bowl, string sounds, params IReadOnlyList<string> things) : Step
 {
     const float Room = 1.3f;
@@ -21,11 +21,14 @@ public sealed class IngredientTray(MixingBowl bowl, string sounds, params IReadO
         {
             var thing = new Node(name, places[i].X, places[i].Y) { tools[i], new Box(poured.ContainsKey(name) ? 1.5f : 2.3f, 1.9f), new SortGroup() };
             if (poured.TryGetValue(name, out var way)) thing.Add(new Sprite("cast/kitchen/" + name), new Pouring { Lip = new(0, way.Lip), Tilt = 115, Height = 1.5f, Sound = $"{sounds}_{name}_pour", Grains = name == "milk" ? null : grains });
-            else thing.Add(new Node("dish") { new Sprite($"cast/kitchen/{name}#dish") }, new Node("block") { new Sprite($"cast/kitchen/{name}#block") });
+            else thing.Add(new Node("dish") { new Sprite($"cast/kitchen/{Key(name)}#dish") }, new Node("block") { new Sprite($"cast/kitchen/{Key(name)}#block{name[Key(name).Length..]}") });
             tray.Add(thing);
         }
         Add(tray.Hidden());
     }
+
+    /// <summary>Its name without its skin.</summary>
+    static string Key(string thing) => thing.Split(':')[0];
 
     static readonly Emitter grains = new()
     {
@@ -65,7 +68,7 @@ public sealed class IngredientTray(MixingBowl bowl, string sounds, params IReadO
     {
         await dish.MoveToWorld(bowl.Inside.WorldPosition + butterDish, 0.4f).Ease(InOutQuad);
         await dish.TurnTo(35, 0.35f);
-        Sounds.Play($"{sounds}_{dish.Name}_pour");
+        Sounds.Play($"{sounds}_{Key(dish.Name)}_pour");
         var block = dish.Find("block")!;
         block.MoveInto(Node);
         block.TurnTo(0, 0.4f);
