@@ -52,9 +52,8 @@ public sealed class LetterDrawing(LetterDone letter) : Step
     {
         letter.Sketch.Add(new Node("sheet") { Paper });
         Sounds.Play("narr_birthday_76");
-        await bar.Come();
+        await All(bar.Come(), tool.Come(new(4, 0)));            // some draw at once
         Choose(First, isTold: false);
-        await tool.Come(new(4, 0));
         pointer.Active = true;
         await Until(() => pen.HasDrawn);
         pointer.Active = false;
