@@ -6,7 +6,7 @@ public sealed class StomachCureActivity : ActivityBase
     internal const string Art = "hospital/emergency/stomach/";
     static readonly (string Name, Color Colour)[] things =
         [("sock", Paint.Red), ("ball", Paint.Sky), ("crayon", Paint.Lime), ("block", Paint.Violet), ("car", Paint.Orange), ("duck", Paint.Yellow), ("button", Paint.Pink)];
-    static readonly Vector2[] floats = [new(-4.7f, -1.75f), new(-3.2f, -2.35f), new(-1.75f, -1.8f), new(-0.2f, -2.4f), new(1.3f, -1.8f), new(2.8f, -2.35f), new(-0.35f, -0.95f)];
+    static readonly Vector2[] floats = [new(-4.7f, -1.87f), new(-3.2f, -2.4f), new(-1.75f, -1.9f), new(-0.2f, -2.45f), new(1.3f, -1.9f), new(2.8f, -2.35f), new(4.3f, -2.5f)];
     static readonly (Vector2 Place, float Turn)[] walls = [(new(-4.2f, 1.2f), 12), (new(-3.1f, -0.6f), -20), (new(2.75f, -0.6f), 24), (new(3.3f, 1.6f), -14)];
     readonly SuctionStuff[] stuff = [.. things.Select(t => new SuctionStuff(t.Name, t.Colour))];
     readonly Surface[] stains = [.. walls.Select(_ => new Surface(Art + "stain"))];
@@ -75,12 +75,17 @@ public sealed class StomachCureActivity : ActivityBase
 /// <summary>Something that does not belong into a stomach, and bobs about in it.</summary>
 public sealed class SuctionStuff(string thing, Color colour) : Component
 {
-    readonly Node body = new("body");
+    const float Waterline = -0.34f;
+
+    /// <summary>What lies under water is not seen.</summary>
+    readonly Mask air = Mask.Polygon(new(-1, 1), new(1, 1), new(1, Waterline + 0.1f), new(0.4f, Waterline + 0.02f), new(0, Waterline), new(-0.4f, Waterline + 0.02f), new(-1, Waterline + 0.1f));
+    readonly Sprite picture = new($"{StomachCureActivity.Art}stuff:{thing}");
+    readonly Node body = new("body"), ripple = new("ripple", 0, Waterline + 0.02f) { new Sprite(StomachCureActivity.Art + "ripple") };
 
     protected override void OnCreate()
     {
-        body.Add(new Sprite($"{StomachCureActivity.Art}stuff:{thing}"));
-        Node.Add(body);
+        body.Add(picture.ShowIn(air));
+        Node.Add(new Node("air") { air }, body, ripple);
         body.Scale = new(0.92f);
     }
 
@@ -94,6 +99,8 @@ public sealed class SuctionStuff(string thing, Color colour) : Component
     public async Flow BeSucked(Vector2 snout)
     {
         body.KillTweens();
+        picture.ShowIn(null);
+        ripple.FadeTo(0, 0.3f);
         await body.Rattle(0.12f, 0.3f);
         Effects.Play(Effects.Splash(colour, 1.2f) with { Duration = 0.2f }, Node.WorldPosition);
         body.ScaleTo(0, 0.35f).Ease(InQuad);

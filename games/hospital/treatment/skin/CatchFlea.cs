@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class CatchFlea : SkinStep
 {
     const int Enough = 10, AllLarge = 4;
-    const float Large = 0.65f, Small = 0.52f;
+    const float Large = 0.65f, Small = 0.52f, Bends = 4;
     static readonly Vector2[] places = [new(-2.3f, 0.9f), new(0, 1.1f), new(2.1f, 0.6f), new(-1.5f, -1.1f), new(1, -1.2f), new(3.2f, -1.1f)];
     readonly IngamePopUp popup = Aids.CloseUpOf($"{Art}fur_field:{Visit.Skin}", Visit);
     readonly FleaKiller fleaKiller = new();
@@ -12,13 +12,15 @@ public sealed class CatchFlea : SkinStep
     readonly Node mist = new Node("mist") { new Particles(Effects.Steam(Paint.Lime, 0.8f)) }.Hidden();
     readonly List<RubSpot> sprayed = [];
     readonly PopUps fleas;
+    Node[] tufts = [];
 
     public CatchFlea() => fleas = new() { Places = places, Make = SpawnFlea };
 
     protected override void OnCreate()
     {
         popup.Inside.Add(new Node("fleas") { fleas });
-        foreach (var place in places) popup.Inside.Add(new Node("tuft", place.X, place.Y - 1.05f) { new Sprite($"{Art}tuft:{Visit.Skin}").ShowIn(popup.Mask) });
+        tufts = [.. places.Select(place => new Node("tuft", place.X, place.Y - 1.42f) { new Sprite($"{Art}tuft:{Visit.Skin}").ShowIn(popup.Mask) }.Sized(0.85f))];
+        popup.Inside.Add(tufts);
         popup.Inside.Add(new Node("gauge", -3.5f) { fleaGauge }.Sized(0.85f));
         Node.Add(new Node("popup") { popup });
         var cloud = new Circle(0.7f);
@@ -39,6 +41,7 @@ public sealed class CatchFlea : SkinStep
 
     public override async Flow Play()
     {
+        foreach (var tuft in tufts) tuft.TurnTo(Dice.Pick(-Bends, Bends), Dice.Between(1.2f, 1.8f)).Swings();
         await popup.Come();
         fleas.Begin();
         await Seconds(1);
