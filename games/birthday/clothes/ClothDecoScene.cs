@@ -22,7 +22,9 @@ public sealed class ClothDecoScene : WorkScene
 
     protected override string Music => "bgm_cloth";
     protected override (Vector2 Foot, int Order) FriendPlace => (new(Stands, Floor), Shelf.Scene + 8);
-    protected override Vector2 Heart => new(Stands, 0);
+
+    /// <summary>Below the face: that stays in sight.</summary>
+    protected override Vector2 Heart => new(Stands, -1.5f);
 
     Friend Child => Onlooker.Friend;
 
@@ -67,7 +69,7 @@ public sealed class ClothDecoScene : WorkScene
         await Seconds(0.4f);
         Sounds.Play("cloth_3_light");
         dusk.Fall(1);
-        halo.Come(Heart, 1.35f);
+        halo.Come(new(Stands, 0), 1.35f);
         await ComeNearer(new(Stands + 1, -0.12f), 1.2f);
     }
 
