@@ -1,6 +1,6 @@
 namespace Lumipa.Hospital;
 
-/// <summary>Dim and soft is the ear inside. Only through the round glass the germs are seen, and only there they can be tapped.</summary>
+/// <summary>Soft is the ear inside, and its drum sleeps until all is clean. Only through the round glass the germs are seen, and only there they can be tapped.</summary>
 public sealed class EarBacteriaCare : EarStep
 {
     static readonly Vector2[] places = [new(-3.4f, 0.4f), new(-3.2f, -2), new(-1.4f, 1.9f), new(-0.6f, -2.3f), new(1.6f, 1.6f), new(2, -1.7f), new(4.2f, 1), new(4.3f, -1.3f)];
@@ -12,7 +12,9 @@ public sealed class EarBacteriaCare : EarStep
         ("wax", new(-0.4f, -1.4f), 8, 0.6f), ("green", new(4.38f, 0.2f), -46, 0.8f), ("orange", new(-3.04f, 0.98f), 34, 0.86f), ("red", new(1.32f, -2.36f), -6, 0.9f),
     ];
 
+    const float Blur = 0.1f, Dim = 0.1f;
     readonly EarBacteriaFinder bacteriaFinder = new();
+    readonly Sprite drum = new(Art + "drum:asleep");
     readonly Node soft = new("soft"), sharp = new("sharp");
     readonly List<DabSpot> hidden = [];
     readonly Node lens = new("lens", 0, 0.3f);
@@ -23,17 +25,18 @@ public sealed class EarBacteriaCare : EarStep
     protected override void OnCreate()
     {
         var canal = new Picture($"{Art}ear_canal:{Visit.Skin}");
-        soft.Add(new Sprite(canal.Soft(0.2f)));
+        soft.Add(new Sprite(canal.Soft(Blur)));
         sharp.Add(new Sprite(canal).ShowIn(bacteriaFinder.Glass));
         foreach (var (look, place, turn, size) in lost)
         {
             var thing = new Picture($"{Art}lost:{look}");
-            soft.Add(new Node("lost", place.X, place.Y) { new Sprite(thing.Soft(0.2f)) }.Turned(turn).Sized(size));
+            soft.Add(new Node("lost", place.X, place.Y) { new Sprite(thing.Soft(Blur)) }.Turned(turn).Sized(size));
             sharp.Add(new Node("lost", place.X, place.Y) { new Sprite(thing).ShowIn(bacteriaFinder.Glass) }.Turned(turn).Sized(size));
         }
         Node.Add(soft);
-        Node.Add(new Node("dim") { new Veil() }.Faded(0.2f));
+        Node.Add(new Node("dim") { new Veil() }.Faded(Dim));
         Node.Add(sharp);
+        Node.Add(new Node("drum", 0.86f, 0.4f) { drum });
         lens.Add(bacteriaFinder, new Circle(1.7f), new Dab { Tip = new Circle(0.9f), Spots = hidden, ComesAnywhere = true });
         lens.Add(bacteriaFinder.Glass);
         lens.Add(new Sprite(Art + "lens"));
@@ -74,8 +77,10 @@ public sealed class EarBacteriaCare : EarStep
         bacteriaFinder.IsReady = bacteriaFinder.ShowsWay = true;
         await full;
         Aids.Praise("ear_6_particle", Vector2.Zero, 2);
+        drum.Picture = Art + "drum:awake";
+        drum.Node.Wobble(0.1f, 0.14f, 0.6f);
         await hunt.End();
-        await Seconds(0.8f);
+        await Seconds(1.4f);
         Room.IsCovered = false;
     }
 
