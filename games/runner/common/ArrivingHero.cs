@@ -14,6 +14,7 @@ public sealed class ArrivingHero : Component
 
     /// <summary>Where they stand, by how many there are, and how tall they are then.</summary>
     static readonly float[][] places = [[0], [-1.5f, 1.5f], [-2.7f, 0, 2.7f], [-1.25f, 1.25f, -3.6f, 3.6f]];
+    static readonly float[] throws = [0.4f, 0.6f, 0.8f, 1.6f];
     static readonly float[] tall = [3.5f, 3.4f, 3.2f, 3];
 
     /// <summary>A whole team on one floor.</summary>
@@ -92,6 +93,25 @@ public sealed class ArrivingHero : Component
 
     /// <summary>Does one thing and lives on.</summary>
     public Playing Do(string clip) => friend.Do(clip);
+
+    /// <summary>They throw him up, again and again: hop, hop, hop, hop!</summary>
+    public async Flow Toss()
+    {
+        body.Play("cheer", loop: true);
+        foreach (float high in throws)
+        {
+            await standing.JumpTo(Vector2.Zero, high, 0.3f + 0.16f * high);
+            standing.Squash(0.06f);
+        }
+    }
+
+    /// <summary>Somebody small may sit on his head.</summary>
+    public async Flow Carry(Node who)
+    {
+        who.ScaleTo(0.62f, 0.5f);
+        await who.JumpToWorld(Node.ToWorld(new(0, 0.93f * Tall)), 0.8f, 0.5f);
+        who.MoveInto(standing);
+    }
 
     /// <summary>A medal is hung round his neck.</summary>
     public void Honour(Picture medal)

@@ -4,9 +4,13 @@ namespace Lumipa.Runner;
 public static class HeroChange
 {
     static readonly string[] strips = ["far", "middle", "near"];
-    static readonly float[] seats = [-4.1f, 4.3f, -1.9f];
+    static readonly float[] seats = [-4.6f, 4.6f, -3];
     static readonly Vector2 size = new(16, 10);
-    const float Row = -4.9f, Tall = 3.3f;
+    const float Row = -3.4f, Tall = 2.8f, Podium = 0.5f, Horizon = 1;
+
+    /// <summary>So large the sky fills a window of any shape.</summary>
+    const float Covers = 1.42f;
+
     static GameManager Play => GameManager.Instance;
 
     static LoadingLook Plain => GamePack.Current!.Loading;
@@ -15,7 +19,7 @@ public static class HeroChange
     public static void On(string scene) => new SceneChange
     {
         Scene = scene, Cover = ScreenEffectType.LoadingProgress, HasAdvert = true,
-        Look = Plain with { Place = Picture.Of(size, painter => View(painter, ground: -2.65f)), Friend = "cast/heroes/" + HeroLook.NameOf(Play.heroKind), Tall = 1.15f, Pictures = 4, FrameRate = 9 },
+        Look = Plain with { Place = Picture.Of(size, View), Friend = "cast/heroes/" + HeroLook.NameOf(Play.heroKind), Tall = 1.15f, Pictures = 4, FrameRate = 9 },
     }.Start();
 
     /// <summary>Back to the heroes' room. After a win the boss is sorry, otherwise it is very pleased.</summary>
@@ -26,20 +30,22 @@ public static class HeroChange
     }.Start();
 
     /// <summary>The world as one looks at it from its way.</summary>
-    /// <param name="near">How large its ground is.</param>
-    static void View(Painter painter, float ground, float near = 1)
+    static void View(Painter painter)
     {
         var (world, stage) = (Play.World, Play.World.Stages[0]);
-        painter.Picture(world.Art("sky", stage), size: 1.25f);
-        foreach (string strip in strips) painter.Picture(world.Art(strip, stage), new(0, ground - MapBuilder.FloorAt(Maps.Rows - 1)));
-        for (int i = -3; i <= 3; i++) painter.Picture(world.Art("ground#middle", stage), new(i * near * MapBuilder.Column, ground), near);
+        painter.Picture(world.Art("sky", stage), size: Covers);
+        foreach (string strip in strips) painter.Picture(world.Art(strip, stage));
+        for (int i = -3; i <= 3; i++) painter.Picture(world.Art("ground#middle", stage), new(i * MapBuilder.Column, MapBuilder.FloorAt(Maps.Rows - 1)));
     }
 
-    /// <summary>Those who live there look at whoever stands on their ground, from the best seats.</summary>
+    /// <summary>Those who live there have come to look at whoever stands on the round place before their world.</summary>
     static void Watch(Painter painter, bool isWon)
     {
-        View(painter, ground: -1.4f, near: 1.6f);
-        foreach (var (who, x) in Play.World.Stages[0].Fans.Zip(seats))
+        var (world, stage) = (Play.World, Play.World.Stages[0]);
+        painter.Picture(world.Art("sky", stage), size: Covers);
+        foreach (string strip in strips) painter.Picture(world.Art(strip, stage), new(0, Horizon));
+        painter.Picture("runner/thanks/square#podium:" + world.Name, new(0, Podium));
+        foreach (var (who, x) in stage.Fans.Zip(seats))
         {
             var friend = new Picture("cast/people/" + who).With("eyes", isWon ? "happy" : "wide").With("mouth", isWon ? "laugh" : "oh");
             painter.Picture(friend, new(x, Row), Tall / friend.Size.Y);

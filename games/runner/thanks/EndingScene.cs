@@ -96,8 +96,9 @@ public sealed class EndingScene : PlayScene
         Sounds.Play("end_2_citizen");
         Sounds.Play("end_particle");
         Effects.Play(Effects.Confetti() with { Duration = 3 }, new(0, Camera.Area.Top + 0.5f), Shelf.Near);
-        foreach (var (i, hero) in heroes.Index()) After(0.1f * i, () => hero.Body.Play("cheer", loop: true));
         foreach (var tourist in tourists) tourist.Cheer();
-        await Seconds(3.2f);
+        await heroes[^1].Carry(piru.Node);
+        foreach (var (i, hero) in heroes.Index()) After(0.25f * i, () => hero.Run(hero.Toss()));
+        await Seconds(3.4f);
     }
 }

@@ -43,7 +43,7 @@ public sealed class Rescue : Component
         foreach (var hero in heroes) Sounds.Play($"end_1_{hero.Name}_joy");
         Effects.Play(Effects.Confetti() with { Duration = 3 }, new(0, Camera.Area.Top + 0.5f), Shelf.Near);
         cage.Prisoner.Play("cheer", loop: true);
-        foreach (var hero in heroes) hero.Body.Play("cheer", loop: true);
+        foreach (var hero in heroes) hero.Run(hero.Toss());
         await Seconds(3.2f);
     }
 }
