@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Adds up all that is played. It runs on the thread of the sound device and only reads what the game has set.</summary>
 public sealed class Mixer
 {
-    const double MusicUnderSpeech = -7, LoopsUnderSpeech = -4, OlderSpeech = -12, DownSeconds = 0.15, UpSeconds = 0.5, SleepSeconds = 0.3;
+    const double MusicUnderSpeech = -7, EffectsUnderSpeech = -6, OlderSpeech = -12, DownSeconds = 0.15, UpSeconds = 0.5, SleepSeconds = 0.3;
     const double Top = -0.5, Straight = 0.85;
 
     readonly List<MixerVoice> voices = [];
@@ -46,12 +46,11 @@ public sealed class Mixer
     }
     static readonly Predicate<MixerVoice> Speaks = v => v.Sound is { Group: SoundGroup.Speech, IsPaused: false, IsMuted: false, HasBegun: true } && !v.IsOver;
 
-    /// <summary>Speech is heard above music and loops, and whoever speaks last above the others.</summary>
+    /// <summary>Speech is heard above all else, and whoever speaks last above the others.</summary>
     double Under(MixerVoice voice) => voice.Sound switch
     {
         { Group: SoundGroup.Music } => Pitch.FromDecibel(underSpeech * MusicUnderSpeech),
-        { Group: SoundGroup.Effect, Loops: true } => Pitch.FromDecibel(underSpeech * LoopsUnderSpeech),
-        { Group: SoundGroup.Speech } when speaker is not null && voice != speaker => Pitch.FromDecibel(OlderSpeech),
-        _ => 1,
+        { Group: SoundGroup.Speech } => speaker is not null && voice != speaker ? Pitch.FromDecibel(OlderSpeech) : 1,
+        _ => Pitch.FromDecibel(underSpeech * EffectsUnderSpeech),
     };
 }

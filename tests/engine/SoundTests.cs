@@ -72,17 +72,19 @@ public class SoundTests
         Assert.InRange(Jump(left.Length), 0, Enumerable.Range(left.Length - 2000, 2000).Max(Jump));
     }
 
-    [Fact]
-    public void Music_goes_down_while_somebody_speaks_and_comes_back()
+    [Theory]
+    [InlineData(SoundGroup.Music, -7)]
+    [InlineData(SoundGroup.Effect, -6)]
+    public void All_else_goes_down_while_somebody_speaks_and_comes_back(SoundGroup group, double by)
     {
         var mixer = new Mixer();
-        mixer.Add(Sound("hum", SoundGroup.Music, loops: true));
+        mixer.Add(Sound("hum", group, loops: true));
         double before = Power(Listen(mixer, 1));
         var speech = Sound("hum", SoundGroup.Speech, loops: true);
         speech.Volume = 0.0001f;
         mixer.Add(speech);
         Listen(mixer, 0.2);
-        Assert.Equal(-7, Pitch.ToDecibel(Power(Listen(mixer, 1)) / before), 0.5);
+        Assert.Equal(by, Pitch.ToDecibel(Power(Listen(mixer, 1)) / before), 0.5);
         speech.Stop();
         Listen(mixer, 0.6);
         Assert.Equal(before, Power(Listen(mixer, 1)), 0.01);

@@ -28,6 +28,9 @@ public sealed class Score
     public string Key { get; }
     public string Form { get; }
 
+    /// <summary>How many semitones its scale lies above or below the one of C; a minor key has that of a major one.</summary>
+    public int FromC => (Pitch.Key(Key.TrimEnd('m') + "4") + (Key.EndsWith('m') ? 3 : 0) + 5) % 12 - 5;
+
     /// <summary>Beats a minute.</summary>
     public double Tempo { get; }
 

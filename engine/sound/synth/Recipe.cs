@@ -26,6 +26,9 @@ public sealed class Recipe
     /// <summary>Somebody calls, hums or laughs in it.</summary>
     public bool IsVoice => layers.Exists(l => l.IsVoice);
 
+    /// <summary>It has notes, which are written as if all music were in C.</summary>
+    public bool HasNotes => layers.Exists(l => l.HasNotes);
+
     /// <summary>How many slightly different versions to make, so that steps do not sound like a machine.</summary>
     public int Takes => (int)options.Get("takes", 1);
 

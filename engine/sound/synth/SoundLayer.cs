@@ -32,6 +32,7 @@ sealed class SoundLayer
     }
 
     public bool IsVoice => source == "voice";
+    public bool HasNotes => settings.Has("notes") || char.IsLetter(settings.Text("f", "0")[0]);
 
     /// <summary>In a loop a single sound without a length goes on for ever.</summary>
     public bool IsEndless => pitches.Length == 1 && !settings.Has("d") && !settings.Has("notes");

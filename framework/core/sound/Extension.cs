@@ -5,6 +5,9 @@ public sealed class Extension : Component
 {
     readonly Dictionary<string, Flow> repeats = [];
 
+    /// <summary>Loops that somebody wants in this frame, and those that somebody does not.</summary>
+    readonly HashSet<string> wanted = [], unwanted = [];
+
     static SoundManager Manager => SoundManager.Instance;
 
     public SourceData Play(string key, Action? onEnded = null) => Repeats(key) ? Repeat(key) : Start(key, onEnded)?.sourceData ?? new();
@@ -71,5 +74,22 @@ public sealed class Extension : Component
 
     public void StopAllEffectLoopWithInterval() => StopEffectLoopWithInterval([.. repeats.Keys]);
 
-    internal bool IsRepeating(string key) => repeats.ContainsKey(key);
+    /// <summary>Of several wheels with one noise some turn and some stand still: none silences the others.</summary>
+    internal void Loop(string key, bool on)
+    {
+        if (on) wanted.Add(key);
+        if (on == IsGoingOn(key)) return;
+        if (on) Play(key);
+        else unwanted.Add(key);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        unwanted.ExceptWith(wanted);
+        foreach (string key in unwanted) if (IsGoingOn(key)) Stop(key);
+        unwanted.Clear();
+        wanted.Clear();
+    }
+
+    bool IsGoingOn(string key) => repeats.ContainsKey(key) || IsPlaying(key);
 }

@@ -29,7 +29,7 @@ public sealed class SoundChannel(ESoundType type)
             return null;
         }
         if (limit >= 0 && Sources.Count(s => s.sourceData.key == row.key) >= limit) return null;
-        var clip = row.Choose();
+        var clip = SoundManager.Instance.InTune(row.Choose());
         var source = new SourceObject
         {
             Sound = Speaker.Play(clip, (SoundGroup)type, loops, delay, silent ? 0 : Volume * row.volume),

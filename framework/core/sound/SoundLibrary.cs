@@ -22,8 +22,12 @@ public static partial class SoundLibrary
     /// <summary>Whether "whoosh" or "whoosh+3" is an effect.</summary>
     public static bool IsEffect(string name) => Recipes.ContainsKey(Split(name).Plain);
     public static bool IsVoice(string name) => Recipes.TryGetValue(Split(name).Plain, out var recipe) && recipe.IsVoice;
+    public static bool HasNotes(string name) => Recipes.TryGetValue(name, out var recipe) && recipe.HasNotes;
     public static bool IsTune(string name) => Scores.ContainsKey(Split(name).Plain);
     public static bool Loops(string name) => Recipes.TryGetValue(Split(name).Plain, out var recipe) && recipe.Loops;
+
+    /// <summary>How many semitones a tune lies above C, or below it.</summary>
+    public static double FromC(string tune) => Split(tune) is var (plain, semitones) && Scores.TryGetValue(plain, out var score) ? score.FromC + semitones : 0;
 
     /// <summary>What somebody may have meant by a name that does not exist, or why it is not heard.</summary>
     public static string Hint(string name) => Narration.PackOf(name) is { Length: > 0 } pack ? $"It has words but no clip yet: \"dotnet run speak/speak.cs {pack}\" speaks it." : Nearest.Hint(name, Recipes.Keys.Concat(Scores.Keys).Concat(names.Value.Keys).Concat(Narration.Keys));
@@ -49,9 +53,13 @@ public static partial class SoundLibrary
         return (name, higher);
     }
 
-    /// <summary>The clips a sheet's file name stands for, in order; what does not exist is left out.</summary>
-    public static SoundClip[] Find(ESoundType type, string fileName) => fileName.Split([',', SoundSource.Climb], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
-        .SelectMany(one => Range().Match(one) is { Success: true } range ? Numbered(type, range) : FindOne(type, one)).ToArray();
+    /// <summary>The clips a sheet's file name stands for, in order; what does not exist is left out. A step of those that climb is always the same.</summary>
+    public static SoundClip[] Find(ESoundType type, string fileName)
+    {
+        int versions = fileName.Contains(SoundSource.Climb) ? 1 : int.MaxValue;
+        return fileName.Split([',', SoundSource.Climb], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .SelectMany(one => Range().Match(one) is { Success: true } range ? Numbered(type, range) : FindOne(type, one).Take(versions)).ToArray();
+    }
 
     static SoundClip[] FindOne(ESoundType type, string name)
     {

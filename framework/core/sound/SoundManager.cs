@@ -92,8 +92,13 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
         }
         bool silent = !conditions.TrueForAll(Holds);
         if (silent) Log.Info("SoundManager => 사운드 출력조건이 맞지 않아 사운드가 출력되지 않습니다.");
+        if (type == ESoundType.Bgm) fromC = SoundLibrary.FromC(row.fileName);
         return Hear(this[type].Play(row, delay, loops, limit, silent, ended));
     }
+
+    /// <summary>An effect with notes in the key of the music that was played last.</summary>
+    internal SoundClip InTune(SoundClip clip) => SoundLibrary.HasNotes(clip.Name) ? clip.Higher(fromC) : clip;
+    double fromC;
 
     /// <summary>When somebody was last heard, who spoke, hummed or laughed.</summary>
     public float VoiceHeardAt { get; private set; }

@@ -37,14 +37,14 @@ public sealed class SoundSource
 
     internal const char Climb = '>';
     const float Rest = 4;
-    int next;
+    int next, turn;
     float lastTime;
 
-    /// <summary>The clip for this time: one of them at random, or the next step of those that climb. After a rest they begin anew.</summary>
+    /// <summary>The clip for this time: one of them in changing order, never the same twice in a row and without the game's dice, or the next step of those that climb. After a rest they begin anew.</summary>
     internal SoundClip Choose()
     {
         if (clips.Length == 1) return clips[0];
-        if (!fileName.Contains(Climb)) return Dice.Pick(clips);
+        if (!fileName.Contains(Climb)) return clips[next = (next + 1 + turn++ / clips.Length % (clips.Length - 1)) % clips.Length];
         if (Clock.Time - lastTime > Rest) next = 0;
         lastTime = Clock.Time;
         return clips[next++ % clips.Length];

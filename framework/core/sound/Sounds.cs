@@ -18,18 +18,14 @@ public static class Sounds
 
     static Wait Silence => Seconds(0);
 
-    /// <summary>Keeps a sound going or ends it; may be called every frame.</summary>
+    /// <summary>Keeps a sound going or ends it; may be called every frame. It lasts as long as anybody wants it in that way.</summary>
     public static void Loop(string key, bool on)
     {
-        if (key == "" || on == IsOn(key)) return;
-        if (on) Keys.Play(key);
-        else Keys.Stop(key);
+        if (key != "") Keys.Loop(key, on);
     }
 
     public static void Stop(string key)
     {
         if (key != "") Keys.Stop(key);
     }
-
-    static bool IsOn(string key) => Keys.IsRepeating(key) || Keys.IsPlaying(key);
 }

@@ -97,7 +97,7 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
         const float Nearer = 1.06f;
         present.Add(new SortGroup { Order = Shelf.Scene + 2 });
         present.ScaleTo(present.Scale * Nearer, 0.8f).Ease(OutBack);
-        Sounds.Play("cake_10_particle_02");
+        Sounds.Play("cake_10_halo");
         if (look != Cart) Onlooker.Friend.Body.Hold("prop_r", "birthday/cooking/fork");
         await StandInTheLight(TableCorner, Closer);
         await Finish(line);

@@ -3,9 +3,10 @@ namespace Purlo.Module.Tests;
 public class SoundLibraryTests
 {
     [Theory]
-    [InlineData(ESoundType.Effect, "whoosh", "whoosh")]
-    [InlineData(ESoundType.Effect, "whoosh+3,bell", "whoosh bell")]
-    [InlineData(ESoundType.Effect, "footstep", "footstep footstep footstep")]
+    [InlineData(ESoundType.Effect, "whoosh_big", "whoosh_big")]
+    [InlineData(ESoundType.Effect, "whoosh_big+3,bell", "whoosh_big bell")]
+    [InlineData(ESoundType.Effect, "step_snow", "step_snow step_snow step_snow")]
+    [InlineData(ESoundType.Effect, "step_snow>bell", "step_snow bell")]
     [InlineData(ESoundType.Effect, "poodle_joy-2", "dog_joy")]
     [InlineData(ESoundType.Effect, "nothing,bell", "bell")]
     [InlineData(ESoundType.Narration, "narr_vet_06~08", "narr_vet_06 narr_vet_07 narr_vet_08")]

@@ -56,6 +56,19 @@ public class SoundManagerTests
     }
 
     [Fact]
+    public void Effects_with_notes_are_heard_in_the_key_of_the_music()
+    {
+        using var play = Open();
+        (float Notes, float Noise) Lengths() => (Keys.Play("steps").length, Keys.Play("twice").length);
+        Keys.Play("music");
+        var inC = Lengths();
+        play.Wait(10);
+        Keys.Play("other");
+        var inF = Lengths();
+        Assert.Equal((5, 0), (12 * Math.Log2(inC.Notes / inF.Notes), inF.Noise - inC.Noise), (a, b) => Math.Abs(a.Item1 - b.Item1) < 0.01 && a.Item2 == b.Item2);
+    }
+
+    [Fact]
     public void An_effect_sounds_only_as_often_at_once_as_its_row_allows()
     {
         using var play = Open();
@@ -148,12 +161,18 @@ public class SoundManagerTests
     }
 
     [Fact]
-    public void A_loop_may_be_kept_up_every_frame()
+    public void A_loop_lasts_as_long_as_one_of_several_wants_it_every_frame()
     {
         using var play = Open();
-        for (int i = 0; i < 120; i++) { Sounds.Loop("whisk", true); play.Wait(0); }
-        Assert.Single(Manager[ESoundType.Effect].Sources);
+        SourceObject? first = null;
+        for (int i = 0; i < 120; i++)
+        {
+            foreach (bool turns in new[] { false, true, false }) Sounds.Loop("whisk", turns);
+            play.Wait(0);
+            Assert.Same(first ??= Manager.GetEffectByKey("whisk"), Assert.Single(Manager[ESoundType.Effect].Sources));
+        }
         Sounds.Loop("whisk", false);
+        play.Wait(0);
         Assert.Empty(Manager[ESoundType.Effect].Sources);
     }
 

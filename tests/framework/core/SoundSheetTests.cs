@@ -27,7 +27,7 @@ public class SoundSheetTests
     static string Show(SoundSource r) => $"{r.type} {r.fileName}{(r.loop ? " loop" : "")} v{r.volume} d{r.delay} i{r.interval} o{r.overlap}";
 
     [Theory]
-    [InlineData("parrot_select", "Effect select v1 d0 i0 o4")]
+    [InlineData("parrot_select", "Effect select,select+2,select+4 v1 d0 i0 o4")]
     [InlineData("parrot_wave", "Effect voice_hello v1 d0 i0 o4")]
     [InlineData("add_01", "Effect select v0.5 d0 i0 o4")]
     [InlineData("add_03", "Effect select+4 v0.5 d0 i0 o4")]

@@ -3,7 +3,7 @@ namespace Lumipa.Bakery;
 /// <summary>A small dragon lives in this kitchen. He sleeps behind the table and hiccups smoke, until somebody needs a flame.</summary>
 public sealed class TarteDragon : Component
 {
-    const float Size = 0.6f, HiccupsEvery = 5.5f;
+    const float Size = 0.6f, HiccupsEvery = 14;
     static readonly Vector2 nose = new(-1.2f, 0.55f);
     readonly Node body = new Node("asleep").Sized(Size);
     float next = HiccupsEvery;
