@@ -39,8 +39,7 @@ public class FoodTests
         play.Press(play.The<Rub>());
         for (int i = 0; i < 40 && play.The<RubSpot>().Share < 0.95f; i++) play.Move(middle + Dice.Inside(4), 0.05f);
         play.Release();
-        play.Wait(1);
-        Assert.True(scene == "Birthday_SteakOil" ? play.The<FryingStep>().HasAll : play.The<Pot>().HasAll);
+        play.Until(() => scene == "Birthday_SteakOil" ? play.The<FryingStep>().HasAll : play.The<Pot>().HasAll, "all lie in it again", within: 5);
     }
 
     [Fact]

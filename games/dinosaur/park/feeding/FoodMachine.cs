@@ -70,6 +70,7 @@ public sealed class FoodMachine : Component
         body.ScaleTo(1, 0.5f).Ease(OutElastic);
         Effects.Play(Effects.Puff(size: 0.7f), Mouth, order: 8);
         touch.Interactable = true;
+        Attention.Instance.Acknowledge();
         Spits?.Invoke();
         After(0.5f, () => face.Feel("happy", "laugh", 0.8f));
     }
