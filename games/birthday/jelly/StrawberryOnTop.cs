@@ -14,7 +14,7 @@ public sealed class StrawberryOnTop(JellyDone jelly, Node body) : Step
 
     public override async Flow Play()
     {
-        var berry = new Node("strawberry") { tool, new Box(1.5f, 1.7f), new SortGroup { Order = Shelf.Held }, Berry() }.Sized(Size);
+        var berry = new Node("strawberry") { tool, new Box(2.6f, 2.9f), new SortGroup { Order = Shelf.Held }, Berry() }.Sized(Size);
         plate.Add(berry);
         body.Add(ghost = Ghost());
         body.Add(new Node("top", JellyDone.Top.X, JellyDone.Top.Y) { top, new Box(2.6f, 3) });

@@ -37,7 +37,7 @@ public sealed class EarBacteriaCare : EarStep
         Node.Add(new Node("dim") { new Veil() }.Faded(Dim));
         Node.Add(sharp);
         Node.Add(new Node("drum", 0.86f, 0.4f) { drum });
-        lens.Add(bacteriaFinder, new Circle(1.7f), new Dab { Tip = new Circle(0.9f), Spots = hidden, ComesAnywhere = true });
+        lens.Add(bacteriaFinder, new Capsule(Vector2.Zero, new(0, -2.6f), 1.7f), new Dab { Tip = new Circle(0.9f), Spots = hidden, ComesAnywhere = true });
         lens.Add(bacteriaFinder.Glass);
         lens.Add(new Sprite(Art + "lens"));
         Node.Add(lens);
