@@ -15,9 +15,6 @@ public class Line(float width, Color color, params Vector2[] points) : Renderer
     /// <summary>Hangs between two points, lower in its middle by this much.</summary>
     public void Hang(Vector2 from, Vector2 to, float sag) => Points = Curve.Through(from, (from + to) / 2 - new Vector2(0, sag), to).Points;
 
-    /// <summary>Runs along a curve.</summary>
-    public void Follow(Curve curve) => Points = curve.Points;
-
     public override Rect Area
     {
         get

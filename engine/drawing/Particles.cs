@@ -61,15 +61,11 @@ public sealed class Particles(Emitter emitter) : Renderer
     float time, owed, side = FirstSide;
     uint chance = 0x9E3779B9;
 
-    public Emitter Emitter => emitter;
-
     /// <summary>Whether new ones come; the others live on.</summary>
     public bool IsOpen { get; set; } = true;
 
     /// <summary>Removes the node once everything has faded; for effects that are put somewhere and forgotten.</summary>
     public bool EndsNode { get; init; }
-
-    public int Count => all.Count;
 
     /// <summary>The time for one more burst.</summary>
     public void Emit(int count)

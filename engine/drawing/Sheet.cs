@@ -79,11 +79,10 @@ sealed class Sheet : IDisposable
         Dirty = new(0, 0, pixels.Width, pixels.Height);
     }
 
-    public void CountAll(bool asDone)
+    public void CountAllAsDone()
     {
-        Array.Clear(done);
-        if (asDone) Array.Copy(wanted, done, done.Length);
-        doneCount = asDone ? wantedCount : 0;
+        Array.Copy(wanted, done, done.Length);
+        doneCount = wantedCount;
     }
 
     /// <summary>The picture itself as paint.</summary>

@@ -81,14 +81,7 @@ public sealed class Surface : Renderer
     public void Finish(bool visible)
     {
         Sheet.Fill(visible);
-        Sheet.CountAll(asDone: true);
-    }
-
-    /// <summary>As it was at the start.</summary>
-    public void Reset(bool visible)
-    {
-        Sheet.Fill(visible);
-        Sheet.CountAll(asDone: false);
+        Sheet.CountAllAsDone();
     }
 
     void Stroke(Vector2 from, Vector2 to, float width, Picture? brush, SKPaint paint)

@@ -26,7 +26,6 @@ public class Flow : Wait, IDisposable
     internal Flow() { }
 
     public bool IsEnded { get; private set; }
-    public bool IsRunning => begun && !IsEnded;
 
     /// <summary>Frames that have passed since the present wait began.</summary>
     internal int Waited { get; private set; }

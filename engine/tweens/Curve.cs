@@ -50,20 +50,4 @@ public sealed class Curve
         float part = reached[i] - reached[i - 1];
         return part <= 0 ? line[i] : Vector2.Lerp(line[i - 1], line[i], (way - reached[i - 1]) / part);
     }
-
-    /// <summary>The share of the way that lies nearest to a point.</summary>
-    public float Nearest(Vector2 point)
-    {
-        float best = float.MaxValue, share = 0;
-        for (int i = 1; i < line.Length; i++)
-        {
-            var side = line[i] - line[i - 1];
-            float along = side == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(point - line[i - 1], side) / side.LengthSquared(), 0, 1);
-            float far = Vector2.DistanceSquared(point, line[i - 1] + side * along);
-            if (far >= best) continue;
-            best = far;
-            share = (reached[i - 1] + side.Length() * along) / Length;
-        }
-        return share;
-    }
 }

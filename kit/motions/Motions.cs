@@ -167,10 +167,6 @@ public static class Motions
         return node.Animate().Wait(0.2f).FadeTo(1, 0.3f).Ease(Linear).FadeTo(0.5f, 0.3f).Ease(Linear).FadeTo(1, 0.3f).Ease(Linear).FadeTo(0, 0.3f).Ease(Linear).Loop();
     }
 
-    /// <summary>A warning light.</summary>
-    public static Tween Warn(this Node node, int times = int.MaxValue) => node.Animate().FadeTo(1, 0)
-        .FadeTo(0.5f, 0.3f).Ease(Linear).FadeTo(1, 0.3f).Ease(Linear).FadeTo(0.3f, 0.3f).Ease(Linear).FadeTo(1, 0.3f).Ease(Linear).FadeTo(0, 0.2f).Ease(Linear).Loop(times);
-
     /// <summary>Blinks hard, as something that was hit.</summary>
     public static Tween Blink(this Node node, int times = 3) => node.Animate().FadeTo(0, 0).Wait(0.1f).FadeTo(1, 0).Wait(0.1f).Loop(times);
 

@@ -5,7 +5,7 @@ sealed class LongText : Component
 {
     const float Highest = 3, Air = 0.3f, Bar = 0.09f;
     readonly Label words;
-    readonly Node page = new("page"), bar = new("bar");
+    readonly Node page = new("page");
     readonly Mask window;
     readonly UserInput hand = new() { useClick = true };
     readonly Box area = new(0, 0);

@@ -23,9 +23,6 @@ public sealed class Book : Component
     public bool HasNext => Spread < LastOf(photos.Count);
     public bool HasPrevious => Spread > 0;
 
-    /// <summary>A leaf is in the air.</summary>
-    public bool IsTurning => way != 0;
-
     /// <summary>Photos and leaves answer.</summary>
     public bool IsOpen { set => touch.Interactable = value; }
 

@@ -9,7 +9,6 @@ public sealed class Corn(int number) : Component
     readonly Node puffed = new("look"), coloured = new("coloured");
 
     public Body Body { get; } = new() { Bounce = 0.3f, Friction = 0.02f, Enabled = false };
-    public bool IsPopped { get; private set; }
 
     /// <summary>How much of the syrup it has taken on, 0 to 1.</summary>
     public float Colour { set => coloured.Alpha = value; }
@@ -24,7 +23,6 @@ public sealed class Corn(int number) : Component
 
     public void Pop()
     {
-        IsPopped = true;
         look.Picture = PopcornDone.Popped(number, "white");
         coloured.Add(new Sprite(PopcornDone.Popped(number)));
         puffed.Scale = new(number % 2 == 0 ? Fluff : -Fluff, Fluff);        // fluff touches fluff, and no two look alike

@@ -6,7 +6,7 @@ sealed class ParkHints(ParkScene park) : Component
     enum Aim { None, Tap, Lift, Travel, Help, Fight, Leave }
 
     const float Patience = 5, Shown = 3.4f;
-    readonly Node spot = new("spot"), up = new("up", 1.5f, 1.1f), travels = new("travels");
+    readonly Node spot = new("spot"), up = new("up", 1.5f, 1.1f);
     readonly TravelHint travel = new();
     IdleHint tap = null!, lift = null!;
     ParkDinosaur? who;

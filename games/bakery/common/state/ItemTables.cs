@@ -33,7 +33,4 @@ public static class ItemTables
     public static TableItem Get(ItemTable content, int index) => tables[content].ElementAtOrDefault(index) ?? tables[content][0];
 
     public static string NameOf(ItemTable content, int index) => Get(content, index).name;
-
-    /// <summary>The number of an item, or -1.</summary>
-    public static int IndexOf(ItemTable content, string skinname) => Array.FindIndex(tables[content], d => d.name == skinname);
 }

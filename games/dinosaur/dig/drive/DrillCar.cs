@@ -10,7 +10,7 @@ sealed class DrillCar : Component
     readonly Node stars = new Node("stars", -0.1f, 1.35f).Hidden();
     readonly Particles smoke = new(Effects.Steam(size: 0.55f) with { Rate = 7, Spread = new(0.1f), StaysBehind = true, Life = (0.6f, 1) }) { IsOpen = false };
     readonly Spring lift = new(190, 9), lean = new(120, 8), push = new(260, 14);
-    float side = 1, turned = 1, spin, rolled;
+    float turned = 1, spin, rolled;
 
     public Crew Crew { get; } = new("explorer", 2.1f);
 
@@ -69,7 +69,6 @@ sealed class DrillCar : Component
     /// <param name="faster">What it gains in speed, in units a second, each second.</param>
     public void Show(float side, float pitch, float speed, float turning, float load, float faster)
     {
-        this.side = side;
         turned += (side - turned) * Math.Min(1, Turning * Clock.Step);
         lift.Swing();
         push.Swing();

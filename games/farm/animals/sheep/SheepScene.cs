@@ -7,8 +7,6 @@ public sealed class SheepScene : AnimalScene
     internal const string Yard = "Haymoor_game061_sheep";
     internal const string Art = "farm/animals/sheep/";
     internal static readonly string[] Skins = ["baby", "teenager", "adult"];
-    const float Hidden = -0.6f;
-    readonly Node shy = new("shy lamb", 0, Hidden);
 
     internal static AnimalKind Flock { get; } = new()
     {

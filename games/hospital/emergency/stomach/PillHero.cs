@@ -8,9 +8,6 @@ public sealed class PillHero : Component
 
     public float Size { init => pill.Height = value; }
 
-    /// <summary>The middle of its body.</summary>
-    public Node Middle => pill.Bone("body");
-
     protected override void OnCreate() => Node.Add(pill);
 
     public Playing Do(string clip)

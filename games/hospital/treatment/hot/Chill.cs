@@ -8,9 +8,6 @@ public sealed class Chill : Component
     Filling cold = null!;
     Puppet lizard = null!, blue = null!;
 
-    /// <summary>How far up it is blue, from 0 to 1.</summary>
-    public float Level => cold.Level;
-
     protected override void OnCreate()
     {
         lizard = Node.Parent!.Need<Puppet>();
