@@ -3,8 +3,9 @@ namespace PlayKit;
 /// <summary>A knob, lever or screw that is turned up to its goal.</summary>
 public sealed class Dial : Turnable
 {
-    const float Whole = 360, Beyond = 1.2f, PushSeconds = 0.4f;
+    const float Whole = 360, Beyond = 1.2f, PushSeconds = 0.4f, Tapped = 8, Pace = 110;
     float taken;
+    int taps;
 
     /// <summary>How far it has to be turned, in degrees with the clock; below 0 against it.</summary>
     public float Goal { get; init; } = 90;
@@ -14,6 +15,9 @@ public sealed class Dial : Turnable
 
     /// <summary>Let go before its goal it springs back, so many degrees a second; 0 leaves it where it is.</summary>
     public float SpringsBack { get; init; }
+
+    /// <summary>How often somebody has to tap on what springs back until it goes by itself.</summary>
+    public int TapsToGo { get; init; } = ForSmallHands.TapsToGo;
 
     /// <summary>How much of its way lies behind it, 0 to 1.</summary>
     public float Share => Turned / Far;
@@ -42,8 +46,13 @@ public sealed class Dial : Turnable
         Wind(Math.Min(Far, Turned + Far * ForSmallHands.Push), PushSeconds);
     }
 
-    /// <summary>Goes the rest of its way by itself.</summary>
-    public Tween GoOn(float seconds) => Wind(Far, seconds);
+    /// <summary>Who only taps on a lever sees it go by itself. One more tap would hold it up.</summary>
+    void GoThere()
+    {
+        Attention.Instance.Acknowledge();
+        (taps, IsReady) = (0, false);
+        Wind(Far, (Far - Turned) / Pace);
+    }
 
     private protected override void Begin(Vector2 finger)
     {
@@ -55,6 +64,11 @@ public sealed class Dial : Turnable
     {
         if (Share >= ForSmallHands.NearlyDone) Turn(Far);
         else if (Turned == taken && !TurnsBack) Push();
-        else if (SpringsBack > 0) WindBack(Turned / SpringsBack).Ease(OutBack);
+        else if (SpringsBack > 0)
+        {
+            taps = MathF.Abs(Turned - taken) < Tapped ? taps + 1 : 0;
+            if (taps >= TapsToGo) GoThere();
+            else WindBack(Turned / SpringsBack).Ease(OutBack);
+        }
     }
 }

@@ -57,6 +57,19 @@ public class TurnTests
         Assert.Equal((30, 0), (lever.Node.Turn, lamps));
     }
 
+    [Fact]
+    public void A_lever_that_is_only_tapped_on_goes_by_itself_the_third_time()
+    {
+        var lever = new Dial { Goal = 60, TurnsBack = true, SpringsBack = 80 };
+        using var play = Turn(lever);
+        var turned = lever.Run(lever.UntilTurned());
+        for (int i = 0; i < 2; i++) play.Tap(new Vector2(0, 0.5f));
+        play.Wait(2);
+        Assert.Equal((false, 0), (turned.IsEnded, lever.Turned));
+        play.Tap(new Vector2(0, 0.5f));
+        play.Until(() => turned.IsEnded, "it has come all the way");
+    }
+
     [Theory]
     [InlineData(0, 0, 0.8f, 3)]
     [InlineData(1.5f, 0.5f, 0.5f, 3)]       // circles beside it

@@ -3,13 +3,10 @@ namespace Lumipa.Dinosaur;
 /// <summary>The lever that warms the egg: the farther it goes, the wilder the egg rocks. Let go too early it falls back, but cracks stay.</summary>
 public sealed class WarmingLever(LaboratoryScene lab) : Component
 {
-    const float Way = 160, First = 0.34f, Second = 0.7f, Tapped = 8;
-    const int TapsToGo = 3;
+    const float Way = 160, First = 0.34f, Second = 0.7f;
     static readonly Vector2 below = new(0, -4);
     readonly Node desk = new("desk");
     readonly Dial dial = new() { Goal = Way, TurnsBack = true, SpringsBack = 260, HeldSize = 1.06f, SelectSound = "lab_6_lever_select", HintSound = "lab_6_lever_guide" };
-
-    int taps;
     bool isOver;
 
     public required Egg Egg { get; init; }
@@ -22,17 +19,7 @@ public sealed class WarmingLever(LaboratoryScene lab) : Component
         dial.Moved += Warm;
         dial.Notched += _ => Sounds.Play("lab_6_lever_crank");
         dial.Taken += () => lab.Watch(Egg.Node);
-        dial.Dropped += LetGo;
-    }
-
-    /// <summary>Whoever only taps on it sees it go by itself the third time.</summary>
-    void LetGo()
-    {
-        Sounds.Play("lab_6_lever_put");
-        taps = dial.Turned < Tapped ? taps + 1 : 0;
-        if (taps < TapsToGo) return;
-        dial.IsReady = false;           // a fourth tap would hold it up
-        dial.GoOn(1.4f);
+        dial.Dropped += () => Sounds.Play("lab_6_lever_put");
     }
 
     void Warm(float degrees)

@@ -1,17 +1,16 @@
 namespace Lumipa.Farm;
 
-/// <summary>The lever at the machine: pulled all the way down it presses honey out, and on the way one lamp after another lights up. Whoever only taps sees it go by itself the second time.</summary>
+/// <summary>The lever at the machine: pulled all the way down it presses honey out, and on the way one lamp after another lights up.</summary>
 public sealed class HoneyHandle : Component
 {
-    const float Up = 30, Way = 60, Speed = 80, Tap = 0.1f;
+    const float Up = 30, Way = 60, Speed = 80;
     static readonly string[] colours = ["green", "yellow", "orange", "red", "violet"];
     readonly Dial dial = new()
     {
         Goal = Way, TurnsBack = true, SpringsBack = Speed, Notch = Way / colours.Length, HeldSize = 1.06f, SelectSound = "bee_3_stick_select",
-        HintSound = "bee_3_stick_guide",
+        HintSound = "bee_3_stick_guide", TapsToGo = 2,
     };
     readonly List<Sprite> lamps = [];
-    int taps;
 
     protected override void OnCreate()
     {
@@ -23,8 +22,6 @@ public sealed class HoneyHandle : Component
             Node.Add(new Node("lamp", (i - 2) * 0.42f, 2.84f - 0.02f * (i - 2) * (i - 2)) { lamp }.Sized(0.72f));
         }
         dial.Notched += Light;
-        dial.Taken += () => taps++;
-        dial.Dropped += () => { if (dial.Share < Tap && taps > 1) dial.GoOn(0.6f); };
     }
 
     void Light(int count)
@@ -38,7 +35,6 @@ public sealed class HoneyHandle : Component
     /// <summary>The child pulls it down; then it goes up again by itself.</summary>
     public async Flow UntilPulled()
     {
-        taps = 0;
         await dial.UntilTurned();
         Sounds.Play("bee_3_stick");
         dial.Node.Animate().Wait(1.4f).OnDone(() => dial.WindBack(Way / Speed).Ease(OutBack));

@@ -1,4 +1,4 @@
-namespace Lumipa.Birthday;
+namespace PlayKit;
 
 /// <summary>
 /// Something that wants to be pulled down: it gives way as long as the finger pulls, and springs back if that lets go too soon. Once it has gone far
@@ -23,6 +23,7 @@ public sealed class PullDown : Component
     public Vector2 Grip { get; init; }
 
     public string SelectSound { get; init; } = "";
+    public string HintSound { get; init; } = "";
 
     public event Action? Taken;
 
@@ -36,7 +37,7 @@ public sealed class PullDown : Component
     {
         Node from = new("from", Grip.X, Grip.Y), to = new("to", Grip.X, Grip.Y - Way - 0.4f);
         var hand = new Node("hand") { new HandsGuideDrag { startSpot = from, endSpot = to, startDelay = 0 } };
-        hint = new() { First = 1.5f, Guide = hand, Show = () => Node.Beckon(new(0, -0.12f)).Wait(HandStays), Enabled = false };
+        hint = new() { First = 1.5f, Guide = hand, Show = () => Node.Beckon(new(0, -0.12f)).Wait(HandStays), Sound = HintSound, Enabled = false };
         Node.Add(from, to, hand);
         Node.Add(input, hint);
         input.onPress += _ => Take();
