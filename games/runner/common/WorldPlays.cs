@@ -5,6 +5,9 @@ static class WorldPlays
 {
     const string Hub = "ZoomkinContentSelect", Fight = "ZoomkinBoss";
 
+    /// <summary>So long a boss needs for all that it can do.</summary>
+    const float ShowsAll = 92;
+
     [PlayThrough("city attacks")] static void City(Play play) => Watch(play, EMapKind.City);
     [PlayThrough("hard city attacks")] static void HardCity(Play play) => Watch(play, EMapKind.City, isHard: true);
     [PlayThrough("ocean")] static void Ocean(Play play) => Whole(play, EMapKind.Ocean);
@@ -38,7 +41,8 @@ static class WorldPlays
         play.Go(Fight);
         var scene = (BossScene)Scenes.Current!;
         scene.Hero.HoldsFire = true;
-        BossPlays.Flee(play, scene, 0.4f, () => Clock.Time > 95);
+        float end = Clock.Time + ShowsAll;
+        BossPlays.Flee(play, scene, 0.4f, () => Clock.Time > end);
     }
 
     internal static void Whole(Play play, EMapKind world)

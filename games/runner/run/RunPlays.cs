@@ -19,7 +19,7 @@ static class RunPlays
     /// <returns>How often it was hit.</returns>
     internal static int Follow(Play play, float late, Action<MapScene>? hurt = null)
     {
-        if (Scenes.Name != Run) play.Go(Run);
+        if (Scenes.Current is not MapScene { IsOver: false }) play.Go(Run);
         var scene = (MapScene)Scenes.Current!;
         var (hero, way) = (scene.Hero, scene.Way);
         int hits = 0;
