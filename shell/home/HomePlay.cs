@@ -22,7 +22,7 @@ public static class HomePlay
         foreach (var game in GamePack.All)
         {
             play.Tap(play.The<CustomUIButton>(game.Id));
-            play.UntilOpen(HomeScene.EntranceOf(game));
+            play.UntilOpen(game.FirstScene);
             play.Wait(2);
             play.Picture("game_" + game.Id);
             play.Game.Scenes.Open("3.Home");

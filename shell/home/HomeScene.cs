@@ -137,9 +137,6 @@ public sealed class HomeScene : Scene
         sign.Speak();
         await Sounds.Play("narr_title");
         FirebaseManager.Instance.GameClick(game.Id.ToLowerInvariant());
-        SceneChange.To(EntranceOf(game));
+        SceneChange.To(game.FirstScene);
     }
-
-    /// <summary>A game's first scene, or the stand-in while it is not built yet.</summary>
-    public static string EntranceOf(GamePack game) => Scenes.Has(game.FirstScene) ? game.FirstScene : ComingSoonScene.SceneName;
 }

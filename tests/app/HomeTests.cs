@@ -10,17 +10,4 @@ public class HomeTests
         using var play = Play.Start();
         PlayThroughs.Run("home", play);
     }
-
-    [Fact]
-    public void What_stands_loose_on_a_cover_hops_and_is_heard()
-    {
-        using var play = Play.Start();
-        foreach (var game in GamePack.All.Where(g => !Scenes.Has(g.FirstScene)))
-        {
-            LumipaPackGameData.Instance.currentGame = game.Id;
-            play.Go(ComingSoonScene.SceneName);
-            play.Wait(4);
-            Assert.InRange(HomePlay.TouchLooseThings(play), 3, 20);
-        }
-    }
 }

@@ -15,8 +15,7 @@ public abstract class WildHandTests<TGame> where TGame : GamePack
 {
     static bool IsOurs(Type scene) => typeof(TGame) == typeof(GamePack) ? GamePack.All.All(g => g.GetType().Assembly != scene.Assembly) : scene.Assembly == typeof(TGame).Assembly;
 
-    /// <summary>A game without any scene has its cover.</summary>
-    public static TheoryData<string> All => new(Content.Types.Where(IsOurs).SelectMany(t => t.GetCustomAttributes<SceneAttribute>()).Select(s => s.Name).DefaultIfEmpty(ComingSoonScene.SceneName));
+    public static TheoryData<string> All => new(Content.Types.Where(IsOurs).SelectMany(t => t.GetCustomAttributes<SceneAttribute>()).Select(s => s.Name));
 
     [Theory, MemberData(nameof(All))]
     public void No_scene_minds_a_hand_without_a_plan(string scene)

@@ -19,7 +19,6 @@ public sealed class MySplash : SplashScene
 public sealed class MyHome : Scene
 {
     const float BUTTON_LOOP_INTERVAL = 1.6f;
-    static readonly FarmGame farm = new();
     readonly Node play = new("play", 0, -1.2f);
     readonly HomePopups popups = new();
 
@@ -28,10 +27,21 @@ public sealed class MyHome : Scene
     protected override void Build()
     {
         play.Add(Buttons.Make("cast/ui/button:play", new Circle(0.6f), OnButtonPlay).Sized(1.8f));
-        Add(new Node("place") { new GameCover(farm), new LooseThings("cover") });
+        Add(new Node("place")
+        {
+            new Backdrop("farm/home/cover"), new LooseThings("cover"),
+            Friend("friend", "cast/farm/cow", "idle", 2, -3.9f, -2.15f), Friend("friend_2", "wumwum", "wave", 2.3f, -1.95f, -3), Friend("friend_3", "cast/farm/chicken", "idle", 1.3f, -0.65f, -3.3f),
+        });
         Add(play);
         Add(popups);
         Add(new Node("small talk") { new SmallTalk() });
+    }
+
+    static Node Friend(string name, string drawing, string clip, float height, float x, float y)
+    {
+        var puppet = new Puppet(drawing) { Height = height };
+        puppet.Play(clip, loop: true);
+        return new(name, x, y) { puppet };
     }
 
     protected override void OnStart()
@@ -43,6 +53,6 @@ public sealed class MyHome : Scene
 
     void OnButtonPlay()
     {
-        if (popups.Leave()) SceneChange.To(HomeScene.EntranceOf(farm));
+        if (popups.Leave()) SceneChange.To(FarmScene.Map);
     }
 }

@@ -1,6 +1,6 @@
 namespace Lumipa.Hospital;
 
-/// <summary>The way of a visit from scene to scene. Treatments that are not built yet are left out, so a visit always comes to its end.</summary>
+/// <summary>The way of a visit from scene to scene. What is missing is left out, so a visit always comes to its end.</summary>
 public static class Road
 {
     static readonly Dictionary<EActivityKind, string[]> stations = new()
