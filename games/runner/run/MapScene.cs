@@ -81,7 +81,7 @@ public sealed class MapScene : PlayScene
         {
             scenery.Need<Scenery>().Cheer(1);
             hint.Comfort();
-            way.Plan.Calm = 2;
+            way.Plan.Comfort();
         };
     }
 

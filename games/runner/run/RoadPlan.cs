@@ -47,8 +47,15 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
     /// <summary>The way has changed its floor in the middle of the last bundle.</summary>
     bool turned;
 
-    /// <summary>In so many of the next bundles nothing hurts: whoever was just hit finds his feet again.</summary>
-    public int Calm { get; set; } = 1;
+    /// <summary>In so many of the next bundles nothing hurts.</summary>
+    int calm = 1;
+
+    /// <summary>Whoever was just hit finds his feet again, and a heart.</summary>
+    public void Comfort()
+    {
+        calm = 2;
+        if (!waiting.Contains(EItemType.Hearts)) waiting.Enqueue(EItemType.Hearts);
+    }
 
     public IEnumerable<Column> Columns()
     {
@@ -86,7 +93,7 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
     IEnumerable<Column> Bundle(int number)
     {
         string key = $"{world.Name}_{stage.Name}_{(GameManager.Instance.IsHard ? 1 : 0)}";
-        bool isCalm = Calm-- > 0;
+        bool isCalm = calm-- > 0;
         Cell[,] Draw() => isCalm ? maps.DrawCalm() : maps.Draw(key);
         var cells = Draw();
         for (int tries = 0; tries < 90 && !Follows(cells); tries++) cells = Draw();
