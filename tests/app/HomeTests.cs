@@ -1,5 +1,3 @@
-using Purlo.Module;
-using Shell;
 namespace Lumipa.Tests;
 
 public class HomeTests

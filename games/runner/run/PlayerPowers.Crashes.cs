@@ -6,7 +6,6 @@ public sealed partial class PlayerPowers
     /// <summary>Two beats of the music: after a crash the jelly goes on in time.</summary>
     const float Stunned = 0.9f;
 
-
     /// <summary>Something has just hurt.</summary>
     public bool IsHit { get; private set; }
 

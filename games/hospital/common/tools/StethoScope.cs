@@ -51,7 +51,6 @@ public sealed class StethoScopeButton : HospitalTool
     const float Speed = 5;
     readonly List<DabSpot> shown = [];
 
-
     /// <summary>Listens at these places, one after the other.</summary>
     public async Flow Listen(IReadOnlyList<StethoTouchPoint> touchPoints, string guide)
     {

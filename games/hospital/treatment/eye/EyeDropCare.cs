@@ -49,7 +49,6 @@ public sealed class EyeDrop : HospitalTool
     IdleHint hint = null!;
     int taps;
 
-
     protected override void OnCreate()
     {
         base.OnCreate();
