@@ -5,8 +5,11 @@ public sealed class Extension : Component
 {
     readonly Dictionary<string, Flow> repeats = [];
 
-    /// <summary>Loops that somebody wants in this frame, and those that somebody does not.</summary>
-    readonly HashSet<string> wanted = [], unwanted = [];
+    /// <summary>A loop goes on for so long after somebody has last wanted it: a hand that falters for a moment does not make it stutter.</summary>
+    const float Lingers = 0.1f;
+
+    /// <summary>The loops that nobody wants any more, and since when.</summary>
+    readonly Dictionary<string, float> unwanted = [];
 
     static SoundManager Manager => SoundManager.Instance;
 
@@ -77,18 +80,20 @@ public sealed class Extension : Component
     /// <summary>Of several wheels with one noise some turn and some stand still: none silences the others.</summary>
     internal void Loop(string key, bool on)
     {
-        if (on) wanted.Add(key);
+        if (on) unwanted.Remove(key);
         if (on == IsGoingOn(key)) return;
         if (on) Play(key);
-        else unwanted.Add(key);
+        else unwanted.TryAdd(key, Clock.Time);
     }
 
-    protected override void OnLateUpdate()
+    protected override void OnUpdate()
     {
-        unwanted.ExceptWith(wanted);
-        foreach (string key in unwanted) if (IsGoingOn(key)) Stop(key);
-        unwanted.Clear();
-        wanted.Clear();
+        foreach (var (key, since) in unwanted)
+        {
+            if (Clock.Time - since < Lingers) continue;
+            if (IsGoingOn(key)) Stop(key);
+            unwanted.Remove(key);
+        }
     }
 
     bool IsGoingOn(string key) => repeats.ContainsKey(key) || IsPlaying(key);

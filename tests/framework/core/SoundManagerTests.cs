@@ -172,7 +172,7 @@ public class SoundManagerTests
             Assert.Same(first ??= Manager.GetEffectByKey("whisk"), Assert.Single(Manager[ESoundType.Effect].Sources));
         }
         Sounds.Loop("whisk", false);
-        play.Wait(0);
+        play.Wait(0.15f);
         Assert.Empty(Manager[ESoundType.Effect].Sources);
     }
 
