@@ -14,7 +14,7 @@ public sealed class Surface : Renderer
     readonly bool isHidden;
     Task<Sheet>? making;
     SKSurface? shown;
-    (Picture Picture, float Scale, SKImage Image)? lastStamp;
+    (Picture Picture, float Scale, SKImage Image)? lastBrush;
     Trace trace;
 
     /// <summary>A picture that can be wiped off, or one that is hidden at first and uncovered by strokes.</summary>
@@ -51,30 +51,12 @@ public sealed class Surface : Renderer
     /// <summary>Paints along a stroke, but only where nothing has been painted yet.</summary>
     public void PaintBelow(Vector2 from, Vector2 to, float width, Color color) => Stroke(from, to, width, null, new() { Color = color.ToSkia(), BlendMode = SKBlendMode.DstOver });
 
-    /// <summary>Puts a picture down again and again along a stroke, this far apart; without a way to go, once.</summary>
-    /// <returns>The place of the last one, from which the next stroke goes on.</returns>
-    public Vector2 Stamp(Picture stamp, Vector2 from, Vector2 to, float distance = 0.3f)
+    SKImage PixelsOf(Picture brush, float scale)
     {
-        int steps = from == to ? 1 : (int)(Vector2.Distance(from, to) / distance);
-        var step = from == to ? Vector2.Zero : Vector2.Normalize(to - from) * distance;
-        float scale = PixelsPerUnit;
-        var image = PixelsOf(stamp, scale);
-        var corner = new Vector2(stamp.Area.X, -stamp.Area.Top) * scale - new Vector2(Rasters.Margin);
-        for (int i = 0; i < steps; i++)
-        {
-            from += step;
-            var at = ToPixels(from);
-            Sheet.Change(at, at, Math.Max(stamp.Size.X, stamp.Size.Y) * scale, canvas => canvas.DrawImage(image, at.X + corner.X, at.Y + corner.Y, new SKSamplingOptions(SKFilterMode.Linear)));
-        }
-        return from;
-    }
-
-    SKImage PixelsOf(Picture stamp, float scale)
-    {
-        if (lastStamp is { } last && last.Picture == stamp && last.Scale == scale) return last.Image;
-        lastStamp?.Image.Dispose();
-        lastStamp = (stamp, scale, ((IRasterSource)stamp).Rasterise(scale));
-        return lastStamp.Value.Image;
+        if (lastBrush is { } last && last.Picture == brush && last.Scale == scale) return last.Image;
+        lastBrush?.Image.Dispose();
+        lastBrush = (brush, scale, ((IRasterSource)brush).Rasterise(scale));
+        return lastBrush.Value.Image;
     }
 
     /// <summary>Brings the work to its end at once: the picture is wiped off or wholly there.</summary>
@@ -175,7 +157,7 @@ public sealed class Surface : Renderer
     protected override void OnDestroy()
     {
         shown?.Dispose();
-        lastStamp?.Image.Dispose();
+        lastBrush?.Image.Dispose();
         making?.ContinueWith(made => made.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion | TaskContinuationOptions.ExecuteSynchronously);
     }
 }

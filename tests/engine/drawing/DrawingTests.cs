@@ -270,17 +270,6 @@ public class DrawingTests
     }
 
     [Fact]
-    public void Stamps_lie_as_far_apart_as_they_say_however_slowly_the_hand_moves()
-    {
-        var sheet = new Surface(4, 3);
-        using var play = Play.With(new Node("letter") { sheet }.Sized(2));
-        var from = sheet.Stamp($"{Block}#left", new(-3, 0), new(-3, 0));
-        for (int i = 1; i <= 61; i++) from = sheet.Stamp($"{Block}#left", from, new(-3 + i * 0.1f, 0), distance: 3);
-        float x = -0.5f;      // the left half of the block
-        Assert.Equal([Red, Empty, Red, Empty, Red], Look(play, [.. new[] { -3, -1.5f, 0, 1.5f, 3 }.Select(at => new Vector2(at + x, 0))]));
-    }
-
-    [Fact]
     public void Text_wraps_and_shrinks_until_it_fits_its_box()
     {
         var label = new Label("The little ones have eaten all the cookies, every single one", 0.6f) { Width = 3, Height = 1 };

@@ -83,12 +83,6 @@ public sealed class FishingBrunk : Component
         PlayIdle();
     }
 
-    public async Flow Say(string key)
-    {
-        await puppet.Say(key, "wave");
-        PlayIdle();
-    }
-
     // ---- he fishes
 
     public async Flow ThrowFloat(Vector2 place)
