@@ -89,6 +89,19 @@ public class BoardTests
         Assert.Equal(2, Enumerable.Range(0, 38).Count(i => Saved.Has($"own_sticker_infos_key_{i}_{HospitalData.Id}")));
     }
 
+    [Fact]
+    public void Who_leaves_a_visit_may_go_home_before_the_board_has_moved_on()
+    {
+        using var play = Play.Open(HospitalData.ContentsSelect);
+        play.Until(() => play.Every<BoardColumn>().All(c => c.IsReady));
+        play.Tap(play.Every<BoardIcon>().First(i => i.Node.WorldPosition.Y is > 0 and < 2));
+        play.UntilOpen(HospitalData.Reception);
+        play.Tap(play.The<CustomUIButton>("back"));
+        play.UntilOpen(HospitalData.ContentsSelect);
+        play.Game.Keys.Press(Key.Escape);
+        play.UntilOpen(HospitalData.Home);
+    }
+
     sealed class Phone : DummyNativeManager, INativeMessageBridge
     {
         public string Banner = "";

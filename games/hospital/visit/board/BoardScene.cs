@@ -17,8 +17,8 @@ public sealed class BoardScene : HospitalScene
     /// <summary>It sleeps on the screen, and wakes before that is switched on.</summary>
     readonly Sprite heart = new("hospital/visit/board/heart:asleep");
 
-    /// <summary>Nothing can be touched before the board is ready, so that no reward is cut short.</summary>
-    readonly Node blockTouch = new("block") { new TouchShield() };
+    /// <summary>Nothing can be touched before the board is ready, so that no reward is cut short; without one a child may go home at once.</summary>
+    readonly Node blockTouch = new("block");
 
     public BoardScene()
     {
@@ -38,6 +38,7 @@ public sealed class BoardScene : HospitalScene
         Add(room);
         Add(new Node("reward") { reward });
         Add(book);
+        blockTouch.Add(new TouchShield { Spares = Data.isClear ? null : (found, _) => found.Node == Exit });
         Add(blockTouch);
         board.Chosen += icon => Run(Begin(icon));
     }

@@ -10,7 +10,8 @@ public sealed class IntroScene : HospitalScene
     readonly Puppet[] patients = [new("cast/patients/labrador") { Height = 2.5f }, new("cast/patients/rabbit") { Skin = "rabbit_grey", Height = 2.5f }];
     readonly Node skipButton = Buttons.Round("next", Edge.BottomRight, -0.9f, 0.9f, OnPressSkip);
 
-    protected override string? BackSign => null;
+    protected override string? BackSign => "home";
+    protected override void Leave() => Corridor.To(HospitalData.Home);
 
     protected override void Build()
     {
