@@ -52,6 +52,17 @@ public class MapTests
     }
 
     [Fact]
+    public void Where_somebody_lives_the_park_is_open_even_if_its_introduction_was_lost()
+    {
+        using var play = Play.Start();
+        Herd.Instance.Hatch(Species.spino);
+        Herd.Instance.All[0].parkAppear = true;
+        UntilReady(play);
+        play.Tap(play.The<CustomUIButton>("park"));
+        play.UntilOpen(Road.Park);
+    }
+
+    [Fact]
     public void The_story_is_told_to_its_end_and_can_be_skipped_after_that()
     {
         using var play = Play.Start();

@@ -10,7 +10,7 @@ public sealed class MapButtons : Component
     readonly Tutorial lesson = new();
 
     /// <summary>Somebody has waited there before.</summary>
-    public static bool IsParkKnown => Saved.Has(Known);
+    public static bool IsParkKnown => Saved.Has(Known) || Herd.Instance.All.Exists(d => d.parkAppear);
 
     /// <summary>The way into the park is about to grow out of the ground.</summary>
     public event Action? MakeRoom;
@@ -56,7 +56,7 @@ public sealed class MapButtons : Component
     /// <summary>As soon as the first baby waits there, its button grows in, and for once there is nothing else to do.</summary>
     public async Flow IntroducePark()
     {
-        if (IsParkKnown || Herd.Instance.All.TrueForAll(d => d.parkAppear)) return;
+        if (IsParkKnown || !IsParkNews) return;
         Saved.Set(Known, 1);
         MakeRoom?.Invoke();
         await park.Node.PopIn(1, 0.8f);
