@@ -52,7 +52,7 @@ public sealed class DinosaurMap : PlayScene
         Add(finger);
     }
 
-    /// <summary>The hand shows where somebody waits, and in between where bones wait, or now this pin, now another.</summary>
+    /// <summary>The hand shows where somebody waits, and in between where bones wait, or now this pin, now another: first of all those whose dinosaur nobody has met.</summary>
     Tween Point()
     {
         if (points++ % 2 == 0 && buttons.Wanted is { } button)
@@ -60,7 +60,8 @@ public sealed class DinosaurMap : PlayScene
             finger.Position = button.WorldPosition;
             return button.PulseTwice();
         }
-        var pin = pins.FirstOrDefault(p => Journey.Instance.DugOut.Contains(p.Dinosaur)) ?? Dice.Pick(pins);
+        MapPin[] hidden = [.. pins.Where(p => p.IsHidden)];
+        var pin = pins.FirstOrDefault(p => Journey.Instance.DugOut.Contains(p.Dinosaur)) ?? Dice.Pick(hidden.Length > 0 ? hidden : pins);
         finger.Position = pin.Face;
         return pin.Pulse();
     }

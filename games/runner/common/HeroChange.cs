@@ -38,7 +38,7 @@ public static class HeroChange
         for (int i = -3; i <= 3; i++) painter.Picture(world.Art("ground#middle", stage), new(i * MapBuilder.Column, MapBuilder.FloorAt(Maps.Rows - 1)));
     }
 
-    /// <summary>Those who live there have come to look at whoever stands on the round place before their world.</summary>
+    /// <summary>Those who live there have come to look at whoever stands on the round place before their world. They do not laugh at a boss who is sorry, they are kind to him.</summary>
     static void Watch(Painter painter, bool isWon)
     {
         var (world, stage) = (Play.World, Play.World.Stages[0]);
@@ -47,7 +47,7 @@ public static class HeroChange
         painter.Picture("runner/thanks/square#podium:" + world.Name, new(0, Podium));
         foreach (var (who, x) in stage.Fans.Zip(seats))
         {
-            var friend = new Picture("cast/people/" + who).With("eyes", isWon ? "happy" : "wide").With("mouth", isWon ? "laugh" : "oh");
+            var friend = new Picture("cast/people/" + who).With("eyes", isWon ? "open" : "wide").With("mouth", isWon ? "smile" : "oh");
             painter.Picture(friend, new(x, Row), Tall / friend.Size.Y);
         }
     }
