@@ -37,6 +37,29 @@ public class BossTests
     }
 
     [Fact]
+    public void Wherever_one_is_on_a_band_there_is_time_to_think_and_to_fly_out_of_it()
+    {
+        using var play = Play.Start();
+        var scene = Open(play);
+        var (hero, sky) = (scene.Hero, PlayerBossController.Sky);
+        scene.Boss.Win();                                       // it stays where it is, in the way, and does nothing more
+        play.Wait(2);
+        foreach (var side in new[] { Side.Left, Side.Up })
+            for (int wide = 1; wide <= Band.Most(side) * 3 / 4; wide++)
+                for (int index = 0; index + wide <= Band.Most(side); index++)
+                    for (float share = 0; share <= 1; share += 0.125f)
+                    {
+                        var band = new Band(side, index, wide);
+                        float across = band.Middle + (share - 0.5f) * band.Size;
+                        hero.Node.Position = sky.Clamp(band.IsRow ? new(-3, across) : new(across, 0.1f));
+                        var strike = new Node("strike") { new Field { Band = band, Grid = scene.Boss.Grid, Ray = Ray.Frost, Warns = 0.1f } };
+                        scene.Boss.Node.Find("strikes")!.Add(strike);
+                        BossPlays.Flee(play, scene, late: 0.8f, until: () => strike.IsDestroyed);
+                        Assert.True(hero.Hits == 0, $"{side} {index}, {wide} wide, from {across}");
+                    }
+    }
+
+    [Fact]
     public void A_child_that_only_copies_the_little_hand_gets_to_the_end()
     {
         using var play = Play.Start();

@@ -7,6 +7,11 @@ public class WorldTests
     static readonly float[] late = [0.7f, 0.7f, 0.5f, 0.5f, 0.5f, 0.4f];
     const float LateWhenHard = 0.3f;
 
+    /// <summary>So long after several bands were seen at once, something may still fly along one of them.</summary>
+    const float Volley = 3;
+
+    static readonly (int Width, int Height)[] windows = [(1280, 720), (1024, 768), (1300, 600)];
+
     public static TheoryData<EMapKind, bool> All
     {
         get
@@ -54,11 +59,13 @@ public class WorldTests
 
     [Theory]
     [MemberData(nameof(All))]
-    public void Who_flies_away_from_red_sees_all_attacks_and_is_hardly_hit_by_one_that_comes_alone(EMapKind world, bool isHard)
+    public void Who_flies_away_from_red_sees_all_attacks_and_is_hit_by_none_that_comes_alone(EMapKind world, bool isHard)
     {
-        for (int seed = 1; seed <= 4; seed++)
+        for (int seed = 1; seed <= 24; seed++)
         {
             using var play = Play.Start(new() { Seed = seed });
+            var (width, height) = windows[seed % windows.Length];
+            play.Game.View.Resize(width, height);
             WorldPlays.Begin(play, world, isHard);
             play.Go("ZoomkinBoss");
             var scene = (BossScene)Scenes.Current!;
@@ -68,15 +75,30 @@ public class WorldTests
             var hits = new List<string>();
             scene.Hero.Hurt += harm =>
             {
-                if (isHard || Clock.Time - volley > 2) hits.Add($"{Clock.Time:0.0} s, {harm.Node.Parent!.All<Strike>().FirstOrDefault()?.GetType().Name ?? harm.Node.Parent.Name} at {harm.Node.WorldPosition}, hero at {scene.Hero.Node.Position}");
+                if (isHard || Clock.Time - volley > Volley) hits.Add($"{Clock.Time:0.0} s, {harm.Node.Parent!.All<Strike>().FirstOrDefault()?.GetType().Name ?? harm.Node.Parent.Name} at {harm.Node.WorldPosition}, hero at {scene.Hero.Node.Position}");
             };
             BossPlays.Flee(play, scene, late: isHard ? 0.3f : 0.8f, until: () =>
             {
-                if (play.Every<Strike>().Count() > 1) volley = Clock.Time;
+                if (scene.Boss.Grid.Shown.Count > 1) volley = Clock.Time;
                 return Clock.Time > end;
             });
-            Assert.True(hits.Count <= (isHard ? 5 : 1), $"{seed}: {string.Join("; ", hits)}");
+            Assert.True(hits.Count <= (isHard ? 5 : 0), $"{seed}: {string.Join("; ", hits)}");
         }
+    }
+
+    [Fact]
+    public void Who_flies_away_from_red_wins_against_each_boss()
+    {
+        foreach (var world in HeroWorld.All)
+            for (int seed = 1; seed <= 8; seed++)
+            {
+                using var play = Play.Start(new() { Seed = seed });
+                WorldPlays.Begin(play, world.Kind, isHard: false);
+                play.Go("ZoomkinBoss");
+                var scene = (BossScene)Scenes.Current!;
+                BossPlays.Flee(play, scene, late: 0.8f, until: () => scene.Boss.IsBeaten);
+                Assert.True(scene.Boss.IsBeaten, $"{world.Kind}, {seed}");
+            }
     }
 
     [Theory]

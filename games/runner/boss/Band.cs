@@ -12,6 +12,9 @@ public sealed record Band(Side From, int Index, int Wide = 1)
     /// <summary>What hurts is so much narrower on each side: a free row is free.</summary>
     const float Mercy = 0.3f;
 
+    /// <summary>A hair's breadth beside it is not yet safe.</summary>
+    const float Hair = 0.05f;
+
     public bool IsRow => From is Side.Left or Side.Right;
     public static int Most(Side from) => from is Side.Left or Side.Right ? Rows : Columns;
 
@@ -19,6 +22,18 @@ public sealed record Band(Side From, int Index, int Wide = 1)
     public float Middle => IsRow ? LowestRow + Row * (Index + (Wide - 1) / 2f) : FirstColumn + Column * (Index + (Wide - 1) / 2f);
     public float Size => Wide * (IsRow ? Row : Column);
     public float Harm => Size - 2 * Mercy;
+
+    /// <summary>So far a hero may have to fly until nothing on it can touch it. From the midst of it either way will do, unless it lies along an edge.</summary>
+    public float WayOut
+    {
+        get
+        {
+            var sky = PlayerBossController.Sky;
+            float half = Harm / 2 + PlayerBossController.Chest + Hair;
+            if (Index == 0) return Middle + half - (IsRow ? sky.Y : sky.X);
+            return Index + Wide == Most(From) ? (IsRow ? sky.Top : sky.Right) - Middle + half : half;
+        }
+    }
 
     /// <summary>All that is seen of it.</summary>
     public Rect Area
@@ -49,5 +64,5 @@ public sealed record Band(Side From, int Index, int Wide = 1)
     public bool Meets(Band other) => IsRow == other.IsRow && Index < other.Index + other.Wide && other.Index < Index + Wide;
 
     /// <summary>Whether what comes along it can touch a circle round this point.</summary>
-    public bool Reaches(Vector2 place, float radius) => MathF.Abs((IsRow ? place.Y : place.X) - Middle) < Harm / 2 + radius;
+    public bool Reaches(Vector2 place, float radius) => MathF.Abs((IsRow ? place.Y : place.X) - Middle) < Harm / 2 + radius + Hair;
 }

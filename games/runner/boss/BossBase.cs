@@ -49,6 +49,9 @@ public abstract class BossBase : Component
     public bool IsBusy { get; private set; }
     public bool IsBeaten { get; private set; }
 
+    /// <summary>Something is about to come, or on its way.</summary>
+    public bool IsAttacking => Grid.Shown.Count > 0 || Strikes.Children.Count > 0;
+
     /// <summary>Who flies into it bounces off. Only when it comes flying itself, that hurts.</summary>
     public bool IsSoft { get; protected set; } = true;
 

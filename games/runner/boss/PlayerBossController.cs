@@ -7,10 +7,13 @@ namespace Lumipa.Runner;
 public sealed class PlayerBossController : Component
 {
     public const float Chest = 0.35f;
-    const float MoveSpeed = 8.5f, Brakes = 12, Answers = 0.5f, Still = 0.5f;
+    const float MoveSpeed = 8.5f, Brakes = 12, Answers = 0.5f, Still = 0.5f, Sets = 0.2f, Pace = 7;
     const float BulletRate = 0.325f, Peace = 2, Stunned = 0.55f, ArmsReach = 0.75f, HeartReach = 3, SkillDamage = 20;
     const float Soft = 1.75f, Thrown = 9, Tumbles = 0.22f;
     static readonly Vector2 basePos = new(-4.1f, 0.1f), skillPos = new(-2.7f, 0.5f), fist = new(0.7f, 0.1f);
+
+    /// <summary>So long a child needs to take it so far: the hand has to get there, too, and may let go on the way.</summary>
+    public static float FlightTime(float far) => Sets + far / Pace;
 
     /// <summary>Where it can fly.</summary>
     public static readonly Rect Sky = new(-5.7f, -2.52f, 11.4f, 3.94f);
@@ -134,10 +137,10 @@ public sealed class PlayerBossController : Component
         else if (want.Length() < 1) body.Face(Boss.Body.Position.X > Node.Position.X);
     }
 
-    /// <summary>A belly full of jelly is soft: who flies into it is thrown back, and both of them like it.</summary>
+    /// <summary>A belly full of jelly is soft: who flies into it is thrown back, and both of them like it. But nobody is thrown back on his flight, or into what comes.</summary>
     void Bounce()
     {
-        if (!Boss.IsSoft) return;
+        if (!Boss.IsSoft || Boss.IsAttacking) return;
         var way = Node.Position - Boss.Body.Position;
         if (way.Length() is not (> 0.01f and < Soft) || tumbles > 0) return;
         way /= way.Length();

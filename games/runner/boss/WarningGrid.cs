@@ -12,6 +12,9 @@ public sealed class WarningGrid : Component
     const int Swells = 3;
     const float Dimmest = 0.45f;
 
+    /// <summary>A child may think for so long before it flies away.</summary>
+    const float Thinks = 0.8f, ThinksWhenHard = 0.3f;
+
     readonly List<Band> shown = [];
 
     /// <summary>Bands that are taken only if there is no other: so a hero with one heart is left in peace.</summary>
@@ -55,9 +58,13 @@ public sealed class WarningGrid : Component
         return picked;
     }
 
+    /// <summary>So long a band blinks at least: there is time to think, and then to fly out of it, from wherever one is.</summary>
+    public static float Shortest(Band band) => (GameManager.Instance.IsHard ? ThinksWhenHard : Thinks) + PlayerBossController.FlightTime(band.WayOut);
+
     /// <summary>Blinks, and is over when something may come.</summary>
     public async Flow Warn(Band band, float seconds = 1)
     {
+        seconds = Math.Max(seconds, Shortest(band));
         var node = new Node("warning") { new WarningLine(band) { Order = Order } };
         shown.Add(band);
         Node.Add(node);

@@ -37,24 +37,33 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
         var side = Dice.Pick(Side.Left, Side.Right);
         int[] heights = IsHard ? [0, Band.Rows - 1] : [1, Dice.Pick(0, 2)];
         if (Dice.Chance(0.5f)) Array.Reverse(heights);
+        var feathers = new List<Flyer>();
         foreach (int height in heights)
         {
             var band = new Band(side, height);
             if (height == heights[0]) StandBehind(band);
             Figure.Play("move", loop: true);
-            await All(Grid.Warn(band), Body.MoveTo(new(band.Inside(0.9f).X, band.Middle), 0.8f).Ease(OutQuad));
+            await All(WarnAfter(feathers, band), Body.MoveTo(new(band.Inside(0.9f).X, band.Middle), 0.8f).Ease(OutQuad));
             for (int i = 0; i < pattern.Count; i++)
             {
                 Figure.Play("feather");
                 await Figure.Event("throw");
                 Sounds.Play("boss_desert_attack_feather");
-                Send(new Flyer { Band = band, Grid = Grid, Look = Art + "feather", Speed = Feather * pattern.Speed, IsExpected = true, Turns = true, From = new(Body.Position.X + band.Way.X, band.Middle), Sound = "boss_desert_arrow" });
+                feathers.Add(new() { Band = band, Grid = Grid, Look = Art + "feather", Speed = Feather * pattern.Speed, IsExpected = true, Turns = true, From = new(Body.Position.X + band.Way.X, band.Middle), Sound = "boss_desert_arrow" });
+                Send(feathers[^1]);
                 await Seconds(0.35f);
             }
         }
         Figure.Play("move", loop: true);
         await Body.MoveX((side == Side.Left ? -1 : 1) * (Camera.Area.Right + Outside), 0.7f).Ease(InBack);
         await ComeHome();
+    }
+
+    /// <summary>Whoever flies away from the second height may come to the first: by then its feathers have gone.</summary>
+    async Flow WarnAfter(List<Flyer> feathers, Band band)
+    {
+        await Until(() => feathers.TrueForAll(feather => feather.Node.IsDestroyed));
+        await Grid.Warn(band);
     }
 
     // ---- 1: from above it looks at everybody who is below
