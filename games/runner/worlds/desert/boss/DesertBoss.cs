@@ -59,10 +59,10 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
         await ComeHome();
     }
 
-    /// <summary>Whoever flies away from the second height may come to the first: by then its feathers have gone.</summary>
+    /// <summary>Whoever flies away from the second height may come to the first: by then its feathers have gone. In the harder mode the two lie far apart.</summary>
     async Flow WarnAfter(List<Flyer> feathers, Band band)
     {
-        await Until(() => feathers.TrueForAll(feather => feather.Node.IsDestroyed));
+        await Until(() => IsHard || feathers.TrueForAll(feather => feather.Node.IsDestroyed));
         await Grid.Warn(band);
     }
 
