@@ -10,9 +10,9 @@ static class Aids
     /// <summary>A close-up in front of its room, which goes on behind it, larger and out of focus.</summary>
     /// <param name="watching">Whose face looks in from the corner, unless it is in the middle.</param>
     /// <param name="aside">Moves the room, so that the friend who lives there is not seen twice.</param>
-    public static IngamePopUp CloseUp(string room = "hospital/common/treatment/treatment_room", Visit? watching = null, float aside = -1.8f) => new()
+    public static IngamePopUp CloseUp(string? room = null, Visit? watching = null, float aside = -1.8f) => new()
     {
-        Back = new Picture(room).Soft(0.14f), BackSize = 1.15f, BackX = aside, Face = watching is { } visit ? new(FaceOf(visit)) : null,
+        Back = new Picture(room ?? TreatmentRoom.PlaceFor(HospitalData.Instance.Visit)).Soft(0.14f), BackSize = 1.15f, BackX = aside, Face = watching is { } visit ? new(FaceOf(visit)) : null,
         AppearSound = "popup_in", DisappearSound = "popup_out",
     };
 

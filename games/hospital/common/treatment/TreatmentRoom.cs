@@ -1,3 +1,4 @@
+using static Lumipa.Hospital.EActivityKind;
 namespace Lumipa.Hospital;
 
 /// <summary>The room in which a patient sits on the table, and the hand that brings the tools. It can be looked at more closely.</summary>
@@ -7,7 +8,11 @@ public class TreatmentRoom(Puppet patient) : Component
 
     public Puppet Patient => patient;
 
-    public string Place { get; init; } = "hospital/common/treatment/treatment_room";
+    public string Place { get; init; } = PlaceFor(HospitalData.Instance.Visit);
+
+    /// <summary>The room for what the patient has: each has a friend of its own, who helps there.</summary>
+    public static string PlaceFor(Visit visit) => visit.activityKind is Skin or Cold or Hot or Ear or Eye
+        ? $"hospital/treatment/{visit.Treatment}/room" : "hospital/common/treatment/treatment_room";
 
     /// <summary>What the patient sits on, unless the place has a seat of its own.</summary>
     public string? Table { get; init; } = "hospital/common/treatment/table";
