@@ -3,12 +3,15 @@ namespace Lumipa.Farm;
 /// <summary>A place on the shelves: what lies there can be taken, one after another. Where nothing is left, a shadow tells what belongs there.</summary>
 public sealed class ShopItemSlot : Component
 {
-    const float Size = 0.84f, Small = 0.7f, Coming = 0.3f, Away = 0.4f;
+    const float Size = 0.96f, Small = 0.78f, Coming = 0.3f, Away = 0.4f;
     const int Many = 100;
+    /// <summary>Now and then something hops on its plate, so that it is seen.</summary>
+    const float Soonest = 5, Latest = 40;
     readonly Node[] behind = new Node[2];
     Node look = null!;
     readonly Label count = new("", 0.3f) { Outline = (0.06f, Paint.Plum) };
     int countUse;
+    float hops = Clock.Time + Dice.Between(Soonest, Latest);
 
     public required int Index { get; init; }
 
@@ -37,7 +40,7 @@ public sealed class ShopItemSlot : Component
         };
         look = item.Show(Size);
         Front.Add(new Node(item.Name, Node.Position.X, Node.Position.Y) { Item, new Box(1.06f, 1.1f), look });
-        Node.Add(new Node("price", 0, -0.63f) { new ScrollBarCoinBar { Read = () => (FarmItem.PriceOf(Index), true) } }.Sized(0.66f));
+        Node.Add(new Node("price", 0, -0.69f) { new ScrollBarCoinBar { Read = () => (FarmItem.PriceOf(Index), true) } }.Sized(0.66f));
         Front.Add(new Node("count", Node.Position.X + 0.38f, Node.Position.Y + 0.42f) { count });
         RefreshShelf();
         Dress();
@@ -47,6 +50,9 @@ public sealed class ShopItemSlot : Component
     {
         int left = GetDisplayCount() - (Vector2.Distance(Item.Position, Item.returnPos) > Away ? 1 : 0);
         count.Text = left < 1 ? "" : left < Many ? left.ToString() : "99+";
+        if (Clock.Time < hops) return;
+        hops = Clock.Time + Dice.Between(Soonest, Latest);
+        if (left > 0 && Item.Position == Item.returnPos) look.JumpTo(look.Position, 0.14f, 0.35f, times: 2);
     }
 
     void RefreshShelf()

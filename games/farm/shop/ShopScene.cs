@@ -38,7 +38,7 @@ public sealed class ShopScene : FarmScene
         {
             var slot = new ShopItemSlot { Index = i, Front = front };
             slots.Add(slot);
-            shelves.Add(new Node("slot", 1.1f * (i % Columns), 1.4f - 1.75f * (i / Columns)) { slot });
+            shelves.Add(new Node("slot", 1.1f * (i % Columns), 1.46f - 1.75f * (i / Columns)) { slot });
         }
     }
 
