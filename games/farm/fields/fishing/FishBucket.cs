@@ -1,6 +1,6 @@
 namespace Lumipa.Farm;
 
-/// <summary>Brunk's bucket. The last catch lives in it and looks out now and then, also on the next visit.</summary>
+/// <summary>Brunk's bucket. The last catch lives in it, also on the next visit, and all that were caught in this one; they look out in turn.</summary>
 public sealed class FishBucket : Component
 {
     const float Under = 0.3f, Out = 0.86f;
@@ -8,6 +8,7 @@ public sealed class FishBucket : Component
     readonly Node guest = new Node("guest", 0, Under).Sized(0.27f);
     readonly Sprite look = new(Catches.Picture(0, "joy")) { Order = Shelf.Scene + 21 };
     readonly UserInput input = new() { useClick = true };
+    readonly List<int> guests = [];
     bool isCalled;
 
     public Vector2 Rim => Position + new Vector2(0, 0.7f);
@@ -27,8 +28,9 @@ public sealed class FishBucket : Component
 
     public void Hold(int kind)
     {
-        guest.Active = kind is >= 0 and not Catches.Chest;
-        if (guest.Active) look.Picture = Catches.Picture(kind, "joy");
+        if (kind is >= 0 and not Catches.Chest) guests.Add(kind);
+        guest.Active = guests.Count > 0;
+        if (guest.Active) look.Picture = Catches.Picture(guests[^1], "joy");
     }
 
     /// <summary>Somebody knocks.</summary>
@@ -48,6 +50,7 @@ public sealed class FishBucket : Component
             await guest.MoveY(Out, 0.3f).Ease(OutBack);
             await Seconds(Dice.Between(1f, 2.5f));
             await guest.MoveY(Under, 0.4f);
+            if (guests.Count > 1) look.Picture = Catches.Picture(guests[Dice.Roll(guests.Count)], "joy");
         }
     }
 }

@@ -49,4 +49,33 @@ public sealed class FishShoal : Component
         Node.Add(new Node("giant") { giant });
         giant.Run(giant.PassBy());
     }
+
+    /// <summary>They applaud whoever fishes on: one after another leaps out of the water.</summary>
+    public async Flow Leap(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            Run(LeapOnce(Waters[i % 2 == 0 ? 1 : 0].Area));
+            await Seconds(0.45f);
+        }
+    }
+
+    async Flow LeapOnce(Rect water)
+    {
+        float side = Dice.Pick(-1, 1);
+        var from = new Vector2(Dice.Between(water.X + 1, water.Right - 1), Dice.Between(water.Y, water.Center.Y));
+        var leaper = new Node("leaper", from.X, from.Y) { new Sprite(Catches.Picture(Dice.Pick(0, 1, 3, 4), "joy")) { Order = Shelf.Scene + 9 } };
+        Node.Add(leaper.Sized(0.42f));
+        Splash(from);
+        leaper.TurnBy(-360 * side, 0.9f);
+        await leaper.JumpTo(from + new Vector2(1.3f * side, 0), 1.3f, 0.9f);
+        Splash(leaper.Position);
+        leaper.Destroy();
+    }
+
+    static void Splash(Vector2 place)
+    {
+        Sounds.Play("fish_1_coin_get");
+        Effects.Play(Effects.Splash(size: 0.8f), place, Shelf.Scene + 9);
+    }
 }

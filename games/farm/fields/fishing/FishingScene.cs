@@ -7,7 +7,7 @@ public sealed class FishingScene : FarmScene
     internal const string Pond = "Haymoor_game070_fishing", Art = "farm/fields/fishing/";
     const int LastRod = 2;
     /// <summary>After so many in one visit the hand leads on; whoever likes fishes on.</summary>
-    const int Plenty = 3;
+    const int Plenty = 3, MostLeaps = 5;
     const float ButtonWay = 2.6f, NextLook = 1, FrogSize = 0.8f;
     static readonly Vector2 lessonPlace = new(0, 1.6f);
 
@@ -271,7 +271,7 @@ public sealed class FishingScene : FarmScene
         await caught.Show(kind, bucket);
         brunk.PlayIdle();
         ShowButton();
-        catches++;
+        if (++catches >= Plenty) Run(shoal.Leap(Math.Min(catches - Plenty + 1, MostLeaps)));
     }
 
     /// <summary>The frog is glad with them, and is startled by a float on its head.</summary>
