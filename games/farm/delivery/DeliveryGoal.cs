@@ -4,6 +4,7 @@ namespace Lumipa.Farm;
 public sealed class DeliveryGoal(string friend) : Component
 {
     readonly Node house = new("house"), face = new("face", -2, 1.7f), heart = new("heart", -1.3f, 2.2f) { new Sprite("cast/ui/heart") };
+    readonly Node mailbox = new("mailbox", 1.75f, -0.2f) { new Sprite("farm/delivery/obstacles#vertical_mailbox") };
 
     /// <summary>The truck has arrived; once.</summary>
     public event Action<DeliveryCar>? Reached;
@@ -14,7 +15,7 @@ public sealed class DeliveryGoal(string friend) : Component
         house.Add(new Sprite("farm/delivery/house:" + friend));
         face.Add(new Sprite("farm/common/bubble"));
         face.Add(new Node("head") { new Sprite("farm/common/face:" + friend) }.Sized(0.92f));
-        Node.Add(house.Sized(0.8f), face.Sized(0), heart.Sized(0));
+        Node.Add(house.Sized(0.8f), mailbox, face.Sized(0), heart.Sized(0));
         var door = new Box(3.2f, 4);
         Node.Add(door);
         door.On<DeliveryCar>(car =>
@@ -38,6 +39,7 @@ public sealed class DeliveryGoal(string friend) : Component
         face.Active = false;
         heart.PopIn(1, 0.4f).OnDone(() => heart.Bob(0.06f, 2.6f));
         house.Squash(0.1f);
+        mailbox.JumpTo(mailbox.Position, 0.4f, 0.4f, times: 3);
         Sounds.Play("delivery_1_car_arrive");
     }
 }

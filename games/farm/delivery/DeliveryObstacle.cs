@@ -1,8 +1,9 @@
 namespace Lumipa.Farm;
 
-/// <summary>One of those that line the roads: a sign, something green or corn. It gives way a little and stays where it is.</summary>
+/// <summary>One of those that line the roads: a sign, something green or corn, now and then a cat on its wall or a mailbox. It gives way a little and stays where it is.</summary>
 public sealed class DeliveryObstacle : Component
 {
+    const float Cats = 0.03f, Mailboxes = 0.08f;
     static readonly string[] looks = ["sign", "grass", "corn"];
     readonly Node body = new("body");
     string look = "";
@@ -12,7 +13,7 @@ public sealed class DeliveryObstacle : Component
 
     protected override void OnCreate()
     {
-        look = Dice.Pick(looks);
+        look = !Dice.Chance(isHorizontal ? Cats : Mailboxes) ? Dice.Pick(looks) : isHorizontal ? "cat" : "mailbox";
         Node.Depth = -Node.Position.Y;
         Node.Add(isHorizontal ? new Box(1, 0.5f) : new Box(0.5f, 1));
         body.Add(new Sprite(GetSprite()) { FlipX = look != "sign" && Dice.Chance(0.5f) });
@@ -28,12 +29,20 @@ public sealed class DeliveryObstacle : Component
     public void Hit()
     {
         body.Protest(2, 12);
-        Effects.Play(look == "sign" ? Effects.Burst(Paint.Cream, 0.6f) : Effects.Puff(look == "corn" ? Paint.Yellow : Paint.Lime, 0.6f), Node.Position + new Vector2(0, 0.4f));
+        Meow();
+        Effects.Play(look is "sign" or "cat" or "mailbox" ? Effects.Burst(Paint.Cream, 0.6f) : Effects.Puff(look == "corn" ? Paint.Yellow : Paint.Lime, 0.6f), Node.Position + new Vector2(0, 0.4f));
     }
 
     /// <summary>Something brushes past it.</summary>
     public void Touch()
     {
-        if (body.Turn == 0) body.Refuse(5);
+        if (body.Turn != 0) return;
+        body.Refuse(5);
+        Meow();
+    }
+
+    void Meow()
+    {
+        if (look == "cat") Sounds.Play("delivery_1_cat");
     }
 }

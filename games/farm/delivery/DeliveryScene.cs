@@ -32,6 +32,7 @@ public sealed class DeliveryScene : FarmScene
         Add(new Node("land") { new Backdrop("farm/delivery/land:" + Farm.DeliveryFriend) { IsTravelled = true, Order = -1 } });
         foreach (var (place, isHorizontal) in road.Obstacles) Add(new Node("obstacle", place.X, place.Y) { new DeliveryObstacle { isHorizontal = isHorizontal } });
         foreach (var place in road.All('o')) Add(new Node("bump", place.X, place.Y) { new Molehill() });
+        foreach (var place in road.All('~')) Add(new Node("puddle", place.X, place.Y) { new Puddle() });
         foreach (var place in road.All('h')) Add(new Node("hen", place.X, place.Y) { new Roadside("chicken", Dice.Pick("white", "yellow", "red"), 0.95f) { Car = car } });
         foreach (var place in road.All('s')) Add(new Node("sheep", place.X, place.Y) { new Roadside("sheep", "baby", 1.15f) { Car = car } });
         Add(new Node("house", road.Goal.X, road.Goal.Y - 0.5f) { goal });
