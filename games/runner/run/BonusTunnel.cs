@@ -1,28 +1,35 @@
 namespace Lumipa.Runner;
 
-/// <summary>A piece of a tunnel through a giant jelly. It is higher than any window, so the world can change behind it.</summary>
+/// <summary>
+/// A piece of a tunnel through a giant jelly, which each world has furnished in its own way. It is higher than any window, so the world can
+/// change behind it.
+/// </summary>
 static class BonusTunnel
 {
-    const int Walls = 3;
+    /// <summary>The walls take turns; before one of them there is always somebody.</summary>
+    const int Walls = 4, Guest = 2;
 
-    public static Node Make(Column column, Column? before, Column after, int number)
+    public static Node Make(HeroWorld world, Column column, Column? before, Column after, int number)
     {
-        var node = new Node("tunnel", 0, MapBuilder.FloorAt(Maps.Rows - 1)) { new Sprite(Wall("wall_" + number % Walls)) { Order = -2 } };
-        if (before is not { IsInside: true })
+        bool isFirst = before is not { IsInside: true };
+        int wall = isFirst ? Guest : number % Walls;
+        var node = new Node("tunnel", 0, MapBuilder.FloorAt(Maps.Rows - 1)) { new Sprite(Part($"wall_{wall}")) { Order = -3 } };
+        if (isFirst)
         {
-            AddDoor(node, -1);
-            node.Add(new Node("face") { new Sprite(Wall("face")) { Order = -1 } });
+            AddDoor(-1);
+            node.Add(new Node("face") { new Sprite(Part("face")) { Order = -1 } });
         }
-        if (!after.IsInside) AddDoor(node, 1);
+        else if (wall == Guest) node.Add(new Node("guest") { new Backdrop($"runner/worlds/{world.Name}/tunnel_guest:{column.Stage.Name}") { Order = -2 } });
+        if (!after.IsInside) AddDoor(1);
         return node;
 
-        void AddDoor(Node to, int side)
+        void AddDoor(int side)
         {
-            var door = new Node("door", side * MapBuilder.Column / 2, 0) { new Sprite(Wall("back")) { Order = -1 }, new Sprite(Wall("front")) { Order = PlayerBody.Order + 3 } };
+            var door = new Node("door", side * MapBuilder.Column / 2, 0) { new Sprite(Part("back")) { Order = -1 }, new Sprite(Part("front")) { Order = PlayerBody.Order + 3 } };
             door.Scale = new(-side, 1);
-            to.Add(door);
+            node.Add(door);
         }
-    
-        Picture Wall(string part) => $"runner/run/tunnel#{part}:{column.Stage.Name}";
+
+        Picture Part(string part) => $"runner/worlds/{world.Name}/tunnel#{part}:{column.Stage.Name}";
     }
 }

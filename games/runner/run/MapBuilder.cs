@@ -116,7 +116,7 @@ public sealed class MapBuilder : Component
         end += Column;
         var node = new Node("column", end - Column / 2);
         var grounds = new Ground?[Maps.Rows];
-        if (column.IsInside) node.Add(BonusTunnel.Make(column, before, next, built));
+        if (column.IsInside) node.Add(BonusTunnel.Make(World, column, before, next, built));
         for (int row = 0; row < Maps.Rows; row++)
         {
             var cell = column.Cells[row];
