@@ -26,11 +26,16 @@ public sealed class VisitPictures
         Face(p, visit, new(-0.62f, -0.15f), 1.05f);
     });
 
+    static Picture Head(Visit visit) => $"cast/patients/{visit.Animal}#head:{visit.Skin}";
+
+    /// <summary>Reads the drawings of all patients meanwhile, so that the board opens at once.</summary>
+    public static async Flow ReadFaces() => await Outside(() => VisitBoard.All.Count(visit => Head(visit).Fault is null));
+
     /// <summary>A face of this width, with its middle at a place.</summary>
     static void Face(Painter painter, Visit visit, Vector2 place, float width)
     {
         float size = width / HeadWidth;
-        painter.Picture($"cast/patients/{visit.Animal}#head:{visit.Skin}", place - headMiddle * size, size);
+        painter.Picture(Head(visit), place - headMiddle * size, size);
     }
 
     Picture Make(string name, Vector2 size, Action<Painter> draw) =>

@@ -30,6 +30,7 @@ public sealed class IntroScene : HospitalScene
 
     protected override async Flow Play()
     {
+        Run(VisitPictures.ReadFaces());
         await Seconds(1);
         await nuva.Say("narr_vet_02");
         Run(Come(patients[0], -4.6f, "ill_cold"));
