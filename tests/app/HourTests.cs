@@ -11,9 +11,9 @@ public class HourTests
     /// <param name="game">The sign on the home screen.</param>
     /// <param name="hub">Where all ways of the game begin. A child comes back there after a while by itself.</param>
     /// <param name="except">Where no hand leads: what a child finds by itself.</param>
-    /// <param name="stay">After so many minutes it goes back: a patient is healed to the end.</param>
+    /// <param name="stay">After so many minutes it goes back: a patient is healed to the end, and from the places of the farm the hand leads back, too.</param>
     [Theory]
-    [InlineData("Haymoor", "Haymoor_ContentsSelect", "farm.Splash farm.Home")]
+    [InlineData("Haymoor", "Haymoor_ContentsSelect", "farm.Splash farm.Home", 60)]
     [InlineData("Fossaly", "01.Dinosaur_ContentSelectScene", "_excavation _potion _hatching")]
     [InlineData("Zoomkin", "ZoomkinContentSelect", "heroes ZoomkinStickerMap05 ZoomkinStickerMap06", 5)]
     [InlineData("DuvariVidizozo", "05.ContentsSelect", "DuvariVidizozoStickerMap01 DuvariVidizozoStickerMap02 DuvariVidizozoStickerMap03 DuvariVidizozoStickerMap04", 12)]

@@ -18,6 +18,8 @@ public abstract class AnimalScene : FarmScene
     readonly Tutorial tutorial = new();
     ToolShelf shelf = null!;
     BuyButton buy = null!;
+    /// <summary>The child comes from the harvest, and no animal has asked for anything since.</summary>
+    bool isBack;
     bool isDone;
 
     protected abstract AnimalKind Kind { get; }
@@ -86,13 +88,13 @@ public abstract class AnimalScene : FarmScene
 
     protected override async Flow Play()
     {
-        bool isBack = Farm.SCENE_FROM == Kind.HarvestNumber;
+        isBack = Farm.SCENE_FROM == Kind.HarvestNumber;
         var (state, _) = Kind.Record(Farm.saveData);
         for (int slot = 0; slot < AnimalKind.Most && state[slot] >= 0; slot++) Welcome(isNew: false, isBack);
         buy.Node.Active = animals.Count < AnimalKind.Most;
         if (!Farm.saveData.isTutorialClear[1] && IsBuyable) Run(tutorial.Tap(buy.Node));
         else if (IsFirstCome && animals.Count > 0) Greet();
-        if (isBack && AreAllContent) await Seconds(Pause);
+        if (isBack && state.Contains(AnimalKind.Content)) await Seconds(Pause);
         await UntilAllContent();
         await Rejoice();
         Go(Kind.Harvest, from: -1, click: $"contents_click_{Kind.Harvest.Split('_')[^1]}");
@@ -167,6 +169,8 @@ public abstract class AnimalScene : FarmScene
         if (Kind.HasAmbiance) Sounds.Loop(Kind.Sound("ambiance"), animals.Count > 0);
         var needy = shelf.Serve(isDone ? [] : animals.Select(a => a.Bubble));
         buy.Hint.Enabled = IsBuyable && needy is null && !isDone && !tutorial.IsShown;
+        isBack &= !isDone && animals.All(a => a.Bubble.Need is null);
+        PointsOut = isBack && !IsBuyable;           // to the shop with it
     }
 
     bool AreAllContent => animals.Count > 0 && animals.All(a => a.IsContent);

@@ -10,6 +10,7 @@ public abstract class PlotScene : FarmScene
     internal static readonly (float Left, float Right) RoomForSeeds = (-3.75f, 1.75f);
 
     readonly List<Plot> plots = [];
+    int harvests;
     readonly Node sign = new("sign") { new ShopButton() };
 
     /// <summary>Where the crops go.</summary>
@@ -61,8 +62,11 @@ public abstract class PlotScene : FarmScene
         var open = plots.Find(p => p.Seeds.IsOpen);
         var next = Shelf.Serve(open is null ? plots.Select(p => p.Bubble) : []);
         if (open is not null && Pointer.IsDown && !IsTouched(open.Node)) open.Seeds.Close();
-        var inviting = open is not null || next is not null ? null : plots.Find(p => p.WaitsForTap && p.IsRipe) ?? plots.Find(p => p.WaitsForTap);
+        // After as many harvests as there are kinds the hand no longer sows but leads on; whoever likes sows on.
+        bool isPlenty = harvests >= Kind.Crops.Length, isFree = open is null && next is null;
+        var inviting = isFree ? plots.Find(p => p.WaitsForTap && p.IsRipe) ?? (isPlenty ? null : plots.Find(p => p.WaitsForTap)) : null;
         foreach (var plot in plots) plot.Invites = plot == inviting;
+        PointsOut = isPlenty && isFree && inviting is null;
     }
 
     static bool IsTouched(Node thing)
@@ -74,6 +78,7 @@ public abstract class PlotScene : FarmScene
     /// <summary>The crop shows itself, rests and flies to the shop's sign, which hops.</summary>
     internal virtual async Flow Harvest(Crop what, Vector2 from)
     {
+        harvests++;
         var crop = new Node("crop", from.X, from.Y) { new SortGroup { Order = Toybox.Shelf.Held }, new Sprite(what.Fruit) };
         Add(crop);
         crop.MoveY(from.Y + 0.7f, 1).Ease(OutBack);
