@@ -81,7 +81,8 @@ public sealed class ShopScene : FarmScene
         customer.Tapped += item => slots[item].Item.Call();
         Add(new Node("customer", 0, Floor) { customer });
         await customer.Come();
-        await nuva.Say(Dice.Pick("narr_farm_30", "narr_farm_31"), "talk_2");
+        var greeting = Run(nuva.Say(Dice.Pick("narr_farm_30", "narr_farm_31"), "talk_2"));
+        await Until(() => greeting.IsEnded || Pointer.IsDown);          // who cannot wait sees the wish at once
         await customer.SayHello();
         SetSlotAble(true);
         ShowNext(wish);
