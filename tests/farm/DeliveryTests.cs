@@ -99,7 +99,7 @@ public class DeliveryTests
         play.UntilOpen(FarmScene.Map);
         Assert.Equal((20, 0, -1), (Farm.money, Farm.itemCounts[Egg], Farm.deliveryItem));
         play.Game.Scenes.Open(DeliveryScene.Door);      // without an order nobody pays
-        play.Until(() => Scenes.Current is CutScene);
+        play.Until(() => Scenes.Current is DoorScene);
         play.UntilOpen(FarmScene.Map);
         Assert.Equal(20, Farm.money);
     }

@@ -24,7 +24,7 @@ public class RestaurantTests
     public void A_child_that_only_taps_feeds_its_guest_too(int dish)
     {
         using var play = Play.Start();
-        FarmData.Instance.MENU_FOOD = dish;
+        FarmData.Instance.Cooked = dish;
         play.Go("Haymoor_game091_eating");
         play.Until(() =>
         {

@@ -23,7 +23,7 @@ public class SheepTests
         Farm.sheepState[0] = AnimalKind.Content;
         play.Game.Scenes.Open("Haymoor_game062_haircut");
         play.Until(() => play.The<HaircutRazor>().IsReady);
-        foreach (var patch in play.Every<HairCutSheepBone>().ToArray())
+        foreach (var patch in play.Every<WoolPatch>().ToArray())
             while (!patch.IsFinished) { play.Tap(patch.Node.WorldPosition); play.Wait(0.3f); }
         play.Until(() => Scenes.Current is CrewelScene, within: 20);
         var crank = play.The<Crank>();
@@ -44,6 +44,6 @@ public class SheepTests
         play.Tap(new Vector2(-5.65f, 2.85f));
         play.Until(() => Scenes.Current is SheepScene);
         Assert.Equal((AnimalKind.Content, 0), (Farm.sheepState[0], Farm.itemCounts[FarmItem.Wool]));
-        play.Until(() => Scenes.Current is HairCutScene, "they go to the barber again", within: 30);
+        play.Until(() => Scenes.Current is HaircutScene, "they go to the barber again", within: 30);
     }
 }

@@ -20,7 +20,7 @@ public class TownTests
         using var play = Play.Start();
         TownPlays.Visit(play);
         Assert.True(Town.IsReady);
-        Assert.True(Vector2.Distance(Camera.Position, Town.Areas[FarmData.Instance.SCENE_FROM].Position) < 2.5f, $"the view is at {Camera.Position}");
+        Assert.True(Vector2.Distance(Camera.Position, Town.Areas[FarmData.Instance.ComesFrom].Position) < 2.5f, $"the view is at {Camera.Position}");
         Assert.Equal((15, true), (Farm.money, Farm.isTutorialClear[0]));
         Assert.StartsWith("{\"money\":15,", Saved.Get("HaymoorSaveData"));
     }

@@ -14,23 +14,23 @@ public sealed class FarmData
 
     // ---- for as long as the game runs
 
-    /// <summary>An animal's yard has not greeted the child yet.</summary>
-    public bool IS_FIRST_FIELD_COME = true, IS_FIRST_ORCHARD_COME = true, IS_FIRST_CHICKEN_COME = true, IS_FIRST_COW_COME = true, IS_FIRST_BEE_COME = true, IS_FIRST_SHEEP_COME = true, IS_FIRST_SHOP_COME = true;
+    /// <summary>The areas where somebody has said what there is to do.</summary>
+    public HashSet<int> Greeted { get; } = [];
 
     /// <summary>Where the child comes from: the number of an area, or that of a harvest, such as 31 for the eggs.</summary>
-    public int SCENE_FROM;
+    public int ComesFrom { get; set; }
 
     /// <summary>The areas in which the child has been, the latest one last.</summary>
     public List<int> Visited { get; } = [];
 
     /// <summary>The dish that the kitchen has just made.</summary>
-    public int MENU_FOOD;
+    public int Cooked { get; set; }
 
     /// <summary>The next order has not been read out yet.</summary>
-    public bool DELIVERY_NARRATION = true;
+    public bool IsOrderNews { get; set; } = true;
 
     /// <summary>So much has to be gathered until somebody orders, and so much more until an order that nobody brings is replaced.</summary>
-    public const int DELIVERY_REFRESH_COUNT = 6, DELIVERY_REFRESH_COUNT_NO_CLEAR = 20;
+    const int UntilOrder = 6, UntilNextOrder = 20;
 
     // ---- coins and goods
 
@@ -71,8 +71,11 @@ public sealed class FarmData
     /// <summary>Somebody orders as soon as enough has been gathered; an order that nobody brings is replaced later.</summary>
     public void CheckDelivery()
     {
-        if (saveData.isOpen[TownPlace.Parcels] && saveData.countItemGet >= (saveData.deliveryItem < 0 ? DELIVERY_REFRESH_COUNT : DELIVERY_REFRESH_COUNT_NO_CLEAR)) SetNewDeliveryItem();
+        if (saveData.isOpen[TownPlace.Parcels] && saveData.countItemGet >= (saveData.deliveryItem < 0 ? UntilOrder : UntilNextOrder)) SetNewDeliveryItem();
     }
+
+    /// <summary>Somebody orders as soon as the town is seen.</summary>
+    public void CallForOrder() => saveData.countItemGet = Math.Max(UntilOrder, saveData.countItemGet);
 
     /// <summary>The parcel has arrived: one less in the barn, and the coins are there. Tells how many; none without an order.</summary>
     public int Deliver()
@@ -89,7 +92,7 @@ public sealed class FarmData
     /// <summary>Somebody orders something that grows here, the first time something that is there already.</summary>
     public void SetNewDeliveryItem()
     {
-        DELIVERY_NARRATION = true;
+        IsOrderNews = true;
         saveData.countItemGet = 0;
         bool isFirst = saveData.isFirstDelivery;
         saveData.isFirstDelivery = false;

@@ -10,6 +10,13 @@ public abstract class FarmScene : PlayScene
 
     protected static FarmData Farm => FarmData.Instance;
 
+    /// <summary>The child has heard already what there is to do here; once each time the game is opened.</summary>
+    protected bool HasGreeted
+    {
+        get => Farm.Greeted.Contains(Area);
+        set { if (value) Farm.Greeted.Add(Area); else Farm.Greeted.Remove(Area); }
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -52,7 +59,7 @@ public abstract class FarmScene : PlayScene
         Joy = joy,
         Covered = () =>
         {
-            Farm.SCENE_FROM = from;
+            Farm.ComesFrom = from;
             AdmobController.HideBannerAds();
             if (!goesOn && Scenes.Name != Map) FirebaseManager.Instance.ContentsPlaytime();
             if (click is not null) FirebaseManager.Instance.ContentsClick(click, isMain: Scenes.Name == Map || scene == ShopScene.Shop);

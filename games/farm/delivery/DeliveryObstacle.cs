@@ -9,18 +9,18 @@ public sealed class DeliveryObstacle : Component
     string look = "";
 
     /// <summary>It lies along the road; the others stand one behind the other.</summary>
-    public required bool isHorizontal { get; init; }
+    public required bool IsHorizontal { get; init; }
 
     protected override void OnCreate()
     {
-        look = !Dice.Chance(isHorizontal ? Cats : Mailboxes) ? Dice.Pick(looks) : isHorizontal ? "cat" : "mailbox";
+        look = !Dice.Chance(IsHorizontal ? Cats : Mailboxes) ? Dice.Pick(looks) : IsHorizontal ? "cat" : "mailbox";
         Node.Depth = -Node.Position.Y;
-        Node.Add(isHorizontal ? new Box(1, 0.5f) : new Box(0.5f, 1));
+        Node.Add(IsHorizontal ? new Box(1, 0.5f) : new Box(0.5f, 1));
         body.Add(new Sprite(GetSprite()) { FlipX = look != "sign" && Dice.Chance(0.5f) });
-        Node.Add(body.Sized(isHorizontal ? 1 : 0.82f));
+        Node.Add(body.Sized(IsHorizontal ? 1 : 0.82f));
     }
 
-    public Picture GetSprite() => (isHorizontal ? "farm/delivery/obstacles#horizontal_" : "farm/delivery/obstacles#vertical_") + look;
+    public Picture GetSprite() => (IsHorizontal ? "farm/delivery/obstacles#horizontal_" : "farm/delivery/obstacles#vertical_") + look;
 
     /// <summary>The point of it that is nearest.</summary>
     public Vector2 Side(Vector2 place) => Node.Need<Shape>().Bounds.Clamp(place);

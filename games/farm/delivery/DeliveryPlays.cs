@@ -11,7 +11,8 @@ static class DeliveryPlays
     {
         var farm = FarmData.Instance.saveData;
         (farm.isTutorialClear[0], farm.shopFirstEnter) = (true, false);
-        (farm.deliverCase, farm.countItemGet, farm.itemCounts[FarmItem.Egg]) = ((order + DeliveryRoad.Count - 1) % DeliveryRoad.Count, FarmData.DELIVERY_REFRESH_COUNT, 1);
+        (farm.deliverCase, farm.itemCounts[FarmItem.Egg]) = ((order + DeliveryRoad.Count - 1) % DeliveryRoad.Count, 1);
+        FarmData.Instance.CallForOrder();
         play.Game.Scenes.Open(FarmScene.Map);
         play.Wait(4);
         play.Pictures("order");

@@ -30,7 +30,7 @@ public sealed class DeliveryScene : FarmScene
         goal = new(Farm.DeliveryFriend);
         Add(new Node("view") { view });
         Add(new Node("land") { new Backdrop("farm/delivery/land:" + Farm.DeliveryFriend) { IsTravelled = true, Order = -1 } });
-        foreach (var (place, isHorizontal) in road.Obstacles) Add(new Node("obstacle", place.X, place.Y) { new DeliveryObstacle { isHorizontal = isHorizontal } });
+        foreach (var (place, isHorizontal) in road.Obstacles) Add(new Node("obstacle", place.X, place.Y) { new DeliveryObstacle { IsHorizontal = isHorizontal } });
         foreach (var place in road.All('o')) Add(new Node("bump", place.X, place.Y) { new Molehill() });
         foreach (var place in road.All('~')) Add(new Node("puddle", place.X, place.Y) { new Puddle() });
         foreach (var place in road.All('h')) Add(new Node("hen", place.X, place.Y) { new Roadside("chicken", Dice.Pick("white", "yellow", "red"), 0.95f) { Car = car } });

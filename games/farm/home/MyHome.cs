@@ -18,7 +18,7 @@ public sealed class MySplash : SplashScene
 [Scene("farm.Home")]
 public sealed class MyHome : Scene
 {
-    const float BUTTON_LOOP_INTERVAL = 1.6f;
+    const float Breath = 1.6f;
     readonly Node play = new("play", 0, -1.2f);
     readonly HomePopups popups = new();
 
@@ -48,7 +48,7 @@ public sealed class MyHome : Scene
     {
         Sounds.Loop("bgm_home", true);
         Sounds.Play("narr_title");
-        play.Breathe(0.9f, BUTTON_LOOP_INTERVAL).Ease(Linear);
+        play.Breathe(0.9f, Breath).Ease(Linear);
     }
 
     void OnButtonPlay()

@@ -34,7 +34,7 @@ public sealed class RestaurantMenuItem : Component
     public bool IsSelected { set => face.Picture = value ? on : off; }
 
     /// <summary>All is there to cook it.</summary>
-    public void SetParticle()
+    public void ShowStar()
     {
         var star = new Node("star", 0.44f, 0.38f) { new Sprite("cast/ui/star") { Order = 3 } };
         Node.Add(star);

@@ -70,7 +70,7 @@ public sealed class RestaurantScene : FarmScene
         PlayNokk(Dice.Pick(greetings));
         Sounds.Play("restaurant_1_menu_appear");
         await board.SlideIn(Outside);
-        foreach (var menu in menus) if (IsMakable(menu.Index)) menu.SetParticle();
+        foreach (var menu in menus) if (IsMakable(menu.Index)) menu.ShowStar();
         IsOpen = true;
         teaching = Run(Teach());
     }
@@ -171,7 +171,7 @@ public sealed class RestaurantScene : FarmScene
     /// <summary>Nothing is used up yet: that happens when the guest pays.</summary>
     async Flow MakeFood()
     {
-        Farm.MENU_FOOD = menuIndex;
+        Farm.Cooked = menuIndex;
         Farm.saveData.tutorialRestaurantIngredient = true;
         teaching?.Stop();
         IsOpen = false;

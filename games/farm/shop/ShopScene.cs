@@ -50,17 +50,14 @@ public sealed class ShopScene : FarmScene
 
     protected override async Flow Play()
     {
-        if (Farm.IS_FIRST_SHOP_COME)
-        {
-            Farm.IS_FIRST_SHOP_COME = false;
-            if (Farm.HasGoods) await nuva.Say("narr_farm_29", "talk");
-        }
+        if (!HasGreeted && Farm.HasGoods) await nuva.Say("narr_farm_29", "talk");
+        HasGreeted = true;
         while (Wish.From(Farm.saveData.itemCounts) is { } wish)
         {
             await Serve(wish);
             await Seconds(1);
         }
-        await SetNoProductState();
+        await WaitForGoods();
     }
 
     // ---- a customer
@@ -124,7 +121,7 @@ public sealed class ShopScene : FarmScene
 
     // ---- nothing to sell
 
-    async Flow SetNoProductState()
+    async Flow WaitForGoods()
     {
         await Seconds(1);
         Sounds.Play("shop_1_empty");

@@ -28,7 +28,7 @@ public sealed class DeliveryAreaButton : Component
     }
 
     /// <summary>Shows the order that is open.</summary>
-    public async Flow SetItem()
+    public async Flow Show()
     {
         foreach (var old in item.Children.ToArray()) old.Destroy();
         int index = Farm.saveData.deliveryItem;

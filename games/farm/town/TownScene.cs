@@ -29,7 +29,7 @@ public sealed class TownScene : FarmScene
     protected override string Music => "bgm_contents";
     public override float AloneFor => 12;
     protected override string BackSign => "home";
-    protected override int Area => Farm.SCENE_FROM;
+    protected override int Area => Farm.ComesFrom;
 
     protected override void Leave() => new SceneChange { Scene = Home, Covered = FirebaseManager.Instance.GamePlaytime }.Start();
 
@@ -68,9 +68,9 @@ public sealed class TownScene : FarmScene
         Add(new Node("shop sign") { new Anchor(Edge.TopLeft, 2.15f, -0.75f), basket }.Sized(0.62f));
         Add(new Node("greeting") { new Anchor(Edge.Bottom, 0, 0.1f), greeting });
         Add(new Node("lesson") { lesson });
-        if (Farm.SCENE_FROM >= 0 && Farm.SCENE_FROM < areas.Length)
+        if (Farm.ComesFrom >= 0 && Farm.ComesFrom < areas.Length)
         {
-            left = areas[Farm.SCENE_FROM];
+            left = areas[Farm.ComesFrom];
             Farm.Visited.Remove(left.Index);
             Farm.Visited.Add(left.Index);
         }
@@ -134,7 +134,7 @@ public sealed class TownScene : FarmScene
         if (areas[index] is not { IsOpenable: true } area) return;
         await view.GlideTo(area.Place.View, Glide);
         await area.UnlockArea();
-        if (index == Parcels) Farm.saveData.countItemGet = Math.Max(FarmData.DELIVERY_REFRESH_COUNT, Farm.saveData.countItemGet);
+        if (index == Parcels) Farm.CallForOrder();
     }
 
     async Flow ShowShop()
@@ -184,19 +184,19 @@ public sealed class TownScene : FarmScene
     async Flow ShowOrder()
     {
         bool isLesson = !Farm.saveData.contentsDeliveryTutorialClear && areas[Parcels].IsOpen;
-        if (isLesson) Farm.saveData.countItemGet = Math.Max(FarmData.DELIVERY_REFRESH_COUNT, Farm.saveData.countItemGet);
+        if (isLesson) Farm.CallForOrder();
         Farm.CheckDelivery();
         if (Farm.saveData.deliveryItem < 0 || !areas[Parcels].IsOpen) return;
         await Seconds(1.5f);
         if (!IsReady) return;                               // the child is on its way already
-        if (Farm.DELIVERY_NARRATION && Farm.IsDeliverable)
+        if (Farm.IsOrderNews && Farm.IsDeliverable)
         {
             Sounds.Play("narr_farm_40");                // says what can be done now
-            Farm.DELIVERY_NARRATION = false;
+            Farm.IsOrderNews = false;
         }
         Sounds.Play("contents_deliver_box");
         pointer.Show(orderPlace);
-        await order.SetItem();
+        await order.Show();
         if (!isLesson || !IsReady) return;
         await view.GlideTo(orderPlace, Glide);
         await lesson.Tap(order.Node);

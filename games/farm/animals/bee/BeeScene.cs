@@ -47,7 +47,6 @@ public sealed class BeeScene : AnimalScene
     protected override Vector2 Door => Hole;
     protected override Puppet Little() => Bee(0, 1.3f);
     protected override Picture Place => Art + "garden";
-    protected override ref bool IsFirstCome => ref Farm.IS_FIRST_BEE_COME;
     protected override AnimalObject Make() => new BeeObject();
     protected override Picture Icon(int variant) => "cast/farm/bee:" + skins[variant];
 

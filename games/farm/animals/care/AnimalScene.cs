@@ -46,9 +46,6 @@ public abstract class AnimalScene : FarmScene
         glad.Animate().Wait(1.5f).OnDone(() => glad.Active = false);
     }
 
-    /// <summary>The run has not greeted the child here yet.</summary>
-    protected abstract ref bool IsFirstCome { get; }
-
     public IReadOnlyList<AnimalObject> Animals => animals;
     public ToolShelf Shelf => shelf;
     internal Vector2 WayOut => Exit.WorldPosition;
@@ -88,12 +85,12 @@ public abstract class AnimalScene : FarmScene
 
     protected override async Flow Play()
     {
-        isBack = Farm.SCENE_FROM == Kind.HarvestNumber;
+        isBack = Farm.ComesFrom == Kind.HarvestNumber;
         var (state, _) = Kind.Record(Farm.saveData);
         for (int slot = 0; slot < AnimalKind.Most && state[slot] >= 0; slot++) Welcome(isNew: false, isBack);
         buy.Node.Active = animals.Count < AnimalKind.Most;
         if (!Farm.saveData.isTutorialClear[1] && IsBuyable) Run(tutorial.Tap(buy.Node));
-        else if (IsFirstCome && animals.Count > 0) Greet();
+        else if (!HasGreeted && animals.Count > 0) Greet();
         if (isBack && state.Contains(AnimalKind.Content)) await Seconds(Pause);
         await UntilAllContent();
         await Rejoice();
@@ -132,7 +129,7 @@ public abstract class AnimalScene : FarmScene
 
     void Greet()
     {
-        IsFirstCome = false;
+        HasGreeted = true;
         Sounds.Play(Kind.Greeting);
     }
 
@@ -196,8 +193,8 @@ public abstract class AnimalScene : FarmScene
         buy.Node.SlideOut(new(-4, 0));
         foreach (var animal in animals) animal.Rejoice();
         Cheer();
-        if (IsFirstCome) Sounds.Play(Kind.Farewell);
-        IsFirstCome = false;
+        if (!HasGreeted) Sounds.Play(Kind.Farewell);
+        HasGreeted = true;
         Effects.Celebrate();
         await Seconds(2);
     }

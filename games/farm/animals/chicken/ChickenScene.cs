@@ -33,7 +33,6 @@ public sealed class ChickenScene : AnimalScene
     protected override string Music => "bgm_chicken_01";
     protected override Vector2 Door => new(-2.2f, 1.25f);
     protected override Picture Place => Art + "yard";
-    protected override ref bool IsFirstCome => ref Farm.IS_FIRST_CHICKEN_COME;
     protected override AnimalObject Make() => new ChickenObject();
     protected override Picture Icon(int variant) => "cast/farm/chicken:" + Skins[variant];
 

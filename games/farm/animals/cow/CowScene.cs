@@ -35,7 +35,6 @@ public sealed class CowScene : AnimalScene
     protected override string Music => "bgm_cow_01";
     protected override Vector2 Door => new(-0.8f, 1.85f);
     protected override Picture Place => Art + "meadow";
-    protected override ref bool IsFirstCome => ref Farm.IS_FIRST_COW_COME;
     protected override AnimalObject Make() => new CowObject();
     protected override Picture Icon(int variant) => "cast/farm/cow:" + Skins[variant];
 

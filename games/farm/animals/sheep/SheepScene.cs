@@ -36,7 +36,6 @@ public sealed class SheepScene : AnimalScene
     protected override string Music => "bgm_sheep_01";
     protected override Vector2 Door => new(-0.8f, 1.46f);
     protected override Picture Place => Art + "pasture";
-    protected override ref bool IsFirstCome => ref Farm.IS_FIRST_SHEEP_COME;
     protected override AnimalObject Make() => new SheepObject();
     protected override Picture Icon(int variant) => "cast/farm/sheep:" + Skins[variant];
 

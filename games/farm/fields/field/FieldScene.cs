@@ -35,7 +35,6 @@ public sealed class FieldScene : PlotScene
     protected override int Area => TownPlace.Field;
     protected override Picture Ground => Here + "field";
     protected override string Greeting => "narr_farm_05";
-    protected override ref bool IsFirstCome => ref Farm.IS_FIRST_FIELD_COME;
     protected override Plot Make() => new FieldObject();
 
     protected override void Build()
@@ -81,7 +80,7 @@ public sealed class FieldScene : PlotScene
     {
         Run(BeVisited());
         if (IsLearning) Run(Teach(Plots[1]));
-        Farm.IS_FIRST_FIELD_COME |= Farm.saveData.tutorialField < Lesson;
+        HasGreeted &= Farm.saveData.tutorialField >= Lesson;
         await base.Play();
     }
 

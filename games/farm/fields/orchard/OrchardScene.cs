@@ -32,7 +32,6 @@ public sealed class OrchardScene : PlotScene
     protected override int Area => TownPlace.Orchard;
     protected override Picture Ground => Here + "orchard";
     protected override string Greeting => "narr_farm_05_orchard";
-    protected override ref bool IsFirstCome => ref Farm.IS_FIRST_ORCHARD_COME;
     protected override Plot Make() => new OrchardObject();
 
     protected override void Build()

@@ -19,7 +19,6 @@ public abstract class PlotScene : FarmScene
     protected internal abstract PlotKind Kind { get; }
     protected abstract Picture Ground { get; }
     protected abstract string Greeting { get; }
-    protected abstract ref bool IsFirstCome { get; }
     protected abstract Plot Make();
 
     /// <summary>Somebody is glad, and a friend is glad with him.</summary>
@@ -53,8 +52,8 @@ public abstract class PlotScene : FarmScene
     protected override async Flow Play()
     {
         await Seconds(1.5f);
-        if (IsFirstCome) Sounds.Play(Greeting);
-        IsFirstCome = false;
+        if (!HasGreeted) Sounds.Play(Greeting);
+        HasGreeted = true;
     }
 
     protected override void OnUpdate()

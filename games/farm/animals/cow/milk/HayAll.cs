@@ -58,7 +58,7 @@ public sealed class HayAll : Component
     }
 
     /// <summary>The top of the pile, whichever part of it was touched.</summary>
-    public Node PopHayObject()
+    public Node Pop()
     {
         var portion = left.Pop();
         if (IsEmpty) Run(WakeUp());

@@ -31,11 +31,14 @@ public sealed class HayLine : Component
         Node.Add(new DropTarget { Wants = tool => tool is MilkFork { IsLoaded: true } && !IsDone, Spot = middle });
     }
 
-    public void SetShowLine(bool isShow)
+    public bool Blinks
     {
-        guide.KillTweens();
-        guide.Alpha = 0;
-        if (isShow && !IsDone) guide.FadeTo(1, 0.5f).Swings();
+        set
+        {
+            guide.KillTweens();
+            guide.Alpha = 0;
+            if (value && !IsDone) guide.FadeTo(1, 0.5f).Swings();
+        }
     }
 
     public void SetHay()

@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>The hay fork. As soon as its tines touch the pile it picks up a portion, and lays it into mangers that are still empty; let go elsewhere it waits there.</summary>
 public sealed class MilkFork : Tool
 {
-    Node? hayObject;
+    Node? portion;
 
     public MilkFork()
     {
@@ -12,7 +12,7 @@ public sealed class MilkFork : Tool
     }
 
     public required HayAll Hay { get; init; }
-    public bool IsLoaded => hayObject is not null;
+    public bool IsLoaded => portion is not null;
 
     protected override void OnCreate()
     {
@@ -25,7 +25,7 @@ public sealed class MilkFork : Tool
 
     void ShowLines(bool isShow)
     {
-        foreach (var line in Scenes.Current!.Node.All<HayLine>()) line.SetShowLine(isShow);
+        foreach (var line in Scenes.Current!.Node.All<HayLine>()) line.Blinks = isShow;
     }
 
     void Touch()
@@ -36,12 +36,12 @@ public sealed class MilkFork : Tool
     /// <summary>Digs into the top of the pile and lifts it.</summary>
     async Flow PickUp()
     {
-        hayObject = Hay.PopHayObject();
-        await Node.MoveToWorld(hayObject.WorldPosition + new Vector2(0.15f, -0.1f), 0.25f);
+        portion = Hay.Pop();
+        await Node.MoveToWorld(portion.WorldPosition + new Vector2(0.15f, -0.1f), 0.25f);
         Sounds.Play("cow_2_tongs_hay");
         Effects.Play(CowObject.Straws(12), Node.WorldPosition);
-        hayObject.MoveInto(Node);
-        hayObject.Index = 0;
+        portion.MoveInto(Node);
+        portion.Index = 0;
         await Node.TurnTo(-14, 0.12f);
         Node.TurnTo(0, 0.3f).Ease(OutBack);
         await Node.MoveBy(new(0.35f, 0.55f), 0.3f).Ease(OutBack);
@@ -53,8 +53,8 @@ public sealed class MilkFork : Tool
     async Flow PutDown(HayLine line)
     {
         line.SetHay();
-        hayObject!.Destroy();
-        hayObject = null;
+        portion!.Destroy();
+        portion = null;
         await Node.JumpTo(Position + new Vector2(0.2f, 0.3f), 0.2f, 0.3f);
         IsReady = !Hay.IsEmpty;
     }

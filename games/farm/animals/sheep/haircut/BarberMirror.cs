@@ -4,7 +4,7 @@ namespace Lumipa.Farm;
 public sealed class BarberMirror : Component
 {
     const float FaceSize = 0.6f;
-    const string Art = HairCutScene.Art + "mirror";
+    const string Art = HaircutScene.Art + "mirror";
     readonly Sprite body = new(Art);
     readonly Node glass = new("glass", 0, 2.15f);
     readonly UserInput input = new() { useClick = true, Interactable = false };

@@ -5,7 +5,7 @@ public sealed class HaircutRazor : Tool
 {
     const float Tap = 0.1f;
     readonly Circle tip = new(0.32f);
-    readonly Node body = new("body") { new Sprite(HairCutScene.Art + "razor") }, comb = new("comb", -0.55f, 0.6f);
+    readonly Node body = new("body") { new Sprite(HaircutScene.Art + "razor") }, comb = new("comb", -0.55f, 0.6f);
 
     Vector2 takenAt;
 

@@ -15,9 +15,9 @@ public sealed class HaircutSheep(int index, float tall) : Component
     string Sound(string key) => $"sheep_2_sheep_{Variant + 1:00}_{key}";
 
     /// <summary>Its wool, patch by patch.</summary>
-    public IReadOnlyList<HairCutSheepBone> Bones { get; } = [.. SheepParts.Wool[AnimalKind.Variant(index)].Select((place, i) => new HairCutSheepBone { Slot = $"wool_{i}", Place = place })];
+    public IReadOnlyList<WoolPatch> Patches { get; } = [.. SheepParts.Wool[AnimalKind.Variant(index)].Select((place, i) => new WoolPatch { Slot = $"wool_{i}", Place = place })];
     public IReadOnlyList<Node> CottonBalls { get; private set; } = [];
-    public bool IsShorn => cotton.Count == Bones.Count;
+    public bool IsShorn => cotton.Count == Patches.Count;
 
     /// <summary>What it sees in the mirror.</summary>
     public Node Face => SheepParts.Of(Variant, "head", SheepParts.Head);
@@ -32,11 +32,11 @@ public sealed class HaircutSheep(int index, float tall) : Component
         Node.Add(new Circle(0.35f * tall) { Offset = new(0, 0.4f * tall) });
         Node.Add(input);
         input.onPress += _ => Change();
-        foreach (var bone in Bones)
+        foreach (var patch in Patches)
         {
-            var place = SheepParts.At(Variant, bone.Place, tall);
-            bone.Touched += count => Pass(bone, isCut: count == bone.Times);
-            Node.Add(new Node(bone.Slot, place.X, place.Y) { new Circle(0.1f * tall), bone });
+            var place = SheepParts.At(Variant, patch.Place, tall);
+            patch.Touched += count => Pass(patch, isCut: count == patch.Times);
+            Node.Add(new Node(patch.Slot, place.X, place.Y) { new Circle(0.1f * tall), patch });
         }
     }
 
@@ -56,21 +56,21 @@ public sealed class HaircutSheep(int index, float tall) : Component
         }
     }
 
-    void Pass(HairCutSheepBone bone, bool isCut)
+    void Pass(WoolPatch patch, bool isCut)
     {
         enjoysUntil = Clock.Time + Pleasure;
         Sounds.Play(Sound("shave"));
         Sounds.Play("sheep_2_sheep_fur_remove");
-        Effects.Play(SheepObject.Wool(isCut ? 10 : 4), bone.Node.WorldPosition);
-        if (isCut) CutHair(bone);
+        Effects.Play(SheepObject.Wool(isCut ? 10 : 4), patch.Node.WorldPosition);
+        if (isCut) CutOff(patch);
     }
 
     /// <summary>The patch comes off as it is and falls onto the heap at its feet.</summary>
-    void CutHair(HairCutSheepBone bone)
+    void CutOff(WoolPatch patch)
     {
-        puppet.Slot(bone.Slot).Look = "off";
-        var piece = SheepParts.Of(Variant, bone.Slot, bone.Place).Sized(tall / SheepParts.Tall);
-        piece.Position = bone.Position;
+        puppet.Slot(patch.Slot).Look = "off";
+        var piece = SheepParts.Of(Variant, patch.Slot, patch.Place).Sized(tall / SheepParts.Tall);
+        piece.Position = patch.Position;
         Node.Add(piece);
         piece.JumpTo(heap[cotton.Count], 0.5f, 0.6f).OnDone(() => piece.Squash(0.2f));
         piece.ScaleTo(HeapSize * tall / SheepParts.Tall, 0.6f);

@@ -2,7 +2,7 @@ namespace Lumipa.Farm;
 
 /// <summary>The barber's shed: the sheep come in, are shorn in any order and admire themselves, and their wool jumps into the basket.</summary>
 [Scene("Haymoor_game062_haircut")]
-public sealed class HairCutScene : WoolScene
+public sealed class HaircutScene : WoolScene
 {
     internal const string Art = "farm/animals/sheep/haircut/";
     const string Crewel = "Haymoor_game063_crewel";
@@ -36,7 +36,7 @@ public sealed class HairCutScene : WoolScene
             Add(new Node($"sheep {i}", places[i].X, places[i].Y) { sheep[i] });
         }
         Add(new Node("basket", basketPlace.X, basketPlace.Y) { new SortGroup { Order = 2 }, basket }.Hidden());
-        Add(new Node("razor") { new SortGroup { Order = Shelf.Held }, razor, razor.Cuts(sheep.SelectMany(s => s.Bones)), new Circle(0.75f) { Offset = new(0.3f, -0.3f) } }.Sized(0.8f).Hidden());
+        Add(new Node("razor") { new SortGroup { Order = Shelf.Held }, razor, razor.Cuts(sheep.SelectMany(s => s.Patches)), new Circle(0.75f) { Offset = new(0.3f, -0.3f) } }.Sized(0.8f).Hidden());
     }
 
     protected override async Flow Reap()

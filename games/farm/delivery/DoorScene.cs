@@ -2,7 +2,7 @@ namespace Lumipa.Farm;
 
 /// <summary>At the door: the parcel is booked before anything is shown, so whoever leaves early has its coins all the same. Then the friend comes out to say thank you.</summary>
 [Scene(DeliveryScene.Door)]
-public sealed class CutScene : FarmScene
+public sealed class DoorScene : FarmScene
 {
     const float Joy = 2.5f, ParcelSize = 0.8f, Held = 0.6f;
     static readonly Vector2 inside = new(0.2f, -1.9f), outside = new(1.1f, -2.9f), mat = new(-1.5f, -2.75f), arms = new(0, 0.75f), beside = new(-0.9f, -2.95f);
