@@ -142,7 +142,7 @@ public abstract class AnimalScene : FarmScene
         return p.Y <= walk.Top && p.Y >= Kind.Ground && p.X >= walk.Left - edge.X && p.X <= edge.X - walk.Right && Vector2.Distance(p, buyPlace - edge) >= Kind.Apart;
     }
 
-    /// <summary>Far from where the others go: among few any such place will do, among many it is the emptiest.</summary>
+    /// <summary>Far from where the others are and go: among few any such place will do, among many it is the emptiest.</summary>
     internal Vector2 FreePlace(AnimalObject who)
     {
         var edge = ResolutionManager.GameRealSize;
@@ -150,7 +150,7 @@ public abstract class AnimalScene : FarmScene
         for (int i = 0; i < Tries && room < enough; i++)
         {
             var place = new Vector2(Dice.Between(-edge.X, edge.X), Dice.Between(-edge.Y, edge.Y));
-            float nearest = animals.Where(a => a != who).Select(a => Room(a.Goal - place)).DefaultIfEmpty(Kind.Apart).Min();
+            float nearest = animals.Where(a => a != who).Select(a => Math.Min(Room(a.Position - place), Room(a.Goal - place))).DefaultIfEmpty(Kind.Apart).Min();
             if (IsInYard(place) && nearest > room) (best, room) = (place, nearest);
         }
         return best;
