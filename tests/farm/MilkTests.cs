@@ -113,12 +113,15 @@ public class MilkTests
     }
 
     [Fact]
-    public void Whoever_leaves_before_the_end_finds_the_cows_content()
+    public void Whoever_leaves_before_the_end_finds_the_cows_content_and_is_shown_the_way_on()
     {
         using var play = Open(1);
         play.The<MilkFork>();
         play.Game.Keys.Press(Key.Escape);
         play.Until(() => Scenes.Current is CowScene);
         Assert.Equal((AnimalKind.Content, 0), (Farm.cowState[0], Farm.itemCounts[FarmItem.Milk]));
+        Farm.money = 0;                     // no second cow
+        play.CopyTheHand(until: () => Scenes.Current is not CowScene);
+        Assert.IsType<TownScene>(Scenes.Current);
     }
 }
