@@ -26,6 +26,14 @@ public class TownTests
     }
 
     [Fact]
+    public void A_child_that_only_taps_travels_through_the_town_too()
+    {
+        using var play = Open([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], 15);
+        play.CopyTheHand(until: () => Scenes.Current is not TownScene, onlyTaps: true);
+        Assert.IsType<ChickenScene>(Scenes.Current);            // out of sight of the shop
+    }
+
+    [Fact]
     public void Once_round_the_farm_everything_is_won_and_kept()
     {
         using var play = Play.Start();
