@@ -18,8 +18,8 @@ static class FishingRules
     /// <summary>For so many seconds a fish stays on the line: at first, and after each turn.</summary>
     public const float Patience = 12, AfterTurn = 11;
 
-    /// <summary>After so many seconds on the line it is tired, and each turn counts twice: a slow hand gets there, too.</summary>
-    public const float Tires = 30;
+    /// <summary>After so many seconds on the line it is tired, and each turn counts twice; after as many again thrice, and so on: a slow hand gets there, too.</summary>
+    public const float Tires = 20;
 
     /// <summary>Who has lost so many fish in a row gets one that stays.</summary>
     public const int Mercy = 2;

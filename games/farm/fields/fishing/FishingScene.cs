@@ -237,7 +237,7 @@ public sealed class FishingScene : FarmScene
             await NextFrame;
             patience.Pass(Clock.Step);
             if (Crank.Turned > turned) { patience.Turned(); Camera.Shake(0.02f, 0.3f); }
-            wound += (Crank.Turned - turned) * (held > FishingRules.Tires ? 2 : 1);
+            wound += (Crank.Turned - turned) * (1 + MathF.Floor(held / FishingRules.Tires));
             turned = Crank.Turned;
             fishingFloat.SetDistance(Math.Min(1, wound / needed));
             fish.Fights = !patience.IsResting;
