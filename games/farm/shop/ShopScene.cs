@@ -6,6 +6,8 @@ public sealed class ShopScene : FarmScene
 {
     internal const string Shop = "Haymoor_game080_shop", Art = "farm/shop/";
     const int Columns = 6, Leaves = 16;
+    /// <summary>After so many customers the hand leads on as soon as nobody waits: what is left can be cooked or sent. Whoever likes sells on.</summary>
+    const int Plenty = 4;
     const float Floor = -2.63f;
     readonly Puppet nuva = new("nuva") { Skin = "farmer", Height = 2.7f };
     readonly List<ShopItemSlot> slots = [];
@@ -52,9 +54,10 @@ public sealed class ShopScene : FarmScene
     {
         if (!HasGreeted && Farm.HasGoods) await nuva.Say("narr_farm_29", "talk");
         HasGreeted = true;
-        while (Wish.From(Farm.saveData.itemCounts) is { } wish)
+        for (int served = 1; Wish.From(Farm.saveData.itemCounts) is { } wish; served++)
         {
             await Serve(wish);
+            PointsOut = served >= Plenty;
             await Seconds(1);
         }
         await WaitForGoods();
@@ -80,6 +83,7 @@ public sealed class ShopScene : FarmScene
         await customer.Come();
         var greeting = Run(nuva.Say(Dice.Pick("narr_farm_30", "narr_farm_31"), "talk_2"));
         await Until(() => greeting.IsEnded || Pointer.IsDown);          // who cannot wait sees the wish at once
+        PointsOut = false;
         await customer.SayHello();
         SetSlotAble(true);
         ShowNext(wish);
