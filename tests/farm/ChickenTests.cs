@@ -56,7 +56,7 @@ public class ChickenTests
     public void Whoever_has_never_bought_a_hen_is_shown_how(int hens, int money, int then)
     {
         using var play = Play.Start();
-        if (hens > 0) Farm.InitChickenState(0);
+        if (hens > 0) FarmRecord.Begin(Farm.chickenState, Farm.chickenWork, 0);
         (Farm.isTutorialClear[1], Farm.money) = (false, money);
         play.Game.Scenes.Open(Yard);
         play.Wait(1);

@@ -62,12 +62,6 @@ public sealed class FarmRecord
 
     // ---- animals
 
-    public void InitChickenState(int i) => Begin(chickenState, chickenWork, i);
-    public void InitCowState(int i) => Begin(cowState, cowWork, i);
-    public void InitSheepState(int i) => Begin(sheepState, sheepWork, i);
-    public void InitBeeState(int i) => Begin(beeState, beeWork, i);
-    public void MakeBee(int i) => InitBeeState(i);
-
     /// <summary>An animal's next round of needs, in an order of its own.</summary>
     internal static void Begin(List<int> state, List<int> work, int slot)
     {
