@@ -1,12 +1,15 @@
 namespace Lumipa.Runner;
 
-/// <summary>Something that fills its whole band at once: a blast, a jet, a storm.</summary>
+/// <summary>Something that fills its whole band at once: a blast, a jet, a storm, or the breath of somebody who stands in it.</summary>
 public sealed class Field : Strike
 {
-    readonly Node look = new Node("look").Hidden();
+    readonly Node look = new Node("look").Hidden(), ray = new("ray");
     float share;
 
     public required Ray Ray { get; init; }
+
+    /// <summary>Where it comes out of somebody; behind him it hurts nobody. Without one it comes from the edge.</summary>
+    public Node? Mouth { get; init; }
 
     public float Lasts { get; init; } = 0.8f;
     public float Warns { get; init; } = 1;
@@ -14,15 +17,20 @@ public sealed class Field : Strike
     public string Sound { get; init; } = "";
 
     protected override float Notice => Warns;
-    protected override Shape Reach => Band.IsRow ? new Box(Length, Band.Harm) : new Box(Band.Harm, Length);
-    float Length => Band.IsRow ? Camera.Area.Width : Camera.Area.Height;
+    protected override Shape Reach => Band.IsRow ? new Box(Length, Band.Harm) { Offset = Band.Way * Begins / 2 } : new Box(Band.Harm, Length) { Offset = Band.Way * Begins / 2 };
+    float Whole => Band.IsRow ? Camera.Area.Width : Camera.Area.Height;
+    float Begins => Mouth is null ? 0 : Vector2.Dot(Mouth.WorldPosition - Band.Inside(0), Band.Way);
+    float Length => Whole - Begins;
 
     protected override void OnCreate()
     {
         base.OnCreate();
         Node.Position = Band.IsRow ? new(0, Band.Middle) : new(Band.Middle, 0);
         look.Turn = MathF.Atan2(Band.Way.Y, Band.Way.X) * 180 / MathF.PI;
-        look.Add(new Node("ray", -Length / 2, 0) { new Drawing(new Rect(0, -Band.Size, Length, 2 * Band.Size), painter => Ray.Draw(painter, Length, (Band.Harm + 0.3f) * share)) { Order = Order - 1 } });
+        ray.Position.X = Begins - Whole / 2;
+        float length = Length;
+        ray.Add(new Drawing(new Rect(0, -Band.Size, length, 2 * Band.Size), painter => Ray.Draw(painter, length, (Band.Harm + 0.3f) * share, Mouth is null ? 0 : ray.ToLocal(Mouth.WorldPosition).Y, -look.Turn)) { Order = Order - 1 });
+        look.Add(ray);
         Node.Add(look);
     }
 

@@ -78,10 +78,10 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
             (Body.Position, Body.Scale) = (new(band.Middle, Camera.Area.Top + Outside), new(Small));
             Figure.Play("hunting", loop: true);
             Sounds.Play("boss_desert_attack_laser");
-            await All(Grid.Warn(band, 1.9f), Body.MoveY(1.75f, 0.7f).Ease(OutBack));
+            await All(Grid.Warn(band, 1.9f), Body.MoveY(1.3f, 0.7f).Ease(OutBack));
             Figure.Play("eyesbeam", loop: true);
-            await SendAll([new Field { Band = band with { Index = band.Index + 1, Wide = 3 }, Grid = Grid, Ray = Ray.Gaze, Warns = 0, Lasts = 0.35f, Sound = "boss_desert_blizzard" }]);
-            await SendAll([new Field { Band = band, Grid = Grid, Ray = Ray.Gaze, Warns = 0, Lasts = Looks / pattern.Speed - 0.4f }]);
+            await SendAll([new Field { Band = band with { Index = band.Index + 1, Wide = 3 }, Grid = Grid, Ray = Ray.Gaze, Mouth = Figure.Bone("eyes"), Warns = 0, Lasts = 0.35f, Sound = "boss_desert_blizzard" }]);
+            await SendAll([new Field { Band = band, Grid = Grid, Ray = Ray.Gaze, Mouth = Figure.Bone("eyes"), Warns = 0, Lasts = Looks / pattern.Speed - 0.4f }]);
             await Body.MoveY(Camera.Area.Top + Outside, 0.5f).Ease(InBack);
         }
         await ComeHome();

@@ -32,7 +32,7 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
         await Grid.Warn(band, 1.2f);
         Figure.Play("shot", loop: true);
         if (IsHard) Body.MoveY(Body.Position.Y + (Body.Position.Y > Home.Y ? -Sweeps : Sweeps), pattern.Count).Ease(InOutQuad);
-        await SendAll([new Field { Band = band, Grid = Grid, Ray = Ray.Frost, Warns = 0, Lasts = pattern.Count - 1, Sound = "boss_snowland_attack_beem" }]);
+        await SendAll([new Field { Band = band, Grid = Grid, Ray = Ray.Frost, Mouth = Figure.Bone("mouth"), Warns = 0, Lasts = pattern.Count - 1, Sound = "boss_snowland_attack_beem" }]);
         await BossBackToPos(5);
     }
 
@@ -91,9 +91,9 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
         (Body.Position, Body.Scale) = (new(isLeft ? -4.6f : 4.6f, Camera.Area.Top + 2), new(isLeft ? -Small : Small, Small));
         Figure.Play("blizzard", loop: true);
         Sounds.Play("boss_snowmonster_attack_blizzard");
-        await All(Grid.Warn(band, 2.1f), Body.MoveY(1.7f, 0.6f).Ease(OutBack));
+        await All(Grid.Warn(band, 2.1f), Body.MoveY(1.2f, 0.6f).Ease(OutBack));
         Sounds.Play("boss_snowland_blizzard");
-        await SendAll([new Field { Band = band, Grid = Grid, Ray = Ray.Frost, Warns = 0, Lasts = 1.6f, Sound = "boss_snowland_attack_blizzard" }]);
+        await SendAll([new Field { Band = band, Grid = Grid, Ray = Ray.Frost, Mouth = Figure.Bone("mouth"), Warns = 0, Lasts = 1.6f, Sound = "boss_snowland_attack_blizzard" }]);
         await Body.MoveY(Camera.Area.Top + 2, 0.5f).Ease(InBack);
         await ComeHome();
     }

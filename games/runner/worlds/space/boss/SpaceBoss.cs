@@ -136,7 +136,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
         Sounds.Play("boss_space_black_hole_big");
         await Grid.Warn(middle, 2);
         Figure.Play("ultimate", loop: true);
-        await SendAll([new Field { Band = middle, Grid = Grid, Ray = Ray.Rainbow, Warns = 0, Lasts = 0.9f, Shakes = true, Sound = "boss_space_black_hole_blast" }]);
+        await SendAll([new Field { Band = middle, Grid = Grid, Ray = Ray.Stars, Warns = 0, Lasts = 0.9f, Shakes = true, Sound = "boss_space_black_hole_blast" }]);
         Figure.Play("idle", loop: true);
     }
 }
