@@ -85,11 +85,11 @@ public sealed class CityBoss() : JellyBoss(EMapKind.City)
 
     async Flow Punch(BossPattern pattern)
     {
-        string[] hands = IsHard ? ["hand_l", "hand_r"] : ["hand_l"];
+        string[] arms = IsHard ? ["l", "r"] : ["l"];
         var fists = new List<RocketPunch>();
         try
         {
-            var rows = Grid.Pick(1, hands.Select(_ => Side.Right));
+            var rows = Grid.Pick(1, arms.Select(_ => Side.Right));
             await Climb(rows[0], Climbs);
             Sounds.Play("boss_robot_missile_energy");
             Figure.Play("ready", loop: true);
@@ -97,25 +97,25 @@ public sealed class CityBoss() : JellyBoss(EMapKind.City)
             await All([.. rows.Select(row => Grid.Warn(row))]);
 
             Sounds.Play("boss_robot_missile_launch");
-            Figure.Slot("fist_l").Look = "off";
+            foreach (string arm in arms) Figure.Slot("fist_" + arm).Look = "off";
             Figure.Play("wait", loop: true);
-            foreach (var (name, row) in hands.Zip(rows)) fists.Add(Launch(Figure.Bone(name).WorldPosition, row));
+            foreach (var (arm, row) in arms.Zip(rows)) fists.Add(Launch(Figure.Bone("hand_" + arm).WorldPosition, row));
             float beyond = rows[0].Beyond(1.6f).X;
             await All([.. fists.Select(fist => fist.Node.MoveX(beyond, (fist.Node.Position.X - beyond) / Speed(pattern)).Ease(Linear))]);
 
-            var back = Grid.Pick(1, hands.Select(_ => Side.Left));
+            var back = Grid.Pick(1, arms.Select(_ => Side.Left));
             await Climb(back[0], Hurries);
             TellOfSurprise();
             await All([.. back.Select(row => Grid.Warn(row))]);
             foreach (var (fist, row) in fists.Zip(back)) fist.TurnBack(row.Middle);
             Sounds.Play("boss_robot_missile_launch");
-            await All([.. fists.Select(fist => fist.Node.MoveAtSpeed(new(Figure.Bone("hand_l").WorldPosition.X, fist.Node.Position.Y), Speed(pattern)))]);
+            await All([.. fists.Zip(arms, (fist, arm) => fist.Node.MoveAtSpeed(new(Figure.Bone("hand_" + arm).WorldPosition.X, fist.Node.Position.Y), Speed(pattern)))]);
             Sounds.Play("boss_robot_missile_back");
             Bump(fists[0].Node.Position, 4);
         }
         finally
         {
-            Figure.Slot("fist_l").Look = null;
+            foreach (string arm in arms) Figure.Slot("fist_" + arm).Look = null;
             foreach (var fist in fists) fist.Node.Destroy();
         }
         await Figure.Play("link");
