@@ -46,7 +46,7 @@ public sealed class GameManager
     /// <summary>With so many whoever's turn it is begins.</summary>
     public int HeartsToBegin => Hearts ?? GetHeroCurrTypeNum(heroKind) + 1;
 
-    /// <summary>Whoever has lost the last time sets out with one heart more.</summary>
+    /// <summary>Whoever has lost sets out with one heart more, each time until he wins.</summary>
     public int Comfort { get; private set; }
 
     public void HeroReordering(IEnumerable<EHeroKind> order) => (Team, Gone, Hearts) = ([.. order], 0, null);
@@ -83,7 +83,7 @@ public sealed class GameManager
 
     void End(Coming how)
     {
-        (Comes, Comfort) = (how, how == Coming.Lost ? 1 : 0);
+        (Comes, Comfort) = (how, how == Coming.Lost ? Comfort + 1 : 0);
         Sticker = HeroStickers.Win(World.Kind, how == Coming.Won) ?? Sticker;
     }
 

@@ -51,13 +51,16 @@ public sealed class SwipeHint : Component
             unanswered = 0;
             if (Hero.CanMove) Hero.Body.Press(1);
         };
-        Hero.Swiped += _ =>
+        Hero.Swiped += up =>
         {
             taps = unanswered = 0;
+            if (!LeadsToJelly(up)) return;                  // that was no answer yet
             if (Clock.Time > waitsUntil) early--;
             waitsUntil = 0;
         };
     }
+
+    bool LeadsToJelly(bool up) => Way.Wanted(Hero.Node.Position.X) is var (row, _) && row != Hero.Row && up == row < Hero.Row;
 
     /// <summary>Something has gone wrong: the next times it comes early again.</summary>
     public void Comfort() => early = Math.Max(early, AfterCrash);
