@@ -13,7 +13,7 @@ public sealed class EndingScene : PlayScene
     readonly GameManager game = GameManager.Instance;
     readonly List<Tourist> tourists = [];
     readonly Puppet piru = new("piru") { Height = 1.8f, Order = 14 };
-    readonly Node medal = new Node("medal") { new Sprite(Medal) { Order = 15 } }.Sized(0.6f);
+    readonly Node medal = new Node("medal") { new Sprite(Medal) { Order = 15 } }.Sized(0.5f);
     IReadOnlyList<ArrivingHero> heroes = [];
     Rescue? rescue;
 
@@ -45,7 +45,7 @@ public sealed class EndingScene : PlayScene
         }
         piru.Play("marvel", loop: true);
         Add(new Node("piru", 0, Floor - 0.15f) { piru });
-        medal.Position = new(0.1f, Floor + 0.75f);
+        medal.Position = new(0.46f, Floor + 0.42f);
         Add(medal);
         heroes = ArrivingHero.Team([.. game.Team.Order()], Node, Floor + 1.15f, near: 0.82f);
         Add(new Node("sparks") { new TouchSparks() });
