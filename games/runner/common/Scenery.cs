@@ -10,6 +10,13 @@ public sealed class Scenery : Component
     static readonly (string Name, float[] Shares, float Sinks, int Order)[] strips =
         [("far", [0.06f, 0.08f, 0.1f], 0.03f, -9), ("middle", [0.15f, 0.23f, 0.3f], 0.07f, -8), ("near", [0.42f, 0.48f, 0.55f], 0.14f, -6), ("front", [1.3f, 1.3f, 1.3f], 0, Shelf.Near)];
 
+    /// <summary>Whoever runs through all worlds once more does so by night, and little lights are about.</summary>
+    static readonly Color night = Color.FromHex("#A08EF0");
+    static readonly Emitter lights = new()
+    {
+        Pictures = [Picture.Of(new(1), Glow)], Rate = 9, Life = (2.5f, 4), Spread = new(15, 6), Angle = (120, 240), Speed = (0.4f, 1.4f), Size = (0.2f, 0.55f), Growth = (0, 1, 0), FadeFrom = 0.7f,
+    };
+
     /// <summary>Who only watches must not look like something in the way.</summary>
     const float Pale = 0.8f;
 
@@ -32,16 +39,24 @@ public sealed class Scenery : Component
 
     protected override void OnCreate()
     {
-        Node.Add(new Node("sky") { new Backdrop($"runner/worlds/{World.Name}/sky:{Stage.Name}") { Order = -10 } });
+        bool isNight = GameManager.Instance.IsHard;
+        var light = isNight ? night : Color.White;
+        Node.Add(new Node("sky") { new Backdrop($"runner/worlds/{World.Name}/sky:{Stage.Name}{(isNight ? "_night" : "")}") { Order = -10 } });
+        if (isNight) Node.Add(new Node("lights") { new Particles(lights) { Order = -5 } });
         foreach (var (name, shares, sinks, order) in strips.Take(Strips))
         {
-            var strip = new Strip(World.Art(name, Stage)) { Share = shares[World.Rush], Sinks = sinks, Order = order };
+            var strip = new Strip(World.Art(name, Stage)) { Share = shares[World.Rush], Sinks = sinks, Order = order, Color = light };
             shown.Add(strip);
             Node.Add(new Node(name) { strip });
         }
         Node.Add(fans);
         fans.Alpha = Pale;
         foreach (var (i, name) in Stage.Fans.Index()) fans.Add(new Node(name) { new Extra(name, Fan.Clips[i % Fan.Clips.Length], Fan.Height) { Order = -7 }, new Fan { Place = i, Count = Stage.Fans.Count } });
+    }
+
+    static void Glow(Painter painter)
+    {
+        foreach (float size in (ReadOnlySpan<float>)[0.5f, 0.3f, 0.14f]) painter.Circle(Vector2.Zero, size, Color.FromHex("#FFF6B8").Fade(0.1f / size));
     }
 
     protected override void OnLateUpdate()
