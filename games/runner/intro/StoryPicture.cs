@@ -48,8 +48,12 @@ public abstract class StoryPicture(string place) : Component
 public sealed class RascalsCome() : StoryPicture("sky")
 {
     static readonly (string World, float X, float Y, float Size)[] all =
-        [("city", -0.2f, -0.2f, 0.68f), ("ocean", -3.4f, 1.2f, 0.4f), ("themepark", 3, 1.5f, 0.4f), ("snowland", -4.6f, -1, 0.34f), ("desert", 4.8f, -0.6f, 0.36f), ("space", -1.5f, 2.5f, 0.28f)];
+        [("city", 0.1f, -0.6f, 0.6f), ("ocean", -3.7f, 0.9f, 0.4f), ("themepark", 3.1f, 1.3f, 0.4f), ("snowland", -4.8f, -1.6f, 0.34f), ("desert", 4.8f, -1.2f, 0.36f), ("space", -1.5f, 2, 0.28f)];
     static readonly Color[] colors = [Paint.Pink, Paint.Teal, Paint.Orange, Paint.Sky, Paint.Yellow, Paint.Lime];
+    static readonly string[] clips = ["joy", "win", "laugh"];
+
+    /// <summary>In a bubble that is 1 wide.</summary>
+    const float Tall = 1.67f;
 
     protected override void Fill()
     {
@@ -57,7 +61,9 @@ public sealed class RascalsCome() : StoryPicture("sky")
         {
             int order = world == "city" ? 8 : 5;
             var bubble = new Node(world, x, y + 4.5f) { new Sprite("runner/common/bubble") { Order = order, Color = colors[i] } }.Sized(4.4f * size);
-            bubble.Add(new Node("rascal") { new Sprite(new Picture($"runner/worlds/{world}/boss/boss").With("eyes", "happy").With("mouth", "laugh")) { Order = order + 1 } }.Sized(0.22f));
+            var rascal = new Puppet($"runner/worlds/{world}/boss/boss") { Height = Tall, Order = order + 1 };
+            rascal.Play(clips[i % clips.Length], loop: true);
+            bubble.Add(new Node("rascal") { rascal });
             bubble.Add(new Node("gleam") { new Sprite("runner/common/bubble") { Order = order + 2, Color = Color.White.Fade(0.3f) } });
             Front.Add(bubble);
             bubble.MoveY(y, 1.6f + 0.2f * i).Ease(OutBack).OnDone(() => bubble.Bob(0.25f, 1.6f + 0.2f * i));
