@@ -162,8 +162,8 @@ public sealed class MapBuilder : Component
         return null;
     }
 
-    /// <summary>Whether a leap up, or a drop, from this row would end on another floor, or in a picture of jelly.</summary>
-    public bool LeadsOn(float x, int row, bool up) => Under(x + (up ? 2.2f : 1.4f), 0).Any(p => p.Grounds[row + (up ? -1 : 1)] is { IsSolid: true } || up && p.Plan.Picture is not null);
+    /// <summary>Whether a leap up, or a drop, from this row would end on another floor, in a picture of jelly, or behind something.</summary>
+    public bool LeadsOn(float x, int row, bool up) => Under(x + (up ? 2.2f : 1.4f), 0).Any(p => p.Grounds[row + (up ? -1 : 1)] is { IsSolid: true } || up && (p.Plan.Picture is not null || p.Plan.Cells[row].IsLeap));
 
     /// <summary>How far away the next thing is that hurts who runs on this floor.</summary>
     public float Danger(float x, int row) => pieces.Where(p => p.Plan.Hurts(row)).Select(p => p.Node.WorldPosition.X - x).Where(far => far > 0).DefaultIfEmpty(float.MaxValue).First();
@@ -190,7 +190,7 @@ public sealed class MapBuilder : Component
         }
     }
 
-    /// <summary>The row on which the next jelly lies, and how far away it is. That of a high picture in a tunnel is worth a leap.</summary>
+    /// <summary>The row on which the next jelly lies, and how far away it is. An arc of it, or a high picture in a tunnel, is worth a leap.</summary>
     public (int Row, float Far)? Wanted(float x)
     {
         const int InReach = 4, Leap = Maps.Rows - 2;
@@ -198,7 +198,7 @@ public sealed class MapBuilder : Component
         {
             float far = piece.Node.WorldPosition.X - x;
             if (far <= 0) continue;
-            if (Array.FindIndex(piece.Plan.Cells, c => c.HasJelly) is > 0 and var row) return (row, far);
+            if (Array.FindIndex(piece.Plan.Cells, c => c.HasJelly) is > 0 and var row) return (piece.Plan.Cells[row].IsLeap ? row - 1 : row, far);
             if (piece.Plan.Picture is { Count: > InReach }) return (Leap, far);
         }
         return null;

@@ -12,6 +12,9 @@ public readonly record struct Cell(TileType Tile, char Jelly)
 {
     public bool HasJelly => Jelly != Maps.NoJelly;
     public bool HasFloor => Tile is not (TileType.Empty or TileType.Top);
+
+    /// <summary>What stands here lies under an arc of jelly: over it!</summary>
+    public bool IsLeap => HasJelly && Tile is (TileType.FixJump or TileType.LiveMove);
 }
 
 /// <summary>

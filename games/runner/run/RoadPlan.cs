@@ -44,7 +44,7 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
     Stage stage = world.Stages[0];
     int lastFloor = Maps.Rows - 1, part, length;
 
-    /// <summary>The way has changed its floor in the middle of the last bundle.</summary>
+    /// <summary>The way has changed its floor in the middle of the last bundle, or led over something.</summary>
     bool turned;
 
     /// <summary>In so many of the next bundles nothing hurts.</summary>
@@ -97,7 +97,7 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
         Cell[,] Draw() => isCalm ? maps.DrawCalm() : maps.Draw(key);
         var cells = Draw();
         for (int tries = 0; tries < 90 && !Follows(cells); tries++) cells = Draw();
-        (lastFloor, turned) = (FloorOf(cells, Maps.Columns - 1), Turns(cells));
+        (lastFloor, turned) = (FloorOf(cells, Maps.Columns - 1), Turns(cells) || Leaps(cells));
         var columns = Enumerable.Range(0, Maps.Columns).Select(c => new Column { Stage = stage, Part = part, Share = (number - 1 + c / (float)Maps.Columns) / length, Cells = [.. Enumerable.Range(0, Maps.Rows).Select(r => cells[c, r])] }).ToArray();
         if (maps.ItemFor(key, number) is { } item) waiting.Enqueue(item);
         var places = (from column in columns from row in Enumerable.Range(0, Maps.Rows) where column.Cells[row].Tile == TileType.Ground_Item select (column, row)).ToArray();
@@ -107,12 +107,14 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
         return columns;
     }
 
-    /// <summary>Whether a bundle can come next: at most one floor away, and from there one can leap to it. Where the way turns within it, it begins on the floor where the way is, and the one before has not turned.</summary>
+    /// <summary>Whether a bundle can come next: at most one floor away, and from there one can leap to it. Where the way turns within it, or leads over something, it begins on the floor where the way is, and the one before has done neither.</summary>
     bool Follows(Cell[,] cells)
     {
         int first = FloorOf(cells, 0);
-        return Turns(cells) ? !turned && first == lastFloor : Math.Abs(first - lastFloor) <= 1 && cells[0, lastFloor].HasFloor;
+        return Turns(cells) || Leaps(cells) ? !turned && first == lastFloor : Math.Abs(first - lastFloor) <= 1 && cells[0, lastFloor].HasFloor;
     }
+
+    static bool Leaps(Cell[,] cells) => Enumerable.Range(0, Maps.Columns).Any(c => cells[c, Maps.Rows - 1].IsLeap);
 
     static bool Turns(Cell[,] cells) => FloorOf(cells, 0) != FloorOf(cells, Maps.Columns - 1);
 
