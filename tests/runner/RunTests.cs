@@ -56,6 +56,22 @@ public class RunTests
     }
 
     [Fact]
+    public void Who_slides_up_twice_in_a_hurry_is_on_the_upper_floor()
+    {
+        using var play = Play.Start();
+        var hero = Open(play).Hero;
+        play.Until(() => hero.CanMove);
+        for (int i = 0; i < 2; i++)
+        {
+            play.Press(new Vector2(0, -1));
+            play.Move(new Vector2(0, -0.1f), 0.1f);
+            play.Release();
+            play.Wait(0.25f);
+        }
+        play.Until(() => hero.Stands && hero.Row == 1, "the upper floor", within: 2);
+    }
+
+    [Fact]
     public void Powers_in_any_order_leave_the_hero_as_it_was()
     {
         EItemType[] powers = [EItemType.Bike, EItemType.Skill, EItemType.Giants, EItemType.Magnet];

@@ -87,8 +87,8 @@ public class HeroFigure : Component
 
     void Look(string? eyes, string? mouth) => (Figure.Slot("eyes").Look, Figure.Slot("mouth").Look) = (eyes, mouth);
 
-    /// <summary>Blinks as long as nothing can happen to it.</summary>
-    public void Blink(bool isSafe) => Stand.Alpha = isSafe && Clock.Frame / 6 % 2 == 0 ? 0.45f : 1;
+    /// <summary>Swells softly as long as nothing can happen to it; hard flashes are bad for some eyes.</summary>
+    public void Blink(bool isSafe) => Stand.Alpha = isSafe ? 0.75f + 0.25f * MathF.Sin(Clock.Time * 16) : 1;
 
     protected override void OnAnimate()
     {

@@ -6,13 +6,16 @@ namespace Lumipa.Runner;
 /// </summary>
 public sealed class PlayerController : Component
 {
-    const float Swipe = 0.4f, Leap = 12.5f, LeapOnTop = 7.8f, Gravity = 31.25f, Foot = 0.55f, Clear = 0.55f, Rests = 0.12f;
+    const float Swipe = 0.4f, Leap = 12.5f, LeapOnTop = 7.8f, Gravity = 31.25f, Foot = 0.55f, Clear = 0.55f, Rests = 0.12f, Ahead = 0.25f;
 
     readonly PlayerBody body = new();
     float speed, grip, last, movedAt, stroke;
     bool isHeld, hasSlid, stands = true;
     float? through;
     int leaps;
+
+    /// <summary>The last slide that came too early, in the air.</summary>
+    (bool Up, float At)? early;
 
     public required MapBuilder Way { get; init; }
     public PlayerBody Body => body;
@@ -80,10 +83,12 @@ public sealed class PlayerController : Component
         isHeld = false;
     }
 
-    /// <summary>To the next floor above or below, if there is one to go to.</summary>
+    /// <summary>To the next floor above or below, if there is one to go to. Whoever is a little too quick goes there as soon as he has landed.</summary>
     public void Go(bool up)
     {
-        if (up) Up(); else Down();
+        if (!stands) early = (up, Clock.Time);
+        else if (up) Up();
+        else Down();
     }
 
     public void Up()
@@ -130,8 +135,8 @@ public sealed class PlayerController : Component
 
     protected override void OnUpdate()
     {
-        if (Game.Current.Keys.WasPressed(Key.Up) && CanMove) Up();
-        if (Game.Current.Keys.WasPressed(Key.Down) && CanMove) Down();
+        if (Game.Current.Keys.WasPressed(Key.Up) && CanMove) Go(up: true);
+        if (Game.Current.Keys.WasPressed(Key.Down) && CanMove) Go(up: false);
         body.Rising = stands ? 0 : speed;
         if (IsCarried) return;
         float y = Node.Position.Y;
@@ -159,5 +164,7 @@ public sealed class PlayerController : Component
         (stands, speed, through, grip) = (true, 0, null, Pointer.InView.Y);
         body.Land(hard);
         Landed?.Invoke();
+        if (CanMove && early is var (up, at) && Clock.Time - at < Ahead) Go(up);
+        early = null;
     }
 }
