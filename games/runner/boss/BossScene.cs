@@ -70,7 +70,7 @@ public sealed class BossScene : PlayScene
     protected override async Flow Play()
     {
         Exit.IgnoresPause = rest.IgnoresPause = true;           // they answer while the count-down runs, too
-        FirebaseManager.Instance.ContentsPlaytime(EPlayState.Win);
+        FirebaseManager.Instance.ContentsPlaytime(EPlayState.Win, game.Title);
         FirebaseManager.Instance.SessionCheckTimeStart(game.Title + "_Boss");
         hero.Hearts.InitHp(game.HeartsToBegin);
         using (Run(boss.Items.SendHearts(HeartsFirst, 0.4f))) await All(hero.Appear(), boss.Appear());
