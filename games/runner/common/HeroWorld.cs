@@ -28,7 +28,7 @@ public abstract record HeroWorld(EMapKind Kind, float Speed, int Length, params 
     public IReadOnlyList<Picture> Stickers =>
     [
         .. Stages.Select(stage => Glad(stage.Things[TileType.LiveMove])), Glad(Stages[0].Things[TileType.ObjectMove]), Glad(Stages[1].Things[TileType.FixJump]),
-        new Picture($"runner/worlds/{Name}/boss/boss#root").With("mouth", "laugh"),
+        new Picture($"runner/worlds/{Name}/boss/boss#root").With("mouth", "laugh").With("snack", "on"),
     ];
 
     Picture Glad(string thing) => new Picture($"runner/worlds/{Name}/{thing}").With("face", "laugh").With("shadow", "none");
