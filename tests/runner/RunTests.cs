@@ -72,6 +72,21 @@ public class RunTests
     }
 
     [Fact]
+    public void A_finger_that_swings_back_after_its_slide_leaves_the_hero_where_it_went()
+    {
+        using var play = Play.Start();
+        var hero = Open(play).Hero;
+        play.Until(() => hero.CanMove);
+        play.Press(new Vector2(0, -1));
+        play.Move(new Vector2(0, 0), 0.1f);
+        play.Wait(0.2f);
+        play.Move(new Vector2(0, -1), 0.1f);
+        play.Release();
+        play.Wait(1);
+        Assert.Equal(2, hero.Row);
+    }
+
+    [Fact]
     public void Powers_in_any_order_leave_the_hero_as_it_was()
     {
         EItemType[] powers = [EItemType.Bike, EItemType.Skill, EItemType.Giants, EItemType.Magnet];

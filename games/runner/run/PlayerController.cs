@@ -64,9 +64,10 @@ public sealed class PlayerController : Component
         if (GoesOn(place)) grip = place;
         float way = place - grip;
         if (!isHeld || MathF.Abs(way) <= Swipe || Node.IsPaused) return;
+        bool isFirst = !hasSlid;
         (grip, hasSlid, stroke) = (place, true, CanMove && stands ? way : 0);
         Swiped?.Invoke(way > 0);
-        if (CanMove) Go(way > 0);
+        if (CanMove && (stands || isFirst)) Go(way > 0);            // in the air a finger that only swings back means nothing
     }
 
     /// <summary>A long, slow slide is only one: the finger has to rest or turn before the next.</summary>
