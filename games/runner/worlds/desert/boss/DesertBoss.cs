@@ -71,7 +71,6 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
     async Flow MakeEyes(BossPattern pattern)
     {
         await Leave();
-        TellOfSurprise();
         for (int i = 0; i < pattern.Count; i++)
         {
             var band = Grid.Pick(Side.Up, 5);
@@ -119,6 +118,7 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
             }
             bool isRow = Dice.Chance(0.6f);
             var band = isRow ? Grid.Pick(Dice.Pick(Side.Left, Side.Right), 3) : Grid.Pick(Side.Up, 4);
+            if (band.From == Side.Left) TellOfSurprise();
             await Grid.Warn(band, 1.7f);
             Sounds.Play("boss_desert_attack_rush");
             Sounds.Play("boss_desert_rush");

@@ -45,6 +45,7 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
         foreach (var from in new[] { side, side == Side.Left ? Side.Right : Side.Left })
         {
             var band = Grid.Pick(from, 2);
+            if (from == Side.Left) TellOfSurprise();
             await Grid.Warn(band, 1.2f);
             Sounds.Play("boss_snowland_rush_hard");
             await Charge(band, Speed(pattern), "roll_01");
@@ -85,7 +86,6 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
     async Flow Storm()
     {
         await Leave();
-        TellOfSurprise();
         bool isLeft = Dice.Chance(0.5f);
         var band = new Band(Side.Up, isLeft ? 0 : 2, 6);
         (Body.Position, Body.Scale) = (new(isLeft ? -4.6f : 4.6f, Camera.Area.Top + 2), new(isLeft ? -Small : Small, Small));

@@ -71,7 +71,6 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
     async Flow Hammer(BossPattern pattern)
     {
         await Leave();
-        TellOfSurprise();
         foreach (var side in strikes)
         {
             var band = Grid.Pick(side, 2);
@@ -99,6 +98,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
     async Flow Sweep(BossPattern pattern, Band row, Band area)
     {
         if (pattern.Count > 0) Send(new Flyer { Band = new(Side.Up, row.From == Side.Left ? 7 : 0), Grid = Grid, Look = Art + "cushion", Speed = 7, Sound = "boss_space_attack" });
+        if (row.From == Side.Left) TellOfSurprise();
         using var red = Run(Grid.Warn(area, 1.7f + Jets * 0.28f / pattern.Speed));
         await All(Seconds(1.7f), Body.MoveX(row.Inside(0.9f).X, 0.9f).Ease(OutQuad));
         Figure.Play("spray", loop: true);

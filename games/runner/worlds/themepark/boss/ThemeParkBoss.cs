@@ -40,7 +40,6 @@ public sealed class ThemeParkBoss() : JellyBoss(EMapKind.ThemePark)
     async Flow LetBatSing(BossPattern pattern)
     {
         await Conjure("cast_02");
-        TellOfSurprise();
         var bat = new Beamer { Band = Grid.Pick(Dice.Pick(Side.Left, Side.Right), 2), Grid = Grid, Look = Art + "bat", Ray = Ray.Song, ComesSound = "boss_bat_fly", BeginsSound = "boss_bat_attack" };
         var swarms = IsHard ? Grid.Pick(2, Enumerable.Range(1, pattern.Count - 1).Select(_ => Dice.Pick(Side.Up, Side.Down))).Select(band => new Flyer { Band = band, Grid = Grid, Look = Art + "swarm", Size = 1.5f, Speed = Speed(pattern), Sound = "boss_bat_fly" }) : [];
         await SendAll([bat, .. swarms]);
@@ -80,7 +79,10 @@ public sealed class ThemeParkBoss() : JellyBoss(EMapKind.ThemePark)
         Sounds.Play("boss_dragon_roar");
         if (IsHard) await SendAll([new Flyer { Band = Grid.Pick(Dice.Pick(Side.Up, Side.Down), 3), Grid = Grid, Look = Art + "dragon", Speed = 9, Turns = true, Sound = "boss_dragon_fly" }]);
         foreach (var side in new[] { from, from == Side.Left ? Side.Right : Side.Left })
+        {
+            if (side == Side.Left) TellOfSurprise();
             await SendAll([new Beamer { Band = Grid.Pick(side, 3), Grid = Grid, Look = Art + "dragon:head", Ray = Ray.Flame, Lasts = pattern.Speed * (IsAngry ? 1.2f : 1) - 0.8f, Warns = 1.2f, ComesSound = "boss_dragon_fly_02", BeginsSound = "boss_dragon_attack" }]);
+        }
         if (IsHard && run < 2) return;
         Effects.Play(Effects.Puff(Paint.Violet, 2.6f), Home, Order + 3);
         Sounds.Play("boss_witch_teleport");
