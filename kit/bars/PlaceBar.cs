@@ -6,6 +6,9 @@ public sealed record BarPlace(Node Thing, Shape Area)
     /// <summary>The thing glides to the middle before it is handed out; otherwise it stays where it was let go.</summary>
     public bool Snaps { get; init; } = true;
 
+    /// <summary>Where the hand leads, seen from the node; by itself to the middle of the area.</summary>
+    public Vector2? Spot { get; init; }
+
     /// <summary>Which things belong there, by their numbers; by itself all.</summary>
     public Func<int, bool> Wants { get; init; } = _ => true;
 
@@ -52,7 +55,7 @@ public abstract class PlaceBar : BarStep
             bool lies = place.Area.HasNode;
             var target = new DropTarget
             {
-                ByFinger = true, Reach = Beside, HoldsOne = TakesOne, Snaps = place.Snaps, Spot = lies ? place.Thing.ToLocal(place.Area.Center) : place.Area.Offset, WantsItem = place.Wants, TakesHeldAfter = place.TakesHeldAfter, Also = lies ? [place.Area] : [],
+                ByFinger = true, Reach = Beside, HoldsOne = TakesOne, Snaps = place.Snaps, Spot = place.Spot ?? (lies ? place.Thing.ToLocal(place.Area.Center) : place.Area.Offset), WantsItem = place.Wants, TakesHeldAfter = place.TakesHeldAfter, Also = lies ? [place.Area] : [],
             };
             target.Refused += _ => Refused?.Invoke();
             var node = new Node("place") { target };

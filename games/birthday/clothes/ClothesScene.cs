@@ -24,7 +24,7 @@ public sealed class ClothesScene : WorkScene
         (cutting, gluing) = (new(sheet), new(sheet));
         fabrics = Bar(Goods(HatDone.Papers.Length, Sheet), "cloth_1", "cloth_1_paper_stick", () => [new(table, new Box(6.4f, 3) { Offset = new(-0.3f, -1.9f) })], GetPaper, kind => Pale(new("sheet") { new Sprite("birthday/clothes/sheet#whole:" + HatDone.Papers[kind]) }, point, SheetSize));
         tips = Bar(Goods(HatDone.Tips.Length, Tip), "cloth_2", "cloth_2_paper_stick_01", () => [new(stand, new Box(2.4f, 2.2f) { Offset = HatDone.Tip })], GetTip, kind => Pale(Tip(kind), HatDone.Tip, 1 / HatSize));
-        stickers = Bar(PartyStickers.Goods(PartyStickers.OnHats, HatSize, cards), "cloth_2", "cloth_2_paper_stick_03", () => [hat.Stickers.Place], Stick, null, () => hat.Stickers.Count >= PartyStickers.Most);
+        stickers = Bar(PartyStickers.For(hat.Stickers, PartyStickers.OnHats, HatSize, cards), "cloth_2", "cloth_2_paper_stick_03", () => [hat.Stickers.Place with { Spot = hat.Heart }], Stick, null, () => hat.Stickers.Count >= PartyStickers.Most);
         pompoms = new()
         {
             Goods = Goods(HatDone.Wools.Length, Pompom), Sound = ToolSounds.OfBar("cloth_2", "cloth_2_paper"), StickSound = "cloth_2_paper_stick_02",

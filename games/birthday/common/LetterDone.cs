@@ -21,7 +21,7 @@ public sealed class LetterDone : DoneItem
     public override Vector2 Heart => new(0, 1.8f);
 
     /// <summary>What is stuck on it, anywhere on the paper.</summary>
-    public Toppings Stickers { get; } = PartyStickers.On(new Box(Size.X, Size.Y) { Offset = Middle });
+    public Toppings Stickers { get; } = PartyStickers.On(new Box(Size.X, Size.Y) { Offset = Middle }, () => 1.95f * ChildSize);
 
     /// <summary>Where it is drawn on; the middle of the paper lies on this node.</summary>
     public Node Sketch { get; } = new("drawing", Middle.X, Middle.Y);
@@ -51,6 +51,9 @@ public sealed class LetterDone : DoneItem
     /// <summary>How large it is on the letter, and where its middle lies.</summary>
     public static float ChildSize => IsHead ? HeadSize : WholeSize;
     public static readonly Vector2 ChildPlace = new(0, 1.8f);
+
+    /// <summary>Where its eyes are.</summary>
+    public static Vector2 Face => ChildPlace + new Vector2(0, IsHead ? 0 : 0.56f);
 
     public Node GetChild()
     {

@@ -14,6 +14,9 @@ public sealed class PartyPhoto(Picture photo, AlbumData? data = null) : Componen
     public static readonly Rect Print = new(-2.98f, -2.18f, 5.96f, 4.08f);
     public static readonly Vector2 Edge = new(0, 1.72f);
 
+    /// <summary>Here the birthday child looks out of it.</summary>
+    public static readonly Vector2 Face = new(0, 0.48f);
+
     readonly Node frame = new("frame"), tape = new("tape", Edge.X, Edge.Y);
 
     /// <summary>What is stuck on it, anywhere.</summary>

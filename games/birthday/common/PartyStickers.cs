@@ -12,13 +12,12 @@ static class PartyStickers
     /// <summary>An unknown one is a star.</summary>
     public static Picture Look(int kind) => "birthday/common/sticker:" + names[kind >= 0 && kind < names.Length ? kind : 0];
 
-    public static float Size(int kind) => kind < OnHats ? Badge : Costume;
-
     /// <summary>It is funny on somebody's face.</summary>
     public static bool IsJoke(int kind) => kind is 7 or 8 or 9;
 
-    /// <summary>So many of them, as a bar offers them.</summary>
-    public static BarGoods Goods(int count, float size, Color cards) => new() { Count = count, Look = kind => new Node("sticker") { new Sprite(Look(kind)) }.Sized(Size(kind) * size), Cards = cards };
+    /// <summary>So many of them, as a bar offers them: as large as they will be there.</summary>
+    public static BarGoods For(Toppings there, int count, float size, Color cards) => new() { Count = count, Look = kind => new Node("sticker") { new Sprite(Look(kind)) }.Sized(there.Size(kind) * size), Cards = cards };
 
-    public static Toppings On(Shape area) => new(Look) { Size = Size, Inside = area };
+    /// <param name="costume">How large crowns and glasses are that fit somebody there.</param>
+    public static Toppings On(Shape area, Func<float>? costume = null) => new(Look) { Size = kind => kind < OnHats ? Badge : costume?.Invoke() ?? Costume, Inside = area };
 }

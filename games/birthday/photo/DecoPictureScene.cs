@@ -88,7 +88,7 @@ public sealed class DecoPictureScene : PlayScene
     {
         await Play(new DecoBar
         {
-            Goods = PartyStickers.Goods(PartyStickers.Count, Large, cards), Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker", Places = () => [picture.Stickers.Place],
+            Goods = PartyStickers.For(picture.Stickers, PartyStickers.Count, Large, cards), Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker", Places = () => [picture.Stickers.Place with { Spot = PartyPhoto.Face }],
             Put = pick =>
             {
                 picture.Stickers.Lay(pick);
