@@ -4,7 +4,7 @@ namespace Lumipa.Birthday;
 public sealed class LetterCutting(LetterDone letter, Dusk dusk) : CuttingOut("letter_2_scissors")
 {
     const float Away = 0.28f, Snip = 16, Degrees = 180 / MathF.PI;
-    static readonly Vector2 most = new(6.2f, 5.3f), middle = new(-0.2f, -0.15f);
+    static readonly Vector2 most = new(6.2f, 5.3f), paper = most + new Vector2(0.7f), middle = new(-0.2f, -0.15f);
     static readonly Color table = Color.FromHex("#B9A6B4");
 
     readonly Node sheet = new("sheet", middle.X, middle.Y), rest = new("rest"), figure = new("figure"), looks = new("scissors");
@@ -52,14 +52,14 @@ public sealed class LetterCutting(LetterDone letter, Dusk dusk) : CuttingOut("le
         size = Math.Min(most.X / reach.X, most.Y / reach.Y);
         Mask Shape() => Mask.Polygon([.. outline.Select(p => p * size)]);
         var (hole, shape) = (Shape(), Shape());
-        var paper = new Rect(-most.X / 2 - 0.35f, -most.Y / 2 - 0.35f, most.X + 0.7f, most.Y + 0.7f);
-        Drawing Paper() => new(paper, p => p.Box(paper, Cast.Paint.Cream, 0.3f));
         sheet.Add(new SortGroup { Order = Order });
-        rest.Add(hole, Paper().ShowOutside(hole));
+        rest.Add(hole, Blank(paper).ShowOutside(hole));
         figure.Add(shape);
-        figure.Add(new Node("paper") { Paper().ShowIn(shape) }, new Node("child") { new Sprite(child) { Pivot = new(0.5f) } }.Sized(size));
+        figure.Add(new Node("paper") { Blank(paper).ShowIn(shape) }, new Node("child") { new Sprite(child) { Pivot = new(0.5f) } }.Sized(size));
         sheet.Add(rest, figure);
     }
+
+    static Drawing Blank(Vector2 size) => new(Rect.Around(default, size), p => p.Box(Rect.Around(default, size), Cast.Paint.Cream, 0.3f));
 
     /// <summary>They open and close, and look where they go.</summary>
     protected override void Move(Vector2 way)
@@ -82,30 +82,18 @@ public sealed class LetterCutting(LetterDone letter, Dusk dusk) : CuttingOut("le
         await HopOver();
     }
 
-    /// <summary>One half of what is left of the sheet curls up, and sails down like a leaf.</summary>
+    /// <summary>One half of what is left of the sheet sails off the table, turning over.</summary>
     void SailAway(int side)
     {
-        const float Wide = 0.62f, Curl = 3.4f;
-        var band = new Line(Wide, Cast.Paint.Cream);
-        var strip = new Node("strip") { band };
-        sheet.Add(strip);
-        strip.Index = 0;
-        Vector2[] path = [.. outline.Where(p => p.X * side > 0.1f).Select(p => p * size + 0.5f * Wide * Vector2.Normalize(p)).OrderBy(p => MathF.Atan2(p.Y, side * p.X))];
-        strip.ScaleTo(0.7f, 1.2f);
-        strip.Value(0, 1, 1.2f, t => band.Points = Curled(path, -side * Curl * t), band).Ease(OutQuad);
-        strip.Animate().TurnTo(-16 * side, 0.5f).Ease(InOutSine).TurnTo(14 * side, 0.6f).Ease(InOutSine).TurnTo(-10 * side, 0.5f).Ease(InOutSine);
-        strip.Animate().MoveBy(new(0.5f * side, 0.3f), 0.5f).Ease(OutQuad).MoveBy(new(0.2f * side, -2.2f), 0.6f).Ease(InQuad).MoveBy(new(0.6f * side, -8), 0.6f).Ease(Linear);
-    }
-
-    /// <summary>The same way, the more rolled up the farther from its middle.</summary>
-    static Vector2[] Curled(Vector2[] path, float by)
-    {
-        var points = path.ToArray();
-        int middle = path.Length / 2;
-        foreach (int way in new[] { -1, 1 })
-            for (int i = middle + way; i >= 0 && i < path.Length; i += way)
-                points[i] = points[i - way] + Vector2.Transform(path[i] - path[i - way], Matrix3x2.CreateRotation(by * (i - middle) / middle));
-        return points;
+        const float Takes = 1.2f, Up = 0.3f;
+        var place = new Vector2(side * paper.X / 4, 0);
+        var (half, hole) = (new Node("half", place.X, place.Y), Mask.Polygon([.. outline.Select(p => p * size - place)]));
+        half.Add(hole, Blank(paper with { X = paper.X / 2 }).ShowOutside(hole));
+        sheet.Add(half);
+        half.Index = 0;
+        half.TurnBy(-110 * side, Takes).Ease(InQuad);
+        half.ScaleTo(new Vector2(0.9f, -0.7f), Takes).Ease(InOutSine);
+        half.Animate().MoveBy(new(0.5f * side, 0.4f), Up).Ease(OutQuad).MoveBy(new(2.6f * side, -9), Takes - Up).Ease(InQuad);
     }
 
     async Flow Wink()
