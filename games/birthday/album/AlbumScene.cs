@@ -4,7 +4,7 @@ namespace Lumipa.Birthday;
 [Scene("Birthday_Album")]
 public sealed class AlbumScene : PlayScene
 {
-    const float FriendHeight = 3.4f;
+    const float FriendHeight = 2.9f;
     const int Examples = 5;
     const string Seen = "BirthdayAlbumSeen";
     static readonly Vector2 place = new(0, -0.75f);
@@ -50,7 +50,7 @@ public sealed class AlbumScene : PlayScene
     protected override void Build()
     {
         Add(new Node("place") { new Backdrop("birthday/album/desk") });
-        Add(new Node("friend", 2.6f, 0.35f) { friend });
+        Add(new Node("friend", 2.6f, 0.6f) { friend });
         Add(new Node("book", place.X, place.Y) { new SortGroup { Order = Shelf.Scene + 5 }, book });
         Add(next);
         Add(previous);
