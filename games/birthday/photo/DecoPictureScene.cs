@@ -4,8 +4,8 @@ namespace Lumipa.Birthday;
 [Scene("Birthday_DecoPicture")]
 public sealed class DecoPictureScene : PlayScene
 {
-    const float Large = 1.16f, Admired = 0.9f, FriendHeight = 2.9f;
-    static readonly Vector2 place = new(-0.75f, -0.6f), middle = new(0, -0.3f), behind = new(0.9f, 0.25f);
+    const float Large = 1.16f, Admired = 0.9f, FriendHeight = 2.5f;
+    static readonly Vector2 place = new(-0.75f, -0.6f), middle = new(0, -0.3f), behind = new(0.9f, 0.44f);
     static readonly Color cards = Color.FromHex("#DCE8F2");
 
     readonly Node print = new("print", place.X, place.Y) { new SortGroup { Order = Shelf.Scene + 5 } };
@@ -34,9 +34,23 @@ public sealed class DecoPictureScene : PlayScene
         Add(new Node("place") { new Workroom("birthday/album/desk") });
         Add(new Node("friend", behind.X, behind.Y) { onlooker });
         Add(new Node("halo") { halo });
+        Add(new Node("tapes", -5.3f, -3.15f) { new Sprite("birthday/photo/tapes") }.Sized(0.85f));
+        Add(CameraOnDesk());
         Add(print);
         Add(steps);
         Add(new Node("album") { album });
+    }
+
+    /// <summary>The camera of the party lies there, and would like to take another one.</summary>
+    Node CameraOnDesk()
+    {
+        var touch = new Ticklish("album_1_camera");
+        touch.Tickled += () =>
+        {
+            Dusk.Flash(0.3f);
+            onlooker.Friend.Do("pose");
+        };
+        return new Node("camera", -5.35f, -1.65f) { new Sprite("birthday/photo/camera#body"), new ThingFace("birthday/photo/camera#face") { Watches = () => Pointer.IsDown ? Pointer.Position : place }, touch, new Box(2, 1.7f) { Offset = new(0, 0.8f) } }.Sized(0.85f);
     }
 
     protected override async Flow Play()
