@@ -55,8 +55,7 @@ public sealed class ClothDecoScene : WorkScene
         place.Position.X = -Game.Current.View.Width / 2 - 1.5f;
         await ScreenEffectManager.Instance.Extension.FadeOut();
         await All(WalkIn(place), OpenLater());
-        using (Run(Dress()))
-        using (Run(Wonder())) await Until(() => check.IsCheck);
+        using (Run(Wonder())) await Dress();
         Made.clothIndex = worn;
         Sounds.Play($"cloth_3_{Child.Name}_end");
         await All(closet.Close(), Shine());
@@ -97,12 +96,13 @@ public sealed class ClothDecoScene : WorkScene
         await closet.Open();
     }
 
-    /// <summary>One outfit after the other, as often as the child likes.</summary>
+    /// <summary>One outfit after the other, as often as the child likes; what was brought before the yes is still put on.</summary>
     async Flow Dress()
     {
         while (true)
         {
-            await Until(() => brought.Count > 0);
+            await Until(() => brought.Count > 0 || check.IsCheck);
+            if (brought.Count == 0) return;
             await PutOn(brought.Dequeue());
         }
     }
@@ -135,7 +135,7 @@ public sealed class ClothDecoScene : WorkScene
         Sounds.Play($"contents_2_{Child.Name}_joy_02");
         Child.Body.Play("try_on");
         Child.Live();
-        check.Come();
+        if (tried == 1) check.Come();
         closet.ShowsWay = false;
         await Seconds(0.3f);
     }
