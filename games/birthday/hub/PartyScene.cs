@@ -80,7 +80,7 @@ public sealed class PartyScene : PlayScene
 
     void Invite()
     {
-        people.Stand(Birthday.Host, hostPlace, HostHeight, PartyRoom.Host);
+        people.Stand(Birthday.Host, hostPlace, HostHeight, PartyRoom.Host, seen: new Box(1.9f, 2.5f) { Offset = new(0, 2.1f) });
         foreach (int side in new[] { 1, 2 })
         {
             float way = side == 1 ? -1 : 1;

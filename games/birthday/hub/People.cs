@@ -9,9 +9,10 @@ public sealed class People : Component
     public Friend Host => all[0];
     public IEnumerable<Friend> Others => all.Skip(1);
 
-    public Friend Stand(int number, Vector2 place, float height, int order, bool isMirrored = false)
+    /// <param name="seen">What is seen of him, if the table hides the rest.</param>
+    public Friend Stand(int number, Vector2 place, float height, int order, bool isMirrored = false, Shape? seen = null)
     {
-        var friend = new Friend(number, height) { IsMirrored = isMirrored };
+        var friend = new Friend(number, height) { IsMirrored = isMirrored, Area = seen };
         all.Add(friend);
         Node.Add(new Node(friend.Name, place.X, place.Y) { new SortGroup { Order = order }, friend });
         return friend;
