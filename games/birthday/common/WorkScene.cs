@@ -84,10 +84,12 @@ public abstract class WorkScene : PlayScene
         await Onlooker.ComeRound(foot, size);
     }
 
-    /// <summary>In the end whoever is glad and what he is glad about fill the picture.</summary>
+    /// <summary>In the end whoever is glad and what he is glad about fill the picture; the room does so in a wide window, too.</summary>
     protected static Tween ComeNearer(Vector2 middle, float times)
     {
-        const float Takes = 1.1f;
+        const float Takes = 1.1f, RoomEnds = 8;
+        float most = RoomEnds - Game.Current.View.Width / times / 2;
+        middle.X = Math.Clamp(middle.X, -most, most);
         Camera.Node.MoveTo(middle, Takes).Ease(InOutSine);
         return Camera.Node.ScaleTo(1 / times, Takes).Ease(InOutSine);
     }
