@@ -74,20 +74,10 @@ public sealed class ClothDecoScene : WorkScene
 
     async Flow WalkIn(Node place)
     {
-        Run(Step());
         await Child.Body.WalkTo(Stands, 1.5f, place);
         place.Add(wearer, new Box(2.4f, 3.6f) { Offset = new(0, 1.8f) });
         Child.Live();
         Sounds.Play("narr_birthday_82");
-    }
-
-    static async Flow Step()
-    {
-        for (int i = 0; i < 5; i++)
-        {
-            Sounds.Play("cloth_3_footstep");
-            await Seconds(0.3f);
-        }
     }
 
     async Flow OpenLater()

@@ -45,12 +45,15 @@ public sealed class DecoPictureScene : PlayScene
     Node CameraOnDesk()
     {
         var touch = new Ticklish("album_1_camera");
-        touch.Tickled += () =>
-        {
-            Dusk.Flash(0.3f);
-            onlooker.Friend.Do("pose");
-        };
+        touch.Tickled += () => DoNow(TakeAnother());
         return new Node("camera", -5.35f, -1.65f) { new Sprite("birthday/photo/camera#body"), new ThingFace("birthday/photo/camera#face") { Watches = () => Pointer.IsDown ? Pointer.Position : place }, touch, new Box(2, 1.7f) { Offset = new(0, 0.8f) } }.Sized(0.85f);
+    }
+
+    async Flow TakeAnother()
+    {
+        onlooker.Friend.Do("pose");
+        await onlooker.Friend.Body.Event("photo");
+        Dusk.Flash(0.3f);
     }
 
     protected override async Flow Play()
