@@ -44,17 +44,27 @@ public class AlbumTests
     }
 
     [Fact]
-    public void A_photo_that_is_thrown_away_takes_its_own_entry_along()
+    public void What_was_thrown_away_can_be_taken_out_of_the_bin_until_the_album_is_left_and_then_goes_with_its_entry()
     {
         using var play = Open(5);
-        play.Tap(new Vector2(-2.6f, -0.7f));                        // the fifth lies alone
-        play.Tap(play.The<CustomUIButton>("birthday/album/bin"));
-        play.Wait(1.5f);
-        Assert.Equal([0, 1, 2, 3], Entries.Select(e => e.frameIndex));
-        play.Tap(new Vector2(-2.6f, -0.7f));
-        play.Tap(play.The<CustomUIButton>("birthday/album/bin"));
-        play.Wait(1.5f);
+        for (int i = 0; i < 3; i++) ThrowAway(play, -2.6f);         // the fifth lies alone, then the third beside the fourth, then the first beside the second
+        play.Tap(play.The<CustomUIButton>("birthday/album/bin:full"));
+        play.Wait(0.5f);
+        Leave(play);
         Assert.Equal([0, 1, 3], Entries.Select(e => e.frameIndex));
+    }
+
+    static void ThrowAway(Play play, float x)
+    {
+        play.Tap(new Vector2(x, -0.7f));
+        play.Tap(play.The<CustomUIButton>("birthday/album/bin"));
+        play.Wait(1.5f);
+    }
+
+    static void Leave(Play play)
+    {
+        play.Tap(play.The<CustomUIButton>("back"));
+        play.UntilOpen("Birthday_ContentsSelect");
     }
 
     [Fact]
@@ -64,9 +74,8 @@ public class AlbumTests
         try
         {
             using var play = Open(3, folder, () => File.WriteAllText(Directory.GetFiles(Path.Combine(folder, "sketchbook", "birthday")).Order().ElementAt(1), "not a picture"));
-            play.Tap(new Vector2(2.6f, -0.7f));
-            play.Tap(play.The<CustomUIButton>("birthday/album/bin"));
-            play.Wait(1.5f);
+            ThrowAway(play, 2.6f);
+            Leave(play);
             Assert.Equal([0, 1], Entries.Select(e => e.frameIndex));
         }
         finally { Directory.Delete(folder, recursive: true); }

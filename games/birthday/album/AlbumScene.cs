@@ -16,16 +16,20 @@ public sealed class AlbumScene : PlayScene
     readonly Book book = new();
     readonly PhotoView view = new();
     readonly Friend friend = new(PartyData.Instance.Host, FriendHeight) { LooksAt = () => place };
-    readonly Node next, previous;
+    readonly Node next, previous, bin;
     readonly IdleHint look = new() { TapsAt = Vector2.Zero, Enabled = false }, leave = new() { TapsAt = Vector2.Zero, Enabled = false };
+    readonly Stack<Photo> thrownAway = [];
+    List<Photo> photos = [];
     (Photo Photo, Vector2 From)? chosen;
-    bool isAlone, isLooking, hasLooked;
+    bool isAlone, isLooking, hasLooked, wantsBack;
     int remembered;
 
     public AlbumScene()
     {
         next = Arrow(1);
         previous = Arrow(-1);
+        bin = Buttons.Make("birthday/album/bin:full", new Circle(0.52f), () => wantsBack = true);
+        bin.Add(new Anchor(Edge.Right, PhotoView.Bin.X, PhotoView.Bin.Y));
     }
 
     /// <summary>A ribbon at the edge of the album; the one at the left points to the left.</summary>
@@ -39,8 +43,10 @@ public sealed class AlbumScene : PlayScene
 
     protected override string Music => "bgm_album";
 
+    /// <summary>Only now what lies in the bin is gone for good.</summary>
     protected override void Leave()
     {
+        foreach (var photo in thrownAway) Run(Photos.Instance.Delete(photo));
         FirebaseManager.Instance.ContentsPlaytime();
         SceneChange.To("Birthday_ContentsSelect");
     }
@@ -54,6 +60,7 @@ public sealed class AlbumScene : PlayScene
         Add(new Node("book", place.X, place.Y) { new SortGroup { Order = Shelf.Scene + 5 }, book });
         Add(next);
         Add(previous);
+        Add(bin.Hidden());
         Add(new Node("photo up close") { view });
         Add(new Node("a photo", -2.6f, -0.7f) { look });
         book.Chosen += (photo, from) => chosen = (photo, from);
@@ -65,7 +72,7 @@ public sealed class AlbumScene : PlayScene
         FirebaseManager.Instance.ContentsStart("Album");
         Saved.Set(Seen, 1);
         Exit.Add(leave);
-        var photos = await Photos.Instance.All();
+        photos = await Photos.Instance.All();
         if (isAlone && photos.Count == 0)
         {
             await Photos.Instance.Pretend(Examples);
@@ -77,25 +84,45 @@ public sealed class AlbumScene : PlayScene
         while (true)
         {
             (look.Enabled, leave.Enabled) = (!hasLooked && photos.Count > 0, hasLooked || photos.Count == 0);
-            await Until(() => chosen is not null);
-            var (photo, from) = chosen!.Value;
-            chosen = null;
-            look.Enabled = leave.Enabled = book.IsOpen = false;
-            isLooking = true;
-            Exit.PopAway(0.2f);
-            book.TakeOut(photo);
-            if (await view.Show(photo, from))
-            {
-                photos.Remove(photo);
-                book.Show(photos, book.Spread);
-                await Photos.Instance.Delete(photo);
-            }
-            book.TakeOut(null);
-            Exit.PopIn(1, 0.3f);
-            isLooking = false;
-            book.IsOpen = hasLooked = true;
+            await Until(() => chosen is not null || wantsBack);
+            if (wantsBack) await TakeBack();
+            else await LookAt(chosen!.Value.Photo, chosen.Value.From);
+            (chosen, wantsBack) = (null, false);
             Remember();
         }
+    }
+
+    async Flow LookAt(Photo photo, Vector2 from)
+    {
+        look.Enabled = leave.Enabled = book.IsOpen = false;
+        isLooking = true;
+        Exit.PopAway(0.2f);
+        bin.PopAway(0.2f);
+        book.TakeOut(photo);
+        if (await view.Show(photo, from))
+        {
+            thrownAway.Push(photo);
+            photos.Remove(photo);
+            book.Show(photos, book.Spread);
+        }
+        book.TakeOut(null);
+        Exit.PopIn(1, 0.3f);
+        if (thrownAway.Count > 0) bin.PopIn(1, 0.3f);
+        isLooking = false;
+        book.IsOpen = hasLooked = true;
+    }
+
+    /// <summary>The last photo that was thrown away looks out of the bin. At a tap it lies in its place again.</summary>
+    async Flow TakeBack()
+    {
+        var photo = thrownAway.Pop();
+        photos.Add(photo);
+        photos.Sort((one, other) => string.CompareOrdinal(one.Name, other.Name));
+        book.Show(photos, photos.IndexOf(photo) / 2);
+        book.TakeOut(photo);
+        if (thrownAway.Count == 0) bin.PopAway(0.3f);
+        await view.Return(photo, book.PlaceOf(photo));
+        book.TakeOut(null);
     }
 
     /// <summary>The friend sees himself in the photos, and is glad again.</summary>

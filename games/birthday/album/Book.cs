@@ -61,6 +61,9 @@ public sealed class Book : Component
     /// <summary>Somebody looks at this photo meanwhile.</summary>
     public void TakeOut(Photo? photo) { foreach (var page in new[] { left, right }) page.IsPhotoSeen = photo is null || page.Photo != photo; }
 
+    /// <summary>Where a photo that lies open is seen.</summary>
+    public Vector2 PlaceOf(Photo photo) => (left.Photo == photo ? left : right).Middle;
+
     // ---- turning
 
     /// <summary>From 0, right, to 1, left. Its free edge rises, and its shadow wanders over the page below.</summary>

@@ -3,17 +3,21 @@ namespace Lumipa.Birthday;
 /// <summary>A photo up close, with a way back into the album and a bin.</summary>
 sealed class PhotoView : Component
 {
-    const float Growing = 0.3f, Small = 0.72f, Large = 1.27f;
+    const float Growing = 0.3f, Tiny = 0.08f, Small = 0.72f, Large = 1.27f, Thrown = 0.5f;
     static readonly Vector2 middle = new(0, 0.1f);
+
+    /// <summary>Where the bin is, from the middle of the right edge.</summary>
+    public static readonly Vector2 Bin = new(-0.7f, -1.6f);
+
     readonly Dusk dusk = new() { Order = Shelf.Guide, Depth = 0.6f };
     readonly Node close, bin;
     bool isClosed, isThrownAway;
 
     public PhotoView()
     {
-        close = Buttons.Round("close", Edge.Right, -0.95f, 1.6f, () => isClosed = true, answersBackKey: true);
+        close = Buttons.Round("close", Edge.Right, Bin.X, -Bin.Y, () => isClosed = true, answersBackKey: true);
         bin = Buttons.Make("birthday/album/bin", new Circle(0.52f), () => isThrownAway = true);
-        bin.Add(new Anchor(Edge.Right, -0.95f, -1.6f));
+        bin.Add(new Anchor(Edge.Right, Bin.X, Bin.Y));
         close.Add(new IdleHint { TapsAt = Vector2.Zero });
     }
 
@@ -23,8 +27,7 @@ sealed class PhotoView : Component
     public async Flow<bool> Show(Photo photo, Vector2 from)
     {
         (isClosed, isThrownAway) = (false, false);
-        var print = new Node("photo", from.X, from.Y) { new SortGroup { Order = Shelf.Guide + 1 }, new PartyPhoto(photo.Picture, photo.Data) }.Sized(Small);
-        Node.Add(print);
+        var print = Print(photo, from, Small);
         Sounds.Play("album_1_photo_zoom");
         dusk.Fall(Growing);
         print.MoveTo(middle, Growing);
@@ -49,9 +52,26 @@ sealed class PhotoView : Component
     async Flow Crumple(Node print)
     {
         Sounds.Play("album_1_photo_reset");
-        print.TurnBy(200, 0.5f);
-        print.ScaleTo(0.08f, 0.5f).Ease(InQuad);
-        await print.ArcTo(bin.WorldPosition, 0.8f, 0.5f);
+        print.TurnBy(200, Thrown);
+        print.ScaleTo(Tiny, Thrown).Ease(InQuad);
+        await print.ArcTo(bin.WorldPosition, 0.8f, Thrown);
         Effects.Play(Effects.Puff(size: 0.8f), print.Position, Shelf.Guide + 2);
+    }
+
+    /// <summary>Out of the bin again, into its place.</summary>
+    public async Flow Return(Photo photo, Vector2 to)
+    {
+        Sounds.Play("album_1_photo_out");
+        var print = Print(photo, bin.WorldPosition, Tiny);
+        print.ScaleTo(Small, Thrown).Ease(OutQuad);
+        await print.ArcTo(to, 0.8f, Thrown);
+        print.Destroy();
+    }
+
+    Node Print(Photo photo, Vector2 place, float size)
+    {
+        var print = new Node("photo", place.X, place.Y) { new SortGroup { Order = Shelf.Guide + 1 }, new PartyPhoto(photo.Picture, photo.Data) }.Sized(size);
+        Node.Add(print);
+        return print;
     }
 }
