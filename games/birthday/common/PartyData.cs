@@ -71,7 +71,7 @@ public sealed class PartyData
         while (friends.Count < Guests)
         {
             int friend = Dice.Roll(friends.Count < 2 ? Friend.Hosts : Friend.Count);
-            bool isStranger = friend is Friend.Pella or Friend.Vimmo && Host is not (0 or 4);
+            bool isStranger = friend is Friend.Pella or Friend.Vimmo && Host is not (Friend.Nuva or Friend.Diro);
             if (friend != Host && !isStranger && !friends.Contains(friend)) friends.Add(friend);
         }
     }
@@ -80,10 +80,7 @@ public sealed class PartyData
     public Present? WishOf(int side)
     {
         int i = saveData.worksState.IndexOf(side);
-        if (i < 0 && (i = saveData.worksState.IndexOf(-1)) >= 0)
-        {
-            saveData.worksState[i] = side;
-        }
+        if (i < 0 && (i = saveData.worksState.IndexOf(-1)) >= 0) saveData.worksState[i] = side;
         return i < 0 ? null : Presents.All[saveData.works[i]];
     }
 
@@ -93,7 +90,7 @@ public sealed class PartyData
     /// <summary>A present is done, and worth so many hearts; the party room shows how it arrives.</summary>
     public void Finish(Present present, int hearts = 0)
     {
-        saveData.heart = Math.Min(Birthday.PartyRecord.MostHearts, saveData.heart + hearts);
+        saveData.heart = Math.Min(PartyRecord.MostHearts, saveData.heart + hearts);
         CLEAR_STAGE = present.Number;
         if (saveData.works.IndexOf(present.Number) is >= 0 and var i) (CLEAR_POSITION, saveData.worksState[i]) = (saveData.worksState[i], 0);
     }
@@ -102,6 +99,6 @@ public sealed class PartyData
     public void AddNewPictureData()
     {
         saveData.albumDatas.Add(new());
-        if (saveData.albumDatas.Count > Birthday.PartyRecord.MostPhotos) saveData.albumDatas.RemoveAt(0);
+        if (saveData.albumDatas.Count > PartyRecord.MostPhotos) saveData.albumDatas.RemoveAt(0);
     }
 }

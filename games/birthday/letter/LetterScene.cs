@@ -5,7 +5,7 @@ namespace Lumipa.Birthday;
 public sealed class LetterScene : WorkScene
 {
     const float Size = 1.3f;
-    static readonly Vector2 foot = new(-0.35f, -3.2f), beside = new(-1.5f, -2.35f);
+    static readonly Vector2 foot = new(-0.35f, -3.2f), beside = new(-1, -2.35f), reader = new(-4.9f, -2.65f);
     static readonly Color cards = Color.FromHex("#D8E4F6");
 
     readonly LetterDone letter = new() { IsBeingMade = true };
@@ -27,7 +27,7 @@ public sealed class LetterScene : WorkScene
         var area = new Box(LetterDone.Size.X, LetterDone.Size.Y) { Offset = LetterDone.Middle };
         papers = Bar(new() { Count = LetterDone.Papers.Length, Look = Paper, Cards = cards }, "letter_1", "letter_1_paper", "letter_1_paper_stick", () => [new(stand, area)], GetPaper, kind => Pale(new Node("letter") { new Sprite("birthday/common/letter:" + LetterDone.Papers[kind]) }));
         decos = Bar(new() { Count = LetterDone.Decos.Length, Look = Deco, Cards = cards }, "letter_3", "letter_3_paper", "letter_3_paper_stick", () => corners.Select(c => new BarPlace(c, new Circle(0.7f))), GetDeco, kind => Pale(Deco(kind), size: 1 / Size));
-        stickers = Bar(PartyStickers.For(letter.Stickers, PartyStickers.Count, Size, cards), "letter_5", "letter_5_sticker", "letter_5_sticker_stick", () => [letter.Stickers.Place with { Spot = LetterDone.Face }], Stick, null);
+        stickers = Bar(PartyStickers.For(letter.Stickers, PartyStickers.Count, Size, cards), "letter_5", "letter_5_sticker", "letter_5_sticker_stick", () => [letter.Stickers.Place with { Spot = LetterDone.Face }], Stick, null, () => letter.Stickers.Count >= PartyStickers.Most);
     }
 
     static PartyRecord Made => PartyData.Instance.saveData;
@@ -46,9 +46,9 @@ public sealed class LetterScene : WorkScene
 
     // ---- what there is to choose
 
-    DecoBar Bar(BarGoods goods, string step, string things, string stick, Func<IEnumerable<BarPlace>> places, Action<Pick> put, Func<int, Node>? preview) => new()
+    static DecoBar Bar(BarGoods goods, string step, string things, string stick, Func<IEnumerable<BarPlace>> places, Action<Pick> put, Func<int, Node>? preview, Func<bool>? isFull = null) => new()
     {
-        Goods = goods, Sound = ToolSounds.OfBar(step, things), StickSound = stick, Places = places, Put = put, Preview = preview, IsEnough = () => true, IsFull = () => letter.Stickers.Count >= PartyStickers.Most,
+        Goods = goods, Sound = ToolSounds.OfBar(step, things), StickSound = stick, Places = places, Put = put, Preview = preview, IsEnough = () => true, IsFull = isFull,
     };
 
     static Node Paper(int kind) => new Node("paper") { new Sprite("birthday/common/letter:" + LetterDone.Papers[kind]) { Pivot = new(0.5f) } }.Sized(0.27f);
@@ -114,7 +114,7 @@ public sealed class LetterScene : WorkScene
         await dusk.Fall();
     }
 
-    /// <summary>It hops over to the friend, who reads it aloud and laughs.</summary>
+    /// <summary>It hops over to the friend, who reads it, laughs and comes round the table to stand beside it.</summary>
     async Flow Read()
     {
         const float Held = 0.92f;
@@ -128,8 +128,10 @@ public sealed class LetterScene : WorkScene
         await stand.ArcTo(beside, 1, 0.7f);
         stand.Squash(0.08f);
         Onlooker.LooksAt = () => stand.ToWorld(LetterDone.Middle);
-        await Onlooker.Friend.Do("marvel");
+        Onlooker.Friend.Do("marvel");
+        await Seconds(2.2f);
         Onlooker.Answer("laugh", "joy_02");
-        await Seconds(1);
+        await Seconds(0.8f);
+        await StandInTheLight(reader, 1.15f);
     }
 }
