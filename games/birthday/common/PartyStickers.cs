@@ -18,6 +18,11 @@ static class PartyStickers
     /// <summary>So many of them, as a bar offers them: as large as they will be there.</summary>
     public static BarGoods For(Toppings there, int count, float size, Color cards) => new() { Count = count, Look = kind => new Node("sticker") { new Sprite(Look(kind)) }.Sized(there.Size(kind) * size), Cards = cards };
 
+    /// <summary>They may lie anywhere; the hand leads what somebody can wear to his face, and all else to a free place.</summary>
+    public static IEnumerable<BarPlace> Places(Toppings there, Vector2 face, Vector2 free) =>
+        [there.Place with { Spot = face, Wants = IsWorn }, there.Place with { Spot = free, Wants = kind => !IsWorn(kind) }];
+    static bool IsWorn(int kind) => kind is >= 6 and <= 9;
+
     /// <param name="costume">How large crowns and glasses are that fit somebody there.</param>
     public static Toppings On(Shape area, Func<float>? costume = null) => new(Look) { Size = kind => kind < OnHats ? Badge : costume?.Invoke() ?? Costume, Inside = area };
 }

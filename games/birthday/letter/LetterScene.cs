@@ -27,7 +27,7 @@ public sealed class LetterScene : WorkScene
         var area = new Box(LetterDone.Size.X, LetterDone.Size.Y) { Offset = LetterDone.Middle };
         papers = Bar(new() { Count = LetterDone.Papers.Length, Look = Paper, Cards = cards }, "letter_1", "letter_1_paper", "letter_1_paper_stick", () => [new(stand, area)], GetPaper, kind => Pale(new Node("letter") { new Sprite("birthday/common/letter:" + LetterDone.Papers[kind]) }));
         decos = Bar(new() { Count = LetterDone.Decos.Length, Look = Deco, Cards = cards }, "letter_3", "letter_3_paper", "letter_3_paper_stick", () => corners.Select(c => new BarPlace(c, new Circle(0.7f))), GetDeco, kind => Pale(Deco(kind), size: 1 / Size));
-        stickers = Bar(PartyStickers.For(letter.Stickers, PartyStickers.Count, Size, cards), "letter_5", "letter_5_sticker", "letter_5_sticker_stick", () => [letter.Stickers.Place with { Spot = LetterDone.Face }], Stick, null, () => letter.Stickers.Count >= PartyStickers.Most);
+        stickers = Bar(PartyStickers.For(letter.Stickers, PartyStickers.Count, Size, cards), "letter_5", "letter_5_sticker", "letter_5_sticker_stick", () => PartyStickers.Places(letter.Stickers, LetterDone.Face, new(-1.5f, 2.75f)), Stick, null, () => letter.Stickers.Count >= PartyStickers.Most);
     }
 
     static PartyRecord Made => PartyData.Instance.saveData;

@@ -105,14 +105,14 @@ public sealed class DecoPictureScene : PlayScene
     {
         await Play(new DecoBar
         {
-            Goods = PartyStickers.For(picture.Stickers, PartyStickers.Count, Large, cards), Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker", Places = () => [picture.Stickers.Place with { Spot = PartyPhoto.Face }],
+            Goods = PartyStickers.For(picture.Stickers, PartyStickers.Count, Large, cards), Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker", Places = () => PartyStickers.Places(picture.Stickers, PartyPhoto.Face, new(1.05f, 1)),
             Put = pick =>
             {
                 picture.Stickers.Lay(pick);
                 print.Wobble(0.01f, 0.012f);
                 if (PartyStickers.IsJoke(pick.Item)) onlooker.Answer("laugh", "joy_02");
             },
-            IsFull = () => picture.Stickers.Count >= PartyStickers.Most,
+            IsEnough = () => true, IsFull = () => picture.Stickers.Count >= PartyStickers.Most,
         });
         data.stickerDatas = PizzaToppingData.Of(picture.Stickers);
     }
