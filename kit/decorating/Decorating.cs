@@ -71,11 +71,14 @@ public sealed class Decorating : Component
     public async Flow Play()
     {
         (Part, isClosing, HasChanged) = (Nothing, false, false);
+        var things = Room.All<UserInput>().Where(thing => thing.Interactable).ToList();       // whatever laughs at a tap only stands for its part now
+        foreach (var thing in things) thing.Interactable = false;
         suggested = Parts.Index().MaxBy(part => (part.Item.News, part.Index == First)).Index;
         Node.Active = IsTouchable = true;
         await ShowSigns();
         await Until(() => isClosing && !looks.IsPaying);
         await Close();
+        foreach (var thing in things) thing.Interactable = true;
         Node.Active = false;
     }
 

@@ -111,4 +111,22 @@ public class PartyTests
         Assert.Equal(wishes, play.Every<Wish>().Select(w => w.Present!.Name));
         Assert.Equal((buys ? 2 : 5, buys ? 7 : 6), (made.heart, made.contentsSelectBought.Count(b => b)));
     }
+
+    [Fact]
+    public void While_the_room_is_decorated_things_that_laugh_at_a_tap_are_chosen_by_it()
+    {
+        using var play = Play.Start();
+        Birthday.CheckReset();
+        var made = Birthday.saveData;
+        made.firstTutorialShow = made.calendarShow = made.rewardTutorialShow = true;
+        play.Game.Scenes.Open("Birthday_ContentsSelect");
+        play.Tap(play.The<CustomUIButton>("paint"));
+        play.The<CustomUIButton>("yes");
+        foreach (var (part, place) in new[] { (3, new Vector2(5.5f, -1.2f)), (4, new Vector2(-5.7f, 0.4f)) })
+        {
+            play.Tap(place * play.The<PartyRoom>().Node.WorldScale);
+            play.Wait(1);
+            Assert.Equal(part, play.The<Decorating>().Part);
+        }
+    }
 }

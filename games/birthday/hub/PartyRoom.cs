@@ -19,7 +19,7 @@ public sealed class PartyRoom : Component
     protected override void OnCreate()
     {
         table.Add(new SortGroup { Order = Table }, cloth);
-        balloons.Add(bunch);
+        balloons.Add(bunch, new Box(2, 2.4f) { Offset = new(-0.1f, 2.7f) }, new Ticklish("contents_2_balloons"));
         evening.Alpha = 0;
         Node.Add(new Node("more floor") { new Sprite(Art + "floor") }, new Node("wall") { wall }, new Node("place") { new Backdrop(Art + "room") }, evening);
         Node.Add(new Node("garland", 0, 3.62f) { garland }, new Node("sign", 0, 3.56f) { sign }.Sized(0.82f), balloons);
