@@ -13,8 +13,8 @@ public sealed class Closet : Component
     readonly List<int> shown = [];
     readonly Node left = new("left door", -0.32f, 0.18f), right = new("right door", 6, 0.18f);
 
-    /// <summary>Who is dressed, and how tall he is.</summary>
-    public required (int Number, float Height) Child { get; init; }
+    /// <summary>How tall the birthday child is here.</summary>
+    public required float ChildHeight { get; init; }
 
     public bool IsOpen
     {
@@ -64,7 +64,7 @@ public sealed class Closet : Component
 
     Node Outfit(int kind)
     {
-        var worn = sizes[Child.Number] * Child.Height / Tall;
+        var worn = sizes[PartyData.Instance.Host] * ChildHeight / Tall;
         float hung = Math.Min(1, Widest / (Drawn * worn.X));
         var group = new SortGroup { Order = Hanging };
         var node = new Node(Friend.Outfits[kind]) { Scale = worn * hung };

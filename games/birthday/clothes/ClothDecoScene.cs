@@ -7,7 +7,7 @@ public sealed class ClothDecoScene : WorkScene
     const float Height = 4.2f, Floor = -3, Stands = -2.8f, Patience = 13;
     const int Praised = 4;
 
-    readonly Closet closet = new() { Child = (PartyData.Instance.Host, Height) };
+    readonly Closet closet = new() { ChildHeight = Height };
     readonly CheckBox check = new();
     readonly DropTarget wearer = new() { TakesAnyPart = true, Snaps = false, Spot = new(0, 1.3f) };
     readonly Queue<int> brought = [];
