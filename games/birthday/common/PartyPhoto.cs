@@ -15,12 +15,12 @@ public sealed class PartyPhoto(Picture photo, AlbumData? data = null) : Componen
     public static readonly Vector2 Edge = new(0, 1.72f);
 
     /// <summary>Here the birthday child looks out of it.</summary>
-    public static readonly Vector2 Face = new(0, 0.48f);
+    public static readonly Vector2 Face = new(0, 0.26f);
 
     readonly Node frame = new("frame"), tape = new("tape", Edge.X, Edge.Y);
 
     /// <summary>What is stuck on it, anywhere.</summary>
-    public Toppings Stickers { get; } = PartyStickers.On(new Box(Print.Width, Print.Height) { Offset = Print.Center });
+    public Toppings Stickers { get; } = PartyStickers.On(new Box(Print.Width, Print.Height) { Offset = Print.Center }, () => 0.74f);
 
     protected override void OnCreate()
     {

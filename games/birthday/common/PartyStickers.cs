@@ -4,7 +4,7 @@ namespace Lumipa.Birthday;
 static class PartyStickers
 {
     public const int Most = 50, OnHats = 6;
-    const float Badge = 0.7f, Costume = 0.85f;
+    const float Badge = 0.7f;
     static readonly string[] names = ["star", "heart", "flower", "smile", "paw", "rainbow", "crown", "glasses", "moustache", "kiss", "cloud", "lightning"];
 
     public static int Count => names.Length;
@@ -24,5 +24,5 @@ static class PartyStickers
     static bool IsWorn(int kind) => kind is >= 6 and <= 9;
 
     /// <param name="costume">How large crowns and glasses are that fit somebody there.</param>
-    public static Toppings On(Shape area, Func<float>? costume = null) => new(Look) { Size = kind => kind < OnHats ? Badge : costume?.Invoke() ?? Costume, Inside = area };
+    public static Toppings On(Shape area, Func<float>? costume = null) => new(Look) { Size = kind => kind < OnHats ? Badge : costume?.Invoke() ?? Badge, Inside = area };
 }

@@ -3,8 +3,10 @@ namespace Lumipa.Birthday;
 /// <summary>All come together and smile. The child takes the photo, looks at it, and puts it into the album.</summary>
 public sealed class BirthdayCamera : Component
 {
-    const float Height = 6, Flash = 0.2f;
-    static readonly Vector2 middle = new(0, -0.2f), shown = new(0, 0.25f);
+    /// <summary>All of the room comes into the picture, as the child has decorated it.</summary>
+    const float Height = 6.9f;
+    const float Finder = 1.1f, Flash = 0.2f;
+    static readonly Vector2 middle = new(0, 0.08f), shown = new(0, 0.25f);
 
     readonly Node frame = new("frame", middle.X, middle.Y) { new SortGroup { Order = Shelf.Menu }, new Sprite("birthday/hub/viewfinder") };
     readonly Node shutter = new("shutter", 0, -2.75f), keep = new("keep", -0.95f, -2.75f), adorn = new("adorn", 0.95f, -2.75f);
@@ -52,8 +54,8 @@ public sealed class BirthdayCamera : Component
         people.LookAt(null);
         people.Pose();
         frame.Active = true;
-        frame.Scale = new(1.12f);
-        frame.ScaleTo(1, 0.5f).Ease(OutBack);
+        frame.Scale = new(1.12f * Finder);
+        frame.ScaleTo(Finder, 0.5f).Ease(OutBack);
         await Any(Sounds.Play("narr_birthday_37"), Seconds(2.5f));
         await Press(shutter);
         frame.Active = false;

@@ -105,7 +105,7 @@ public sealed class DecoPictureScene : PlayScene
     {
         await Play(new DecoBar
         {
-            Goods = PartyStickers.For(picture.Stickers, PartyStickers.Count, Large, cards), Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker", Places = () => PartyStickers.Places(picture.Stickers, PartyPhoto.Face, new(1.05f, 1)),
+            Goods = PartyStickers.For(picture.Stickers, PartyStickers.Count, Large, cards), Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker", Places = () => PartyStickers.Places(picture.Stickers, PartyPhoto.Face, new(0.92f, 0.75f)),
             Put = pick =>
             {
                 picture.Stickers.Lay(pick);
