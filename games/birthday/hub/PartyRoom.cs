@@ -10,7 +10,7 @@ public sealed class PartyRoom : Component
     readonly Dictionary<Present, DoneItem> presents = [];
     readonly ChangingWall wall = new(Art + "wall");
     readonly Sprite garland = new(Art + "garland"), sign = new(Art + "sign"), cloth = new(Art + "table"), bunch = new(Art + "balloons");
-    readonly Node evening = new("evening", -3.78f, 1.28f) { new Sprite(Art + "evening") }, balloons = new Node("balloons", -5.6f, -1.7f).Sized(0.8f), halo = new("halo", -0.2f, 2.2f);
+    readonly Node evening = new("evening", -3.78f, 1.28f) { new Sprite(Art + "evening") }, balloons = new Node("balloons", -5.6f, -1.7f).Sized(0.8f), halo = new("halo", -0.2f, 2.2f) { Depth = -1 };
     readonly Node table = new("table", 0, Back);
 
     /// <summary>It plays whatever is heard here.</summary>
@@ -23,7 +23,7 @@ public sealed class PartyRoom : Component
         evening.Alpha = 0;
         Node.Add(new Node("more floor") { new Sprite(Art + "floor") }, new Node("wall") { wall }, new Node("place") { new Backdrop(Art + "room") }, evening);
         Node.Add(new Node("garland", 0, 3.62f) { garland }, new Node("sign", 0, 3.56f) { sign }.Sized(0.82f), balloons);
-        Node.Add(new Node("gramophone", 5.5f, -2.35f) { halo, Gramophone, new Box(1.8f, 3.2f) { Offset = new(-0.1f, 1.6f) }, new Ticklish(Gramophone, "contents_2_gramophone", "giggle") });
+        Node.Add(new Node("gramophone", 5.5f, -2.35f) { new SortGroup(), halo, Gramophone, new Box(1.8f, 3.2f) { Offset = new(-0.1f, 1.6f) }, new Ticklish(Gramophone, "contents_2_gramophone", "giggle") });
         Node.Add(table);
         for (int part = 0; part < RoomLooks.Parts.Length; part++) Wear(part, RoomLooks.Chosen(part));
     }
