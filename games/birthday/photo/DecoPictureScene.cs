@@ -12,7 +12,7 @@ public sealed class DecoPictureScene : PlayScene
     readonly AlbumCorner album = new();
     readonly Halo halo = new() { Order = Shelf.Scene + 4 };
     readonly Node steps = new("steps");
-    readonly Onlooker onlooker = new(Birthday.Host, Workroom.BehindTable.Order, FriendHeight);
+    Onlooker onlooker = null!;
     bool isAlone;
 
     static PartyData Birthday => PartyData.Instance;
@@ -31,6 +31,7 @@ public sealed class DecoPictureScene : PlayScene
     protected override void Build()
     {
         Birthday.FROM_DECO = true;
+        onlooker = new(Birthday.Host, Workroom.BehindTable.Order, FriendHeight);
         Add(new Node("place") { new Workroom("birthday/album/desk") });
         Add(new Node("friend", behind.X, behind.Y) { onlooker });
         Add(new Node("halo") { halo });
