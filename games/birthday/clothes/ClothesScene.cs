@@ -20,7 +20,7 @@ public sealed class ClothesScene : WorkScene
     public ClothesScene()
     {
         paper = new Node("sheet", point.X, point.Y) { new SortGroup { Order = Shelf.Scene + 3 }, sheet }.Sized(SheetSize);
-        stand = new Node("hat", foot.X, foot.Y) { new SortGroup { Order = Shelf.Scene + 5 }, new Drawing(shadow, p => p.Oval(shadow, Paint.Plum.Fade(0.2f))), hat }.Sized(HatSize).Hidden();
+        stand = new Node("hat", foot.X, foot.Y) { new SortGroup { Order = Shelf.Scene + 5 }, shade, hat }.Sized(HatSize).Hidden();
         (cutting, gluing) = (new(sheet), new(sheet));
         fabrics = Bar(Goods(HatDone.Papers.Length, Sheet), "cloth_1", "cloth_1_paper_stick", () => [new(table, new Box(6.4f, 3) { Offset = new(-0.3f, -1.9f) })], GetPaper, kind => Pale(new("sheet") { new Sprite("birthday/clothes/sheet#whole:" + HatDone.Papers[kind]) }, point, SheetSize));
         tips = Bar(Goods(HatDone.Tips.Length, Tip), "cloth_2", "cloth_2_paper_stick_01", () => [new(stand, new Box(2.4f, 2.2f) { Offset = HatDone.Tip })], GetTip, kind => Pale(Tip(kind), HatDone.Tip, 1 / HatSize));
@@ -32,6 +32,7 @@ public sealed class ClothesScene : WorkScene
         };
     }
     static readonly Rect shadow = new(-1.5f, -0.36f, 3.2f, 0.46f);
+    readonly Drawing shade = new(shadow, p => p.Oval(shadow, Paint.Plum.Fade(0.2f)));
 
     static PartyRecord Made => PartyData.Instance.saveData;
 
@@ -165,12 +166,12 @@ public sealed class ClothesScene : WorkScene
         var friend = Onlooker.Friend;
         Sounds.Play("narr_birthday_81");
         friend.Do("surprise");
-        stand.Children[0].Active = false;
+        shade.Enabled = false;
         var head = friend.Body.Bone("hat").WorldPosition;
         stand.Need<SortGroup>().Order = Shelf.Held;
         ComeNearer(new(-2.9f, 0.95f), 1.35f);
         stand.ScaleTo(hat.TableSize, 0.8f);
-        await stand.ArcTo(head, 1.2f, 0.8f);
+        await stand.ArcTo(head, 2.4f, 0.8f);         // from above, not across his face
         stand.Active = false;
         friend.Wear(new HatDone()).Wobble(0.1f, 0.12f);
         Sounds.Play("cloth_2_particle");
