@@ -57,6 +57,22 @@ public class FoodTests
     }
 
     [Fact]
+    public void Whoever_lets_go_of_the_next_jelly_as_the_last_one_lands_gets_on()
+    {
+        using var play = Play.Open("Birthday_JellyDeco");
+        var jellies = play.The<JellyDone>().Jellies;
+        int InReach() => play.Every<BarSlot>().First(s => InputManager.Instance.CanTouch(s.Input) && Math.Abs(s.Node.WorldPosition.Y) < 2).Item;
+        play.CopyTheHand(until: () => jellies.Count == 1);
+        play.TakeFromBar(InReach(), jellies.Inside);
+        bool hasLanded = false;
+        jellies.Landed += _ => hasLanded = true;
+        play.PullFromBar(InReach());
+        play.Until(() => hasLanded, "it lands");
+        play.Release();
+        play.CopyTheHand(until: () => Made.heart > 0);
+    }
+
+    [Fact]
     public void A_pizza_with_fifty_things_on_it_is_full()
     {
         using var play = Play.Open("Birthday_PizzaPrepare");

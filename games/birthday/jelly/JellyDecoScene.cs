@@ -66,7 +66,8 @@ public sealed class JellyDecoScene : KitchenScene
         jelly.Stack.Wobble(by, by);
         swaying = 60 * by + 1.2f * jelly.Jellies.Count;
         if (jelly.Jellies.Count >= 3) Onlooker.Friend.Do("nervous");
-        foreach (var (i, thing) in jelly.Jellies.Node.All<Sprite>().Index()) After(0.05f * i, () => thing.Node.Wobble(by, by, 0.4f));
+        foreach (var (i, thing) in jelly.Jellies.Node.All<Sprite>().Index())
+            After(0.05f * i, () => { if (!thing.Node.IsDestroyed) thing.Node.Wobble(by, by, 0.4f); });          // a quick hand has the next one in it already
     }
 
     protected override void OnUpdate()
