@@ -4,7 +4,7 @@ namespace Lumipa.Birthday;
 [Scene("Birthday_JellyDeco")]
 public sealed class JellyDecoScene : KitchenScene
 {
-    const float Ground = -3.2f, Size = 0.94f, InSight = 0.8f, Lift = 0.35f, Settling = 0.6f;
+    const float Ground = -3.12f, Size = 0.92f, InSight = 0.8f, Lift = 0.35f, Settling = 0.6f;
 
     readonly JellyDone jelly = new() { IsBeingMade = true };
     readonly Node body, mat = new("mat", 0, Ground + 0.05f) { new Sprite("birthday/jelly/mat") };
