@@ -18,6 +18,9 @@ public sealed class RoastingStep : Step
     readonly Burner burner = new("steak_3_burn");
     readonly Node hob = new("burner", -0.1f, Ground), pan = new("pan");
     readonly Sprite look = new(SteakDone.Tone(0));
+
+    /// <summary>The side that was seasoned: it is seen before each turn with an odd number.</summary>
+    readonly Node oil = new("oil") { new Sprite("birthday/steak/oil") }, strewn = new("strewn") { new Sprite("birthday/steak/specks:salt"), new Sprite("birthday/steak/specks:pepper") };
     readonly Node rim = new Node("rim") { new Sprite(edge) }.Hidden();
     readonly UserInput tap = new() { useClick = true, Interactable = false };
     readonly IdleHint hint = new() { First = 2, TapsAt = Vector2.Zero, Enabled = false };
@@ -34,7 +37,7 @@ public sealed class RoastingStep : Step
 
     protected override void OnCreate()
     {
-        Steak.Add(rim, new Node("side") { look });
+        Steak.Add(rim, new Node("side") { look, oil, strewn });
         pan.Add(new Node("back") { new Sprite(Art + "#back") }, new Node("bubbles", lies.X, lies.Y) { bubbles }, Steak, new Node("front") { new Sprite(Art + "#front") { Order = 2 } }, new Node("steam", 0, 1.8f) { steam });
         pan.Add(new Node("tap", lies.X, lies.Y) { tap, hint, new Box(4.6f, 2.2f) });
         hob.Add(burner);
@@ -114,6 +117,8 @@ public sealed class RoastingStep : Step
         {
             float side = MathF.Cos(angle);
             look.Picture = SteakDone.Tone(side > 0 ? turn - 1 : turn);
+            strewn.Active = side > 0 == (turn % 2 == 1);
+            oil.Active = turn == 1 && side > 0;
             Steak.Scale.Y = Flat * Math.Max(0.06f, Math.Abs(side));
             rim.Scale.Y = 1 / Steak.Scale.Y;            // as thick as ever
         }).Ease(Linear);
