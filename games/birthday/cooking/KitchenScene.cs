@@ -56,6 +56,16 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
         Sounds.Play(line);
     }
 
+    /// <summary>Plays a step in a close-up. The friend steps aside: there he sees it, and is seen.</summary>
+    protected async Flow DoUpClose(Step step)
+    {
+        const float Aside = -5.45f, Takes = 0.5f;
+        float place = Onlooker.Node.Position.X;
+        Onlooker.Node.MoveX(Aside, Takes).Ease(InOutQuad);
+        await Do(step);
+        Onlooker.Node.MoveX(place, Takes).Ease(InOutQuad);
+    }
+
     /// <summary>It fills while a tool works.</summary>
     protected static Gauge Gauge(float full = 30) => new() { gaugeMax = full, Marker = "birthday/cooking/marker" };
 

@@ -46,7 +46,7 @@ public sealed class JellyPrepareScene : KitchenScene
         bowl.GetWarm();
         await Do(stirring);
         await Do(dipping);
-        await Do(sprinkling);
+        await DoUpClose(sprinkling);
         dipping.Strawberry.Kept = Made.strawberryToppingDatas;
         Sounds.Play("jelly_4_particle");
         Admire(dipping.Strawberry.Node);

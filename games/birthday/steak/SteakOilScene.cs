@@ -21,7 +21,7 @@ public sealed class SteakOilScene : KitchenScene
     protected override async Flow Play()
     {
         await Begin("narr_birthday_55");
-        await Do(cutting);
+        await DoUpClose(cutting);
         using (Run(Simmer.With("steak_5_oil_boil"))) await Do(frying);
         await GoOn(canAds: true);
     }
