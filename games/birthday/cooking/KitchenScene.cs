@@ -29,7 +29,7 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
         Add(new Node("place") { new Workroom(look == Cart ? "birthday/popcorn/cart" : Kitchen + look) });
         if (!hasStove) return;
         var stove = new Stove(look, BehindFriend);
-        stove.Sneezed += () => Onlooker.Answer("laugh", "joy_02");
+        stove.Sneezed += () => { if (Onlooker.Friend.IsIdle) Onlooker.Answer("laugh", "joy_02"); };
         Add(new Node("stove") { stove });
     }
 

@@ -20,7 +20,7 @@ public sealed class SteakOilScene : KitchenScene
 
     protected override async Flow Play()
     {
-        await Begin("narr_birthday_55");
+        await Begin("narr_birthday_55", () => Vector2.Zero);
         await DoUpClose(cutting);
         using (Run(Simmer.With("steak_5_oil_boil"))) await Do(frying);
         await GoOn(canAds: true);
