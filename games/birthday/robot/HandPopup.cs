@@ -6,11 +6,12 @@ public sealed class HandPopup : Step
     const float Size = 1.12f, Loose = 0.62f, Sinks = 0.14f, Rounds = 1080, ScrewSize = 0.38f, Stands = 1.45f, Pan = 0.6f;
 
     /// <summary>Points of the robot's drawing, from the middle of its foot in units: a hand, and the sleeve above it.</summary>
-    static readonly Vector2 hand = new(1.62f, 2.24f), sleeve = new(1.57f, 2.9f), middle = new(0, 3.4f);
+    static readonly Vector2 hand = new(1.62f, 2.24f), sleeve = new(1.57f, 2.9f), middle = new(0, 3.5f);
 
     readonly IngamePopUp popup = new() { Back = new Picture(Workshop.Art + "workshop").Soft(0.14f), AppearSound = "robot_2_popup_open", DisappearSound = "robot_2_popup_close" };
     readonly Node robot = new("robot", Pan, -middle.Y * Size), trunk = new("trunk");
     readonly Arm[] arms;
+    Sprite face = null!;
 
     public HandPopup() => arms = [new(-1, popup.Mask), new(1, popup.Mask)];
 
@@ -35,13 +36,23 @@ public sealed class HandPopup : Step
 
     protected override void OnCreate()
     {
-        var parts = PartyData.Instance.saveData.robotParts;
-        foreach (int row in new[] { 2, 1, 0 }) trunk.Add(new Node("part") { new Sprite(RobotDone.Part(row, parts.ElementAtOrDefault(row)).With("eyes", "closed")).ShowIn(popup.Mask) }.Sized(Size));
+        face = new(Asleep(0));
+        foreach (var part in new[] { new(Asleep(2)), new(Asleep(1)), face }) trunk.Add(new Node("part") { part.ShowIn(popup.Mask) }.Sized(Size));
         foreach (var arm in arms) robot.Add(arm.Hand);
         robot.Add(trunk);
         foreach (var arm in arms) robot.Add(arm.Sleeve);
         popup.Inside.Add(robot);
         Add(popup);
+    }
+
+    static Picture Asleep(int row, string mouth = "smile") => RobotDone.Part(row, PartyData.Instance.saveData.robotParts.ElementAtOrDefault(row)).With("eyes", "closed").With("mouth", mouth);
+
+    /// <summary>The wrench tickles him in his sleep.</summary>
+    async Flow Laugh()
+    {
+        face.Picture = Asleep(0, "laugh");
+        await Seconds(0.5f);
+        face.Picture = Asleep(0);
     }
 
     public override async Flow Play()
@@ -80,6 +91,7 @@ public sealed class HandPopup : Step
         await arm.Wrench.SlideIn(new(9, 0), 0.7f);
         arm.Crank.Moved += turned =>
         {
+            DoNow(Laugh());
             float share = Math.Min(1, turned / Rounds);
             arm.Screw.Scale = new(ScrewSize * (Stands + (1 - Stands) * share));
             arm.Hand.Position.Y = arm.Place.Y + Sinks * share;
