@@ -71,6 +71,21 @@ public class PieceTests
     }
 
     [Fact]
+    public void The_box_waits_for_what_still_lies_somewhere_else()
+    {
+        var box = new TrashBox { Height = -2 };
+        var rag = Tool("rag", out var node);
+        var shelf = new Node("shelf", -3, 0) { new Circle(0.5f), new DropTarget() };
+        using var play = Play.With(new Node("box", 2, 0) { box }, shelf, node);
+        rag.IsReady = true;
+        play.Drag(rag, shelf.Position);
+        box.Run(box.Come());
+        box.Run(box.ThrowTrash(rag));
+        play.Wait(2);
+        Assert.True(rag.IsOn);
+    }
+
+    [Fact]
     public void While_a_close_up_is_open_only_what_lies_in_it_or_before_it_is_touched()
     {
         var popup = new IngamePopUp { Back = "cast/things/closeup:plain" };

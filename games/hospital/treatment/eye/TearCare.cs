@@ -41,6 +41,7 @@ public sealed class TearCare : EyeStep
         Sounds.Play("eye_8_pad_absorbed");
         Mood("closed", "smile");
         await All(pads.Select(p => p.MakeDirty(Soaking)));
+        foreach (var pad in pads) pad.ComeOff(Node);
         await trashBox.Come();
         await All(pads.Select(p => trashBox.ThrowTrash(p, "eye_8_pad_throw")));
         await trashBox.Leave();
@@ -58,7 +59,9 @@ public sealed class TearMark : Component
 {
     readonly Node stain = new("stain") { new Sprite(EyeStep.Art + "tear") },
         line = new Node("line") { new Sprite(new Picture(EyeStep.Art + "tear_pad").Silhouette(Paint.White)) }.Faded(0.5f).Hidden();
-    readonly DropTarget place = new() { Wants = t => t is TearPad, HoldsOne = true, Reach = 0.7f };
+    readonly DropTarget place;
+
+    public TearMark() => place = new() { Wants = t => t is TearPad && line.Active, Reach = 0.7f };
 
     protected override void OnCreate()
     {
@@ -90,10 +93,13 @@ public sealed class TearPad : HospitalTool
         Node.Add(clean);
     }
 
-    public async Flow MakeDirty(float seconds)
+    public async Flow MakeDirty(float seconds) => await clean.FadeTo(0, seconds);
+
+    /// <summary>It can be peeled off; let go beside the box it hops back to where it stuck.</summary>
+    public void ComeOff(Node into)
     {
-        await clean.FadeTo(0, seconds);
-        (returnPos, WayHome) = (Node.Position, null);
+        WayHome = null;
+        Taken += () => { Node.MoveInto(into); returnPos = Position; };
         IsReady = ShowsWay = true;
     }
 }

@@ -28,6 +28,7 @@ public sealed class DripCare : Component
         popup.Inside.Add(Bag("empty", empty).Moved(place.X, place.Y).Sized(BagSize));
         Node.Add(new Node("popup") { popup });
         Node.Add(new Node("trash", trashPlace.X, trashPlace.Y) { trash });
+        empty.Taken += () => empty.Node.MoveInto(Node);         // in front of the frame and the box
         Node.Add(Bag("full", full).Moved(0, 0.8f).Sized(BagSize).Hidden());
     }
 
