@@ -4,6 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class EarLeafCare : EarStep
 {
     const int Leaves = 5;
+    static readonly Vector2 besideBox = new(-0.9f, 0.3f);
     readonly TrashBox trashBox = Aids.Trash();
     readonly RemoverPincette pincette = new();
     readonly List<DabSpot> inEar = [];
@@ -18,7 +19,7 @@ public sealed class EarLeafCare : EarStep
             leaf.Touched += _ => Grab(leaf);
             inEar.Add(leaf);
         }
-        pincette.Landed += _ => { if (pincette.Held is null) pincette.IsReady = true; };      // there was nothing to throw away
+        pincette.Landed += _ => { if (pincette.Held is null) Run(ComeOut()); };      // there was nothing to throw away
         Node.Add(new Node("trash", UnderEar) { trashBox });
         Node.Add(new Node("pincette") { pincette, new Dab { Tip = new Circle(0.4f), Spots = pincette.Wanted }, new Box(1.4f, 2.2f) { Offset = new(0.3f, -0.9f) } }.Hidden());
     }
@@ -50,12 +51,20 @@ public sealed class EarLeafCare : EarStep
             await Until(() => pincette.Held is not null);
             await trashBox.Come();
             await pincette.UntilLanded();
-            await trashBox.Swallow(pincette.Release(), "ear_1_leaf_throw");
+            var leaf = pincette.Release();
             pincette.Look(inEar);
-            if (i < Leaves - 1) pincette.IsReady = true;
+            if (i < Leaves - 1) Run(ComeOut());
+            await trashBox.Swallow(leaf, "ear_1_leaf_throw");
             Ear.Enjoy();
         }
         await All(trashBox.Leave(), pincette.Leave(Away));
+    }
+
+    /// <summary>The tweezers wait beside the box for the next leaf.</summary>
+    async Flow ComeOut()
+    {
+        await pincette.Node.HopBack(besideBox);
+        pincette.IsReady = true;
     }
 }
 
