@@ -3,8 +3,8 @@ namespace Lumipa.Hospital;
 /// <summary>diro explains what helps; then the child presses the medicine into the bag of the drip.</summary>
 public sealed class RingerPopup : HotStep
 {
-    const float Above = 4, Little = 0.12f, Aside = 0.6f;
-    static readonly Vector2 bagPlace = new(-1.5f, -1.3f), needlePlace = bagPlace + DripBag.Port;
+    const float Above = 5.5f, Little = 0.12f, Aside = 0.6f, BagSize = 0.9f;
+    static readonly Vector2 bagPlace = new(-1.5f, -1.35f), needlePlace = bagPlace + DripBag.Port * BagSize;
     readonly TalkBalloon diroTalkBalloon = new("hot_1_diru_appear");
     readonly IngamePopUp injectionPopup = Aids.CloseUp();
     readonly Puppet popUpDiro = new("diro") { Skin = "doctor", Height = 4.4f };
@@ -18,8 +18,8 @@ public sealed class RingerPopup : HotStep
         needle.Add(hotSyringe);
         injectionPopup.Inside.Add(new Node("diro", 2.2f, -3) { popUpDiro.ShowIn(injectionPopup.Mask) });
         injectionPopup.Inside.Add(Aids.Table(injectionPopup));
-        injectionPopup.Inside.Add(needle.Sized(0.66f).Hidden());
-        injectionPopup.Inside.Add(bag.Hidden());
+        injectionPopup.Inside.Add(needle.Sized(0.53f).Hidden());
+        injectionPopup.Inside.Add(bag.Sized(BagSize).Hidden());
         Node.Add(new Node("popup", Aside) { injectionPopup });
         Node.Add(new Node("balloon", 2.7f, 0.3f) { diroTalkBalloon }.Hidden());
         hotSyringe.Plunger.Moved += Fill;
@@ -28,7 +28,7 @@ public sealed class RingerPopup : HotStep
     void Fill(float share)
     {
         ringer.Level = Little + (1 - Little) * share;
-        bag.Scale = new(1 + 0.04f * share + 0.012f * MathF.Sin(Clock.Time * 25), 1);
+        bag.Scale = new(BagSize * (1 + 0.04f * share + 0.012f * MathF.Sin(Clock.Time * 25)), BagSize);
     }
 
     public override async Flow Play()
@@ -36,7 +36,7 @@ public sealed class RingerPopup : HotStep
         await diroTalkBalloon.Explain("narr_vet_18_hot");
         await injectionPopup.Come();
         Sounds.Play("hot_2_intravenous_appear");
-        await bag.PopIn(1, 0.5f);
+        await bag.PopIn(BagSize, 0.5f);
         needle.Active = true;
         await needle.MoveTo(needlePlace, 0.5f);
         Sounds.Play("hot_2_intravenous_inject");
@@ -49,7 +49,7 @@ public sealed class RingerPopup : HotStep
         Sounds.Play("hot_2_intravenous_inject_out");
         needle.MoveBy(0, Above, 0.6f).Ease(InBack);
         Aids.Praise("", bag.WorldPosition);
-        await bag.Swell();
+        await bag.Swell(BagSize);
         Sounds.Play("hot_2_diro_praise");
         popUpDiro.Play("happy", loop: true);
         await Seconds(1.4f);

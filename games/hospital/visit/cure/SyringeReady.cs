@@ -3,8 +3,8 @@ namespace Lumipa.Hospital;
 /// <summary>diro explains; then the child draws the medicine out of the bottle.</summary>
 public sealed class SyringeReady : Component
 {
-    const float Above = 4;
-    static readonly Vector2 bottlePlace = new(-1.7f, -1.25f), needlePlace = new(-1.7f, -0.6f);
+    const float Above = 5.5f;
+    static readonly Vector2 bottlePlace = new(-1.7f, -1.25f), needlePlace = new(-1.7f, -0.6f), besideBottle = new(0.3f, -1.75f);
     readonly IngamePopUp popup = Aids.CloseUp();
     readonly Puppet diro = new("diro") { Skin = "doctor", Height = 4.4f };
     readonly SyringeBody syringe = new(isFull: false, pusher: "cure_pusher", noise: "cure_syringe_pull");
@@ -17,7 +17,7 @@ public sealed class SyringeReady : Component
         popup.Inside.Add(new Node("diro", 2.6f, -3) { diro.ShowIn(popup.Mask) });
         Aids.Tickle(diro, "diro");
         popup.Inside.Add(Aids.Table(popup));
-        popup.Inside.Add(needle.Sized(0.64f).Hidden());
+        popup.Inside.Add(needle.Sized(0.56f).Hidden());
         popup.Inside.Add(bottle.Sized(0.85f).Hidden());
         Node.Add(new Node("popup") { popup });
     }
@@ -37,11 +37,11 @@ public sealed class SyringeReady : Component
         syringe.Plunger.Enabled = true;
         await Until(() => syringe.Plunger.IsReached);
         Effects.Play(Effects.Sparkle(), needle.WorldPosition + new Vector2(0, 1.5f));
-        await bottle.Swell();
+        await bottle.Squash();
         wish.Stop();
         var praise = Run(diro.Say("cure_diro_end_talk"));
         Sounds.Play("cure_syringe_pull_out");
-        await needle.MoveBy(0, 1.2f, 0.5f);
+        await needle.JumpTo(besideBottle, 0.8f, 0.5f);
         await praise;
         diro.Play("happy", loop: true);
         await Seconds(0.6f);
