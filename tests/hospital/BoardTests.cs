@@ -29,6 +29,24 @@ public class BoardTests
         Assert.Equal("bone_poodle_brown", VisitBoard.All[0].ToString());
     }
 
+    [Fact]
+    public void Whoever_likes_guests_has_met_them_all_before_one_comes_again()
+    {
+        using var play = Play.Start();
+        var guests = new HashSet<Visit>();
+        var board = new VisitBoard([]);
+        while (guests.Count < VisitBoard.All.Count(v => v.IsHotel))
+        {
+            var seen = board.Kept.Skip(3).Take(6);
+            var chosen = seen.FirstOrDefault(v => v.IsHotel, seen.First());
+            if (chosen.IsHotel) Assert.True(guests.Add(chosen), $"{chosen} comes again");
+            HospitalData.Instance.Choose(chosen);
+            board = new(board.Kept);
+            var (column, row) = board.Find(chosen)!.Value;
+            board.MoveUp(column, row);
+        }
+    }
+
     [Theory]
     [InlineData(0.03f, 0.3f, 0, true)]        // a tap that trembles
     [InlineData(0.2f, 0.1f, 0, true)]         // a quick one that slips

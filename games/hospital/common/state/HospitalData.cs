@@ -42,15 +42,15 @@ public sealed partial class HospitalData
     public void Choose(Visit visit)
     {
         Visit = visit;
-        helped.Remove(visit.activityKind);
-        helped.Add(visit.activityKind);
+        helped.Remove(visit);
+        helped.Add(visit);
     }
 
-    /// <summary>The kinds of trouble that have been helped with, the latest last.</summary>
-    readonly List<EActivityKind> helped = [];
+    /// <summary>Who has been helped, the latest last.</summary>
+    readonly List<Visit> helped = [];
 
-    /// <summary>How new a trouble is to the child: less is newer, and what was never met is newest.</summary>
-    public int LastHelped(EActivityKind kind) => helped.IndexOf(kind);
+    /// <summary>How new a visit is to the child: less is newer, and what was never met is newest. The trouble counts first, then who has it.</summary>
+    public (int Trouble, int Patient) LastHelped(Visit visit) => (helped.FindLastIndex(v => v.activityKind == visit.activityKind), helped.IndexOf(visit));
 
     /// <summary>Says where the child is going. At home a new board begins.</summary>
     public void GoTo(EMapKind place)

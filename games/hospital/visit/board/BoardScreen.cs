@@ -86,7 +86,7 @@ public sealed class BoardScreen : Component
     }
 
     /// <summary>Of those that are seen, the one whose trouble the child has met longest ago, or never.</summary>
-    BoardIcon Newest => columns.SelectMany(c => c.Icons.Skip(1).Take(2)).MinBy(icon => HospitalData.Instance.LastHelped(icon.Visit.activityKind))!;
+    BoardIcon Newest => columns.SelectMany(c => c.Icons.Skip(1).Take(2)).MinBy(icon => HospitalData.Instance.LastHelped(icon.Visit))!;
 
     /// <summary>Whoever only watches is shown what to do.</summary>
     async Flow Point(BoardIcon icon)

@@ -66,14 +66,14 @@ public sealed class VisitBoard
         // Whoever waits unseen below the screen makes room for trouble that was met longer ago.
         foreach (var column in columns)
         {
-            if (Longed() is not { } visit || Age(visit) >= Age(column[^1])) continue;
+            if (Longed() is not { } visit || Age(visit).CompareTo(Age(column[^1])) >= 0) continue;
             queue[queue.IndexOf(visit)] = column[^1];
             column[^1] = visit;
         }
     }
 
-    /// <summary>How long ago the child has helped with this trouble: less is longer.</summary>
-    static int Age(Visit visit) => HospitalData.Instance.LastHelped(visit.activityKind);
+    /// <summary>How long ago the child has met it: less is longer.</summary>
+    static (int, int) Age(Visit visit) => HospitalData.Instance.LastHelped(visit);
 
     /// <summary>Of all who wait, one with a trouble that was met longest ago and does not hang on the screen or below it yet.</summary>
     Visit? Longed()
