@@ -40,9 +40,9 @@ public sealed class EarLeafCare : EarStep
         await Room.Zoom(Near, new(0, 0.4f));
         Sounds.Play("ear_1_mark");
         await Patient.Node.Squash(0.05f);
-        Room.Zoom(1, seconds: 0.01f);
-        Room.IsCleared = true;
+        Room.Zoom(1);
         await Ear.Come();
+        Room.IsCleared = true;
         supportHand.Node.Position.X = UnderEar;
         pincette.Look(inEar);
         await supportHand.In(pincette);
