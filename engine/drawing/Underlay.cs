@@ -52,7 +52,7 @@ sealed unsafe class Underlay(SKCanvas canvas, SKPixmap pixels) : IDisposable
 
     void Draw(SKBlendMode mode, float share)
     {
-        if (area.IsEmpty) return;
+        if (area.Width <= 0 || area.Height <= 0) return;
         canvas.ResetMatrix();
         using var part = new SKPixmap(new SKImageInfo(area.Width, area.Height, pixels.ColorType, SKAlphaType.Premul), kept.GetAddress(area.Left, area.Top), kept.RowBytes);
         using var image = SKImage.FromPixels(part);

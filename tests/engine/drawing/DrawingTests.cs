@@ -96,6 +96,14 @@ public class DrawingTests
         Assert.Equal([Red, Empty, Red, Blue, Empty, Green], Look(play, new Vector2(-3, 0), new(-3.4f, 0), new(0.4f, 0), new(2.8f, 0), new(3.1f, 0), new(3, 0.4f)));
     }
 
+    [Fact]
+    public void A_mask_that_ends_at_the_edge_of_the_window_does_no_harm()
+    {
+        var beside = Mask.Box(new Rect(-8, -1, 1.59f, 2));
+        using var play = Play.With(new Node { beside, new Drawing(14, 2, p => p.Circle(new(-6.4f, 0), 0.5f, Red)).ShowIn(beside) });
+        Assert.Equal([Empty], Look(play, new Vector2(-6.3f, 0)));
+    }
+
     /// <summary>In a layer the drawing library does the work, else we do it ourselves.</summary>
     [Fact]
     public void A_mask_that_hides_nothing_and_a_layer_change_nothing()
