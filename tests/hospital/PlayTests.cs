@@ -9,7 +9,7 @@ public class PlayTests
         using var play = Play.Start();
         PlayThroughs.Run("hospital visit", play);
         Assert.Single(Enumerable.Range(2, 14), patient => Saved.Has($"own_sticker_infos_key_{patient}_{HospitalData.Id}"));
-        Assert.False(HospitalData.Instance.isClear);
+        Assert.False(HospitalData.Instance.HasReward);
     }
 
     /// <summary>Whoever closes the window while all still cheer keeps it.</summary>
@@ -17,8 +17,8 @@ public class PlayTests
     public void The_sticker_is_won_with_the_signature()
     {
         using var play = Play.Open(HospitalData.Ending);
-        play.CopyTheHand(() => HospitalData.Instance.isClear);
+        play.CopyTheHand(() => HospitalData.Instance.HasReward);
         Assert.Equal(HospitalData.Ending, Scenes.Name);
-        Assert.True(Saved.Has($"own_sticker_infos_key_{HospitalData.Instance.rewardSticker}_{HospitalData.Id}"));
+        Assert.True(Saved.Has($"own_sticker_infos_key_{HospitalData.Instance.Reward}_{HospitalData.Id}"));
     }
 }

@@ -6,7 +6,7 @@ public class ProgressTests
     public void Every_later_sticker_is_handed_out_once_in_a_mixed_order()
     {
         using var play = Play.Start();
-        var given = Enumerable.Range(0, 24).Select(_ => HospitalData.Instance.GetStickerRewardIndex()).ToArray();
+        var given = Enumerable.Range(0, 24).Select(_ => HospitalData.Instance.NextReward()).ToArray();
         Assert.Equal([23, 31, 16, 24, 32, 17, 25, 33, 18, 26, 34, 19, 27, 35, 20, 28, 36, 21, 29, 37, 22, 30, -1, -1], given);
     }
 
@@ -16,9 +16,9 @@ public class ProgressTests
         using var play = Play.Start();
         var labrador = new Visit(EActivityKind.Cold, EAnimalKind.Labrador, EColor.Yellow);
         var parrot = new Visit(EActivityKind.Birth, EAnimalKind.Parrot, EColor.Green);
-        Assert.Equal([2, 23, 31], Enumerable.Range(0, 3).Select(_ => Rewards.GetRewardSticker(labrador)));
-        Assert.Equal([14, 37, 16], Enumerable.Range(0, 3).Select(_ => Rewards.GetRewardSticker(parrot)));
-        var rest = Enumerable.Range(0, 30).Select(_ => Rewards.GetRewardSticker(labrador)).ToArray();
+        Assert.Equal([2, 23, 31], Enumerable.Range(0, 3).Select(_ => Rewards.HandOut(labrador)));
+        Assert.Equal([14, 37, 16], Enumerable.Range(0, 3).Select(_ => Rewards.HandOut(parrot)));
+        var rest = Enumerable.Range(0, 30).Select(_ => Rewards.HandOut(labrador)).ToArray();
         Assert.DoesNotContain(37, rest);
         Assert.Equal(-1, rest[^1]);
     }
@@ -27,8 +27,8 @@ public class ProgressTests
     public void The_receptionists_take_turns()
     {
         using var play = Play.Start();
-        var onDuty = Enumerable.Range(0, 9).Select(_ => { HospitalData.Instance.AutoChangeChar(); return HospitalData.Instance.Receptionist(); }).ToArray();
-        Assert.Equal([.. HospitalData.GetCharNameList(), "bimo"], onDuty);
+        var onDuty = Enumerable.Range(0, 9).Select(_ => { HospitalData.Instance.NextReceptionist(); return HospitalData.Instance.Receptionist(); }).ToArray();
+        Assert.Equal([.. HospitalData.Receptionists, "bimo"], onDuty);
     }
 
     /// <summary>Names are put together while a visit goes on; none may be missing for any of them.</summary>

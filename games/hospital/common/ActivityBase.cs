@@ -19,7 +19,7 @@ public abstract class ActivityBase : Step
     protected static Puppet Receptionist(float height) => new(Data.Receptionist()) { Skin = "reception", Height = height };
 
     /// <summary>A patient looks as ill as it is; a guest is in good spirits.</summary>
-    protected static void SetAnimalIdleAnimation(Puppet patient)
+    protected static void ShowTrouble(Puppet patient)
     {
         if (Visit.IsHotel) { patient.Play("glad", loop: true); return; }
         patient.Slot("ill").Look = Visit.Treatment;

@@ -60,6 +60,14 @@ public abstract class HospitalScene : PlayScene
         if (fitting.Length > 0 && !fits(Visit)) Data.Choose(Dice.Pick(fitting));
     }
 
+    /// <summary>Out of the hospital.</summary>
+    protected static void GoHome()
+    {
+        FirebaseManager.Instance.GamePlaytime();
+        Data.GoTo(EMapKind.Home);
+        Corridor.To(HospitalData.Home);
+    }
+
     /// <summary>Leaves the patient for the board.</summary>
     protected override void Leave() => Corridor.To(HospitalData.ContentsSelect, ScreenEffectType.LoadingAnimation);
 }

@@ -12,8 +12,8 @@ public sealed class VisitsScene : HospitalScene
         var visits = VisitBoard.All.OrderBy(v => v.activityKind).ThenBy(v => v.animalKind).ThenBy(v => v.color);
         foreach (var (i, visit) in visits.Index())
             Put(i % Columns, i / Columns, () => Begin(visit), new Sprite(VisitPictures.Icon(visit)), 0.45f);
-        foreach (var (i, name) in HospitalData.GetCharNameList().Index())
-            Put(i + 2, 4.7f, () => Data.ChangeChar(i), new Sprite($"cast/people/{name}#head"), 0.24f, HeadHeight);
+        foreach (var (i, name) in HospitalData.Receptionists.Index())
+            Put(i + 2, 4.7f, () => Data.SetReceptionist(i), new Sprite($"cast/people/{name}#head"), 0.24f, HeadHeight);
     }
 
     void Put(float column, float row, Action act, Sprite picture, float size, float middle = 0)

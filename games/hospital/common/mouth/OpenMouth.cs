@@ -7,7 +7,7 @@ namespace Lumipa.Hospital;
 public sealed class OpenMouth(Puppet patient) : Component
 {
     /// <summary>As large it is that its head fits the patient; at 1 it fills the screen.</summary>
-    public const float OnPatient = 0.2f;
+    const float OnPatient = 0.2f;
 
     const int Reflex = 1;
     const float Whole = 0.98f;
@@ -35,6 +35,15 @@ public sealed class OpenMouth(Puppet patient) : Component
         if (!Node.Active) (Node.Active, Node.Scale) = (true, new(OnPatient));
         SitOnPatient();
         return Node.ScaleTo(size, seconds);
+    }
+
+    /// <summary>Sits on the patient again and closes.</summary>
+    public async Flow Close()
+    {
+        await Grow(OnPatient, 0.7f).Ease(InOutCubic);
+        Node.Active = false;
+        await patient.Node.Squash(0.06f);
+        await Seconds(0.4f);
     }
 
     /// <summary>Its teeth have not been brushed for long.</summary>

@@ -3,64 +3,62 @@ namespace Lumipa.Hospital;
 /// <summary>What the hospital remembers for good.</summary>
 public sealed partial class HospitalData
 {
-    const string enterLobbyCount = "DuvariVidizozo_EntranceLobbyCount", RECEPTION_CHARACTER = "DuvariVidizozo_receptionChar",
-        STICKER_REWARD_INDEX = "DuvariVidizozo_stickerRewardIndex", STICKER_ADDVALUE_ARR_INDEX = "DuvariVidizozo_addValueIndex",
-        NOTANIMAL_REWARD_BASEINDEX = "DuvariVidizozo_notAniamlIndexAddValue", STICKER_ALL_ACQ_EFFECT_SHOW_KEY = "DuvariVidizozo_sticker_all_acq_effect_show_key";
-
-    static readonly string[] receptionists = ["bimo", "vimmo", "pella", "hoska", "kelvo", "zibo", "tovu", "zett"];
+    const string EntranceKey = "DuvariVidizozo_EntranceLobbyCount", ReceptionistKey = "DuvariVidizozo_receptionChar",
+        RewardKey = "DuvariVidizozo_stickerRewardIndex", StepKey = "DuvariVidizozo_addValueIndex",
+        LateRewardKey = "DuvariVidizozo_notAniamlIndexAddValue", AllStickersKey = "DuvariVidizozo_sticker_all_acq_effect_show_key";
 
     /// <summary>They take turns at the reception.</summary>
-    public static IReadOnlyList<string> GetCharNameList() => receptionists;
+    public static readonly IReadOnlyList<string> Receptionists = ["bimo", "vimmo", "pella", "hoska", "kelvo", "zibo", "tovu", "zett"];
 
     const int FirstReward = 23, LastReward = 37, FirstLateReward = 16, LastLateReward = 22;
     static readonly int[] RewardSteps = [8, 7, 8];
 
     /// <summary>True only the very first time a child enters the hospital.</summary>
-    public bool CheckFirstLogin() => Saved.Once(enterLobbyCount);
+    public bool IsFirstVisit() => Saved.Once(EntranceKey);
 
-    const string RunLesson = "DuvariVidizozo_rungame_clear", GermLesson = "DuvariVidizozo_earbacteria_clear";
+    const string RunLessonKey = "DuvariVidizozo_rungame_clear", GermLessonKey = "DuvariVidizozo_earbacteria_clear";
 
     /// <summary>Whoever has played it once is not taught again.</summary>
-    public bool KnowsRunning => Saved.Has(RunLesson);
-    public bool KnowsGerms => Saved.Has(GermLesson);
-    public void LearnRunning() => Saved.Set(RunLesson, 1);
-    public void LearnGerms() => Saved.Set(GermLesson, 1);
+    public bool KnowsRunning => Saved.Has(RunLessonKey);
+    public bool KnowsGerms => Saved.Has(GermLessonKey);
+    public void LearnRunning() => Saved.Set(RunLessonKey, 1);
+    public void LearnGerms() => Saved.Set(GermLessonKey, 1);
 
-    public bool IsShownAllStickerEffect() => Saved.Has(STICKER_ALL_ACQ_EFFECT_SHOW_KEY);
-    public void SaveIsShownAllStickerEffect() => Saved.Set(STICKER_ALL_ACQ_EFFECT_SHOW_KEY, "shown");
+    public bool IsShownAllStickerEffect() => Saved.Has(AllStickersKey);
+    public void SaveIsShownAllStickerEffect() => Saved.Set(AllStickersKey, "shown");
 
     // ---- receptionists
 
-    public string Receptionist() => receptionists[Math.Clamp(Saved.Get(RECEPTION_CHARACTER, 0), 0, receptionists.Length - 1)];
+    public string Receptionist() => Receptionists[Math.Clamp(Saved.Get(ReceptionistKey, 0), 0, Receptionists.Count - 1)];
 
     /// <summary>The next one comes on duty.</summary>
-    public void AutoChangeChar() => ChangeChar(Saved.Has(RECEPTION_CHARACTER) ? (Saved.Get(RECEPTION_CHARACTER, 0) + 1) % receptionists.Length : 0);
+    public void NextReceptionist() => SetReceptionist(Saved.Has(ReceptionistKey) ? (Saved.Get(ReceptionistKey, 0) + 1) % Receptionists.Count : 0);
 
-    public void ChangeChar(int index) => Saved.Set(RECEPTION_CHARACTER, index);
+    public void SetReceptionist(int index) => Saved.Set(ReceptionistKey, index);
 
     // ---- rewards
 
     /// <summary>The next sticker for a patient whose own one has been won: each from 16 to 37 once, well mixed; then -1.</summary>
-    public int GetStickerRewardIndex()
+    public int NextReward()
     {
         int next = FirstReward;
-        if (Saved.Has(STICKER_REWARD_INDEX))
+        if (Saved.Has(RewardKey))
         {
-            int step = Math.Max(0, Saved.Get(STICKER_ADDVALUE_ARR_INDEX, 0));
-            next = Saved.Get(STICKER_REWARD_INDEX, 0) + RewardSteps[step % RewardSteps.Length];
-            if (next > LastReward) next = GetNotAnimalBaseIndex();
+            int step = Math.Max(0, Saved.Get(StepKey, 0));
+            next = Saved.Get(RewardKey, 0) + RewardSteps[step % RewardSteps.Length];
+            if (next > LastReward) next = NextLateReward();
             if (next < 0) return -1;
-            Saved.Set(STICKER_ADDVALUE_ARR_INDEX, (step + 1) % RewardSteps.Length);
+            Saved.Set(StepKey, (step + 1) % RewardSteps.Length);
         }
-        Saved.Set(STICKER_REWARD_INDEX, next);
+        Saved.Set(RewardKey, next);
         return next;
     }
 
-    int GetNotAnimalBaseIndex()
+    int NextLateReward()
     {
-        int next = Saved.Get(NOTANIMAL_REWARD_BASEINDEX, FirstLateReward - 1) + 1;
+        int next = Saved.Get(LateRewardKey, FirstLateReward - 1) + 1;
         if (next > LastLateReward) return -1;
-        Saved.Set(NOTANIMAL_REWARD_BASEINDEX, next);
+        Saved.Set(LateRewardKey, next);
         return next;
     }
 }

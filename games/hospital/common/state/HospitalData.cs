@@ -18,13 +18,13 @@ public sealed partial class HospitalData
     public Visit Visit { get; private set; } = new(EActivityKind.Skin, EAnimalKind.Persian, EColor.Brown);
 
     /// <summary>The patient went home healthy, and the board has not shown the reward yet.</summary>
-    public bool isClear { get; set; }
+    public bool HasReward { get; set; }
 
     /// <summary>The sticker it brought; -1 if all had been won before.</summary>
-    public int rewardSticker { get; private set; } = -1;
+    public int Reward { get; private set; } = -1;
 
     /// <summary>The chart is signed: the visit counts and its sticker belongs to the child, whatever happens next.</summary>
-    public void Win() => (isClear, rewardSticker) = (true, Rewards.GetRewardSticker(Visit));
+    public void Win() => (HasReward, Reward) = (true, Rewards.HandOut(Visit));
 
     /// <summary>The board as it was left: row by row, three visits each.</summary>
     public IReadOnlyList<Visit> Board { get; set; } = [];

@@ -46,20 +46,20 @@ public sealed class Rewards : IStickerGame
     }
 
     /// <summary>Hands out the sticker for a visit and says which one it is; -1 when all have been won.</summary>
-    public static int GetRewardSticker(Visit visit)
+    public static int HandOut(Visit visit)
     {
-        int sticker = GetRewardIndex(visit);
+        int sticker = StickerFor(visit);
         if (sticker >= 0) Owned.Acquire(sticker);
         return sticker;
     }
 
-    static int GetRewardIndex(Visit visit)
+    static int StickerFor(Visit visit)
     {
         int own = FirstPatient + Array.IndexOf(patients, visit.Skin);
         if (!Owned.IsOwn(own)) return own;
         if (visit.animalKind == EAnimalKind.Parrot && !Owned.IsOwn(ForParrots)) return ForParrots;
         int next;
-        do next = HospitalData.Instance.GetStickerRewardIndex(); while (next >= 0 && Owned.IsOwn(next));
+        do next = HospitalData.Instance.NextReward(); while (next >= 0 && Owned.IsOwn(next));
         return next;
     }
 

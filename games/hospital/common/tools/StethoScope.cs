@@ -63,7 +63,7 @@ public sealed class StethoScopeButton : HospitalTool
             await Until(() => point.IsFinished);
             IsReady = false;
             await Node.MoveToWorld(point.Node.WorldPosition, Vector2.Distance(Node.WorldPosition, point.Node.WorldPosition) / Speed);
-            await All(Node.Beat(), point.AutoChargeGaugeEvent());
+            await All(Node.Beat(), point.BeHeard());
             await Node.MoveTo(returnPos, 0.5f);
             IsReady = true;
         }
@@ -98,7 +98,7 @@ public sealed class StethoTouchPoint : DabSpot
     }
 
     /// <summary>The heart beats and turns red, and the place is done.</summary>
-    public async Flow AutoChargeGaugeEvent()
+    public async Flow BeHeard()
     {
         Sounds.Play(autoChargeSoundKey);
         ring.PopOut(0.2f);

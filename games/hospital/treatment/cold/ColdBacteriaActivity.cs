@@ -52,11 +52,11 @@ public sealed class ThroatCare : ColdStep
         hunt.Germs.Begin();
         await hunt.UntilFull();
         await hunt.End();
-        await CEndCold();
+        await Laugh();
     }
 
     /// <summary>The mouth closes; the dog feels how well it can breathe, and bursts out laughing.</summary>
-    async Flow CEndCold()
+    async Flow Laugh()
     {
         Aids.Praise("cold_5_particle", new(0, -1));
         mouth.Mood("enjoy");
@@ -64,10 +64,7 @@ public sealed class ThroatCare : ColdStep
         Room.IsCovered = false;
         Patient.Slot("ill").Look = "none";
         Patient.Play("relieved_2", loop: true);
-        await mouth.Grow(OpenMouth.OnPatient, 0.7f).Ease(InOutCubic);
-        mouth.Node.Active = false;
-        await Patient.Node.Squash(0.06f);
-        await Seconds(0.5f);
+        await mouth.Close();
         Voice("cold_5_{0}_joy");
         Patient.Play("laugh", loop: true);
         Effects.Play(Effects.Hearts(size: 0.8f), Patient.Bone("face").WorldPosition);

@@ -42,7 +42,7 @@ public sealed class NoseBundle(IngamePopUp popup) : Component
     }
 
     /// <summary>It is drawn up, long and thin, and snaps away.</summary>
-    public async Flow UpSnot(int nostril, float seconds)
+    public async Flow PullUp(int nostril, float seconds)
     {
         NodeOf(nostril).Active = false;
         nose.Play("open", loop: true);
@@ -52,7 +52,7 @@ public sealed class NoseBundle(IngamePopUp popup) : Component
     }
 
     /// <summary>What is stuck looks out of both nostrils.</summary>
-    public async Flow StickOutBooger()
+    public async Flow PeepOut()
     {
         Inside.Node.Active = true;
         await All(boogers.Select(b => b.PopIn(1, 0.5f)));
@@ -75,7 +75,7 @@ public sealed class NoseBundle(IngamePopUp popup) : Component
     public void Rest() { if (nose.Clip == "open") nose.Play("idle", loop: true); }
 
     /// <summary>Free at last: a sneeze, and all of it is gone.</summary>
-    public async Flow DisappearBooger()
+    public async Flow BlowOut()
     {
         nose.Play("glad", loop: true);
         foreach (var booger in boogers)

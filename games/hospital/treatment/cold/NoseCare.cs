@@ -38,15 +38,15 @@ public sealed class NoseCare : ColdStep
         await noseCleanPopUp.Come();
         await nose.Run(0);
         await supportHand.In(suction);
-        for (int i = 0; i < Sucks; i++) await SuctionSnot(i % 2, isLast: i == Sucks - 1);
+        for (int i = 0; i < Sucks; i++) await Suck(i % 2, isLast: i == Sucks - 1);
         await suction.Leave(Away);
-        await nose.StickOutBooger();
+        await nose.PeepOut();
         Sounds.Play("narr_vet_26");
         Run(cleansingGauge.Come());
         await supportHand.In(tube);
         await spraying.UntilFinished();
         Aids.Praise("cold_4_particle", nose.Node.WorldPosition);
-        await All(nose.DisappearBooger(), tube.Leave(Away));
+        await All(nose.BlowOut(), tube.Leave(Away));
         await noseCleanPopUp.Leave();
         await Room.Zoom(1);
         Voice("cold_4_{0}_joy");
@@ -54,7 +54,7 @@ public sealed class NoseCare : ColdStep
     }
 
     /// <summary>The bulb holds on to the nostril and pulls; then the other one begins to run.</summary>
-    async Flow SuctionSnot(int nostril, bool isLast)
+    async Flow Suck(int nostril, bool isLast)
     {
         int before = nose.Nostrils[nostril].Count;
         await Until(() => nose.Nostrils[nostril].Count > before);
@@ -62,7 +62,7 @@ public sealed class NoseCare : ColdStep
         Sounds.Play("cold_3_inhaler");
         await suction.Node.MoveToWorld(nose.NodeOf(nostril).WorldPosition, 0.2f);
         Voice("cold_3_{0}_urgent");
-        await All(nose.UpSnot(nostril, 1), suction.Inhale(1));
+        await All(nose.PullUp(nostril, 1), suction.Inhale(1));
         if (isLast) return;
         await All(suction.Node.MoveBy(nostril == 0 ? -1.7f : 1.7f, -0.5f, 0.4f), nose.Run(1 - nostril));
         suction.IsReady = true;

@@ -22,7 +22,7 @@ public sealed class EarGelCare : EarStep
         await dabbing.UntilFinished();
         await cleaner.Leave(Away);
         Sounds.Play("ear_3_cleaner_particle_02");
-        await All(gels.Select(g => g.FadeEvent()));
+        await All(gels.Select(g => g.SoakIn()));
     }
 }
 
@@ -35,7 +35,7 @@ public sealed class EarGel : RubSpot
 
     public EarGel()
     {
-        Touch.Touched += _ => ScaleUpGel();
+        Touch.Touched += _ => TakeGel();
         Progressed += share => { if (isSoft) wax.Alpha = gel.Alpha = Soft * (1 - share); };
         Finished += () => { Effects.Play(Effects.Sparkle(size: 0.7f), Node.WorldPosition); Node.Active = false; };
         Seconds = 1;
@@ -51,7 +51,7 @@ public sealed class EarGel : RubSpot
         Node.Add(gel);
     }
 
-    void ScaleUpGel()
+    void TakeGel()
     {
         Sounds.Play("ear_3_cleaner");
         Sounds.Play("ear_3_cleaner_particle_01");
@@ -60,7 +60,7 @@ public sealed class EarGel : RubSpot
     }
 
     /// <summary>The gel soaks in.</summary>
-    public async Flow FadeEvent()
+    public async Flow SoakIn()
     {
         isSoft = true;
         gel.FadeTo(Soft, Softens);

@@ -24,7 +24,7 @@ public sealed class EyeDropCare : EyeStep
         for (int drop = 1; drop <= Drops; drop++)
         {
             if (drop > 1) await eyeDrop.UntilTapped();
-            await eyeDrop.CDrop();
+            await eyeDrop.LetDropFall();
             Sounds.Play("eye_7_eyewash");
             Effects.Play(Effects.Splash(Paint.Sky), new(above.X, -0.3f));
             Look("blink");
@@ -69,7 +69,7 @@ public sealed class EyeDrop : HospitalTool
         hint.Enabled = false;
     }
 
-    public async Flow CDrop()
+    public async Flow LetDropFall()
     {
         tap.Interactable = true;
         await bottle.ScaleTo(new Vector2(0.88f, 1.08f), 0.15f);

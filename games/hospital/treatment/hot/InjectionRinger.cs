@@ -22,10 +22,10 @@ public sealed class InjectionRinger(ThermoGauge thermoGauge, Node steam) : HotSt
         Node.Add(line);
         Node.Add(new Node("drops") { new TubeDrops(tube, stick) });
         Node.Add(stand.Hidden());
-        stick.Moved += SetLine;
+        stick.Moved += LetRun;
     }
 
-    void SetLine(float share)
+    void LetRun(float share)
     {
         bag.Level = 1 - 0.85f * share;
         if (isRelieved) return;

@@ -18,13 +18,13 @@ public sealed class AttachPad : Component
         Node.Add(target, input, new Box(4.6f, 3));
         foreach (var part in new[] { guide, cover, left, right, hand.Hidden() }) Node.Add(part);
         guide.Glimmer();
-        target.Got += _ => StartAttachPad();
+        target.Got += _ => LayPad();
         input.onPress += _ => { (rightmost, before) = (Pointer.Position.X, done); hand.Active = false; Sounds.Play("skin_8_gauze_select_02"); };
         input.onDrag += _ => Stroke();
         input.Ended += _ => { if (done == before) Smooth(Way / 3); hand.Active = done < Way; };
     }
 
-    void StartAttachPad()
+    void LayPad()
     {
         guide.Destroy();
         Node.Add(new Node("creased") { new Sprite("hospital/treatment/skin/gauze:creased").ShowOutside(smooth) }.Sized(Size));

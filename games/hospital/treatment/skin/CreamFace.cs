@@ -19,7 +19,7 @@ public sealed class CreamFace : SkinStep
         for (int i = 0; i < Places; i++) AddSore(face.Bone($"spot_{i}"));
         painting = new() { Sheets = [.. sores.Keys], Width = 0.7f, Brush = "cast/brushes/swirls", Noise = "skin_2_cream",
             Splash = new Node("drops") { new Particles(Effects.Crumbs(Paint.White)) } };
-        painting.onPaintComplete += sheet => Run(OnCompleteCream(sheet));
+        painting.onPaintComplete += sheet => Run(Heal(sheet));
         Node.Add(new Node("popup") { popup });
         Node.Add(new Node("case", 0, -0.5f) { creamCase }.Hidden());
         Node.Add(new Node("cream", 0, 0.8f) { cream, painting, new Circle(0.8f) { Offset = new(-0.3f, -0.4f) }, new Sprite(Art + "cream"), dollop }.Hidden());
@@ -35,7 +35,7 @@ public sealed class CreamFace : SkinStep
     }
 
     /// <summary>The dollop shrinks with each place it has been spread on.</summary>
-    async Flow OnCompleteCream(Surface sheet)
+    async Flow Heal(Surface sheet)
     {
         var sore = sores[sheet];
         Aids.Praise("skin_2_particle", sore.WorldPosition, 0.8f);

@@ -15,10 +15,10 @@ public abstract class SkinStep : TreatmentStep
     };
 
     /// <summary>Each of the two kinds of cats has a voice of its own.</summary>
-    static string GetCatConvertSoundKey() => Visit.animalKind == EAnimalKind.Shorthair ? "01" : "02";
+    static string VoiceNumber() => Visit.animalKind == EAnimalKind.Shorthair ? "01" : "02";
 
     /// <summary>"skin_1_cat_{0}_sad"</summary>
-    protected static void Meow(string key) => Sounds.Play(string.Format(key, GetCatConvertSoundKey()));
+    protected static void Meow(string key) => Sounds.Play(string.Format(key, VoiceNumber()));
 
     /// <summary>Says what it feels again and again as long as a tool works on it; from the corner its face says so, too.</summary>
     protected static async Flow Answer(Painting work, string key, WatchingFace? face)

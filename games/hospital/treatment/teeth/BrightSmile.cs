@@ -14,16 +14,8 @@ public sealed class BrightSmile(ToothLamp lamp) : TeethStep(lamp)
         Patient.Slot("ill").Look = "none";
         Patient.Play("relieved_2", loop: true);
         Lamp.GoHome();
-        await All(Room.Zoom(Whole, new(0, 0.2f)), Mouth.Grow(OpenMouth.OnPatient, 0.7f).Ease(InOutCubic));
-        await Close();
+        await All(Room.Zoom(Whole, new(0, 0.2f)), Mouth.Close());
         await Laugh();
-    }
-
-    async Flow Close()
-    {
-        Mouth.Node.Active = false;
-        await Patient.Node.Squash(0.06f);
-        await Seconds(0.4f);
     }
 
     async Flow Laugh()

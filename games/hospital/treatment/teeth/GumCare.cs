@@ -32,7 +32,7 @@ public sealed class GumCare(ToothLamp lamp) : TeethStep(lamp)
         Lamp.Live("worry");
         foreach (var infection in infections)
         {
-            await infection.CStartInfection();
+            await infection.Open();
             spots.Clear();
             spots.AddRange(infection.Gels);
             swab.returnPos = inBottle;
@@ -41,7 +41,7 @@ public sealed class GumCare(ToothLamp lamp) : TeethStep(lamp)
             Aids.Praise("tooth_6_particle", Vector2.Zero);
             Mouth.Heal(infection.Number);
             await Seconds(0.6f);
-            await All(swab.Leave(Away), infection.EndInfection());
+            await All(swab.Leave(Away), infection.Close());
             Giggle();
         }
         Mouth.Mood("enjoy");
@@ -71,7 +71,7 @@ public sealed class Infection(int number) : Component
     }
 
     /// <summary>It throbs where it hurts; then the place is seen up close.</summary>
-    public async Flow CStartInfection()
+    public async Flow Open()
     {
         Mark.Active = true;
         Sounds.Play("tooth_6_mark");
@@ -81,7 +81,7 @@ public sealed class Infection(int number) : Component
         await infectionPopup.Come();
     }
 
-    public async Flow EndInfection() => await infectionPopup.Leave();
+    public async Flow Close() => await infectionPopup.Leave();
 }
 
 public sealed class InfectionBottle : LinkObjectBase

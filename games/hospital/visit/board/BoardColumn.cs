@@ -45,9 +45,9 @@ public sealed class BoardColumn : Component
         for (int row = 0; row < VisitBoard.Rows; row++) Put(Board[myIndex, row], row, row);
         input = Node.With(new UserInput { useClick = true, Interactable = false });
         Node.Add(new Box(Spacing, 2 * Spacing) { Offset = new(0, HeightOf(1.5f)) });
-        input.onPress += _ => OnPressScroller();
+        input.onPress += _ => Take();
         input.onDrag += _ => Drag();
-        input.onRelease += _ => OnReleaseScroller();
+        input.onRelease += _ => Release();
     }
 
     static float HeightOf(float row) => TopRow - row * Spacing;
@@ -64,7 +64,7 @@ public sealed class BoardColumn : Component
 
     BoardIcon? UnderFinger => World.AllAt<BoardIcon>(Pointer.Position).FirstOrDefault(icons.Contains);
 
-    void OnPressScroller()
+    void Take()
     {
         (from, since, isScrolling, pressed) = (Pointer.Position, Clock.Time, false, UnderFinger);
         pressed?.Node.ScaleTo(Pressed, 0.2f);
@@ -81,7 +81,7 @@ public sealed class BoardColumn : Component
         if (MathF.Abs(way) > SlideAt) InputManager.Instance.InputRelease();
     }
 
-    void OnReleaseScroller()
+    void Release()
     {
         LetGo?.Invoke();
         bool isTap = !isScrolling || Clock.Time - since < TapSeconds && MathF.Abs(holder.Position.Y) <= SlideAt;
@@ -94,14 +94,14 @@ public sealed class BoardColumn : Component
     async Flow Settle()
     {
         float way = holder.Position.Y;
-        if (MathF.Abs(way) > SlideAt) await MoveIcon(way > 0, SlideSeconds);
+        if (MathF.Abs(way) > SlideAt) await MoveOneRow(way > 0, SlideSeconds);
         else await holder.MoveAtSpeed(Vector2.Zero, BackSpeed).Ease(OutBack);
     }
 
     // ---- moving
 
     /// <summary>Moves by one row; a new visit comes in behind.</summary>
-    public async Flow MoveIcon(bool up, float seconds = MoveSeconds)
+    public async Flow MoveOneRow(bool up, float seconds = MoveSeconds)
     {
         if (isMoving) return;
         using var moving = Move();

@@ -18,11 +18,11 @@ public sealed class BoardScene : HospitalScene
     readonly Sprite heart = new("hospital/visit/board/heart:asleep");
 
     /// <summary>Nothing can be touched before the board is ready, so that no reward is cut short; without one a child may go home at once.</summary>
-    readonly Node blockTouch = new("block");
+    readonly Node shield = new("block");
 
     public BoardScene()
     {
-        book = Buttons.Round("book", Edge.TopRight, -0.8f, -0.8f, OnPressReward);
+        book = Buttons.Round("book", Edge.TopRight, -0.8f, -0.8f, OpenBook);
         reward = new() { Book = book };
         board = new BoardScreen(new VisitBoard(Data.Board), mask);
     }
@@ -38,8 +38,8 @@ public sealed class BoardScene : HospitalScene
         Add(room);
         Add(new Node("reward") { reward });
         Add(book);
-        blockTouch.Add(new TouchShield { Spares = Data.isClear ? null : (found, _) => found.Node == Exit });
-        Add(blockTouch);
+        shield.Add(new TouchShield { Spares = Data.HasReward ? null : (found, _) => found.Node == Exit });
+        Add(shield);
         board.Chosen += icon => Run(Begin(icon));
     }
 
@@ -56,10 +56,10 @@ public sealed class BoardScene : HospitalScene
     protected override async Flow Play()
     {
         Rewards.GiveFreeStickers();
-        Data.AutoChangeChar();
+        Data.NextReceptionist();
         try { await (Data.ComesBack() ? Return() : Arrive()); }
-        finally { blockTouch.Active = false; }
-        board.ActiveMonitorIcon(true);
+        finally { shield.Active = false; }
+        board.LetChoose(true);
     }
 
     async Flow Arrive()
@@ -71,7 +71,7 @@ public sealed class BoardScene : HospitalScene
         heart.Picture = "hospital/visit/board/heart:awake";
         await room.ScaleTo(1, 0.5f).Ease(Linear);
         await SwitchOn();
-        await board.PlayInitIcon();
+        await board.ShowIcons();
     }
 
     async Flow SwitchOn()
@@ -88,26 +88,26 @@ public sealed class BoardScene : HospitalScene
     {
         dark.Node.Active = false;
         var icon = board.Find(Visit);
-        if (Data.isClear) await GiveReward(icon);
+        if (Data.HasReward) await GiveReward(icon);
         else if (icon is not null)
         {
             await Seconds(1);
-            await board.ClearScrolling(icon);
+            await board.Remove(icon);
         }
     }
 
     async Flow GiveReward(BoardIcon? icon)
     {
-        Data.isClear = false;
-        int sticker = Data.rewardSticker;
+        Data.HasReward = false;
+        int sticker = Data.Reward;
         var place = icon?.Node.WorldPosition ?? Vector2.Zero;
         await Seconds(1);
         if (icon is not null)
         {
             Effects.Play(Effects.Puff(), place);
-            Run(board.ClearScrolling(icon));
+            Run(board.Remove(icon));
         }
-        if (sticker >= 0) await reward.StickerPopupEvent(Rewards.PictureOf(sticker), place);
+        if (sticker >= 0) await reward.Give(Rewards.PictureOf(sticker), place);
     }
 
     async Flow Begin(BoardIcon icon)
@@ -122,14 +122,9 @@ public sealed class BoardScene : HospitalScene
         Corridor.To(HospitalData.Reception, ScreenEffectType.LoadingAnimation);
     }
 
-    protected override void Leave()
-    {
-        FirebaseManager.Instance.GamePlaytime();
-        Data.GoTo(EMapKind.Home);
-        Corridor.To(HospitalData.Home);
-    }
+    protected override void Leave() => GoHome();
 
-    void OnPressReward()
+    void OpenBook()
     {
         Data.isHomeToStickerBook = true;
         Data.GoTo(EMapKind.Reward);

@@ -25,8 +25,8 @@ public sealed class BoardScreen : Component
         foreach (var column in columns)
         {
             Node.Add(new Node($"column {column.myIndex}", columnX[column.myIndex]) { column });
-            column.Touched += KillIdleScrolling;
-            column.LetGo += PlayIdleScrolling;
+            column.Touched += StandStill;
+            column.LetGo += MoveOn;
             column.Chosen += Choose;
         }
         Node.Add(hand);
@@ -42,7 +42,7 @@ public sealed class BoardScreen : Component
     }
 
     /// <summary>The icons of a new board pop up one by one.</summary>
-    public async Flow PlayInitIcon()
+    public async Flow ShowIcons()
     {
         foreach (var icon in Icons)
         {
@@ -52,23 +52,23 @@ public sealed class BoardScreen : Component
     }
 
     /// <summary>From now on the child can choose, or not any more.</summary>
-    public void ActiveMonitorIcon(bool active)
+    public void LetChoose(bool active)
     {
         foreach (var column in columns) column.IsReady = active;
-        if (active) PlayIdleScrolling();
-        else KillIdleScrolling();
+        if (active) MoveOn();
+        else StandStill();
     }
 
     /// <summary>Whoever comes back from a visit or the sticker book finds the same board.</summary>
     public void Keep() => HospitalData.Instance.Board = board.Kept;
 
-    void PlayIdleScrolling()
+    void MoveOn()
     {
-        KillIdleScrolling();
+        StandStill();
         idle = Run(Idle());
     }
 
-    void KillIdleScrolling()
+    void StandStill()
     {
         idle?.Stop();
         hand.Active = false;
@@ -79,7 +79,7 @@ public sealed class BoardScreen : Component
         for (int moved = 1; ; moved++)
         {
             await Seconds(IdleSeconds);
-            await columns[next].Run(columns[next].MoveIcon(up: true));      // to its end, also if another column is touched
+            await columns[next].Run(columns[next].MoveOneRow(up: true));      // to its end, also if another column is touched
             if (moved % 2 == 1) Run(Point(Newest));
             next = (next + 1) % columns.Length;
         }
@@ -100,11 +100,11 @@ public sealed class BoardScreen : Component
     /// <summary>The icon of a visit, if it is seen.</summary>
     public BoardIcon? Find(Visit visit) => board.Find(visit) is { } place ? columns[place.Column].Icons[place.Row] : null;
 
-    public async Flow ClearScrolling(BoardIcon icon) => await columns.First(c => c.Icons.Contains(icon)).Remove(icon);
+    public async Flow Remove(BoardIcon icon) => await columns.First(c => c.Icons.Contains(icon)).Remove(icon);
 
     void Choose(BoardIcon icon)
     {
-        ActiveMonitorIcon(false);
+        LetChoose(false);
         Chosen?.Invoke(icon);
     }
 }

@@ -12,7 +12,7 @@ public sealed class StickerPopup : Component
     /// <summary>The button of the sticker book.</summary>
     public required Node Book { get; init; }
 
-    public async Flow StickerPopupEvent(Picture sticker, Vector2 from)
+    public async Flow Give(Picture sticker, Vector2 from)
     {
         var dusk = new Dusk { Depth = Darkness };
         var shade = Put("shade", Vector2.Zero, dusk);

@@ -25,54 +25,54 @@ public sealed class InjectionCare : TreatmentStep
     {
         Patient.Play("breathe", loop: true);      // keeps its paws still
         await balloon.Explain("cure_diro_balloon_talk");
-        await filling.ReadySyringe();
-        await ReadyToInjection();
-        await ReadyToBanding();
-        await EndCure();
+        await filling.Play();
+        await Inject();
+        await PutPlasterOn();
+        await Celebrate();
     }
 
-    async Flow ReadyToInjection()
+    async Flow Inject()
     {
         await Room.Zoom(Zoomed);
         woundPoint.IsMarked = true;
-        syringe.Taken += FirstGrabAnimalReact;
+        syringe.Taken += Wonder;
         await supportHand.In(syringe);
         await syringe.UntilLanded();
         woundPoint.IsMarked = false;
 
-        await woundPoint.StickSyringe(syringe);
-        InjectionToAnimal();
+        await woundPoint.TakeNeedle(syringe);
+        Wince();
         await full.Plunger.Node.Beckon(new(0, -0.1f), 0.6f);
         Mood("closed", "half");
         full.Plunger.Enabled = true;
         await Until(() => full.Plunger.IsReached);
 
-        InjectionEndAnimal();
-        await woundPoint.EndSyringe(syringe);
+        BeGlad();
+        await woundPoint.LetNeedleGo(syringe);
         await syringe.Leave(Away);
     }
 
     /// <summary>It asks itself only once what that is.</summary>
-    void FirstGrabAnimalReact()
+    void Wonder()
     {
-        syringe.Taken -= FirstGrabAnimalReact;
+        syringe.Taken -= Wonder;
         Say("curious");
         Mood("wide", "oh");
     }
 
-    void InjectionToAnimal()
+    void Wince()
     {
         Say("scream");
         Mood("ouch", "wail");
     }
 
-    void InjectionEndAnimal()
+    void BeGlad()
     {
         Say("joy");
         Mood("happy", "laugh");
     }
 
-    async Flow ReadyToBanding()
+    async Flow PutPlasterOn()
     {
         woundPoint.IsMarked = true;
         await supportHand.In(plaster);
@@ -81,10 +81,10 @@ public sealed class InjectionCare : TreatmentStep
         Sounds.Play("cure_band_stick");
         plaster.Node.Active = false;
         Patient.Slot("band").Look = "band";
-        woundPoint.BandToWoundPoint();
+        woundPoint.Cover();
     }
 
-    async Flow EndCure()
+    async Flow Celebrate()
     {
         await Room.Zoom(1);
         Sounds.Play("cure_lumipa_finish");

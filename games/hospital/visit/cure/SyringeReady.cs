@@ -22,7 +22,7 @@ public sealed class SyringeReady : Component
         Node.Add(new Node("popup") { popup });
     }
 
-    public async Flow ReadySyringe()
+    public async Flow Play()
     {
         await popup.Come();
         Sounds.Play("cure_syringe_ready");

@@ -31,7 +31,7 @@ public sealed class WoundPoint : Component
         Node.Add(mark.Hidden());
     }
 
-    public async Flow StickSyringe(Syringe syringe)
+    public async Flow TakeNeedle(Syringe syringe)
     {
         await syringe.Node.MoveBy(back * 0.6f, 0.3f);
         Sounds.Play("cure_needle_in");
@@ -39,7 +39,7 @@ public sealed class WoundPoint : Component
         Effects.Play(Effects.Ring(Paint.Pink, 0.7f), Place);
     }
 
-    public async Flow EndSyringe(Syringe syringe)
+    public async Flow LetNeedleGo(Syringe syringe)
     {
         Effects.Play(Effects.Sparkle(), Place);
         Sounds.Play("cure_needle_out");
@@ -47,7 +47,7 @@ public sealed class WoundPoint : Component
         await syringe.Node.MoveBy(back * 1.2f, 0.3f);
     }
 
-    public void BandToWoundPoint()
+    public void Cover()
     {
         hurt.Active = false;
         Effects.Play(Effects.Hearts(), Place);

@@ -41,7 +41,7 @@ public sealed class EndingActivity : ActivityBase
         patient.Play("happy", loop: true);
         await Seconds(1);
         Run(Hop(BesideChart));
-        await tablet.InScene();
+        await tablet.Come();
         diro.Play("hold_out", loop: true);
         await nuva.Say(Visit.IsHotel ? "narr_vet_13" : "narr_vet_12");
         Sounds.Play($"end_{Data.Receptionist()}_joy_02");
@@ -49,14 +49,14 @@ public sealed class EndingActivity : ActivityBase
         await Tick(1);
         Run(nuva.Say("narr_vet_14"));
         await tablet.UntilSigned();
-        await EndEnding();
+        await Finish();
     }
 
-    async Flow EndEnding()
+    async Flow Finish()
     {
         Data.Win();
         diro.Play("idle", loop: true);
-        await tablet.OutScene();
+        await tablet.Leave();
         Run(Hop(-BesideChart));
         Sounds.Play($"end_{Data.Receptionist()}_thanks");
         await receptionist.Play("thank");
@@ -79,7 +79,7 @@ public sealed class EndingActivity : ActivityBase
     {
         Sounds.Play("end_chart_check");
         receptionist.Play("beckon");
-        tablet.PlayCheck(index);
+        tablet.Tick(index);
         patient.Play("joy", layer: 1);      // it looks up and is proud
         await Seconds(1);
     }

@@ -39,20 +39,20 @@ public sealed class SignatureTablet : Component
 
     static float Parked => Game.Current.View.Width / 2 + Outside;
 
-    public async Flow InScene()
+    public async Flow Come()
     {
         Sounds.Play("end_chart_appear");
         await Node.MoveX(home, 0.5f).Ease(OutBack);
     }
 
-    public async Flow OutScene()
+    public async Flow Leave()
     {
         await pen.Leave(new(Outside + 4, 0));
         Sounds.Play("end_chart_disappear");
         await Node.MoveX(Parked, 0.5f).Ease(InBack);
     }
 
-    public void PlayCheck(int index) => ticks[index].Node.PopIn(0.7f, 0.4f);
+    public void Tick(int index) => ticks[index].Node.PopIn(0.7f, 0.4f);
 
     /// <summary>Gives the child the pen and waits for a real stroke.</summary>
     public async Flow UntilSigned()

@@ -8,10 +8,10 @@ public sealed class IntroScene : HospitalScene
     readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 3.9f };
     readonly Puppet diro = new("diro") { Skin = "doctor", Height = 3.9f };
     readonly Puppet[] patients = [new("cast/patients/labrador") { Height = 2.5f }, new("cast/patients/rabbit") { Skin = "rabbit_grey", Height = 2.5f }];
-    readonly Node skipButton = Buttons.Round("next", Edge.BottomRight, -0.9f, 0.9f, OnPressSkip);
+    readonly Node skipButton = Buttons.Round("next", Edge.BottomRight, -0.9f, 0.9f, GoOn);
 
     protected override string? BackSign => "home";
-    protected override void Leave() => Corridor.To(HospitalData.Home);
+    protected override void Leave() => GoHome();
 
     protected override void Build()
     {
@@ -25,7 +25,7 @@ public sealed class IntroScene : HospitalScene
         Aids.Tickle(patients[0], "labrador");
         Aids.Tickle(patients[1], "rabbit");
         Add(skipButton);
-        skipButton.Active = !Data.CheckFirstLogin();
+        skipButton.Active = !Data.IsFirstVisit();
     }
 
     protected override async Flow Play()
@@ -42,7 +42,7 @@ public sealed class IntroScene : HospitalScene
         nuva.Play("laugh", loop: true);
         diro.Play("laugh", loop: true);
         await Seconds(2);
-        OnPressSkip();
+        GoOn();
     }
 
     static async Flow Come(Puppet patient, float x, string clip)
@@ -51,5 +51,5 @@ public sealed class IntroScene : HospitalScene
         await patient.Node.JumpTo(new Vector2(x, patient.Node.Position.Y), 0.35f, 1.4f, times: 5);
     }
 
-    static void OnPressSkip() => Corridor.To(HospitalData.ContentsSelect);
+    static void GoOn() => Corridor.To(HospitalData.ContentsSelect);
 }

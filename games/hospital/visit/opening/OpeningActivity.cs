@@ -22,7 +22,7 @@ public sealed class OpeningActivity : ActivityBase
 
     public override async Flow Play()
     {
-        SetAnimalIdleAnimation(patient);
+        ShowTrouble(patient);
         Watch();
         if (Visit.IsEmergency)
         {
@@ -54,6 +54,6 @@ public sealed class OpeningActivity : ActivityBase
     {
         Sounds.Play($"{Visit.Animal}_sick{(Visit.IsEmergency ? "_02" : "")}");
         await patient.Play("sick_" + Visit.Treatment);
-        SetAnimalIdleAnimation(patient);
+        ShowTrouble(patient);
     }
 }

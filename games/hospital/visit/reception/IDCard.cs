@@ -9,7 +9,7 @@ public sealed class IDCard : HospitalTool
     static readonly Vector2 grip = new(1, -0.25f);
 
     /// <summary>Grows out of the hand that gives it.</summary>
-    public async Flow OnHandIDCard(Vector2 hand)
+    public async Flow HoldOut(Vector2 hand)
     {
         Sounds.Play("reception_card_appear");
         Node.Position = hand;
@@ -21,7 +21,7 @@ public sealed class IDCard : HospitalTool
     }
 
     /// <summary>Leaps back into that hand.</summary>
-    public async Flow ReturnToChar()
+    public async Flow GoBack()
     {
         Sounds.Play("reception_card_disappear");
         Node.ScaleTo(0, 0.5f).Ease(InQuad);

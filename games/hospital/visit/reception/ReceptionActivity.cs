@@ -31,10 +31,10 @@ public sealed class ReceptionActivity : ActivityBase
         await card.UntilLanded();
         Sounds.Play("reception_card_stick");
         Effects.Play(Effects.Sparkle(), card.Node.WorldPosition);
-        await scanner.OnIDCard(card);
+        await scanner.Read(card);
         receptionist.Play("take");
-        await card.ReturnToChar();
-        await EndReception();
+        await card.GoBack();
+        await GoOn();
     }
 
     async Flow Arrive()
@@ -44,7 +44,7 @@ public sealed class ReceptionActivity : ActivityBase
         await receptionist.Node.MoveY(Behind, 0.5f).Ease(OutBack);
         Sounds.Play("reception_animal_appear");
         PlayAnimalSound();
-        SetAnimalIdleAnimation(patient);
+        ShowTrouble(patient);
         Effects.Play(Effects.Puff(size: 0.6f), patient.Node.WorldPosition);
         await patient.Node.ScaleTo(1, 0.2f).Ease(OutBack);
         Aids.Tickle(patient, Visit.Animal);
@@ -59,19 +59,17 @@ public sealed class ReceptionActivity : ActivityBase
         receptionist.Play("give");
         await receptionist.Event("give");
         receptionist.Queue("hold_out", loop: true);
-        await card.OnHandIDCard(receptionist.Bone("hand_r").WorldPosition);
+        await card.HoldOut(receptionist.Bone("hand_r").WorldPosition);
         scanner.Invite();
         Run(diro.Say("narr_vet_08"));
     }
 
     static void PlayAnimalSound() => Sounds.Play($"reception_{Visit.Voice}_{(Visit.IsHotel ? "hotel" : "sick")}");
 
-    async Flow EndReception()
+    /// <summary>The cover closes round the patient's face.</summary>
+    async Flow GoOn()
     {
         await diro.Say(Visit.IsHotel ? "narr_vet_10" : "narr_vet_09");
-        FocusInHead();
+        Corridor.To(Visit.IsHotel ? Road.After(Scenes.Name, Visit) : HospitalData.Opening, ScreenEffectType.Focus, patient.Bone("face").WorldPosition);
     }
-
-    /// <summary>The cover closes round the patient's face.</summary>
-    void FocusInHead() => Corridor.To(Visit.IsHotel ? Road.After(Scenes.Name, Visit) : HospitalData.Opening, ScreenEffectType.Focus, patient.Bone("face").WorldPosition);
 }

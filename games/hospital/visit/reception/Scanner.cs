@@ -25,7 +25,7 @@ public sealed class Scanner : Component
     /// <summary>Shows where the card belongs, until it lies there.</summary>
     public void Invite() => guide.Glimmer();
 
-    public async Flow OnIDCard(IDCard card)
+    public async Flow Read(IDCard card)
     {
         guide.Destroy();
         await card.Node.Swell(0.85f);

@@ -43,17 +43,17 @@ public sealed class HospitalizeActivity : ActivityBase
         await diro.Say("narr_vet_30");
         await ComeCloser();
 
-        await SetExclamation(drip.Outlet.WorldPosition + new Vector2(1, 0.9f));
+        await PointAt(drip.Outlet.WorldPosition + new Vector2(1, 0.9f));
         await newBag.Play();
-        await EndLinger();
+        await EnjoyDrip();
 
-        await SetExclamation(oxygen.Node.WorldPosition + new Vector2(0, 1.4f));
+        await PointAt(oxygen.Node.WorldPosition + new Vector2(0, 1.4f));
         await freshAir.Play();
-        await EndOxygen();
+        await EnjoyAir();
 
-        await SetExclamation(bed.Face.WorldPosition + new Vector2(1.5f, 1));
+        await PointAt(bed.Face.WorldPosition + new Vector2(1.5f, 1));
         await medicine.Play();
-        await EndEat();
+        await EnjoyMedicine();
     }
 
     async Flow ComeCloser()
@@ -65,7 +65,7 @@ public sealed class HospitalizeActivity : ActivityBase
     }
 
     /// <summary>Shows where something has to be done next.</summary>
-    async Flow SetExclamation(Vector2 place)
+    async Flow PointAt(Vector2 place)
     {
         mark.Position = place;
         mark.Active = true;
@@ -75,7 +75,7 @@ public sealed class HospitalizeActivity : ActivityBase
         mark.Active = false;
     }
 
-    async Flow EndLinger()
+    async Flow EnjoyDrip()
     {
         drip.IsFresh = bed.IsDripFresh = true;
         Aids.Praise("ward_2_particle", drip.Outlet.WorldPosition);
@@ -84,7 +84,7 @@ public sealed class HospitalizeActivity : ActivityBase
         bed.Play("idle", loop: true);
     }
 
-    async Flow EndOxygen()
+    async Flow EnjoyAir()
     {
         while (!oxygen.IsFull) oxygen.AddBar();
         Aids.Praise("oxygen_1_particle", oxygen.Node.WorldPosition);
@@ -96,7 +96,7 @@ public sealed class HospitalizeActivity : ActivityBase
         bed.Play("glad", loop: true);
     }
 
-    async Flow EndEat()
+    async Flow EnjoyMedicine()
     {
         Aids.Praise("drug_1_particle", Vector2.Zero);
         Sounds.Play($"drug_1_{Visit.Animal}_joy");

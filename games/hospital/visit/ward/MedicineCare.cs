@@ -45,14 +45,14 @@ public sealed class MedicineCare(Visit visit) : Component
         plunger.Enabled = true;
         while (!plunger.IsReached)
         {
-            ReadyToEat();
+            OpenWide();
             await Until(() => plunger.IsMoving || plunger.IsReached);
             await Eat();
         }
         face.Play("happy", loop: true);
     }
 
-    void ReadyToEat()
+    void OpenWide()
     {
         face.Play("open_mouth", loop: true);
         Sounds.Play($"drug_1_{visit.Animal}_curious");

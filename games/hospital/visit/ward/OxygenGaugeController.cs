@@ -23,11 +23,11 @@ public sealed class OxygenGaugeController : Component
         popup.Inside.Add(Aids.Table(popup, "night"));
         popup.Inside.Add(new Node("oxygen", -0.3f, 0.15f) { new Node("machine") { machine }, button }.Sized(1.1f));
         Node.Add(new Node("popup") { popup });
-        input.onPress += _ => SwapOnOff(true);
-        input.Ended += _ => SwapOnOff(false);
+        input.onPress += _ => Push(true);
+        input.Ended += _ => Push(false);
     }
 
-    void SwapOnOff(bool on)
+    void Push(bool on)
     {
         isWanted |= on;
         hint.Enabled = !on && !machine.IsFull;
