@@ -6,7 +6,7 @@ public sealed class ThermoGauge : Component
     const float High = 2.25f, Way = 0.7f, Fever = 0.8f;
     static readonly Vector2 outside = new(-3, 0);
     readonly Filling column = new(new Sprite("hospital/common/tools/thermo_fill"), empty: -1.75f, full: High);
-    readonly Node tag = new Node("tag", 1.05f, High).Sized(0);
+    readonly Node tag = new Node("tag", 0.6f, High).Sized(0);
     readonly Sprite sign = new("hospital/common/tools/thermo_tag:fever");
     readonly Puppet body = new("hospital/common/tools/thermo_gauge") { Height = 6.2f };
 
@@ -54,7 +54,7 @@ public sealed class ThermoGauge : Component
         sign.Picture = isHealthy ? "hospital/common/tools/thermo_tag:health" : "hospital/common/tools/thermo_tag:fever";
         tag.Position.Y = column.HeightAt(Level);
         body.Play(isHealthy ? "glad" : "hot", loop: true);
-        await tag.PopIn(1, 0.5f);
+        await tag.PopIn(0.8f, 0.5f);
     }
 
     public void HideTag() => tag.PopOut(0.2f);
