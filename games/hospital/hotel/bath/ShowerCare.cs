@@ -4,11 +4,14 @@ namespace Lumipa.Hospital;
 public sealed class ShowerCare(Bather bather) : BathStep(bather)
 {
     readonly Shower shower = new();
+
+    /// <summary>The water falls down to the basin. Its middle is close to the shower, so that a hand on the screen reaches the highest foam.</summary>
+    readonly Polygon rain = new(new(-0.5f, 0.4f), new(0.5f, 0.4f), new(0.5f, -4.3f), new(-0.5f, -4.3f)) { Offset = new(0, -0.6f) };
     Rub rinsing = null!;
 
     protected override void OnCreate()
     {
-        rinsing = new() { Tip = shower.Rain, Spots = [.. Bather.Foams.Select(f => f.Rinsed)], WorksWhileStill = true, RunsOn = 0.5f };
+        rinsing = new() { Tip = rain, Spots = [.. Bather.Foams.Select(f => f.Rinsed)], WorksWhileStill = true, RunsOn = 0.5f };
         Node.Add(new Node("hose") { new Hose(shower, shower.Handle, Paint.Steel) { End = new(Edge.TopRight, -2, 0.6f), Sag = -0.3f } });
         Node.Add(new Node("shower", 3.4f, 1.7f) { shower, rinsing, new Box(2.2f, 1.9f) { Offset = new(0, 0.7f) }, shower.Drops }.Hidden());
         shower.Drops.Active = false;
