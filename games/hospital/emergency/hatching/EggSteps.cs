@@ -7,16 +7,23 @@ public abstract class EggStep(IReadOnlyList<BirthEgg> eggs) : TreatmentStep
     protected new HatchingRoom Room => (HatchingRoom)base.Room;
 }
 
-/// <summary>The basket comes, and each egg is put on a seat.</summary>
+/// <summary>The basket comes on wheels, and each egg is put on a seat.</summary>
 public sealed class EggSeating(IReadOnlyList<BirthEgg> eggs) : EggStep(eggs)
 {
+    const float Rolls = 1850;
     static readonly Vector2 outside = new(7, 0);
     static readonly Vector2[] nest = [new(-1.05f, 0.75f), new(0, 0.85f), new(1.05f, 0.75f)];
-    readonly Node basket = new Node("basket", 4.55f, -0.4f) { new Sprite(LayEggActivity.Art + "basket") }.Sized(0.8f).Hidden();
+    readonly Node[] wheels = [Wheel(-0.9f), Wheel(0.9f)];
+    readonly Node basket = new Node("basket", 4.75f, -1.05f).Sized(0.74f).Hidden();
     Batch batch = null!;
+
+    static Node Wheel(float x) => new("wheel", x, -2.12f) { new Sprite(HatchingActivity.Art + "wheel") };
 
     protected override void OnCreate()
     {
+        basket.Add(new Node("cart", 0, -0.96f) { new Sprite(HatchingActivity.Art + "cart") });
+        basket.Add(wheels);
+        basket.Add(new Node("back") { new Sprite(LayEggActivity.Art + "basket") });
         foreach (var (i, egg) in Eggs.Index()) basket.Add(new Node("egg", nest[i].X, nest[i].Y) { egg }.Sized(0.66f));
         basket.Add(new Node("front") { new Sprite(LayEggActivity.Art + "basket#front") });
         Node.Add(basket);
@@ -29,12 +36,16 @@ public sealed class EggSeating(IReadOnlyList<BirthEgg> eggs) : EggStep(eggs)
         Sounds.Play("narr_vet_38");
         basket.Active = true;
         Sounds.Play("birth_5_basket_appear");
+        Roll(Rolls);
         await basket.SlideIn(outside);
         await batch.UntilAllAreUsed();
         Sounds.Play("birth_5_basket_disappear");
+        Roll(-Rolls);
         await basket.SlideOut(outside);
         basket.Active = false;
     }
+
+    void Roll(float degrees) { foreach (var wheel in wheels) wheel.TurnBy(degrees, 1); }
 
     async Flow Sit(Tool egg, DropTarget place)
     {

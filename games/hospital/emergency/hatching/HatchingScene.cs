@@ -42,8 +42,8 @@ public sealed class HatchingRoom : TreatmentRoom
     {
         base.OnCreate();
         Patient.Node.Scale = new(MotherSize);
-        Furnish(new Node("dusk") { dusk }, new Node("nuva", -5.5f, -2.5f) { nuva });
-        foreach (var (i, seat) in Seats.Index()) Node.Add(new Node("seat", -1.05f + 2.3f * i, -1.75f) { seat });
+        Furnish(new Node("dusk") { dusk }, new Node("nuva", -5.2f, -2.5f) { nuva });
+        foreach (var (i, seat) in Seats.Index()) Node.Add(new Node("seat", -1.3f + 2.1f * i, -1.75f) { seat });
     }
 
     public void GrowDark() => dusk.Fall();
