@@ -4,11 +4,11 @@ namespace Lumipa.Hospital;
 public sealed class EggRelease : OperationStep
 {
     const int Eggs = 3;
-    const float Nearer = 1.3f, Speed = 0.5f, Long = 0.95f, Tapped = 0.3f, Joy = 1, EggSize = 0.5f, Creaks = 0.15f;
+    const float Nearer = 1.3f, Speed = 0.5f, Long = 0.95f, Tapped = 0.3f, Joy = 1, EggSize = 0.5f, Inside = 0.4f, Creaks = 0.15f;
     static readonly Vector2 belly = new(-0.9f, -0.9f), onBody = new(0, 1.12f), outside = new(8, 0);
 
     /// <summary>How they lie inside, and in the basket.</summary>
-    static readonly Vector2[] waiting = [new(0, 0), new(-0.4f, 0.2f), new(0.4f, 0.2f)], nest = [new(-0.95f, 0.45f), new(0.95f, 0.45f), new(0, 0.55f)];
+    static readonly Vector2[] waiting = [new(0, -0.3f), new(-0.31f, 0.2f), new(0.31f, 0.2f)], nest = [new(-0.95f, 0.45f), new(0.95f, 0.45f), new(0, 0.55f)];
 
     readonly UserInput finger = new() { useClick = true, Interactable = false };
     readonly Node push = new("push"), pushMark = new Node("mark") { new Sprite("cast/things/touch_spot") { Order = 4 } }.Sized(0.8f).Hidden(), guideHand = new("hand");
@@ -16,7 +16,7 @@ public sealed class EggRelease : OperationStep
     readonly Vessel basket = new(LayEggActivity.Art + "basket") { Order = 6 };
     readonly Node basketPlace = new Node("basket", 3.1f, -2.35f).Sized(0.8f).Hidden();
     readonly Node[] eggs = [.. Enumerable.Range(0, Eggs)
-        .Select(i => new Node("egg") { new Sprite($"{LayEggActivity.Art}egg#whole:{LayEggActivity.ColourOf(i)}") { Order = 3 } }.Sized(EggSize))];
+        .Select(i => new Node("egg") { new Sprite($"{LayEggActivity.Art}egg#whole:{LayEggActivity.ColourOf(i)}") { Order = 3 } }.Sized(Inside))];
     readonly Mask tummy = Mask.Oval(1.4f, 1.9f);
     IdleHint hint = null!;
     float way, owed, heldFor, creak;
@@ -69,6 +69,7 @@ public sealed class EggRelease : OperationStep
     {
         (way, owed, creak) = (0, 0, 0);
         egg.MoveTo(Vector2.Zero, 0.3f);
+        egg.ScaleTo(EggSize, 0.3f);
         egg.FadeTo(1, 0.3f);
         finger.Interactable = hint.Enabled = true;
         for (; way < Long; await NextFrame)
