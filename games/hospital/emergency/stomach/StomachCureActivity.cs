@@ -7,7 +7,7 @@ public sealed class StomachCureActivity : ActivityBase
     static readonly (string Name, Color Colour)[] things =
         [("sock", Paint.Red), ("ball", Paint.Sky), ("crayon", Paint.Lime), ("block", Paint.Violet), ("car", Paint.Orange), ("duck", Paint.Yellow), ("button", Paint.Pink)];
     static readonly Vector2[] floats = [new(-4.7f, -1.87f), new(-3.2f, -2.4f), new(-1.75f, -1.9f), new(-0.2f, -2.45f), new(1.3f, -1.9f), new(2.8f, -2.35f), new(4.3f, -2.5f)];
-    static readonly (Vector2 Place, float Turn)[] walls = [(new(-4.2f, 1.2f), 12), (new(-3.1f, -0.6f), -20), (new(2.75f, -0.6f), 24), (new(3.3f, 1.6f), -14)];
+    static readonly (Vector2 Place, float Turn)[] walls = [(new(-4.2f, 1.2f), 12), (new(-3.1f, -0.6f), -20), (new(2.6f, -0.6f), 24), (new(2.9f, 1.6f), -14)];
     readonly SuctionStuff[] stuff = [.. things.Select(t => new SuctionStuff(t.Name, t.Colour))];
     readonly Surface[] stains = [.. walls.Select(_ => new Surface(Art + "stain"))];
     readonly Puppet stomach = new(Art + "face") { Height = 2.5f };
