@@ -8,12 +8,15 @@ public sealed class FeedingScene : TreatmentScene
     protected override IReadOnlyList<ActivityBase> Activities => [new FeedingActivity()];
 }
 
-/// <summary>Foods ride by in a column, good ones and some that make a dog ill. It eats three good ones; what is on the red board it refuses with a face.</summary>
+/// <summary>
+/// Foods ride by in a column, good ones and some that make a dog ill. It eats three good ones, so greedily that it gets the hiccups; what is on the red
+/// board it refuses with a face.
+/// </summary>
 public sealed class FeedingActivity : ActivityBase
 {
     internal const string Art = "hospital/emergency/feeding/";
-    const int Enough = 3, Good = 6;
-    const float Chews = 1.6f;
+    const int Enough = 3, Good = 6, Hics = 3;
+    const float Chews = 1.6f, Hop = 0.4f;
 
     static readonly Vector2 below = new(0, -0.85f);
 
@@ -29,7 +32,6 @@ public sealed class FeedingActivity : ActivityBase
     readonly Node barPlace = new Node("bar").Hidden();
     readonly int[] column = [.. Enumerable.Range(0, foods.Length)];
     ItemBar bar = null!;
-    bool isBusy;
 
     public FeedingActivity() => mouth = new() { WantsItem = IsGood, TakesAnyPart = true, Reach = 1, Spot = below };
 
@@ -50,9 +52,9 @@ public sealed class FeedingActivity : ActivityBase
         barPlace.Add(bar);
         Add(new Node("board at the edge") { new Anchor(Edge.Left, 1.35f), new Node("board", 0, -0.95f) { board }.Sized(0.9f).Hidden() });
         Add(new Node("bar at the edge") { new Anchor(Edge.Right, -1.1f), barPlace, new SortGroup { Order = Shelf.Menu } });
-        bar.Taken += (_, _) => { if (!isBusy) dog.Play("open_mouth", loop: true); };
-        bar.Dropped += () => { if (!isBusy) dog.Play("glad", loop: true); };
-        mouth.Refused += _ => Run(Refuse());
+        bar.Taken += (_, _) => Look("open_mouth");
+        bar.Dropped += () => Look("glad");
+        mouth.Refused += _ => DoNow(Refuse());
         Aids.Tickle(dog, Visit.Animal);
     }
 
@@ -63,8 +65,14 @@ public sealed class FeedingActivity : ActivityBase
         Sounds.Play("narr_vet_63");
         Run(board.Come());
         await bar.Come();
-        for (int i = 0; i < Enough; i++) await Eat(await bar.Next());
-        await All(bar.Leave(), board.Leave());
+        for (int i = 1; i <= Enough; i++)
+        {
+            var food = await bar.Next();
+            if (i == Enough) Run(bar.Leave());
+            await DoNow(Eat(food));
+        }
+        await Hiccup();
+        await board.Leave();
         Sounds.Play("stomach_5_food_particle");
         TreatmentStep.Voice("stomach_6_{0}_joy");
         Effects.Celebrate();
@@ -72,9 +80,11 @@ public sealed class FeedingActivity : ActivityBase
         await Seconds(3);
     }
 
+    /// <summary>A dog that chews or pulls a face does not care for what the child holds.</summary>
+    void Look(string clip) { if (!IsDoing) dog.Play(clip, loop: true); }
+
     async Flow Eat(Pick food)
     {
-        isBusy = true;
         Sounds.Play("stomach_5_food_stick");
         TreatmentStep.Voice("stomach_5_{0}_eat");
         Effects.Play(Effects.Crumbs(crumbs[column[food.Item]], 1.2f) with { Burst = 10, Duration = 0.4f }, mouth.Place, Shelf.Held + 1);
@@ -84,19 +94,28 @@ public sealed class FeedingActivity : ActivityBase
         await Seconds(Chews);
         Effects.Play(Effects.Hearts(size: 0.8f), dog.Bone("face").WorldPosition + new Vector2(0, 1.5f));
         dog.Play("glad", loop: true);
-        isBusy = false;
+    }
+
+    /// <summary>Hic! Dog and board leap up each time.</summary>
+    async Flow Hiccup()
+    {
+        for (int i = 0; i < Hics; i++)
+        {
+            Sounds.Play("stomach_6_hiccup");
+            dog.Play("surprise");
+            foreach (var node in (Node[])[dog.Node, board.Node]) node.JumpTo(node.Position, Hop, 0.35f);
+            await Seconds(Dice.Between(0.7f, 1));
+        }
     }
 
     /// <summary>Ugh! The board says why.</summary>
     async Flow Refuse()
     {
-        isBusy = true;
         TreatmentStep.Voice("stomach_5_{0}_scream");
         Sounds.Play("stomach_5_food_put_02");
         board.Warn();
         await dog.Play("yuck");
         dog.Play("glad", loop: true);
-        isBusy = false;
     }
 }
 
