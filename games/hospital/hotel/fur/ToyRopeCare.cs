@@ -81,8 +81,8 @@ public sealed class FurRopeToy(string toy, float rope) : Component
     readonly IdleHint hint = new() { TapsAt = new(0, -Middle), Every = 3, Sound = "fur_8_toy_guide", Enabled = false };
     readonly Node end = new("end", 0, -rope);
 
-    /// <summary>Where one bites.</summary>
-    public Node Grip { get; } = new("grip", 0, -Middle - 0.95f);
+    /// <summary>Where one bites: whoever hangs there has the toy before his tummy.</summary>
+    public Node Grip { get; } = new("grip", 0, -0.3f);
 
     /// <summary>The child wants this one.</summary>
     public bool IsChosen { get; set; }
@@ -95,7 +95,7 @@ public sealed class FurRopeToy(string toy, float rope) : Component
         end.Add(new Circle(1) { Offset = new(0, -Middle) });
         end.Add(input);
         end.Add(hint);
-        end.Add(new Node("toy") { new Sprite($"{FurScene.Art}toy:{toy}") }, Grip);
+        end.Add(Grip, new Node("toy") { new Sprite($"{FurScene.Art}toy:{toy}") });
         Node.Add(end);
         input.onPress += _ =>
         {
