@@ -52,7 +52,7 @@ public sealed class FoodBowl(string style) : Component
 /// <summary>A bag of what this guest likes best. It is held beside the bowl, so that the guest's face is seen.</summary>
 public sealed class HotelFood : HospitalTool
 {
-    static readonly Vector2 beside = new(0.75f, 0.3f);
+    static readonly Vector2 beside = new(0.35f, 0.3f);
     readonly FoodBowl bowl;
     readonly Pouring pouring;
     readonly Picture bag;
@@ -61,7 +61,7 @@ public sealed class HotelFood : HospitalTool
     {
         (this.bowl, this.bag) = (bowl, bag);
         pouring = new() { Lip = new(0, 0.95f), Tilt = 98, Height = 0.75f, Lasts = 1.2f, Sound = sound,
-            Grains = Effects.Crumbs(bowl.Colour, 1.3f) with { Rate = 60, Angle = (260, 280), Life = (0.35f, 0.5f) } };
+            Grains = Effects.Crumbs(bowl.Colour, 1.3f) with { Rate = 60, Angle = (260, 280), Life = (0.28f, 0.4f) } };
     }
 
     protected override void OnCreate()
