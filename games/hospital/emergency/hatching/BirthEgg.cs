@@ -92,11 +92,10 @@ public sealed class BirthEgg : HospitalTool
         Effects.Play(Effects.Burst(Paint.Yellow, 1), Node.WorldPosition);
         chick.Play("surprise");
         chick.Queue("glad", loop: true);
-        top.TurnBy(360, 0.7f);
-        await top.ArcTo(new Vector2(0, 0.9f), 2.4f, 0.7f);
         top.MoveInto(chick.Bone("hat"));
-        (top.Position, top.Turn) = (hat, 8);
-        top.Scale *= 0.84f;
+        top.TurnBy(368 - top.Turn, 0.7f);
+        top.ScaleTo(top.Scale * 0.84f, 0.7f);
+        await top.ArcTo(hat, 1.8f, 0.7f);
         await top.Wobble();
     }
 
@@ -130,6 +129,7 @@ public sealed class EggSeat(string colour) : Component
 
     public void Take(BirthEgg egg)
     {
+        egg.Node.KillTweens();          // what it shrinks to in the basket would be too large here
         egg.Node.MoveInto(inside);
         egg.Node.ScaleTo(0.86f, 0.2f);
         Sounds.Play("birth_5_egg_stick");
