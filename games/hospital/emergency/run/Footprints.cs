@@ -116,11 +116,10 @@ public sealed class Footprints(Treadmill treadmill) : Component
             there[i].Node.Position.X += way;
             if (there[i].Node.Position.X > end) Remove(there[i]);
         }
-        Point();
     }
 
-    /// <summary>While a hand points at a footprint, the belt waits there for the small finger.</summary>
-    void Point()
+    /// <summary>While a hand points at a footprint, the belt waits there for the small finger. The hand is not seen before one has come.</summary>
+    protected override void OnLateUpdate()
     {
         if (!finger.Active || shown is not null && !there.Contains(shown))
         {
@@ -129,6 +128,7 @@ public sealed class Footprints(Treadmill treadmill) : Component
         }
         if (!finger.Active) return;
         shown ??= there.Where(f => f.Node.Position.X is > -4 and < 3.4f).MinBy(f => MathF.Abs(f.Node.Position.X + 2));
+        finger.Alpha = shown is null ? 0 : 1;
         if (shown is null) return;
         waits ??= treadmill.Hold();
         finger.Position = shown.Node.Position;

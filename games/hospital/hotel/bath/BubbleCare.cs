@@ -89,10 +89,11 @@ public sealed class BubbleSpawner : Component
     public Vector2? Nearest(Vector2 place) => there.Where(b => b.IsWhole).MinBy(b => Vector2.DistanceSquared(b.Node.WorldPosition, place))?.Node.WorldPosition;
 
     /// <summary>A hand points at one of them, which waits there for the small finger.</summary>
-    protected override void OnUpdate()
+    protected override void OnLateUpdate()
     {
         if (!finger.Active) { shown = null; return; }
         if (shown is not { IsWhole: true }) shown = there.Where(b => b.IsWhole && b.Node.WorldPosition.Y is > -2.6f and < 2).MinBy(b => b.Node.WorldPosition.LengthSquared());
+        finger.Alpha = shown is null ? 0 : 1;
         if (shown is not null) finger.WorldPosition = shown.Node.WorldPosition;
     }
 
