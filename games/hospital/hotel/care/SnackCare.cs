@@ -15,7 +15,8 @@ public sealed class SnackCare : TreatmentStep
         mouth.Touched += bite => Run(Eat(bite));
         snack.Taken += () => { if (mouth.Count < Bites) { Voice("hotel_7_{0}_curious"); Patient.Play("open_mouth", loop: true); } };
         snack.Dropped += () => { if (mouth.Count < Bites && Patient.Clip != "eat") Patient.Play("glad", loop: true); };
-        eating = new() { Tip = new Circle(0.7f), Spots = [mouth], WorksWhileStill = true };
+        // Its end is shown to the mouth, so that the face is seen; but whatever touches that is eaten.
+        eating = new() { Tip = new Capsule(new(0, -0.9f), new(0, 0.1f), 0.5f) { Offset = new(0, 0.9f) }, Spots = [mouth], WorksWhileStill = true };
         Node.Add(new Node("snack") { snack, eating, new Box(1.6f, 2.3f) }.Hidden());
     }
 
