@@ -74,12 +74,12 @@ public sealed class Virus : HuntedGerm
         body.Add(Germ);
         body.Add(target);
         Node.Add(body);
+        var inward = middle - Position;
+        Node.Turn = MathF.Atan2(-inward.X, inward.Y) * 180 / MathF.PI;      // hidden behind its lip from the beginning
     }
 
     protected override async Flow Live()
     {
-        var inward = middle - Position;
-        Node.Turn = MathF.Atan2(-inward.X, inward.Y) * 180 / MathF.PI;
         await body.MoveY(0, -Hidden / Dice.Pick(speeds)).Ease(OutBack);
         target.Active = true;
         await Seconds(Exposed);
