@@ -123,10 +123,11 @@ public sealed class TarteDecoCream(TarteCake tart) : RecipeStep("_meringue")
 public sealed class TarteDecoTorch(TarteCake tart, TarteDragon dragon) : RecipeStep
 {
     const float CatchesFire = 0.35f, BrownSeconds = 1;
-    static readonly Vector2 maw = new(0, 0.1f);
+    static readonly Vector2 maw = new(0, 0.1f), shoulder = new(1.64f, 1.48f);
     readonly Tool torch = new() { Sound = ToolSounds.Of("tarte_10_torch") with { Held = "tarte_10_torch_fire" }, ShowsWay = true, StaysWhereDropped = true, HeldSize = 1.06f };
-    readonly Node body = new Node("dragon", 3.7f, -0.6f).Hidden(), fire = new Node("fire", 0, -0.05f).Hidden(), tip = new("tip", -0.5f, -0.95f);
-    readonly Sprite picture = new(TarteCake.Art + "torch:waits");
+    readonly Node body = new Node("dragon", 3.2f, -0.6f).Hidden(), fire = new Node("fire", 0, -0.05f).Hidden(), tip = new("tip", -0.5f, -0.95f);
+    readonly Node wing = new("wing", shoulder.X, shoulder.Y) { new Node("picture", -shoulder.X, -shoulder.Y) { new Sprite(TarteCake.Art + "torch#wing") } };
+    readonly Sprite picture = new(TarteCake.Art + "torch#body:waits");
     float held;
     bool isFed;
 
@@ -135,7 +136,7 @@ public sealed class TarteDecoTorch(TarteCake tart, TarteDragon dragon) : RecipeS
         fire.Add(new Sprite(TarteCake.Art + "fire"));
         fire.Add(tip);
         body.Add(torch, new Capsule(new(2, 1.6f), new(0.2f, 0.2f), 0.9f), new SortGroup { Order = Shelf.Held });
-        body.Add(fire, new Node("body") { picture });
+        body.Add(fire, new Node("body") { picture }, wing);
         Add(body);
     }
 
@@ -190,7 +191,8 @@ public sealed class TarteDecoTorch(TarteCake tart, TarteDragon dragon) : RecipeS
     {
         held = torch.IsHeld ? held + Clock.Step : 0;
         fire.Active = held > CatchesFire;
-        picture.Picture = TarteCake.Art + (torch.IsHeld || isFed ? "torch:breathes" : "torch:waits");
+        picture.Picture = TarteCake.Art + "torch#body:" + (torch.IsHeld || isFed ? "breathes" : "waits");
+        wing.Turn = 16 * MathF.Sin(Clock.Time * (torch.IsHeld ? 22 : 9));
         if (fire.Active) fire.Scale = new(1 + 0.06f * MathF.Sin(Clock.Time * 31), 1 + 0.1f * MathF.Sin(Clock.Time * 23));
     }
 }
