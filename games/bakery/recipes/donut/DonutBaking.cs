@@ -3,7 +3,7 @@ namespace Lumipa.Bakery;
 /// <summary>The bowl goes into the stand mixer.</summary>
 public sealed class BakingDonutBowl(MixingBowl bowl, StandMixer mixer) : RecipeStep
 {
-    internal const float Size = 0.64f;
+    internal const float Size = 0.56f;
     static readonly Vector2 beside = new(3.7f, -3.2f);
 
     public override async Flow Play()
@@ -65,8 +65,7 @@ public sealed class BakingDonutBlender(MixingBowl bowl, StandMixer mixer) : Reci
 
     async Flow Knead()
     {
-        var button = new Node("button") { power };
-        button.Scale = new(0.52f);
+        var button = new Node("button") { power, new SortGroup { Order = Shelf.Near } }.Sized(0.56f);
         Add(button);
         button.WorldPosition = mixer.Button;
         await power.Come(Vector2.Zero);
