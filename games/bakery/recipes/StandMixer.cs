@@ -3,22 +3,22 @@ namespace Lumipa.Bakery;
 /// <summary>The mixer on the kitchen's table: it looks on, is glad with the child, and works itself where a recipe needs it.</summary>
 public sealed class StandMixer : Component
 {
-    const float Way = 0.8f, Near = 1.72f;
-    static readonly Vector2 behind = new(-0.85f, -0.2f), aside = new(-4.75f, -0.1f), atWork = new(-1.6f, -3.4f);
+    const float Way = 0.8f, Near = 1.5f, Far = 0.8f;
+    static readonly Vector2 home = new(-3.75f, -0.12f), aside = new(-4.75f, -0.1f), atWork = new(-1, -3.4f);
 
     /// <summary>It moves by itself; recipes may lead it.</summary>
     public Puppet Body { get; } = new("bakery/recipes/mixer");
 
     protected override void OnCreate()
     {
-        Node.Position = behind;
+        (Node.Position, Node.Scale) = (home, new(Far));
         Node.Add(Body, new Box(2.9f, 1.5f) { Offset = new(0, 2.5f) }, new Ticklish(Body, "kitchen_mixer_laugh"));
     }
 
     /// <summary>Is glad about what was done.</summary>
     public void Cheer() { if (Body.Clip is "" or "idle") Body.Play("laugh"); }
 
-    /// <summary>What is tall would hide it: it looks on from the left.</summary>
+    /// <summary>What is tall would hide it: it looks on from farther left.</summary>
     public void StepAside()
     {
         Node.ScaleTo(0.74f, Way).Ease(InOutQuad);
@@ -41,8 +41,8 @@ public sealed class StandMixer : Component
     {
         Body.Stop();
         Body.Order = 0;
-        Node.ScaleTo(1, Way).Ease(InOutQuad);
-        await Node.MoveTo(behind, Way).Ease(InOutQuad);
+        Node.ScaleTo(Far, Way).Ease(InOutQuad);
+        await Node.MoveTo(home, Way).Ease(InOutQuad);
         Body.Slot("bowl").Look = Body.Slot("bowl_back").Look = "own";
         Node.Get<UserInput>()!.Interactable = true;
     }
