@@ -77,7 +77,7 @@ public sealed class Customer : Visitor
         ShowOrder(data.OrderedRecipe);
     }
 
-    /// <summary>Walks in and orders; over when the order has been spoken.</summary>
+    /// <summary>Walks in and orders; who knows what to do need not hear him out.</summary>
     public async Flow ComeIn(int customerIndex, int recipe)
     {
         IsEntered = true;
@@ -86,7 +86,7 @@ public sealed class Customer : Visitor
         Who.Play("talk");
         Sounds.Play("contents_order");
         ShowOrder(recipe);
-        await Sounds.Play(Voice("order"));
+        Say("order");
     }
 
     /// <summary>Has waited too long.</summary>
