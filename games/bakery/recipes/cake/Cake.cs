@@ -102,17 +102,7 @@ public sealed class Cake : Component, ISlotObject<CakeData>
         for (int i = layers.Count - 1, late = 0; i >= 0; i--, late++) layers[i].Animate().Wait(late * 0.05f).ScaleTo(new Vector2(1 + 0.06f / (late + 1), 1 - 0.1f / (late + 1)), 0.08f).ScaleTo(Vector2.One, 0.18f);
     }
 
-    public void Rejoice() => Run(Sway());
-
-    async Flow Sway()
-    {
-        while (true)
-        {
-            Sounds.Play("cake_hop");
-            await Node.JumpTo(Node.Position, 0.25f, 0.35f);
-            await Node.Squash(0.05f);
-        }
-    }
+    public void Rejoice() => Run(Node.HopAlone("cake_hop"));
 
     /// <summary>A slice comes out of its front, where no stick stands.</summary>
     public Node TakePiece()

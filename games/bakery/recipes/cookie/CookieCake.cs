@@ -41,17 +41,7 @@ public sealed class CookieCake : Component, ISlotObject<CookieCakeData>
     public void Rejoice()
     {
         foreach (var cookie in cookies) cookie.Laugh();
-        Run(Dance());
-    }
-
-    async Flow Dance()
-    {
-        for (int i = 0; ; i++)
-        {
-            Sounds.Play("cookie_hop");
-            cookies[i % cookies.Length].Hop();
-            await Seconds(0.3f);
-        }
+        Run(Joys.HopInTurn("cookie_hop", [.. cookies.Select(cookie => cookie.Node)]));
     }
 
     /// <summary>The last cookie leaves the tray; the others grow into its room.</summary>

@@ -80,12 +80,9 @@ public sealed class CookieCakeCookie(int number) : Component
         Setup(Data, IsBaked);
         Effects.Play(Effects.Burst(size: 0.5f), part.WorldPosition);
         Sounds.Play("cookie_hop");
-        Hop();
+        Node.HopForJoy();
     }
 
     /// <summary>For a moment, whatever face was chosen for it.</summary>
     public void Laugh() => Wear(face, "face:laugh", face.Position.Y, face.Scale.X);
-
-    /// <summary>Jumps for joy.</summary>
-    public void Hop() => Node.JumpTo(Vector2.Zero, 0.3f, 0.3f).OnDone(() => Node.Squash(0.06f));
 }

@@ -39,17 +39,7 @@ public sealed class DonutCake : Component, ISlotObject<DonutCakeData>
     public void Rejoice()
     {
         foreach (var donut in donuts) donut.Laugh();
-        Run(Dance());
-    }
-
-    async Flow Dance()
-    {
-        for (int i = 0; ; i++)
-        {
-            Sounds.Play("donut_hop");
-            donuts[i % Count].Hop();
-            await Seconds(0.3f);
-        }
+        Run(Joys.HopInTurn("donut_hop", [.. donuts.Select(donut => donut.Node)]));
     }
 
     /// <summary>The one with the most on it leaves the tray; the others grow into its room.</summary>

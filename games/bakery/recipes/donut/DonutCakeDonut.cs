@@ -79,6 +79,4 @@ public sealed class DonutCakeDonut : Component
         face.Wear(Art + "donut#face");
         face.Get<Sprite>()!.Picture = new Picture(Art + "donut#face").With("eyes", "happy");
     }
-
-    public void Hop() => Node.JumpTo(Vector2.Zero, 0.3f, 0.3f).OnDone(() => Node.Squash(0.06f));
 }

@@ -30,7 +30,7 @@ public sealed class DonutDecoChocobowl(DonutCake tray) : ChoiceStep("_deco_syrup
         cup.Add(pouring);
         await pouring.Into(donut.Node, donut.Node.WorldPosition + new Vector2(0, 0.5f), share => donut.SetChocobowl(pick.Item, share));
         Effects.Play(Effects.Sparkle(rim: new(2, 2)), donut.Node.WorldPosition);
-        donut.Hop();
+        donut.Node.HopForJoy();
         Sounds.Play("donut_7_choco_disappear");
         cup.SlideOut(new(-12, 0)).OnDone(cup.Destroy);
     }

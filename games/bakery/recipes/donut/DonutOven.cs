@@ -152,7 +152,7 @@ public sealed class DonutOvenSpatula(DonutCake tray, DonutFryer fryer) : RecipeS
         await donut.JumpTo(Vector2.Zero, 1.5f, 0.7f);
         donut.Destroy();
         tray.Donuts[to].OnFrameUpdate(lifted[to]);
-        tray.Donuts[to].Hop();
+        tray.Donuts[to].Node.HopForJoy();
         landed++;
     }
 }

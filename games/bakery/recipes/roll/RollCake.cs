@@ -52,18 +52,7 @@ public sealed class RollCake : Component, ISlotObject<RollCakeData>
     public IEnumerable<BarPlace> Places() => spots.Select(spot => new BarPlace(spot, new Circle(0.95f)));
 
     /// <summary>The slices hop, one after another.</summary>
-    public void Rejoice() => Run(Dance());
-
-    async Flow Dance()
-    {
-        for (int i = 0; ; i++)
-        {
-            Sounds.Play("roll_hop");
-            var slice = Slices[i % Slices.Length].Node;
-            slice.JumpTo(Vector2.Zero, 0.3f, 0.3f).OnDone(() => slice.Squash(0.06f));
-            await Seconds(0.3f);
-        }
-    }
+    public void Rejoice() => Run(Joys.HopInTurn("roll_hop", [.. Slices.Select(slice => slice.Node)]));
 
     /// <summary>The last slice is for whoever has ordered.</summary>
     public Node TakePiece()

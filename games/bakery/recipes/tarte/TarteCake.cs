@@ -129,18 +129,7 @@ public sealed class TarteCake : Component, ISlotObject<TarteCakeData>
 
     // ---- its end
 
-    public void Rejoice() => Run(Turn());
-
-    async Flow Turn()
-    {
-        while (true)
-        {
-            Sounds.Play("tarte_hop");
-            foreach (var dot in Dots) dot.Squash(0.12f);
-            await Node.JumpTo(Node.Position, 0.25f, 0.35f);
-            await Node.Squash(0.04f);
-        }
-    }
+    public void Rejoice() => Run(Node.HopAlone("tarte_hop", () => { foreach (var dot in Dots) dot.Squash(0.12f); }));
 
     /// <summary>A slice with the same fruit.</summary>
     public Node TakePiece()
