@@ -9,7 +9,7 @@ public class CakeTests
         using var play = Play.Open(BakeryNames.CakeScene);
         var tastes = BakeUntil(play, () => Scenes.Name == BakeryNames.ShopScene, clumsy);
         var slot = Assert.Single(BakeryRecord.Shop.Slots);
-        Assert.Equal(CakeKneadBowl.Count, tastes.Length);
+        Assert.Equal(CakeTin.Count, tastes.Length);
         Assert.Equal(tastes.Order(), slot.GetData<CakeData>().sheet.Order());
         Assert.NotEmpty(slot.GetData<CakeData>().subCandleList);
         Assert.True(tastes.Distinct().Count() > 1);
@@ -35,7 +35,7 @@ public class CakeTests
     public void Layers_lie_as_they_were_stacked_and_the_twelfth_stick_takes_the_place_of_the_first()
     {
         using var play = Play.Open(BakeryNames.CakeScene);
-        var tastes = BakeUntil(play, () => play.Every<CakeDecoTray>().Any() && play.Every<Tool>().Count(layer => layer.IsReady) == CakeKneadBowl.Count);
+        var tastes = BakeUntil(play, () => play.Every<CakeDecoTray>().Any() && play.Every<Tool>().Count(layer => layer.IsReady) == CakeTin.Count);
         var cake = play.The<Cake>();
         foreach (var layer in play.Every<Tool>().Where(l => l.IsReady).Reverse().ToArray())
         {
@@ -52,7 +52,7 @@ public class CakeTests
         Assert.Equal((Cake.Sticks, 1, 2), (all.Length, first.Item, all[^1].Item));
         Assert.Equal(Enumerable.Range(0, Cake.Sticks), all.Select(stick => stick.Place).Order());
         play.Confirm();
-        play.Until(() => RecipeScene.GameCompleted, "the cake is kept");
+        play.Until(() => RecipeScene.IsFinished, "the cake is kept");
         Assert.Equal(tastes.Reverse(), BakeryRecord.Shop.Slots[0].GetData<CakeData>().sheet);
     }
 
@@ -62,7 +62,7 @@ public class CakeTests
         int[] tastes = [];
         play.CopyTheHand(() =>
         {
-            if (play.Every<CakeKneadBowl>().Select(t => t.Taste).ToArray() is { Length: > 0 } now) tastes = now;
+            if (play.Every<CakeTin>().Select(t => t.Taste).ToArray() is { Length: > 0 } now) tastes = now;
             return until();
         }, clumsy);
         return tastes;

@@ -10,7 +10,7 @@ public class CookieTests
         using var play = Play.Start();
         play.Go(BakeryNames.CookieScene);
         play.CopyTheHand(() => play.Every<ItemBar>().Any(bar => bar.IsOpen));
-        var places = play.Every<CookieCutterObject>().ToArray();
+        var places = play.Every<CookiePlace>().ToArray();
         for (int i = 0; i < 4; i++)
         {
             play.TakeFromBar(i % 3, places[2].Node.WorldPosition);
@@ -24,7 +24,7 @@ public class CookieTests
     {
         using var play = Play.Start();
         play.Go(BakeryNames.CookieScene);
-        play.CopyTheHand(() => RecipeScene.GameCompleted);
+        play.CopyTheHand(() => RecipeScene.IsFinished);
         Assert.True(play.The<ItemBar>().IsOn);
         play.Tap(play.The<CustomUIButton>("back"));
         play.UntilOpen(BakeryNames.ShopScene);

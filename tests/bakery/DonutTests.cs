@@ -27,7 +27,7 @@ public class DonutTests
             play.Drag(spatula, fryer.Donuts[i].WorldPosition + Play.PlaceOf(spatula) - spatula.Node.WorldPosition);
             play.Wait(0.5f);
         }
-        play.Until(() => play.Every<DonutDecoChocobowl>().Any(), "they are to be decorated");
+        play.Until(() => play.Every<DonutDecoChocolate>().Any(), "they are to be decorated");
         Assert.Equal(shapes.Reverse(), tray.Data.DonutDataList.Select(d => d.FrameIndex));
     }
 

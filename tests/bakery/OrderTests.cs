@@ -66,8 +66,8 @@ public class OrderTests
         RecipeStep? New() => play.Every<RecipeStep>().LastOrDefault(step => !steps.Contains(step));
         while (true)
         {
-            play.CopyTheHand(() => RecipeScene.GameCompleted || New() is not null);
-            if (RecipeScene.GameCompleted) break;
+            play.CopyTheHand(() => RecipeScene.IsFinished || New() is not null);
+            if (RecipeScene.IsFinished) break;
             steps.Add(New()!);
             play.Press(back);
             play.Move(Vector2.Zero);

@@ -23,7 +23,7 @@ public class PrincessTests
     public void She_is_kept_as_soon_as_her_skirt_is_painted()
     {
         using var play = Play.Open(BakeryNames.PrincessScene);
-        play.CopyTheHand(() => RecipeScene.GameCompleted);
+        play.CopyTheHand(() => RecipeScene.IsFinished);
         Assert.True(play.The<PrincessDecoSkirt>().IsOn);
         play.Tap(play.The<CustomUIButton>("back"));
         play.UntilOpen(BakeryNames.ShopScene);

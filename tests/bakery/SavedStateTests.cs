@@ -41,9 +41,9 @@ public class SavedStateTests
     public void Gold_stays_between_nothing_and_999_and_a_full_showcase_sells_for_six()
     {
         using var play = Start(("key_bakery_gold", "885"), ("key_bakery_contentslotdata", Slots(0, 1, 2, 3, 4, 5, 0)));
-        BakeryRecord.Shop.SellAllItem();
+        BakeryRecord.Shop.SellAll();
         Assert.Equal((993, 0), (BakeryRecord.Gold, Places.Count()));
-        BakeryRecord.Shop.SellAllItem();
+        BakeryRecord.Shop.SellAll();
         Assert.Equal(993, BakeryRecord.Gold);
         BakeryRecord.AddGold(18);
         Assert.Equal("999", Saved.Get("key_bakery_gold"));

@@ -25,7 +25,7 @@ public class TarteTests
         play.CopyTheHand(() => play.Every<TarteDecoHerb>().Any() && play.Every<ItemBar>().Any(bar => bar.IsOpen));
         var tart = play.The<TarteCake>();
         for (int i = 0; i < 50; i++) play.TakeFromBar(i % 3, tart.Node.WorldPosition + new Vector2(i % 5 * 0.4f - 0.8f, i / 10 * 0.4f - 0.8f));
-        play.Until(() => RecipeScene.GameCompleted, "it is kept without a word");
+        play.Until(() => RecipeScene.IsFinished, "it is kept without a word");
         Assert.Equal(50, BakeryRecord.Shop.Slots[0].GetData<TarteCakeData>().herbList!.Count);
     }
 }

@@ -4,7 +4,7 @@ namespace Lumipa.Bakery;
 public static class BakeryRoad
 {
     /// <summary>A loading picture is there to be enjoyed.</summary>
-    const float _minLoadDuretion = 3, FadeDuration = 0.5f;
+    const float LoadingSeconds = 3, FadeSeconds = 0.5f;
 
     /// <summary>On the way from the shop to the kitchen.</summary>
     static LoadingLook ToKitchen => LoadingLook.Current with { Back = Color.FromHex("#3FBFB5"), Sign = "cast/things/whisk" };
@@ -20,7 +20,7 @@ public static class BakeryRoad
             Scene = sceneName,
             Cover = cover,
             Look = Scenes.Name == BakeryNames.ShopScene ? ToKitchen : null,
-            AtLeast = cover == ScreenEffectType.Fade ? FadeDuration : _minLoadDuretion,
+            AtLeast = cover == ScreenEffectType.Fade ? FadeSeconds : LoadingSeconds,
             Covered = () => ShopDay.Today.IsFromKitchen = Scenes.Current is RecipeScene,
         }.Start();
     }

@@ -7,7 +7,7 @@ public abstract class RecipeScene : BakeryScene
     Steps steps = new();
 
     /// <summary>The last recipe was baked to its end; its item waits in the showcase.</summary>
-    public static bool GameCompleted { get => ShopDay.Today.IsBaked; protected set => ShopDay.Today.IsBaked = value; }
+    public static bool IsFinished { get => ShopDay.Today.IsBaked; protected set => ShopDay.Today.IsBaked = value; }
 
     /// <summary>What the statistics call the recipe being baked.</summary>
     public static string ContentName => BakeryNames.NameOf((int)ShopDay.Today.Recipe);
@@ -23,7 +23,7 @@ public abstract class RecipeScene : BakeryScene
     protected void AddSteps(params RecipeStage[] stages)
     {
         foreach (var stage in stages) stage.Done += Kitchen.Cheer;
-        stages[^1].Decided += CakeSave;
+        stages[^1].Decided += Keep;
         Add(new Node("kitchen") { Kitchen });
         Add(new Node("stages") { (steps = new(stages)) });
         Add(new Node("focus") { focus }.Hidden());
@@ -31,21 +31,21 @@ public abstract class RecipeScene : BakeryScene
 
     protected override async Flow Play()
     {
-        (GameCompleted, ShopDay.Today.Recipe) = (false, Content);
+        (IsFinished, ShopDay.Today.Recipe) = (false, Content);
         FirebaseManager.Instance.ContentsStart(ContentName);
         await steps.Play();
-        CakeSave();
+        Keep();
         Kitchen.Vacate();
-        await focus.OnFocus(Result);
+        await focus.Admire(Result);
         Leave();
     }
 
     /// <summary>Kept in the moment it is finished, and once.</summary>
-    void CakeSave()
+    void Keep()
     {
-        if (GameCompleted) return;
+        if (IsFinished) return;
         BakeryRecord.Shop.Keep(Content, Result.GetJSON());
-        GameCompleted = true;
+        IsFinished = true;
     }
 
     protected override void Leave()

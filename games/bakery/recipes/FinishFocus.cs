@@ -18,11 +18,8 @@ public sealed class FinishFocus : Component
         Node.Add(new Node("dusk") { dusk }, new Node("halo") { halo }, pivot, visitor.Hidden());
     }
 
-    /// <summary>What is said at the end.</summary>
-    public string narrKey { get; init; } = "narr_bakery_90";
-
     /// <summary>Shows what was made; over when it has been admired.</summary>
-    public async Flow OnFocus(ISlotObject item)
+    public async Flow Admire(ISlotObject item)
     {
         Node.Active = true;
         await Seconds(0.5f);
@@ -39,7 +36,7 @@ public sealed class FinishFocus : Component
         await item.Node.JumpTo(place / size - item.Area.Center, 1, 1);
         halo.Come(place, 1.7f);
         item.Rejoice();
-        var line = Sounds.Play(narrKey);
+        var line = Sounds.Play("narr_bakery_90");
         if (item.Greeting != "") await guest.Play(item.Greeting);
         if (item.TakePiece() is { } piece) await Taste(piece);
         guest.Play("cheer", loop: true);

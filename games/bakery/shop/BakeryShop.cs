@@ -109,7 +109,7 @@ public sealed class BakeryShop : BakeryScene
     async Flow ComeBack()
     {
         if (Customer.IsEntered) Customer.GoOnWaiting();
-        if (RecipeScene.GameCompleted)
+        if (RecipeScene.IsFinished)
         {
             showcase.PutOut();
             await counter.Present();
@@ -167,7 +167,7 @@ public sealed class BakeryShop : BakeryScene
         Sounds.Play("contents_sale_on");
         Nuva.Play("sale");
         Effects.Celebrate();
-        await sale.SaleOpen();
+        await sale.ComeOut();
     }
 
     async Flow SellAll()
@@ -176,7 +176,7 @@ public sealed class BakeryShop : BakeryScene
         Customer.Hide();
         decorateButton.Active = false;
         Nuva.Play("happy");
-        Data.SellAllItem();
+        Data.SellAll();
         await sale.Rush(showcase.RemoveAll());
         await counter.Praise();
         decorateButton.Active = true;
@@ -197,7 +197,7 @@ public sealed class BakeryShop : BakeryScene
         ShopDay.Today.Sales = 0;
         Customer.Hide();
         decorateButton.PopOut(0.5f);
-        await decorating.OpenReward();
+        await decorating.Play();
         decorateButton.PopIn(1, 0.5f);
         Customer.Show();
         if (!decorating.HasChanged) return;

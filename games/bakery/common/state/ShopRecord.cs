@@ -41,7 +41,7 @@ public sealed class ShopRecord
         SaveSlots();
     }
 
-    public void SellItem(SlotData slotData)
+    public void Sell(SlotData slotData)
     {
         BakeryRecord.AddGold(CakePrice);
         Today.Sold[slotData.CakeContent] = slotData;
@@ -50,7 +50,7 @@ public sealed class ShopRecord
     }
 
     /// <summary>Sells a full showcase at once, for the price of six.</summary>
-    public void SellAllItem()
+    public void SellAll()
     {
         if (!IsFull) return;
         BakeryRecord.AddGold(Places * CakePrice);

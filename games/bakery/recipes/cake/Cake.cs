@@ -44,7 +44,7 @@ public sealed class Cake : Component, ISlotObject<CakeData>
         foreach (var layer in layers) layer.Destroy();
         layers.Clear();
         Data = new();
-        for (int i = 0; i < CakeKneadBowl.Count; i++) Stack(data.sheet.ElementAtOrDefault(i));
+        for (int i = 0; i < CakeTin.Count; i++) Stack(data.sheet.ElementAtOrDefault(i));
         SelectPaint(data.paintIndex);
         SelectMainCandle(data.candleMainIndex);
         Candles.All = data.subCandleList.Where(stick => stick.key is >= 0 and < Sticks).DistinctBy(stick => stick.key).Select(stick => new Placed(stick.value, stick.key));

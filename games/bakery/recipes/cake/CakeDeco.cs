@@ -1,8 +1,8 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The baked layers get cream, become a cake, and the cake becomes a beauty.</summary>
-public sealed class CakeDeco(CakeKneadBowl[] tins, Cake cake, StandMixer mixer)
-    : RecipeStage(new CakeDecoCream(tins), new CakeDecoTray(tins, cake), new CakeDecoPaintNew(cake), new CakeDecoCandleMain(cake), new CakeDecoCandleSub(cake))
+public sealed class CakeDeco(CakeTin[] tins, Cake cake, StandMixer mixer)
+    : RecipeStage(new CakeDecoCream(tins), new CakeDecoTray(tins, cake), new CakeDecoPainting(cake), new CakeDecoCandleMain(cake), new CakeDecoCandleSub(cake))
 {
     public override async Flow Play()
     {
@@ -12,7 +12,7 @@ public sealed class CakeDeco(CakeKneadBowl[] tins, Cake cake, StandMixer mixer)
 }
 
 /// <summary>A tap on the machine, and a layer gets its cream.</summary>
-public sealed class CakeDecoCream(CakeKneadBowl[] tins) : RecipeStep("_cream_add")
+public sealed class CakeDecoCream(CakeTin[] tins) : RecipeStep("_cream_add")
 {
     const float Fall = 0.2f, Runs = 0.9f;
     static readonly Vector2 above = new(0, 7), nozzle = new(-0.7f, -0.3f), below = new(-0.7f, -2.4f);
@@ -51,7 +51,7 @@ public sealed class CakeDecoCream(CakeKneadBowl[] tins) : RecipeStep("_cream_add
             (isPressed, IsReady) = (false, true);
             await Until(() => isPressed);
             IsReady = false;
-            await OnCream(layer);
+            await GiveCream(layer);
             Sounds.Play("cake_10_sheet_disappear");
             layer.SlideOut(new(-10, 0), 0.6f).OnDone(layer.Destroy);
         }
@@ -59,7 +59,7 @@ public sealed class CakeDecoCream(CakeKneadBowl[] tins) : RecipeStep("_cream_add
         await machine.SlideOut(above, 0.6f);
     }
 
-    async Flow OnCream(Node layer)
+    async Flow GiveCream(Node layer)
     {
         Sounds.Play("cake_10_cream_select");
         Sounds.Play("cake_10_cream");
@@ -93,12 +93,12 @@ public sealed class CakeDecoTray : RecipeStep
 {
     const float Size = 0.4f, TraySize = 0.68f;
     static readonly Vector2 stand = new(-1.35f, -3.45f), above = new(0, 8), hold = new(3.95f, -1.7f);
-    readonly CakeKneadBowl[] tins;
+    readonly CakeTin[] tins;
     readonly Cake cake;
     readonly Node tray = new("tray", hold.X, hold.Y);
     readonly Batch batch;
 
-    public CakeDecoTray(CakeKneadBowl[] tins, Cake cake)
+    public CakeDecoTray(CakeTin[] tins, Cake cake)
     {
         (this.tins, this.cake) = (tins, cake);
         batch = new() { Tools = [.. tins.Select(_ => new Tool { Sound = ToolSounds.Of("cake_11_sheet"), ShowsWay = true, HeldSize = 1.5f })], Use = (layer, _) => PutOn(layer) };
@@ -151,7 +151,7 @@ public sealed class CakeDecoTray : RecipeStep
 }
 
 /// <summary>A piping bag paints the upper side.</summary>
-public sealed class CakeDecoPaintNew(Cake cake) : ChoiceStep("_deco_sheet", "cake_bag")
+public sealed class CakeDecoPainting(Cake cake) : ChoiceStep("_deco_sheet", "cake_bag")
 {
     static readonly string[] colors = ["red", "yellow", "pink", "violet", "orange", "sky"];
 

@@ -5,7 +5,7 @@ public sealed class CakeKnead : RecipeStage
 {
     const float Left = -4.7f, Apart = 2.45f, Ground = -2.75f;
 
-    public CakeKnead(CakeKneadBowl[] tins) : base(new CakeKneadBakingBowl(tins), new CakeKneadSyrupNew(tins), new CakeKneadSpoon(tins))
+    public CakeKnead(CakeTin[] tins) : base(new CakeKneadDough(tins), new CakeKneadTaste(tins), new CakeKneadSpoon(tins))
     {
         Table = new("tins");
         foreach (var (i, tin) in tins.Index()) Table.Add(new Node($"tin {i}", Left + i * Apart, Ground) { tin });
@@ -13,13 +13,13 @@ public sealed class CakeKnead : RecipeStage
 }
 
 /// <summary>The bowl is carried over each tin and fills it.</summary>
-public sealed class CakeKneadBakingBowl(CakeKneadBowl[] tins) : KitStep("_dough_add")
+public sealed class CakeKneadDough(CakeTin[] tins) : KitStep("_dough_add")
 {
     protected override Step Piece { get; } = new DoughBowl(tins, "cake_6_dough");
 }
 
 /// <summary>One taste for each tin.</summary>
-public sealed class CakeKneadSyrupNew(CakeKneadBowl[] tins) : ChoiceStep("_flavor_select", "cake_syrup")
+public sealed class CakeKneadTaste(CakeTin[] tins) : ChoiceStep("_flavor_select", "cake_syrup")
 {
     protected override string Narration => "narr_bakery_49_cake";
 
@@ -29,7 +29,7 @@ public sealed class CakeKneadSyrupNew(CakeKneadBowl[] tins) : ChoiceStep("_flavo
         Places = () => tins.Select(tin => new BarPlace(tin.Node, new Box(2.2f, 2.4f) { Offset = new(0, 0.9f) }) { Snaps = false, TakesHeldAfter = 0.35f }), Fill = pick => Pour(pick, tins[pick.At]),
     };
 
-    static async Flow Pour(Pick pick, CakeKneadBowl tin)
+    static async Flow Pour(Pick pick, CakeTin tin)
     {
         var bottle = pick.Thing;
         var pouring = new Pouring { Lip = new(0, 1.1f), Tilt = 140, Height = 0.9f, Color = Color.FromHex(Flavours.Of(ItemTable.CAKE_SYRUP, pick.Item)), Sound = "cake_7_syrup" };
@@ -41,7 +41,7 @@ public sealed class CakeKneadSyrupNew(CakeKneadBowl[] tins) : ChoiceStep("_flavo
 }
 
 /// <summary>The spoon stirs the taste into each dough.</summary>
-public sealed class CakeKneadSpoon(CakeKneadBowl[] tins) : RecipeStep("_flavor_mix")
+public sealed class CakeKneadSpoon(CakeTin[] tins) : RecipeStep("_flavor_mix")
 {
     static readonly Vector2 aside = new(12, 0);
     readonly Tool spoon = new() { Sound = ToolSounds.Of("cake_8_spoon"), StaysWhereDropped = true, ShowsWay = true };

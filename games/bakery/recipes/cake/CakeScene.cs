@@ -13,7 +13,7 @@ public sealed class CakeScene : RecipeScene
     protected override void Build()
     {
         var (glass, bowl) = (new EggGlass(), new MixingBowl());
-        CakeKneadBowl[] tins = [.. Enumerable.Range(0, CakeKneadBowl.Count).Select(_ => new CakeKneadBowl())];
+        CakeTin[] tins = [.. Enumerable.Range(0, CakeTin.Count).Select(_ => new CakeTin())];
         var inOven = new OvenCake(tins);
         Add(new Node("cake") { cake }.Hidden());
         AddSteps(

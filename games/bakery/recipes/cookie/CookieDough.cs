@@ -12,7 +12,7 @@ public sealed class CookieDough() : RolledDough("sprinkles")
         foreach (var place in Places) Node.Add(new Node("place", places[place.Index], 0) { place }.Sized(PlaceSize));
     }
 
-    public IReadOnlyList<CookieCutterObject> Places { get; } = [.. places.Select((_, i) => new CookieCutterObject(i))];
+    public IReadOnlyList<CookiePlace> Places { get; } = [.. places.Select((_, i) => new CookiePlace(i))];
 
     public IEnumerable<BarPlace> CutterPlaces() => Places.Select(p => new BarPlace(p.Node, new Box(2.2f, 2.9f)));
 }

@@ -10,7 +10,7 @@ public sealed class CookieKneadCutter(CookieDough dough, CookieCake tray) : Choi
     protected override BarStep Bar { get; } = new FillBar
     {
         Goods = new RecipeGoods(ItemTable.COOKIE_KNEAD_CUTTER, name => $"{Art}{name}_cutter"), Sound = ToolSounds.OfBar("cookie_4") with { Disappear = "" },
-        Places = dough.CutterPlaces, Preview = item => new Node("guide") { new Sprite($"{Art}{NameOf(item)}_guide") }, Fill = pick => OnCutter(pick, dough, tray),
+        Places = dough.CutterPlaces, Preview = item => new Node("guide") { new Sprite($"{Art}{NameOf(item)}_guide") }, Fill = pick => Stamp(pick, dough, tray),
     };
 
     static string NameOf(int item) => ItemTables.NameOf(ItemTable.COOKIE_KNEAD_CUTTER, item);
@@ -22,7 +22,7 @@ public sealed class CookieKneadCutter(CookieDough dough, CookieCake tray) : Choi
     }
 
     /// <summary>The cutter goes through the dough.</summary>
-    static async Flow OnCutter(Pick pick, CookieDough dough, CookieCake tray)
+    static async Flow Stamp(Pick pick, CookieDough dough, CookieCake tray)
     {
         var place = dough.Places[pick.At];
         tray.SetCutter(pick.At, pick.Item);

@@ -32,8 +32,8 @@ public sealed class DonutCakeDonut : Component
     /// <summary>Draws a donut from its record. What nobody has put on it is not there; all that lies on it is one picture.</summary>
     public void Setup(DonutData data)
     {
-        OnFrameUpdate(data);
-        SetChocobowl(data.ChocoIndex, 1);
+        SetShape(data);
+        Glaze(data.ChocoIndex, 1);
         Sprinkles.All = (data.sprinkles ?? []).SelectMany(kind => kind.Value.Where(place => place >= 0 && place < Sprinkles.Places(kind.Key).Count).Distinct().Select(place => Sprinkles.At(kind.Key, place)));
         Candies.All = (data.decoList ?? []).Select(candy => new Topping(candy.index, new(candy.x, candy.y)));
         grains.Active = sweets.Active = false;
@@ -45,7 +45,7 @@ public sealed class DonutCakeDonut : Component
     }
 
     /// <summary>Fried, and still bare.</summary>
-    public void OnFrameUpdate(DonutData data)
+    public void SetShape(DonutData data)
     {
         Data = data;
         dough.Wear(Part("fried", data.FrameIndex).Name);
@@ -55,7 +55,7 @@ public sealed class DonutCakeDonut : Component
     }
 
     /// <summary>So much of the glaze has run over it.</summary>
-    public void SetChocobowl(int item, float share)
+    public void Glaze(int item, float share)
     {
         Data.ChocoIndex = item;
         if (glaze.Get<Sprite>() is null) glaze.Add(new Sprite(Part("glaze", Data.FrameIndex).With("glaze", Flavours.Of(ItemTable.DONUT_DECO_CHOCOBOWL, item))));

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The donuts get chocolate, sprinkles and candies.</summary>
-public sealed class DonutDeco(DonutCake tray) : RecipeStage(new DonutDecoChocobowl(tray), new DonutDecoSprinkle(tray), new DonutDecoMarshmallow(tray))
+public sealed class DonutDeco(DonutCake tray) : RecipeStage(new DonutDecoChocolate(tray), new DonutDecoSprinkle(tray), new DonutDecoCandy(tray))
 {
     internal const float TraySize = 1.32f;
 
@@ -13,7 +13,7 @@ public sealed class DonutDeco(DonutCake tray) : RecipeStage(new DonutDecoChocobo
 }
 
 /// <summary>A cup of chocolate for each donut.</summary>
-public sealed class DonutDecoChocobowl(DonutCake tray) : ChoiceStep("_deco_syrup", "donut_chocobowl")
+public sealed class DonutDecoChocolate(DonutCake tray) : ChoiceStep("_deco_syrup", "donut_chocobowl")
 {
     protected override string Narration => "narr_bakery_79";
 
@@ -28,7 +28,7 @@ public sealed class DonutDecoChocobowl(DonutCake tray) : ChoiceStep("_deco_syrup
         var (cup, donut) = (pick.Thing, tray.Donuts[pick.At]);
         var pouring = new Pouring { Lip = new(-1.05f, 0.42f), Tilt = 55, Height = 1.3f, Width = 0.4f, Color = Color.FromHex(Flavours.Of(ItemTable.DONUT_DECO_CHOCOBOWL, pick.Item)), Sound = "donut_7_choco" };
         cup.Add(pouring);
-        await pouring.Into(donut.Node, donut.Node.WorldPosition + new Vector2(0, 0.5f), share => donut.SetChocobowl(pick.Item, share));
+        await pouring.Into(donut.Node, donut.Node.WorldPosition + new Vector2(0, 0.5f), share => donut.Glaze(pick.Item, share));
         Effects.Play(Effects.Sparkle(rim: new(2, 2)), donut.Node.WorldPosition);
         donut.Node.HopForJoy();
         Sounds.Play("donut_7_choco_disappear");
@@ -49,7 +49,7 @@ public sealed class DonutDecoSprinkle(DonutCake tray) : ChoiceStep("_deco_sprink
 }
 
 /// <summary>Candies anywhere on them, fifty at most.</summary>
-public sealed class DonutDecoMarshmallow(DonutCake tray) : ChoiceStep("_deco_marshmallow", "donut_deco")
+public sealed class DonutDecoCandy(DonutCake tray) : ChoiceStep("_deco_marshmallow", "donut_deco")
 {
     const int Most = 50;
 

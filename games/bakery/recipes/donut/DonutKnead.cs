@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>Each place of the plate gets a mould, and the moulds are filled from the bag.</summary>
-public sealed class DonutKnead(DonutPlate plate, DonutCake tray) : RecipeStage(new DonutKneadFame(plate, tray), new DonutKneadBag(plate));
+public sealed class DonutKnead(DonutPlate plate, DonutCake tray) : RecipeStage(new DonutKneadMould(plate, tray), new DonutKneadBag(plate));
 
 /// <summary>A plate with three places: for moulds, for the dough in them, for raw donuts.</summary>
 public sealed class DonutPlate : Component
@@ -29,7 +29,7 @@ public sealed class DonutPlate : Component
     }
 }
 
-public sealed class DonutKneadFame(DonutPlate plate, DonutCake tray) : ChoiceStep("_frame_select", "donut_frame")
+public sealed class DonutKneadMould(DonutPlate plate, DonutCake tray) : ChoiceStep("_frame_select", "donut_frame")
 {
     protected override string Narration => "narr_bakery_56_donut";
 

@@ -151,7 +151,7 @@ public sealed class DonutOvenSpatula(DonutCake tray, DonutFryer fryer) : RecipeS
         foreach (var part in donut.Children) part.ScaleTo(1, 0.6f);
         await donut.JumpTo(Vector2.Zero, 1.5f, 0.7f);
         donut.Destroy();
-        tray.Donuts[to].OnFrameUpdate(lifted[to]);
+        tray.Donuts[to].SetShape(lifted[to]);
         tray.Donuts[to].Node.HopForJoy();
         landed++;
     }

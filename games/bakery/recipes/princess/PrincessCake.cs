@@ -108,7 +108,7 @@ public sealed class PrincessCake : Component, ISlotObject<PrincessCakeData>
     }
 
     /// <summary>She snaps her fingers, and waves from then on.</summary>
-    public async Flow IECompleted()
+    public async Flow SnapFingers()
     {
         var pop = doll!.Play("pop");
         await doll.Event("snap");

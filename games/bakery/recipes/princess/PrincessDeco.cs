@@ -132,6 +132,6 @@ public sealed class PrincessDecoSkirt(PrincessCake cake) : ChoiceStep("_deco_dre
         await PrincessDeco.GoBack(cake);
         await base.Play();
         cake.SelectSkirt(cake.Data.skirtIndex);
-        await cake.IECompleted();
+        await cake.SnapFingers();
     }
 }

@@ -34,11 +34,11 @@ public sealed class RollCake : Component, ISlotObject<RollCakeData>
             spots[i].Add(new Node("slice") { slice });
             slice.Turned = 1;
         }
-        OnRollViewUpdate();
+        Refresh();
     }
 
     /// <summary>Draws each slice anew.</summary>
-    public void OnRollViewUpdate() { foreach (var (i, slice) in Slices.Index()) slice.Setup(Data, i); }
+    public void Refresh() { foreach (var (i, slice) in Slices.Index()) slice.Setup(Data, i); }
 
     /// <summary>The child has put something on a slice.</summary>
     public void SetDeco(int slice, int item)

@@ -27,7 +27,7 @@ public sealed class RollDecoCut(RollSheet sheet, RollCake cake) : RecipeStep("_c
 
     public override async Flow Play()
     {
-        cake.OnRollViewUpdate();
+        cake.Refresh();
         (row.WorldPosition, row.Active, sheet.Node.Active) = (sheet.Node.ToWorld(sheet.Roll), true, false);
         row.ScaleTo(Size, 0.4f);
         await row.MoveToWorld(middle, 0.4f).Ease(InOutQuad);

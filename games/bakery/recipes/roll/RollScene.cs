@@ -17,7 +17,7 @@ public sealed class RollScene : RecipeScene
         Add(new Node("RollCake") { cake }.Hidden());
         Add(new Node("pan") { pan }.Hidden());
         AddSteps(
-            new Baking(bowl, new BakingSyrup(bowl, cake), new BakingBlender(bowl), new BakingRollbowl(bowl, pan, cake)),
+            new Baking(bowl, new BakingSyrup(bowl, cake), new BakingBlender(bowl), new BakingRollBowl(bowl, pan, cake)),
             new OvenStep(new OvenRoll(pan)),
             new RollDeco(pan, cake));
     }

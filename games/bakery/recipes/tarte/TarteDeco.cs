@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The baked tart gets custard, meringue that is browned, a fruit and herbs.</summary>
-public sealed class TarteDeco(TarteCake tart, TarteDragon dragon) : RecipeStage(new TarteDecoSpoon(tart), new TarteDecoCream(tart), new TarteDecoTorch(tart, dragon), new TarteDecoTopping(tart), new TarteDecoHerb(tart))
+public sealed class TarteDeco(TarteCake tart, TarteDragon dragon) : RecipeStage(new TarteDecoCustard(tart), new TarteDecoMeringue(tart), new TarteDecoTorch(tart, dragon), new TarteDecoTopping(tart), new TarteDecoHerb(tart))
 {
     internal const float Size = 1.04f;
     static readonly Vector2 place = new(-1.35f, -0.95f);
@@ -15,7 +15,7 @@ public sealed class TarteDeco(TarteCake tart, TarteDragon dragon) : RecipeStage(
 }
 
 /// <summary>The ladle goes into the pot and over the tart, twice.</summary>
-public sealed class TarteDecoSpoon(TarteCake tart) : RecipeStep("_cream_put")
+public sealed class TarteDecoCustard(TarteCake tart) : RecipeStep("_cream_put")
 {
     const int Times = 2;
     const string Art = TarteCake.Art;
@@ -80,7 +80,7 @@ public sealed class TarteDecoSpoon(TarteCake tart) : RecipeStep("_cream_put")
 }
 
 /// <summary>A dot of meringue on each spot.</summary>
-public sealed class TarteDecoCream(TarteCake tart) : RecipeStep("_meringue")
+public sealed class TarteDecoMeringue(TarteCake tart) : RecipeStep("_meringue")
 {
     const float Ghost = 0.4f;
     static readonly Vector2 aside = new(10, 0);

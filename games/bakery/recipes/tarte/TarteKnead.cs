@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The cold dough is rolled flat.</summary>
-public sealed class TarteKneadStick(RolledDough dough) : KitStep
+public sealed class TarteKneadPin(RolledDough dough) : KitStep
 {
     protected override string Narration => "narr_bakery_71_tarte";
     protected override Step Piece { get; } = new RollingPin { Dough = dough.Rolling, Sound = ToolSounds.Of("tarte_5_pin"), Noise = "tarte_5_pin" };
@@ -27,7 +27,7 @@ public sealed class TarteKneadFrame(RolledDough dough, TarteCake tart) : ChoiceS
 }
 
 /// <summary>The dough falls onto the frame, and a press pushes it in; twice.</summary>
-public sealed class TarteKneadRod(TarteCake tart) : RecipeStep
+public sealed class TarteKneadPress(TarteCake tart) : RecipeStep
 {
     const float Down = 2.2f, Pace = 8;
     static readonly Vector2 above = new(0, 8), waiting = new(0, 1.8f);

@@ -49,10 +49,10 @@ public sealed class Counter(ShopRoom shop, Showcase showcase, Sale sale) : Compo
 
     public async Flow Sell(ShowcaseItem item)
     {
-        Data.SellItem(item.SlotData);
+        Data.Sell(item.SlotData);
         showcase.Remove(item);
         Customer.Receive(item);
-        if (Sale.IsOpen) sale.SaleOut();
+        if (Sale.IsOpen) sale.GoIn();
         Run(Earnings.EarnFromCustomer(Customer.Hands.Place));
         await Customer.GoGlad(() =>
         {

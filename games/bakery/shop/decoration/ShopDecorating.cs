@@ -22,7 +22,7 @@ public sealed class ShopDecorating(ShopRoom shop) : Component
     public bool HasChanged => decorating.HasChanged;
 
     /// <summary>Lets the child decorate; over when it has finished.</summary>
-    public async Flow OpenReward()
+    public async Flow Play()
     {
         FirebaseManager.Instance.ContentsClick("stickerbook");
         Sounds.Play("reward_button_select");

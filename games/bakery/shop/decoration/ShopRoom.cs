@@ -94,14 +94,14 @@ public sealed class ShopRoom(Showcase showcase, RecipeMenu menu, Sale sale) : Co
 
     /// <summary>What is too large for a sticker has a small picture of its own.</summary>
     static Picture StickerOf(int category, int item) => category is Decorations.Wall or Decorations.Floor or Decorations.Nuva
-        ? $"bakery/shop/sticker:{Decorations.Parts[category]}_{Decorations.ItemName(category, item)}" : GetSprite(category, item);
+        ? $"bakery/shop/sticker:{Decorations.Parts[category]}_{Decorations.ItemName(category, item)}" : LookOf(category, item);
 
     /// <summary>What an item looks like in the shop.</summary>
-    public static Picture GetSprite(int category, int index) => $"bakery/shop/{Decorations.Parts[category]}:{Decorations.ItemName(category, index)}";
+    public static Picture LookOf(int category, int index) => $"bakery/shop/{Decorations.Parts[category]}:{Decorations.ItemName(category, index)}";
 
     public void ChangeItem(int category, int index, bool effect)
     {
-        var picture = GetSprite(category, index);
+        var picture = LookOf(category, index);
         switch (category)
         {
             case Decorations.FloorDeco:

@@ -57,7 +57,7 @@ public sealed class RecipeMenu : Component
         await board.MoveTo(Node.ToLocal(open), Way);
         close.Node.Active = true;
         Sounds.Play("narr_bakery_42");
-        if (Customer.IsEntered) OnView();
+        if (Customer.IsEntered) ShowOrder();
         await Seconds(RestsFor);
         if (chosen == Nothing) IsOpen = true;
         var suggested = Suggested;
@@ -88,7 +88,7 @@ public sealed class RecipeMenu : Component
     MenuCard? Suggested => cards.FirstOrDefault(c => c.CanBeHad && c.Tag.Price > 0) ?? cards.FirstOrDefault(c => c.CanBeHad && BakeryRecord.Shop.IsOrdered(c.Recipe)) ?? cards.FirstOrDefault(c => c.CanBeHad);
 
     /// <summary>The waiting customer looks out beside what was ordered.</summary>
-    void OnView()
+    void ShowOrder()
     {
         var data = BakeryRecord.Shop;
         float side = data.OrderedRecipe % 3 == 2 ? -1 : 1;        // never over the edge

@@ -33,13 +33,13 @@ public sealed class Sale : Component
         sign.Active = IsOpen;
     }
 
-    public async Flow SaleOpen()
+    public async Flow ComeOut()
     {
         IsOpen = sign.Active = true;
         await sign.PopIn(1, 0.8f);
     }
 
-    public void SaleOut()
+    public void GoIn()
     {
         IsOpen = false;
         if (sign.Active) sign.PopAway(0.5f);
@@ -86,7 +86,7 @@ public sealed class Sale : Component
         foreach (var guest in guests) guest.Node.MoveBy(0, -6, 1).Ease(InBack).OnDone(guest.Node.Destroy);
         await bunting.MoveBy(0, 2.6f, 0.6f).Ease(InBack);
         bunting.Active = false;
-        SaleOut();
+        GoIn();
     }
 
     /// <summary>It is carried on the head, on what lies there already, and hops along with it.</summary>

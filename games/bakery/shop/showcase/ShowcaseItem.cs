@@ -24,7 +24,7 @@ public sealed class ShowcaseItem : Component
         Node.Add(Tool, new Box(1.5f, Math.Max(0.95f, Height)) { Offset = new(0, Math.Max(0.4f, Height / 2)) }, Order);
         Node.Add(new Node("view", -size * thing.Area.Center.X, -size * thing.Area.Y) { (Component)thing }.Sized(size));
         Tool.Taken += () => Order.Order = Shelf.Held;
-        Tool.WayHome = TweenResetPosition;
+        Tool.WayHome = GoHome;
     }
 
     public SlotData SlotData { get; }
@@ -37,7 +37,7 @@ public sealed class ShowcaseItem : Component
     /// <summary>Somebody waits for just this.</summary>
     public bool IsWanted => BakeryRecord.Shop.IsOrdered(SlotData.CakeContent);
 
-    async Flow TweenResetPosition()
+    async Flow GoHome()
     {
         await Node.HopBack(Tool.returnPos);
         Order.Order = Shelf.Scene;

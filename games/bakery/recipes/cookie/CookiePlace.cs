@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>A place on the dough where one cookie can be cut.</summary>
-public sealed class CookieCutterObject(int index) : Component
+public sealed class CookiePlace(int index) : Component
 {
     const string Art = "bakery/recipes/cookie/cookie:";
 

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>A cake tin: empty, with dough, with a taste on it, stirred, baked.</summary>
-public sealed class CakeKneadBowl : Component, ITin
+public sealed class CakeTin : Component, ITin
 {
     public const int Count = 4;
     const string Art = "bakery/recipes/cake/";

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The bowl is emptied into the flat tray.</summary>
-public sealed class BakingRollbowl(MixingBowl bowl, RollPan pan, RollCake cake) : RecipeStep("_dough_add")
+public sealed class BakingRollBowl(MixingBowl bowl, RollPan pan, RollCake cake) : RecipeStep("_dough_add")
 {
     const float Size = 0.56f;
     static readonly Vector2 waiting = new(3.9f, -0.6f), place = new(-1.2f, -1.9f);
