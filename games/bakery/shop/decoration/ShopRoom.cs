@@ -10,7 +10,7 @@ public sealed class ShopRoom(Showcase showcase, RecipeMenu menu, Sale sale) : Co
     static readonly (Rect Area, Vector2 Sign)[] places =
     [
         (new(-5.2f, -2, 1.9f, 2.5f), new(-3, -2)), (new(-5.4f, 0.1f, 1.7f, 2), new(-2.95f, 0.45f)), (new(-7.8f, -5.8f, 15.6f, 4.75f), new(-5.3f, -2.15f)),
-        (new(-0.2f, -3.3f, 5.4f, 3.4f), new(-0.95f, -2.1f)), (new(-7.8f, Horizon, 15.6f, 5.8f), new(-2.85f, 1.9f)), (new(1.3f, 0.1f, 2.4f, 2.6f), new(3.6f, 1.8f)),
+        (new(-0.2f, -3.3f, 5.4f, 3.4f), new(-0.95f, -2.1f)), (new(-7.8f, Horizon, 15.6f, 5.8f), new(-2.85f, 1.9f)), (new(1.3f, 0.1f, 2.4f, 2.6f), new(4, 0.95f)),
     ];
 
     static readonly Vector2 ovenMouth = new(-1.1f, -0.5f);
