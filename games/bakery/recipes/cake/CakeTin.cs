@@ -1,13 +1,13 @@
 namespace Lumipa.Bakery;
 
-/// <summary>A cake tin: empty, with dough, with a taste on it, stirred, baked.</summary>
+/// <summary>A cake tin: empty and asleep, with dough, with a taste on it, stirred, which tickles, and baked.</summary>
 public sealed class CakeTin : Component, ITin
 {
     public const int Count = 4;
     const string Art = "bakery/recipes/cake/";
     static readonly string[] faces = ["smile", "wink", "sleepy", "laugh"];
     static readonly Vector2 rim = new(0, 0.98f);
-    readonly Node dough = new("dough"), blob = new("taste"), swirl = new("swirl"), baked = new("baked"), face = new("face", 0, 0.62f);
+    readonly Node dough = new("dough"), blob = new("taste"), swirl = new("swirl"), baked = new("baked"), face = new Node("face", 0, 0.37f).Sized(0.74f);
 
     protected override void OnCreate()
     {
@@ -15,7 +15,10 @@ public sealed class CakeTin : Component, ITin
         Node.Add(new Node("back") { new Sprite(Art + "tin#back") }, dough.Hidden(), blob.Hidden(), swirl.Hidden(), new Node("front") { new Sprite(Art + "tin#front") }, baked.Hidden(), face);
         Node.Add(new Node("inside", rim.X, rim.Y) { Stirring, new Box(1.9f, 0.9f) });
         Stirring.Progressed += Stir;
+        Feel("sleepy");
     }
+
+    void Feel(string mood) => face.Wear("bakery/recipes/cookie/face:" + mood);
 
     /// <summary>CAKE_SYRUP, or -1 as long as none was chosen.</summary>
     public int Taste { get; private set; } = -1;
@@ -37,6 +40,7 @@ public sealed class CakeTin : Component, ITin
     {
         if (!dough.Active) Show(dough, Part("#raw", "#FFE6B4"));
         (dough.Position.Y, dough.Scale) = (-0.5f * (1 - share), new(0.8f + 0.2f * share));
+        Feel(share < 1 ? "wow" : "smile");
     }
 
     /// <summary>A taste lies on the dough.</summary>
@@ -53,7 +57,12 @@ public sealed class CakeTin : Component, ITin
 
     void Stir(float share)
     {
-        if (!swirl.Active) Show(swirl, Part("#swirl", Color));
+        if (!swirl.Active)
+        {
+            Show(swirl, Part("#swirl", Color));
+            Feel("laugh");
+            Sounds.Play("cake_tin_giggles");
+        }
         if (share > 0.5f && swirl.Alpha == 1) Show(dough, Part("#raw", Color));
         blob.Alpha = 1 - share;
         swirl.Scale.X = MathF.Cos(share * 12) > 0 ? 1 : -1;
@@ -64,8 +73,8 @@ public sealed class CakeTin : Component, ITin
     {
         Show(baked, Part("#baked", Color));
         dough.Active = blob.Active = swirl.Active = false;
-        face.Wear("bakery/recipes/cookie/face:" + faces[number % faces.Length]);
-        face.Scale = new(0.8f);
+        Feel(faces[number % faces.Length]);
+        (face.Position, face.Scale) = (new(0, 0.62f), new(0.8f));
         baked.Squash(0.08f);
     }
 }
