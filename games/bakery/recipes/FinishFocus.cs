@@ -37,7 +37,7 @@ public sealed class FinishFocus : Component
         halo.Come(place, 1.7f);
         item.Rejoice();
         var line = Sounds.Play("narr_bakery_90");
-        if (item.Greeting != "") await guest.Play(item.Greeting);
+        await item.Greet(guest);
         if (item.TakePiece() is { } piece) await Taste(piece);
         guest.Play("cheer", loop: true);
         Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f), Shelf.Guide + 1);
@@ -48,10 +48,14 @@ public sealed class FinishFocus : Component
     /// <summary>A piece leaps into the guest's hand and loses its feet.</summary>
     async Flow Taste(Node piece)
     {
-        piece.MoveInto(guest.Bone("prop_r"));
-        piece.ScaleTo(PieceSize, 0.5f);
-        piece.TurnTo(-90, 0.5f);
-        await piece.JumpTo(Vector2.Zero, 1, 0.5f);
+        var hand = guest.Bone("prop_r");
+        await Seconds(0.3f);                    // until it rests
+        piece.MoveInto(visitor);
+        await piece.JumpToWorld(hand.WorldPosition, 1, 0.5f);
+        piece.MoveInto(hand);
+        piece.ScaleTo(PieceSize, 0.2f);
+        piece.TurnTo(-90, 0.2f);
+        await piece.MoveTo(Vector2.Zero, 0.2f);
         var bite = Mask.Circle(BiteSize);
         piece.Add(new Node("bite", 0, -1) { bite });
         var meal = guest.Play("eat");

@@ -12,8 +12,8 @@ public interface ISlotObject
     /// <summary>Is admired, and shows that it likes it.</summary>
     void Rejoice() { }
 
-    /// <summary>How a guest greets it first.</summary>
-    string Greeting => "";
+    /// <summary>What a guest does first.</summary>
+    async Flow Greet(Puppet guest) => await NextFrame;
 
     /// <summary>A piece for whoever has ordered; null where it is given away whole.</summary>
     Node? TakePiece() => null;

@@ -104,6 +104,19 @@ public sealed class Cake : Component, ISlotObject<CakeData>
 
     public void Rejoice() => Run(Node.HopAlone("cake_hop"));
 
+    /// <summary>All candles are blown out.</summary>
+    public async Flow Greet(Puppet guest)
+    {
+        var breath = guest.Play("blow");
+        await guest.Event("blow");
+        foreach (var burning in Candles.Node.All<Sprite>())
+        {
+            burning.Picture = burning.Picture.With("flame", "none");
+            Effects.Play(Effects.Steam(size: 0.5f) with { Duration = 0.5f }, burning.Node.ToWorld(new(0, burning.Picture.Area.Top)));
+        }
+        await breath;
+    }
+
     /// <summary>A slice comes out of its front, where no stick stands.</summary>
     public Node TakePiece()
     {

@@ -120,14 +120,14 @@ public sealed class PrincessCake : Component, ISlotObject<PrincessCakeData>
     }
 
     public void Rejoice() => doll?.Play("move", loop: true);
-    public string Greeting => "bow";
+    public async Flow Greet(Puppet guest) => await guest.Play("bow");
 
     /// <summary>A corner of the hem; of the rest she has enough.</summary>
     public Node TakePiece()
     {
         var bitten = Mask.Circles((Vector2.Zero, 0.5f), (new(-0.42f, 0.1f), 0.24f), (new(-0.1f, 0.45f), 0.22f));
         var corner = Icing(Data.skirtTypeIndex, Data.skirtIndex, "corner").Trimmed();
-        var piece = new Node("piece", hem.X, hem.Y) { new SortGroup(), new Node("corner", 0, -0.4f) { new Sprite(corner) } };
+        var piece = new Node("piece", hem.X, hem.Y) { new SortGroup(), new Node("corner", -corner.Area.Center.X, -0.4f - corner.Area.Center.Y) { new Sprite(corner) } };
         skirt.Add(new Node("bitten", hem.X, hem.Y) { bitten }, piece);
         foreach (var cloth in sponge.All<Renderer>().Concat(icing.All<Renderer>())) cloth.ShowOutside(bitten);
         return piece;
