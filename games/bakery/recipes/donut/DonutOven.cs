@@ -103,7 +103,7 @@ public sealed class DonutOvenFry(DonutPlate plate, DonutCake tray, DonutFryer fr
 public sealed class DonutOvenSpatula(DonutCake tray, DonutFryer fryer) : RecipeStep("_frying")
 {
     const float TraySize = 0.56f;
-    static readonly Vector2 aside = new(10, 0), place = new(4.25f, -2.4f);
+    static readonly Vector2 aside = new(10, 0), place = new(4.25f, -2.4f), onBlade = new(0, 0.2f);
     readonly Tool spatula = new() { Sound = ToolSounds.Of("donut_6_spatula"), ShowsWay = true, HeldSize = 1.06f };
     readonly Node body = new Node("spatula", 4.4f, 0.2f).Hidden();
     readonly List<DonutData> lifted = [];
@@ -139,7 +139,8 @@ public sealed class DonutOvenSpatula(DonutCake tray, DonutFryer fryer) : RecipeS
         Sounds.Play("donut_6_spatula");
         lifted.Add(tray.Data.DonutDataList[i]);
         donut.KillTweens();
-        donut.MoveBy(0, 0.9f, 0.35f).Ease(OutBack);
+        donut.MoveInto(body);
+        donut.MoveTo(onBlade, 0.2f);
         await body.MoveBy(0, 0.9f, 0.35f).Ease(OutBack);
         Run(Jump(donut, lifted.Count - 1));
     }
