@@ -32,7 +32,7 @@ public sealed class PrincessDeco(PrincessMould mould, PrincessCake cake, StandMi
         skirt.Active = true;
         Sounds.Play("princess_9_mould_disappear");
         Effects.Play(Effects.Steam(size: 1.4f) with { Duration = 2, Spread = new(3, 1) }, skirt.WorldPosition + new Vector2(0, 1.5f));
-        mould.Node.SlideOut(above, 0.9f).OnDone(() => mould.Node.Active = false);
+        mould.Node.MoveBy(above, 0.9f).Ease(InQuad).OnDone(() => mould.Node.Active = false);
         await skirt.Squash(0.08f);
     }
 
