@@ -68,6 +68,7 @@ public sealed class RollDecoCut(RollSheet sheet, RollCake cake) : RecipeStep("_c
     {
         cake.Node.MoveInto(Node.Parent!, tray, 1.3f);
         cake.Node.Active = true;
+        Node.ToFront();                     // the tray goes below the slices
         Sounds.Play("roll_10_plate_appear");
         row.MoveBy(0, 1.7f, 0.6f);
         await cake.Node.SlideIn(new(0, -6));
