@@ -3,7 +3,7 @@ namespace Purlo.Module;
 /// <summary>The wall behind a loading picture: the game's colour, with its sign drifting across in rows.</summary>
 sealed class LoadingWall : Renderer
 {
-    const float Spacing = 1.7f, Speed = 0.35f, Size = 0.8f, Faint = 0.16f;
+    const float Spacing = 1.7f, Speed = 0.35f, Size = 0.8f, Widest = 1.6f, Faint = 0.16f;
 
     /// <summary>So long nothing is seen of it, while it is drawn for the first time.</summary>
     const float Unseen = 0.1f;
@@ -46,13 +46,14 @@ sealed class LoadingWall : Renderer
         if (rows is not null && drawnFor == (Look, Area.Size)) return rows;
         drawnFor = (Look, Area.Size);
         var (back, sign, size) = (Look.Back, Look.Sign.Silhouette(Color.White), Area.Size + new Vector2(2 * Spacing));
+        float scale = Math.Min(Size, Widest / Math.Max(sign.Size.X, sign.Size.Y));
         return rows = Picture.Of(size, painter =>
         {
             painter.Box(Rect.Around(Vector2.Zero, size), back);
             painter.Color = Color.White.Fade(Faint);
             for (int row = 0; row * Spacing < size.Y + Spacing; row++)
                 for (float x = (row & 1) * Spacing / 2; x < size.X + Spacing; x += Spacing)
-                    painter.Picture(sign, new Vector2(x, row * Spacing) - size / 2, Size, turn: (row & 1) == 0 ? 12 : -12);
+                    painter.Picture(sign, new Vector2(x, row * Spacing) - size / 2, scale, turn: (row & 1) == 0 ? 12 : -12);
         }, isFree: true);
     }
 }
