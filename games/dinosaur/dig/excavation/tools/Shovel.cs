@@ -39,9 +39,9 @@ public sealed class Shovel : SiteTool
 /// <summary>Each stroke throws out a shovelful of sand, as long as the finger is down.</summary>
 sealed class Scoop : Striking
 {
-    const float Wide = 2.4f, Enough = 0.7f, Apart = 1.9f;
+    const float Wide = 2.2f, Enough = 0.7f, Apart = 1.9f;
     const int Shown = 9;
-    static readonly Vector2 Room = new(5.3f, 2);
+    static readonly Vector2 Room = new(5.3f, 2), along = new(0.84f, 0);
 
     public required Surface Sand { get; init; }
 
@@ -73,7 +73,7 @@ sealed class Scoop : Striking
     protected override void Strike(Vector2 place)
     {
         Sounds.Play("desert_3_shovel");
-        Sand.Erase(place - new Vector2(0.3f, 0), place + new Vector2(0.3f, 0), Wide, "cast/brushes/bubbles");
+        Sand.Erase(place - along, place + along, Wide, "cast/brushes/bubbles");
         Effects.Play(Effects.Crumbs(size: 1.8f) with { Rate = 0, Burst = 18, Angle = (60, 130), Speed = (3, 6), Colors = Site.Desert.Earth }, place);
         if (Sand.Done > Enough && !IsFinished) Run(BlowAway());
     }
