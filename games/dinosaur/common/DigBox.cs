@@ -53,7 +53,7 @@ public sealed class DigBox : Component
         }
     }
 
-    /// <summary>The bone leaps up and falls into it.</summary>
+    /// <summary>The bone leaps up and falls into it; over while it is still gulping.</summary>
     public async Flow InputItem(Node bone)
     {
         var mouth = Node.WorldPosition + new Vector2(0, 0.7f);
@@ -66,7 +66,7 @@ public sealed class DigBox : Component
         Sounds.Play("volcano_4_get_fossil_01");
         face.Need<Sprite>().Picture = glad;
         Effects.Play(Effects.Sparkle(size: 1.2f), mouth);
-        await box.Animate().ScaleTo(new Vector2(1.22f, 0.74f), 0.1f).ScaleTo(new Vector2(0.9f, 1.16f), 0.14f).ScaleTo(1, 0.3f).Ease(OutElastic);
+        box.Animate().ScaleTo(new Vector2(1.22f, 0.74f), 0.1f).ScaleTo(new Vector2(0.9f, 1.16f), 0.14f).ScaleTo(1, 0.3f).Ease(OutElastic);
         After(0.8f, () => face.Need<Sprite>().Picture = hungry);
     }
 }

@@ -4,7 +4,7 @@ namespace Lumipa.Dinosaur;
 public sealed class BoneCloseUp : Component
 {
     public static readonly Vector2 Room = new(5.4f, 3.5f);
-    const int Specks = 6;
+    const int Specks = 4;
     const float FromRim = 0.3f, Bristles = 0.75f, Enough = 0.75f;
     static readonly Vector2 away = new(9, 0), waits = new(4.7f, -1.7f);
     bool hasBegun;

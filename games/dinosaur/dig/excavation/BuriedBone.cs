@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>A bone in the ground, over its own hole. Once nothing lies on it, it shines and leaps into the box; one that is full of earth is brushed before.</summary>
 public sealed class BuriedBone(Species dinosaur, DigBone bone, CellGroup place, bool isDirty) : Component
 {
-    const float Shines = 0.5f, Rim = 0.06f;
+    const float Shines = 0.3f, Rim = 0.06f;
     readonly Node body = new("bone"), halo = new("halo");
     readonly Sprite picture = new(dinosaur.Bone(bone.Name, isDirty ? "dirty" : "clean"));
 

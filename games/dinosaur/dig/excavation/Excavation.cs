@@ -101,7 +101,7 @@ public sealed class Excavation : Step
     {
         var arm = new Node("arm") { new Sprite("cast/things/pickaxe") { Order = Shelf.Held } };
         pickaxe = new() { Sound = ToolSounds.Of("volcano_4_pick"), StaysWhereDropped = true, ShowsWay = true, HeldSize = 1.1f };
-        var digger = new Digger { Stones = stones, Wanted = OnNextBone, Arm = arm, Tip = new(-0.55f, 0.85f), ComesAnywhere = true };
+        var digger = new Digger { Stones = stones, Wanted = OnBones, Arm = arm, Tip = new(-0.55f, 0.85f), ComesAnywhere = true };
         var handle = new Circle(0.65f) { Offset = new(0.05f, 0.1f) };           // all of it would keep the finger from the stones beside
         var node = new Node("pickaxe", waits.X, waits.Y) { pickaxe, digger, handle };
         node.Add(arm);
@@ -150,7 +150,7 @@ public sealed class Excavation : Step
 
     bool IsFree(BuriedBone bone) => grid.IsFree(bone.Place);
     IEnumerable<CrackingStone> On(BuriedBone bone) => stones.Where(s => !s.IsBroken && bone.Place.Cells.Intersect(s.Place.Cells).Any());
-    IEnumerable<CrackingStone> OnNextBone() => buried.Select(On).Where(on => on.Any()).MinBy(on => on.Count()) ?? [];
+    IEnumerable<CrackingStone> OnBones() => buried.Select(On).OrderBy(on => on.Count()).SelectMany(on => on);
 
     /// <summary>All others hop with every blow, and the ground answers.</summary>
     void Answer(CrackingStone struck)

@@ -7,13 +7,13 @@ public sealed class Digger : Striking
 
     public required IReadOnlyList<CrackingStone> Stones { get; init; }
 
-    /// <summary>The stones that still lie on the bone that is soonest free: the hand shows these in one go.</summary>
+    /// <summary>The stones that still lie on bones, first those of the bone that is soonest free: in this order the hand shows them, several in one go.</summary>
     public required Func<IEnumerable<CrackingStone>> Wanted { get; init; }
 
     IEnumerable<CrackingStone> Left => Stones.Where(s => !s.IsBroken && s.IsOn);
     public override bool IsFinished => !Left.Any();
 
-    Vector2[] Places => [.. (Wanted().ToArray() is { Length: > 0 } wanted ? wanted : Left).OrderBy(s => Vector2.DistanceSquared(s.Node.WorldPosition, Point)).Select(s => s.Node.WorldPosition)];
+    IEnumerable<Vector2> Places => Wanted().Select(s => s.Node.WorldPosition);
     public override Vector2? Next => Places.Cast<Vector2?>().FirstOrDefault();
 
     protected override bool IsNeededAt(Vector2 place) => StoneAt(place) is not null;

@@ -28,7 +28,7 @@ public abstract class SiteTool : Component
     /// <summary>Air out of a blower, over each of these places until it has had enough.</summary>
     protected static Rub Blow(IReadOnlyList<RubSpot> spots, string noise, Emitter air) => new()
     {
-        Spots = spots, WorksWhileStill = true, ComesAnywhere = true, Tip = new Circle(0.9f) { Offset = new(-0.95f, 0.75f) }, Noise = noise,
+        Spots = spots, WorksWhileStill = true, ComesAnywhere = true, Tip = new Circle(1.15f) { Offset = new(-0.95f, 0.75f) }, Noise = noise,
         Splash = new Node("wind", -0.85f, 0.62f) { new Particles(air with { Rate = 34, Angle = (118, 158), Speed = (3, 5), Life = (0.3f, 0.55f), Size = (0.25f, 0.6f), Spin = (-90, 90), Spread = new(0.3f) }) },
     };
 
