@@ -5,7 +5,7 @@ public sealed class BoneCloseUp : Component
 {
     public static readonly Vector2 Room = new(5.4f, 3.5f);
     const int Specks = 4;
-    const float FromRim = 0.3f, Bristles = 0.75f, Enough = 0.75f;
+    const float FromRim = 0.3f, Bristles = 0.9f, Enough = 0.75f;
     static readonly Vector2 away = new(9, 0), waits = new(4.7f, -1.7f);
     bool hasBegun;
     IngamePopUp popup = null!;
@@ -39,6 +39,7 @@ public sealed class BoneCloseUp : Component
         Dig.Crew.LookAt(Node.WorldPosition);
         await popup.Come();
         await brush.Come(away);
+        Excavation.WorkOn(brush, work);
         using (Run(Giggle(shown, work))) await work.UntilFinished();
         Run(Leave(brush));
         Sounds.Play("volcano_4_particle_02");

@@ -108,7 +108,7 @@ public sealed class Excavation : Step
         Add(node.Hidden());
         Sounds.Play("narr_dion_14_volcano");
         await pickaxe.Come(away);
-        DigOn(digger);
+        WorkOn(pickaxe, digger);
         while (buried.Count > 0)
         {
             await Until(() => dwellerAt is not null || buried.Exists(IsFree));
@@ -123,15 +123,15 @@ public sealed class Excavation : Step
             dwellerAt = null;
             pickaxe.Node.FadeTo(1, 0.2f);
             pickaxe.IsReady = true;
-            DigOn(digger);
+            WorkOn(pickaxe, digger);
         }
         await pickaxe.Leave(away);
     }
 
-    /// <summary>A finger that is still down has it again at once.</summary>
-    void DigOn(Digger digger)
+    /// <summary>A finger that is still down has the tool at once.</summary>
+    internal static void WorkOn(Tool tool, Work work)
     {
-        if (Pointer.IsDown && InputManager.Instance.Touched is null) pickaxe.TakeHere(pickaxe.Node.WorldPosition - digger.Point);
+        if (Pointer.IsDown && InputManager.Instance.Touched is null) tool.TakeHere(tool.Node.WorldPosition - work.Point);
     }
 
     /// <summary>All bones on which nothing lies any more leap into the box, one after another.</summary>

@@ -17,7 +17,7 @@ public sealed class Digger : Striking
     public override Vector2? Next => Places.Cast<Vector2?>().FirstOrDefault();
 
     protected override bool IsNeededAt(Vector2 place) => StoneAt(place) is not null;
-    protected override (IReadOnlyList<Vector2> Places, float Stay) Further => ([.. Places.Skip(1).Take(4)], 0.9f);
+    protected override (IReadOnlyList<Vector2> Places, float Stay) Further => ([.. Places.Skip(1).Take(5)], 0.8f);
 
     CrackingStone? StoneAt(Vector2 place) => Left.Where(s => s.Node.Need<Box>().Contains(place, Reach)).MinBy(s => Vector2.DistanceSquared(s.Node.WorldPosition, place));
 

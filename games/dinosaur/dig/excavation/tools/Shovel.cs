@@ -39,9 +39,9 @@ public sealed class Shovel : SiteTool
 /// <summary>Each stroke throws out a shovelful of sand, as long as the finger is down.</summary>
 sealed class Scoop : Striking
 {
-    const float Wide = 2.2f, Enough = 0.7f, Apart = 1.9f;
-    const int Shown = 9;
-    static readonly Vector2 Room = new(5.3f, 2), along = new(0.84f, 0);
+    const float Wide = 2.2f, Enough = 0.7f, Apart = 2.4f;
+    const int Shown = 6;
+    static readonly Vector2 Room = new(4.8f, 1.6f), along = new(0.84f, 0);
 
     public required Surface Sand { get; init; }
 
