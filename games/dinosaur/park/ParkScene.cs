@@ -107,7 +107,7 @@ public sealed class ParkScene : PlayScene
         FirebaseManager.Instance.SessionStart("Park");
         Exit.Add(hand.WayOut);
         if (dinosaurs.Count <= Few) (Camera.Node.Scale, Camera.Position) = (new(dinosaurs.Exists(d => !d.Data.IsBaby) ? Close : Closer), new(0, -0.6f));
-        foreach (var data in Herd.Instance.All.Where(d => !d.parkAppear).ToArray()) await Welcome(data);
+        await WelcomeAll([.. Herd.Instance.All.Where(d => !d.parkAppear)]);
         await GreetReturned();
         while (true)
         {
@@ -122,6 +122,9 @@ public sealed class ParkScene : PlayScene
             chosen = null;
         }
     }
+
+    /// <summary>Everybody is here: from now on they may wish for something.</summary>
+    public bool HearsWishes => hints.Active;
 
     /// <summary>Somebody was told that it may have what it wishes for.</summary>
     public void Visit(ParkDinosaur who) => chosen = who;
@@ -171,20 +174,27 @@ public sealed class ParkScene : PlayScene
         new SceneChange { Scene = Road.Arena, HasAdvert = true }.Start();
     }
 
-    /// <summary>Who was hatched since the last visit leaps out of the ring of light. That is kept at once, so it happens only once.</summary>
+    /// <summary>Who was hatched since the last visit leaps out of the ring of light, one after another.</summary>
+    async Flow WelcomeAll(DinosaurData[] newcomers)
+    {
+        if (newcomers.Length == 0) return;
+        await Seconds(0.6f);
+        foreach (var data in newcomers) await Welcome(data);
+        await Seconds(1);
+    }
+
+    /// <summary>That is kept at once, so it happens only once.</summary>
     async Flow Welcome(DinosaurData data)
     {
         data.parkAppear = true;
         var newcomer = dinosaurs.First(d => d.Data == data);
         (ring.Node.Position, ring.Node.Depth) = (newcomer.Goal, -newcomer.Goal.Y - 0.1f);
-        await Seconds(0.6f);
         Sounds.Play("park_1_dino_tele");
         await ring.Open();
         newcomer.ComesFrom = ring;
         newcomer.Node.Active = true;
         await Seconds(1);
         await ring.Close();
-        await Seconds(1);
     }
 
     // ---- where they are

@@ -162,7 +162,7 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     public void Dress() => Puppet.Skin = SpeciesTraits.SkinAt(data.level);
 
     /// <summary>Has come back, and everybody is to see it.</summary>
-    public void ComeBack() => Do(Show("roar", wishes: false));
+    public void ComeBack() => Do(Show("roar"));
 
     /// <summary>It says what it wishes for.</summary>
     public bool IsWishing => icon.IsShown;
@@ -171,7 +171,7 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     public void BeTeased()
     {
         Body.Squash(0.18f);
-        if (IsIdle || Puppet.Clip == "walk") Do(Show("angry", wishes: false));
+        if (IsIdle || Puppet.Clip == "walk") Do(Show("angry"));
     }
 
     /// <summary>Somebody has come down right beside it.</summary>
@@ -216,10 +216,10 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     {
         Answers++;
         Park.Sight.GlideTo(Position, 0.5f);
-        if (!isBusy) Do(Show(answers[answer++ % answers.Length]));
+        if (!isBusy) Do(Show(answers[answer++ % answers.Length], Park.HearsWishes));
     }
 
-    async Flow Show(string what, bool wishes = true)
+    async Flow Show(string what, bool wishes = false)
     {
         isBusy = true;
         Goal = Position;

@@ -8,6 +8,7 @@ public sealed class ParkIcon(DinosaurData data) : Component
 
     readonly Node icon = new("icon"), picture = new("picture");
     readonly UserInput touch = new() { useClick = true, Interactable = false };
+    IdleHint hint = null!;
 
     /// <summary>Touched: it is to be fed, or to become stronger.</summary>
     public event Action? Pressed;
@@ -29,7 +30,7 @@ public sealed class ParkIcon(DinosaurData data) : Component
         icon.Add(new SortGroup { Order = Shelf.Held + 1 });
         icon.Add(picture);
         icon.Add(touch, new Circle(0.75f) { Offset = middle });
-        icon.Add(new Node("hint", middle.X, middle.Y) { new IdleHint { Every = 1.6f, TapsAt = Vector2.Zero, Show = () => picture.PulseTwice(1.12f), Sound = "park_1_dino_pictogram_guide" } });
+        icon.Add(new Node("hint", middle.X, middle.Y) { (hint = new() { Every = 1.6f, TapsAt = Vector2.Zero, Show = () => picture.PulseTwice(1.12f), Sound = "park_1_dino_pictogram_guide" }) });
         Node.Add(icon.Hidden());
         touch.onPress += _ => picture.Squash(0.12f);
         touch.onRelease += _ => { if (touch.IsEnter) Take(); };
@@ -47,6 +48,7 @@ public sealed class ParkIcon(DinosaurData data) : Component
     {
         if (IsShown || data.level == Herd.TopLevel) return;
         IsShown = touch.Interactable = true;
+        hint.Enabled = Herd.CanGrow(data);              // nobody is led to what costs too much
         Sounds.Play("park_1_dino_pictogram_appear");
         icon.PopIn(Size, 0.45f);
         picture.KillTweens();

@@ -4,7 +4,7 @@ namespace Lumipa.Dinosaur;
 public sealed class UpgradePopup : Component
 {
     const float Tall = 4.2f, Ground = -2.2f, EachGem = 0.1f, Flight = 0.25f, Changes = 2;
-    static readonly Vector2 button = new(3.35f, -2.2f);
+    static readonly Vector2 button = new(3.35f, -2.2f), coin = new(-0.42f, 0);
 
     readonly IngamePopUp popup = new() { Back = "dinosaur/park/upgrade/stage", AppearSound = "park_2_popup_open", DisappearSound = "park_2_popup_close" };
     readonly Node stage = new("stage"), pay = new("pay", button.X, button.Y), close, plate = new("plate", -2.75f, 1.9f);
@@ -100,7 +100,7 @@ public sealed class UpgradePopup : Component
         Effects.Play(Effects.Burst(Paint.Sky, 1), pay.WorldPosition);
         close.PopAway(0.4f);
         plate.PopAway(0.4f);
-        using (Run(CountDown(cost))) await FlyingReward.Spend(cost, pay.WorldPosition, Flight, EachGem);
+        using (Run(CountDown(cost))) await FlyingReward.Spend(cost, pay.ToWorld(coin), Flight, EachGem);
         price.Text = "0";
         Sounds.Play("park_2_jewel_purchase");
         Effects.Play(Effects.Sparkle(size: 1.6f), pay.WorldPosition);
