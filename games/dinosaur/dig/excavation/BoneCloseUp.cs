@@ -71,7 +71,7 @@ public sealed class BoneCloseUp : Component
         Run(Dig.Crew.Feel("surprise", "sneeze"));
         await Seconds(0.66f);
         Camera.Shake(0.08f, 0.3f);
-        foreach (var speck in specks) speck.Tremble();
+        foreach (var speck in specks) if (!speck.IsFinished) speck.Tremble();
     }
 
     /// <summary>All around, a little inside its rim.</summary>
