@@ -184,7 +184,7 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     {
         if (icon.IsShown) wish.WorldPosition = Vector2.Min(figure.Crown + new Vector2(0, Above), new(float.MaxValue, Camera.Area.Top - IconTall));
         Node.Depth = -Position.Y;
-        Node.Get<SortGroup>()!.Order = IsCarried ? Shelf.Held : Shelf.Scene;
+        Node.Get<SortGroup>()!.Order = IsCarried || Park.Pupil == this ? Shelf.Held : Shelf.Scene;        // nobody walks before whoever is to be touched
     }
 
     // ---- a tap
