@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>Three taps, to be turned in any order. The hand itself pushes each colour through its pipe.</summary>
 public sealed class ValveExperiment(LaboratoryScene lab) : Experiment(lab)
 {
-    const float Rounds = 720, Size = 0.86f;
+    const float Rounds = 540, Size = 0.86f;
     static readonly Vector2 nozzle = new(0, 0.62f);
     static readonly Picture socket = Picture.Of(new(0.8f), p => { p.Circle(new(0, -0.03f), 0.36f, Color.Named("steel--")); p.Circle(Vector2.Zero, 0.34f, Paint.Steel); p.Circle(Vector2.Zero, 0.17f, Color.Named("steel--")); });
 
