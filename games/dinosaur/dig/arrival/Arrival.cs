@@ -21,7 +21,7 @@ public sealed class Arrival : Step
         if (Site == Site.Glacier) Add(new Node("snow", 0, 5) { new Particles(Effects.Snow()) { Order = 15 } });
         foreach (var (node, friend) in new[] { (nuva, crew.Nuva), (diro, crew.Diro) })
         {
-            node.Add(friend, new SortGroup());
+            node.Add(friend, new SortGroup(), new Circle(0.8f) { Offset = new(0, Tall / 2) }, new Ticklish(friend, $"volcano_1_{node.Name}_joy"));
             node.Depth = -node.Position.Y;
             Add(node.Hidden());
         }

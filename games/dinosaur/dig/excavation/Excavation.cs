@@ -30,7 +30,8 @@ public sealed class Excavation : Step
         Add(new Node("place") { new Backdrop("dinosaur/dig/excavation/pit:" + Site.Name) { Order = -10 } });
         Add(ground);
         Lay();
-        friends.Add(new Node("nuva", -0.75f, Crouches) { Crew.Nuva }, new Node("diro", 0.75f, Crouches) { Crew.Diro });
+        foreach (var (friend, name, x) in new[] { (Crew.Nuva, "nuva", -0.75f), (Crew.Diro, "diro", 0.75f) })
+            friends.Add(new Node(name, x, Crouches) { friend, new Circle(0.6f) { Offset = new(0, 1.7f) }, new Ticklish(friend, $"volcano_1_{name}_joy") });
         Add(friends);
         Add(new Node("tool") { (tool = Site.Tool(this)) });
         Add(new Node("animal") { (dweller = Site.Dweller()) });
