@@ -88,6 +88,22 @@ public class ParkTests
     }
 
     [Fact]
+    public void On_the_way_to_the_table_nothing_else_is_taught()
+    {
+        using var play = Play.Start();
+        Herd.Instance.All.AddRange([new() { id = 1, level = 1, parkAppear = true }, new() { id = 2, parkAppear = true }]);
+        ParkLessons.Learn(ParkLessons.Lesson.Baby);
+        play.Go(Road.Park);
+        play.Wait(3);
+        Park.Sight.GlideTo(new(8, 0));
+        play.Wait(2);
+        var (park, seen) = (Park, Camera.Position);
+        park.Visit(park.Dinosaurs[1]);
+        play.Until(() => Scenes.Current != park || Camera.Position != seen, "the child is on its way");
+        Assert.NotSame(park, Scenes.Current);
+    }
+
+    [Fact]
     public void Whoever_is_carried_comes_along_to_the_end_of_the_meadow_and_stands_there()
     {
         using var play = Play.Open(Road.Park);

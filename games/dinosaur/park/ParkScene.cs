@@ -117,10 +117,11 @@ public sealed class ParkScene : PlayScene
                 await Until(() => chosen is not null);
             }
             hints.Active = false;
-            if (chosen!.Data.IsBaby) GoToTable(chosen);
-            else await MakeStronger(chosen);
+            if (chosen!.Data.IsBaby) break;
+            await MakeStronger(chosen);
             chosen = null;
         }
+        GoToTable(chosen);
     }
 
     /// <summary>Everybody is here: from now on they may wish for something.</summary>
