@@ -4,12 +4,13 @@ namespace Lumipa.Dinosaur;
 public sealed class Arrival : Step
 {
     const float Tall = 2.9f, CarSize = 1.3f, Ground = -2.35f, High = 9;
-    static readonly Vector2 nuvaHome = new(-3.1f, -2.75f), diroHome = new(-4.6f, -2.55f), carHome = new(1.9f, Ground + 1.2f * CarSize), nose = new(2.9f, -1);
+    static readonly Vector2 nuvaHome = new(-3.1f, -2.75f), diroHome = new(-4.6f, -2.55f), carHome = new(1.9f, Ground + 1.2f * CarSize), nose = new(2.9f, -1), digsIn = new(3.7f, Ground - 0.22f);
 
     readonly Crew crew = new("explorer", Tall);
     readonly Node nuva = new("nuva", nuvaHome.X, nuvaHome.Y), diro = new("diro", diroHome.X, diroHome.Y), carPlace = new("car", carHome.X, carHome.Y);
     readonly Beam beam = new();
     readonly DrillCar car = new();
+    readonly DrilledHole hole = new();
     Particles clods = null!;
     float power, pitch, speed;
 
@@ -28,6 +29,7 @@ public sealed class Arrival : Step
         Add(new Node("beam", (nuvaHome.X + diroHome.X) / 2, -2.7f) { beam }.Sized(1.25f));
         carPlace.Add(car);
         Add(carPlace.Sized(CarSize).Hidden());
+        Add(new Node("hole", digsIn.X, digsIn.Y) { hole });
         clods = new(Effects.Crumbs(size: 3) with { Rate = 60, Angle = (90, 165), Speed = (4, 9), Spread = new(1, 0.3f), Colors = Site.Earth }) { Order = 12, IsOpen = false };
         Add(new Node("clods", carHome.X + 1.6f, Ground) { clods });
     }
@@ -161,7 +163,9 @@ public sealed class Arrival : Step
         speed = 4;
         carPlace.Animate().MoveBy(new Vector2(1.4f, 0.5f), 0.35f).Ease(OutQuad).MoveBy(new Vector2(2.6f, -5.5f), 0.9f).Ease(InQuad);
         Node.Animate().Wait(0.3f).Value(0, 1, 0.4f, share => pitch = -62 * share);
+        hole.Swallow(carPlace);
         await Seconds(0.5f);
+        Run(hole.Open(Site));
         clods.IsOpen = true;
         Camera.Shake(0.14f, 0.9f);
         Sounds.Play("volcano_1_diro_joy");
