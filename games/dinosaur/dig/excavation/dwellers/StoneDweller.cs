@@ -1,11 +1,10 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>Somebody lived in a stone. He looks out, is up to something, and does it to the pane. A tap sends him off; after a while he goes by himself.</summary>
+/// <summary>Somebody lived in a stone. He looks out, is up to something, and does it to the pane. A tap sends him off, also one that came too early; after a while he goes by himself.</summary>
 public abstract class StoneDweller(string animal, string line, string voice) : Component
 {
     protected const float Small = 1.15f;
     const float Waits = 5;
-    readonly UserInput touch = new() { useClick = true, Interactable = false };
     IdleHint hint = null!;
     bool isTapped;
 
@@ -14,9 +13,14 @@ public abstract class StoneDweller(string animal, string line, string voice) : C
 
     protected override void OnCreate()
     {
+        var touch = new UserInput { useClick = true };
         Animal.Add(Puppet, touch, new Circle(0.6f) { Offset = new(0, 0.5f) }, hint = new() { Show = () => Animal.PulseTwice(1.06f), TapsAt = new(0, 0.5f), First = 1.5f, Enabled = false });
         Node.Add(Animal);
-        touch.onPress += _ => isTapped = true;
+        touch.onPress += _ =>
+        {
+            isTapped = true;
+            Animal.Squash(0.1f);
+        };
     }
 
     public async Flow Come(Vector2 stone)
@@ -28,9 +32,9 @@ public abstract class StoneDweller(string animal, string line, string voice) : C
         Sounds.Play(line);
         await Seconds(0.9f);
         await Attack();
-        (touch.Interactable, hint.Enabled) = (true, true);
+        hint.Enabled = true;
         await Any(Until(() => isTapped), Seconds(Waits));
-        (touch.Interactable, hint.Enabled) = (false, false);
+        hint.Enabled = false;
         await Leave();
         Animal.Active = false;
     }
