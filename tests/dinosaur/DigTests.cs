@@ -87,9 +87,9 @@ public class DigTests
         {
             var bones = skeletons[dig % skeletons.Length];
             var grid = new StoneGrid();
-            var places = grid.SetBatchBone(bones);
+            var places = grid.LayBones(bones);
             int? only = dig % 2 == 0 ? null : 3 + dig % 4 / 2;              // in the desert most lie only under sand
-            var stones = grid.SetBatchStone(places, only);
+            var stones = grid.LayStones(places, only);
             Assert.Equal(places.Take(only ?? places.Length), places.Where(bone => !grid.IsFree(bone)));
             Assert.Equal(stones.Sum(s => s.Cells.Length), stones.SelectMany(s => s.Cells).Distinct().Count());
             foreach (var stone in stones) grid.Uncover(stone);

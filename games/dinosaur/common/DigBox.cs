@@ -54,7 +54,7 @@ public sealed class DigBox : Component
     }
 
     /// <summary>The bone leaps up and falls into it; over while it is still gulping.</summary>
-    public async Flow InputItem(Node bone)
+    public async Flow Swallow(Node bone)
     {
         var mouth = Node.WorldPosition + new Vector2(0, 0.7f);
         bone.ScaleTo(Small, 0.7f);

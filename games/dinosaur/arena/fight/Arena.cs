@@ -80,7 +80,7 @@ public sealed class Arena : Component
     public async Flow Fight()
     {
         Sounds.Play("arena_3_start_01");
-        buttons!.ShowBtn();
+        buttons!.ShowButtons();
         if (!ArenaTutorial.IsLearnt()) await Learn();
         buttons.ShowGauge();
         await countdown.Play();

@@ -20,7 +20,7 @@ public sealed class ArenaOpponent(Fighter dinosaur, ArenaEnemyAIData row)
             shields = row.shieldTime;
             dinosaur.Shield(true);
         }
-        else if (dinosaur.IsSkillOn && (!dinosaur.Touches(other) || Dice.Roll(100) < TrickWhenNear)) dinosaur.Skill();
+        else if (dinosaur.IsSkillReady && (!dinosaur.Touches(other) || Dice.Roll(100) < TrickWhenNear)) dinosaur.Skill();
         else if (dinosaur.Touches(other)) dinosaur.Attack();
     }
 }

@@ -22,7 +22,7 @@ public sealed class ArenaTutorial(Bout bout, ArenaUI buttons) : Component
         await Until(() => mine.Status is Fighter.Deed.idle or Fighter.Deed.walk && other.Status == Fighter.Deed.idle);
         await Seconds(1);
 
-        mine.IsInvincibility = true;
+        mine.IsInvincible = true;
         while (other.Status != Fighter.Deed.skill)
         {
             other.Skill();
@@ -36,9 +36,9 @@ public sealed class ArenaTutorial(Bout bout, ArenaUI buttons) : Component
         await Until(() => mine.Status == Fighter.Deed.skill);
         await Until(() => mine.Status == Fighter.Deed.idle && other.Status == Fighter.Deed.idle);
         await Seconds(0.6f);
-        mine.IsInvincibility = false;
-        mine.SetAbilityReset();
-        other.SetAbilityReset();
+        mine.IsInvincible = false;
+        mine.Recover();
+        other.Recover();
         Saved.Set(Key, 1);
     }
 

@@ -27,7 +27,7 @@ public sealed class ArenaUI(Bout bout, DinosaurData mine, DinosaurData other) : 
         strike.Node.Add(hint.Hidden());
     }
 
-    public void ShowBtn() => panel.MoveX(0, 0.7f).Ease(OutBack);
+    public void ShowButtons() => panel.MoveX(0, 0.7f).Ease(OutBack);
     public void ShowGauge() => strip.MoveY(0, 0.7f).Ease(OutBack);
 
     public void Leave()
@@ -41,7 +41,7 @@ public sealed class ArenaUI(Bout bout, DinosaurData mine, DinosaurData other) : 
     protected override void OnUpdate()
     {
         trick.Empty = Math.Clamp(bout.Mine.SkillCoolTime / bout.Mine.Row.skill_cooltime, 0, 1);
-        trick.IsWanted = bout.Mine.IsSkillOn;
+        trick.IsWanted = bout.Mine.IsSkillReady;
         shield.IsWanted = bout.Other.Status is Fighter.Deed.spirit;
         shield.IsLit = bout.Mine.Status == Fighter.Deed.shield;
     }

@@ -12,7 +12,7 @@ public sealed class Bout(DinosaurData mine, DinosaurData other)
     public bool IsOver => Mine.Status == Fighter.Deed.dead || Other.Status == Fighter.Deed.dead;
     public bool IsWon => Other.Status == Fighter.Deed.dead;
 
-    static Fighter Of(DinosaurData data, bool isLeft) => new(ArenaTables.Instance.Dinosaurs[data.level - 1], Trick.Of(data.dinosaur), Front(data.dinosaur), isLeft) { IsDontWalk = true };
+    static Fighter Of(DinosaurData data, bool isLeft) => new(ArenaTables.Instance.Dinosaurs[data.level - 1], Trick.Of(data.dinosaur), Front(data.dinosaur), isLeft) { StandsStill = true };
 
     /// <summary>How far the nose of a species is ahead of its feet.</summary>
     public static float Front(Species dinosaur) => dinosaur switch
@@ -22,7 +22,7 @@ public sealed class Bout(DinosaurData mine, DinosaurData other)
         _ => 1,
     };
 
-    public void Walk(bool active) => Mine.IsDontWalk = Other.IsDontWalk = !active;
+    public void Walk(bool active) => Mine.StandsStill = Other.StandsStill = !active;
 
     /// <summary>The bell: both run, and the opponent plays by itself.</summary>
     public void Begin()

@@ -42,12 +42,12 @@ public sealed class Fighter(ArenaDinosaurData row, Trick trick, float front, boo
     public float X { get; private set; } = isLeft ? -Start : Start;
     public int Hp { get; private set; } = row.hp;
     public float SkillCoolTime { get; private set; }
-    public bool IsSkillOn => SkillCoolTime <= 0;
+    public bool IsSkillReady => SkillCoolTime <= 0;
     public bool IsShieldOn { get; private set; }
 
     /// <summary>It stays where it is, as before the bell.</summary>
-    public bool IsDontWalk { get; set; }
-    public bool IsInvincibility { get; set; }
+    public bool StandsStill { get; set; }
+    public bool IsInvincible { get; set; }
 
     /// <summary>A blow has come to it, and this has become of it.</summary>
     public event Action<Hit>? Took;
@@ -79,7 +79,7 @@ public sealed class Fighter(ArenaDinosaurData row, Trick trick, float front, boo
     /// <summary>Where it stands nose to nose with the other one.</summary>
     public float Beside(Fighter other) => other.X - Forward * (front + other.Front);
 
-    public void SetAbilityReset() => (Hp, SkillCoolTime, wantsBlow, wantsTrick) = (row.hp, 0, 0, 0);
+    public void Recover() => (Hp, SkillCoolTime, wantsBlow, wantsTrick) = (row.hp, 0, 0, 0);
 
     // ---- sixty times a second
 
@@ -107,12 +107,12 @@ public sealed class Fighter(ArenaDinosaurData row, Trick trick, float front, boo
     }
 
     /// <summary>Nobody runs after a friend who is still rolling on the ground, or into a trick.</summary>
-    bool CanGo(Fighter other) => !IsDontWalk && !Touches(other) && other.Status is not (Deed.hit or Deed.dead or Deed.spirit or Deed.skill);
+    bool CanGo(Fighter other) => !StandsStill && !Touches(other) && other.Status is not (Deed.hit or Deed.dead or Deed.spirit or Deed.skill);
 
     void Obey()
     {
         bool isFree = Status is Deed.idle or Deed.walk;
-        if (wantsTrick > 0 && IsSkillOn && (isFree || Status == Deed.shield))
+        if (wantsTrick > 0 && IsSkillReady && (isFree || Status == Deed.shield))
         {
             (SkillCoolTime, wantsTrick, shieldFor, push) = (row.skill_cooltime, 0, 0, -Forward * RunUp);
             Become(Deed.spirit);
@@ -160,7 +160,7 @@ public sealed class Fighter(ArenaDinosaurData row, Trick trick, float front, boo
 
     void Take(Fighter by, int damage)
     {
-        if (IsInvincibility && Status != Deed.shield || Status is Deed.dead or Deed.win) return;
+        if (IsInvincible && Status != Deed.shield || Status is Deed.dead or Deed.win) return;
         bool isTrick = by.Status == Deed.skill, isBusy = Status is Deed.spirit or Deed.skill;
         if (Status == Deed.shield) { Took?.Invoke(new(by.Status, Outcome.Shielded)); return; }
         if (isBusy && !isTrick) { Took?.Invoke(new(by.Status, Outcome.Unmoved)); return; }

@@ -10,8 +10,8 @@ public sealed class BoneSearch : Step
     readonly Tutorial lesson = new();
     readonly BoneArrow arrow = new();
     readonly List<Buried> buried = [];
-    EarthHill[] mounds = [];
-    HillFinds manager = null!;
+    EarthHill[] hills = [];
+    HillFinds finds = null!;
     DrillRide car = null!;
     DigCamera view = null!;
     IdleHint hint = null!;
@@ -44,12 +44,12 @@ public sealed class BoneSearch : Step
 
     void BuryHills(Vector2[] places)
     {
-        manager = new(places.Length);
-        mounds = [.. places.Select((_, i) => new EarthHill { Car = car, Site = Site, Manager = manager, Number = i })];
-        foreach (var (i, mound) in mounds.Index())
+        finds = new(places.Length);
+        hills = [.. places.Select((_, i) => new EarthHill { Car = car, Site = Site, Finds = finds, Number = i })];
+        foreach (var (i, hill) in hills.Index())
         {
-            mound.Found += Find;
-            Bury(mound, places[i]);
+            hill.Found += Find;
+            Bury(hill, places[i]);
         }
     }
 
@@ -77,7 +77,7 @@ public sealed class BoneSearch : Step
     {
         FirebaseManager.Instance.SessionStart(Journey.Instance.Dinosaur + "_Search");
         await Arrive();
-        (finger.Interactable, car.OnMove) = (true, true);
+        (finger.Interactable, car.IsSteered) = (true, true);
         if (Saved.Once("search_tutorial")) await Learn();
         hint.Enabled = true;
         await Until(() => found is not null);
@@ -95,7 +95,7 @@ public sealed class BoneSearch : Step
         Sounds.Play("volcano_2_camera_out");
         await view.ShowAll();
         Sounds.Play("volcano_2_particle_01");
-        foreach (var mound in mounds) mound.Wave();
+        foreach (var hill in hills) hill.Wave();
         await All(Sounds.Play("narr_dino_10_volcano"), Seconds(2.2f));
         Sounds.Play("volcano_2_camera_zoom");
         bars.FadeTo(0, 0.8f);
@@ -124,7 +124,7 @@ public sealed class BoneSearch : Step
     // ---- on the way
 
     /// <summary>Where it pays to drive: to the bones once they are known, else to the nearest hill that is closed.</summary>
-    Vector2 Nearest => arrow.Target?.WorldPosition ?? mounds.Where(m => m.IsClosed).Select(m => m.Node.Position).MinBy(at => Vector2.DistanceSquared(at, car.Node.Position));
+    Vector2 Nearest => arrow.Target?.WorldPosition ?? hills.Where(h => h.IsClosed).Select(h => h.Node.Position).MinBy(at => Vector2.DistanceSquared(at, car.Node.Position));
 
     Tween ShowWay()
     {
@@ -144,7 +144,7 @@ public sealed class BoneSearch : Step
     {
         if (what == HillFinds.Bones) found = where;
         else if (what == HillFinds.Treasure) Run(Reward(where));
-        if (manager.IsHintOn && manager.Final is { } bones) arrow.Target ??= mounds[bones].Node;
+        if (finds.IsHintOn && finds.Final is { } bones) arrow.Target ??= hills[bones].Node;
     }
 
     async Flow Reward(EarthHill treasure)

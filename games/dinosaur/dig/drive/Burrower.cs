@@ -86,9 +86,9 @@ public sealed class Burrower : Buried
     async Flow Bite()
     {
         bool isDone = false;
-        Car.OnAttack(Car.Node.Position - Middle, async () =>
+        Car.BeBitten(Car.Node.Position - Middle, async () =>
         {
-            await Window.OnHit();
+            await Window.Bite();
             isDone = true;
         });
         puppet.Play("attack");

@@ -27,7 +27,7 @@ public sealed class DrillMotion : Component
     public required Soil Soil { get; init; }
 
     /// <summary>The child steers it.</summary>
-    public bool OnMove { get; set; }
+    public bool IsSteered { get; set; }
 
     /// <summary>It wades.</summary>
     public bool Slow { get; set; }
@@ -47,7 +47,7 @@ public sealed class DrillMotion : Component
     public float Load { get; private set; }
 
     /// <summary>A finger leads it, or has called it.</summary>
-    public bool IsDriving => OnMove && (isHeld || Clock.Time < calledUntil);
+    public bool IsDriving => IsSteered && (isHeld || Clock.Time < calledUntil);
 
     public Vector2 Ahead => new(MathF.Cos(Pitch * MathF.PI / 180) * Side, MathF.Sin(Pitch * MathF.PI / 180));
 
@@ -82,7 +82,7 @@ public sealed class DrillMotion : Component
         if (!isHeld) return;
         isHeld = false;
         if (Clock.Time - pressedAt < Tap) calledUntil = Clock.Time + Patience * Vector2.Distance(tapped, Node.Position) / Speed;
-        else if (OnMove) Braked?.Invoke();
+        else if (IsSteered) Braked?.Invoke();
     }
 
     /// <summary>It forgets where it wanted to go.</summary>

@@ -18,10 +18,10 @@ public sealed class DrillRide : Component
     public Crew Crew => look.Crew;
 
     /// <summary>The child may steer it.</summary>
-    public bool OnMove { get; set => movement.OnMove = (field = value) && !isFeeling; }
+    public bool IsSteered { get; set => movement.IsSteered = (field = value) && !isFeeling; }
 
     /// <summary>It can be steered, and be hit.</summary>
-    public bool IsFree => movement.OnMove;
+    public bool IsFree => movement.IsSteered;
     public bool IsDriving => movement.IsDriving;
     public bool Slow { get => movement.Slow; set => movement.Slow = value; }
     public Vector2 Velocity => movement.Velocity;
@@ -128,18 +128,18 @@ public sealed class DrillRide : Component
 
     async Flow Through(Func<Flow> what)
     {
-        (isFeeling, movement.OnMove) = (true, false);
+        (isFeeling, movement.IsSteered) = (true, false);
         movement.Stop();
         try { await what(); }
         finally
         {
-            (isFeeling, movement.OnMove) = (false, OnMove);
-            if (OnMove && Pointer.IsDown && InputManager.Instance.inputTarget is not null) movement.Steer();
+            (isFeeling, movement.IsSteered) = (false, IsSteered);
+            if (IsSteered && Pointer.IsDown && InputManager.Instance.inputTarget is not null) movement.Steer();
         }
     }
 
     /// <summary>Something has thrown it back: stars before the eyes, or only a fright.</summary>
-    public void OnDizzy(Vector2 hitPoint, bool fromStone) => Feel(async () =>
+    public void BeThrownBack(Vector2 hitPoint, bool fromStone) => Feel(async () =>
     {
         Throw(Node.Position - hitPoint);
         if (fromStone) Sounds.Play("volcano_2_car_dizzy");
@@ -149,7 +149,7 @@ public sealed class DrillRide : Component
     });
 
     /// <summary>It was bitten.</summary>
-    public void OnAttack(Vector2 direction, Func<Flow> bite) => Feel(async () =>
+    public void BeBitten(Vector2 direction, Func<Flow> bite) => Feel(async () =>
     {
         Throw(direction);
         Fear();
@@ -158,7 +158,7 @@ public sealed class DrillRide : Component
     });
 
     /// <summary>Something has come to light: two wide mouths, or two long faces. The car stops short, so that it lies before the drill.</summary>
-    public void OnMound(int find, Vector2 place) => Feel(async () =>
+    public void OnFind(int find, Vector2 place) => Feel(async () =>
     {
         bool thrills = find <= Site.Thrilling;
         movement.Velocity = Vector2.Normalize(Node.Position - place) * StopsShort;
@@ -168,7 +168,7 @@ public sealed class DrillRide : Component
         Run(Crew.Feel(thrills ? "surprise" : "no", thrills ? "clap" : "sigh"));
         Admires = place;
         await Seconds(Marvels);
-        if (OnMove) Admires = null;
+        if (IsSteered) Admires = null;
     });
 
     /// <summary>It sinks, is held for a moment and comes out again with a leap, where it wanted to go.</summary>
@@ -216,7 +216,7 @@ public sealed class DrillRide : Component
     /// <summary>The bones! It stays here.</summary>
     public async Flow Arrive(Func<Flow> comeNear)
     {
-        OnMove = false;
+        IsSteered = false;
         movement.Stop();
         look.Bounce(2);
         Sounds.Play("volcano_2_get_fossil");

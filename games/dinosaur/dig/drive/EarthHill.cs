@@ -8,7 +8,7 @@ public sealed class EarthHill : Buried
     readonly Sprite picture = new(Picture.Of(new(1), _ => { }));
     bool isOpen, isDark, isFinal;
 
-    public required HillFinds Manager { get; init; }
+    public required HillFinds Finds { get; init; }
     public required int Number { get; init; }
 
     /// <summary>Something has come to light here for the first time.</summary>
@@ -65,7 +65,7 @@ public sealed class EarthHill : Buried
         (isOpen, isDark) = (true, true);
         glow.KillTweens();
         glow.FadeTo(0, 0.3f);
-        var (what, isNew) = Manager.Open(Number);
+        var (what, isNew) = Finds.Open(Number);
         isFinal = what == HillFinds.Bones;
         Sounds.Play("volcano_2_rock");
         Sounds.Play(Site.SoundOf(what));
@@ -77,7 +77,7 @@ public sealed class EarthHill : Buried
         find.PopIn(isFinal ? 1.45f : 1.25f, 0.5f).OnDone(() => find.Bob(0.1f, 2.4f));
         find.MoveY(0.25f, 0.5f).Ease(OutBack);
         Effects.Play(what <= Site.Thrilling ? Effects.Sparkle(size: 1.7f) : Effects.Puff(Paint.Steel, 0.5f), Node.Position, order: 3);
-        Car.OnMound(what, Node.Position);
+        Car.OnFind(what, Node.Position);
         if (isNew) Found?.Invoke(what, this);
     }
 

@@ -12,28 +12,28 @@ public sealed class HillFinds
     readonly HashSet<int> visited = [];
     readonly Queue<int> pool;
 
-    public HillFinds(int mounds)
+    public HillFinds(int hills)
     {
-        finds = new int?[mounds];
+        finds = new int?[hills];
         int[] ordinary = [.. Enumerable.Range(2, Ordinary)];
         Dice.Shuffle(ordinary);
         pool = new(ordinary);
     }
 
     /// <summary>What lies in a hill that is driven open, and whether it is seen for the first time.</summary>
-    public (int Find, bool IsNew) Open(int mound)
+    public (int Find, bool IsNew) Open(int hill)
     {
-        finds[mound] ??= pool.Dequeue();
-        bool isNew = visited.Add(mound);
+        finds[hill] ??= pool.Dequeue();
+        bool isNew = visited.Add(hill);
         if (visited.Count == 2 && Final is null) DealAll();
-        return (finds[mound]!.Value, isNew);
+        return (finds[hill]!.Value, isNew);
     }
 
     void DealAll()
     {
         int[] closed = [.. Enumerable.Range(0, finds.Length).Where(i => finds[i] is null)];
         Dice.Shuffle(closed);
-        foreach (var (i, mound) in closed.Index()) finds[mound] = i switch { 0 => Bones, 1 => Treasure, _ => pool.Dequeue() };
+        foreach (var (i, hill) in closed.Index()) finds[hill] = i switch { 0 => Bones, 1 => Treasure, _ => pool.Dequeue() };
     }
 
     /// <summary>The hill with the bones, once that is known.</summary>

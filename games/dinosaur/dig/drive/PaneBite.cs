@@ -17,7 +17,7 @@ public sealed class PaneBite : Component
         Node.Add(mouth);
     }
 
-    public async Flow OnHit()
+    public async Flow Bite()
     {
         Sounds.Play("volcano_2_camera_bite");
         float height = Game.Current.View.Height;

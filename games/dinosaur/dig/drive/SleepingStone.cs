@@ -46,7 +46,7 @@ public sealed class SleepingStone : Buried
         Car.Node.Position = Node.Position + away * Reach;
         if (isAwake || into < Fast || into < HeadOn * Car.Velocity.Length()) { Car.Slide(away, Aside); return; }
         Sounds.Play("volcano_2_rock");
-        Car.OnDizzy(Node.Position, fromStone: true);
+        Car.BeThrownBack(Node.Position, fromStone: true);
         Effects.Play(Effects.Burst(Paint.Cream, 0.7f), Node.Position + away * 1.1f, order: 7);
         Run(Wake());
     }

@@ -53,7 +53,7 @@ public sealed class TunnelRunner(Curve way) : Buried
         isAngry = true;
         Sounds.Play(Site.Runs.Awake);
         Effects.Play(Effects.Burst(Paint.Yellow, 0.7f), (Node.Position + Car.Node.Position) / 2, order: 7);
-        Car.OnDizzy(Node.Position, fromStone: false);
+        Car.BeThrownBack(Node.Position, fromStone: false);
         puppet.Play("angry", loop: true);
         await Seconds(1.2f);
         puppet.Play("idle", loop: true);

@@ -32,7 +32,7 @@ public sealed class BuriedBone(Species dinosaur, DigBone bone, CellGroup place, 
     }
 
     /// <summary>Over when it lies in the box.</summary>
-    public async Flow OnGetItem(DigBox box, BoneCloseUp closeup)
+    public async Flow GoInto(DigBox box, BoneCloseUp closeup)
     {
         Sounds.Play("volcano_4_particle_01");
         halo.Active = true;
@@ -41,7 +41,7 @@ public sealed class BuriedBone(Species dinosaur, DigBone bone, CellGroup place, 
         await body.ScaleTo(1.15f, 0.3f).Ease(OutBack);
         await Seconds(Shines);
         if (isDirty) await BeBrushed(closeup);
-        await box.InputItem(body);
+        await box.Swallow(body);
     }
 
     /// <summary>Clean, it goes on from there.</summary>

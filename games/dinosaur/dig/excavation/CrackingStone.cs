@@ -57,7 +57,7 @@ public sealed class CrackingStone(CellGroup place, Site site, bool isHard) : Com
     }
 
     /// <summary>The pickaxe strikes.</summary>
-    public void OnDig()
+    public void BeStruck()
     {
         int last = isHard ? 4 : 2;
         blows++;

@@ -45,14 +45,14 @@ public sealed class Excavation : Step
     {
         var dinosaur = Journey.Instance.Dinosaur;
         var bones = DigBone.Of(dinosaur);
-        var places = grid.SetBatchBone(bones);
+        var places = grid.LayBones(bones);
         foreach (var (i, place) in places.Index())
         {
             var item = new BuriedBone(dinosaur, bones[i], place, isDirty: i < Dirty);
             buried.Add(item);
             Put(item, place);
         }
-        var laid = grid.SetBatchStone(places, Site.IsSandy ? Dice.Between(3, 4) : null);
+        var laid = grid.LayStones(places, Site.IsSandy ? Dice.Between(3, 4) : null);
         int[] order = [.. Enumerable.Range(0, laid.Count)];
         Dice.Shuffle(order);
         foreach (var (i, place) in laid.Index())
@@ -143,7 +143,7 @@ public sealed class Excavation : Step
             buried.Remove(bone);
             Crew.LookAt(bone.Node.WorldPosition);
             Run(box.Come());                                    // while it shines
-            await bone.OnGetItem(box, closeup);
+            await bone.GoInto(box, closeup);
             Run(Crew.Feel("joy_2", "clap"));
         }
         Run(box.Leave());                                       // stones may lie behind it

@@ -31,7 +31,7 @@ public sealed class StoneGrid
     readonly bool[,] covered = new bool[Rows, Columns];
 
     /// <summary>Each bone somewhere without touching another one, the largest first, turned by quarters.</summary>
-    public CellGroup[] SetBatchBone(IReadOnlyList<DigBone> bones)
+    public CellGroup[] LayBones(IReadOnlyList<DigBone> bones)
     {
         while (true)
         {
@@ -58,7 +58,7 @@ public sealed class StoneGrid
 
     /// <summary>Stones on all cells of the bones, then on free ones, some of them over two cells.</summary>
     /// <param name="only">Only so many of the bones, the largest, have stones on them, and none lie beside.</param>
-    public List<CellGroup> SetBatchStone(IReadOnlyList<CellGroup> bones, int? only = null)
+    public List<CellGroup> LayStones(IReadOnlyList<CellGroup> bones, int? only = null)
     {
         var stones = new List<CellGroup>();
         foreach (var bone in bones.Skip(only ?? bones.Count)) Uncover(bone);

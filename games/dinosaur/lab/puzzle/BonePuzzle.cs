@@ -11,7 +11,7 @@ public sealed class BonePuzzle(LaboratoryScene lab) : Step
 
     protected override void OnCreate()
     {
-        foreach (var bone in Body.Bones.Where(IsLaid)) bone.SetAttachment();
+        foreach (var bone in Body.Bones.Where(IsLaid)) bone.TakeBone();
         bones = [.. Body.Bones.Where(bone => !IsLaid(bone))];
         Dice.Shuffle(bones);
         bar = new()
@@ -40,7 +40,7 @@ public sealed class BonePuzzle(LaboratoryScene lab) : Step
     async Flow Stick(Pick pick)
     {
         pick.Thing.Destroy();
-        bones[pick.Item].SetAttachment();
+        bones[pick.Item].TakeBone();
         Journey.Instance.Laid.Add(bones[pick.Item].Bone);
         Effects.Play(Effects.Burst(Paint.White, 0.6f), pick.Place.Place);
         lab.Nod();

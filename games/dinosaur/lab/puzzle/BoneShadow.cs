@@ -48,7 +48,7 @@ public sealed class BoneShadow(Species dinosaur) : Component
     }
 
     /// <summary>Somebody has put it together already.</summary>
-    public void Complete() { foreach (var bone in Bones) bone.SetAttachment(); }
+    public void Complete() { foreach (var bone in Bones) bone.TakeBone(); }
 
     /// <summary>All bones hop, one after the other, as the bars of a xylophone do.</summary>
     public async Flow Rattle(string sound)
@@ -109,7 +109,7 @@ public sealed class ScienceBone(Picture bone) : Component
     }
 
     /// <summary>The bone is here.</summary>
-    public void SetAttachment()
+    public void TakeBone()
     {
         (sprite.Picture, look.Alpha) = (bone, 1);
         Hop(0.14f);

@@ -25,5 +25,5 @@ public sealed class Digger : Striking
     CrackingStone? Aim(Vector2 place) => StoneAt(place) ?? (Tool.IsHeld ? StoneAt(Pointer.Position) : null);
 
     protected override bool HasWorkAt(Vector2 place) => Aim(place) is not null;
-    protected override void Strike(Vector2 place) => Aim(place)?.OnDig();
+    protected override void Strike(Vector2 place) => Aim(place)?.BeStruck();
 }
