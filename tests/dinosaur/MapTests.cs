@@ -34,6 +34,21 @@ public class MapTests
     }
 
     [Fact]
+    public void A_pin_that_was_touched_while_the_map_told_its_news_is_not_forgotten()
+    {
+        using var play = Play.Start();
+        Saved.Set("contentselect_tutorial_park", 1);
+        Herd.Instance.Hatch(Species.spino);
+        Journey.Instance.Hatched = Species.spino;
+        play.Go(Road.Map);
+        play.Wait(2);
+        play.Tap(Map.Pins.First(p => p.Dinosaur == Species.carno).Face);
+        Assert.False(Map.IsReady);
+        play.UntilOpen(Road.Dig);
+        Assert.Equal(Species.carno, Journey.Instance.Dinosaur);
+    }
+
+    [Fact]
     public void Bones_that_were_dug_out_wait_in_the_laboratory()
     {
         using var play = Play.Start();

@@ -23,6 +23,7 @@ public sealed class DinosaurMap : PlayScene
     readonly MapButtons buttons = new();
     readonly GrownCards cards = new();
     IdleHint hint = null!;
+    MapPin? early;
     int points;
 
     protected override string Music => "bgm_contents";
@@ -74,6 +75,7 @@ public sealed class DinosaurMap : PlayScene
         buttons.ShowBadges();
         await buttons.IntroducePark();
         IsReady = true;
+        if (early is not null) Choose(early);
         await Stir();
     }
 
@@ -108,6 +110,7 @@ public sealed class DinosaurMap : PlayScene
             await Seconds(0.07f);
         }
         await Seconds(0.4f);
+        foreach (var pin in pins) pin.Interactable = pin != hatched;
         if (hatched is null) return;
         journey.Hatched = null;
         crew.LookAt(hatched.Face);
@@ -119,8 +122,10 @@ public sealed class DinosaurMap : PlayScene
 
     // ---- off they go
 
+    /// <summary>Who is quicker than the map tells its news goes there right after them.</summary>
     void Choose(MapPin pin)
     {
+        early = pin;
         if (!IsReady) return;
         FirebaseManager.Instance.ContentsClick_Dinosaur(pin.Dinosaur.ToString(), ignorePlayTime: false);
         Sounds.Play("contents_select");
