@@ -4,7 +4,7 @@ namespace Lumipa.Dinosaur;
 public sealed class BookPicture : Component
 {
     const float Ground = -0.98f, Long = 2.25f, Upright = 2.6f, Tallest = 2.8f, Beat = 0.5f;
-    static readonly Vector2 photo = new(0, 0.62f), name = new(-0.5f, -2.02f), sound = new(1.72f, -2.02f), nobodyAt = new(0, 0.55f);
+    static readonly Vector2 photo = new(0, 0.62f), name = new(-0.5f, -2.02f), sound = new(1.72f, -2.02f), nobodyAt = new(0, -1.2f);
 
     readonly Node title = new("title", 0, 0.1f) { new Sprite("dinosaur/book/title") }, panel = new("panel", photo.X, photo.Y),
         nobody = new("nobody", nobodyAt.X, nobodyAt.Y) { new Sprite("dinosaur/book/nobody") }, plate = new("name", name.X, name.Y), speaker = new("speaker", sound.X, sound.Y);
