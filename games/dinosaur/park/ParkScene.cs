@@ -8,7 +8,9 @@ public sealed class ParkScene : PlayScene
 
     /// <summary>As long as there are so few, all is seen from near by, and the first one has its nest beside it.</summary>
     const int Few = 2, Crowded = 20;
-    const float Close = 0.72f, Closer = 0.6f;
+    const float Close = 0.72f, Closer = 0.6f, Lower = -0.6f;
+    static bool AreFew => Herd.Instance.All.Count <= Few;
+    static float Zoom => !AreFew ? 1 : Herd.Instance.All.Exists(d => !d.IsBaby) ? Close : Closer;
 
     /// <summary>So many are a family: they stay where the child looks, and greet each other.</summary>
     const int Family = 4;
@@ -79,19 +81,18 @@ public sealed class ParkScene : PlayScene
         Add(new Node("place") { new Backdrop("dinosaur/park/meadow") { IsTravelled = true, Order = -1 } });
         foreach (var thing in MeadowThing.All(this)) Add(new Node("thing") { thing });
         Add(meadow);
-        bool isFew = Herd.Instance.All.Count <= Few;
         foreach (var data in Herd.Instance.All)
         {
             var dinosaur = new ParkDinosaur(data, Size) { Park = this };
             dinosaurs.Add(dinosaur);
-            dinosaur.Goal = PlaceFor(dinosaur, isFew || !data.parkAppear || data == Journey.Instance.Returns ? entrance : ground);
+            dinosaur.Goal = PlaceFor(dinosaur, AreFew || !data.parkAppear || data == Journey.Instance.Returns ? entrance : ground);
             var place = new Node($"{data.dinosaur} {data.id}", dinosaur.Goal.X, dinosaur.Goal.Y) { dinosaur };
             place.Active = data.parkAppear;
             meadow.Add(place);
         }
         meadow.Add(new Node("ring") { ring, new SortGroup() });
         var nest = new Node("nest", 1.9f, -0.85f) { new SortGroup(), new Sprite("dinosaur/park/cradle") };
-        (nest.Depth, nest.Active) = (-nest.Position.Y, isFew);
+        (nest.Depth, nest.Active) = (-nest.Position.Y, AreFew);
         meadow.Add(nest);
         meadow.Add(new Node("gate", gateAt.X, gateAt.Y) { gate });
         gate.Chosen += () => Run(GoToArena());
@@ -106,7 +107,7 @@ public sealed class ParkScene : PlayScene
     {
         FirebaseManager.Instance.SessionStart("Park");
         Exit.Add(hand.WayOut);
-        if (dinosaurs.Count <= Few) (Camera.Node.Scale, Camera.Position) = (new(dinosaurs.Exists(d => !d.Data.IsBaby) ? Close : Closer), new(0, -0.6f));
+        if (AreFew) (Camera.Node.Scale, Camera.Position) = (new(Zoom), new(0, Lower));
         await WelcomeAll([.. Herd.Instance.All.Where(d => !d.parkAppear)]);
         await GreetReturned();
         while (true)
@@ -202,8 +203,11 @@ public sealed class ParkScene : PlayScene
 
     /// <summary>The nearest place on which somebody of this height can stand and be seen whole.</summary>
     public static Vector2 Inside(Vector2 place, float height) =>
-        Vector2.Clamp(place, new(ground.X, ground.Y), new(ground.Right, Math.Min(ground.Top, PlayHeight - height)));
-    const float PlayHeight = 3.3f;
+        Vector2.Clamp(place, new(ground.X, ground.Y), new(ground.Right, Math.Min(ground.Top, Sky - height)));
+
+    /// <summary>So high a head may be.</summary>
+    static float Sky => (AreFew ? Lower : 0) + Zoom * View.BaseHeight / 2 - Rim;
+    const float Rim = 0.3f;
 
     /// <summary>A place to stroll to, not far, where nobody else goes.</summary>
     public Vector2 PlaceNear(ParkDinosaur who) => PlaceFor(who, IsFamily ? InSight(who.Height) : Rect.Around(who.Position, new(2 * Near)));
@@ -214,7 +218,7 @@ public sealed class ParkScene : PlayScene
     static Rect InSight(float height)
     {
         var seen = Camera.Area.Grow(-height / 2);
-        return new(seen.X, ground.Y, seen.Width, Math.Max(0, Math.Min(ground.Top, Camera.Area.Top - height) - ground.Y));
+        return new(seen.X, ground.Y, seen.Width, Math.Max(0, Math.Min(ground.Top, Camera.Area.Top - Rim - height) - ground.Y));
     }
 
     /// <summary>The child has gone on, and one of the few is left behind.</summary>
