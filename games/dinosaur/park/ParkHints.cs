@@ -59,7 +59,7 @@ sealed class ParkHints(ParkScene park) : Component
     ParkDinosaur? Wishful => park.Dinosaurs.Where(d => !d.IsCarried && Herd.CanGrow(d.Data)).MinBy(d => d.Data.level);
 
     Aim Next =>
-        park.Dinosaurs.Any(d => d.IsWishing) ? Aim.None         // what somebody wishes for comes first
+        park.Pupil is not null || park.Dinosaurs.Any(d => d.IsWishing && Herd.CanGrow(d.Data)) ? Aim.None         // a lesson, and what somebody wishes for and can have, come first
         : park.Dinosaurs.Count > 0 && park.Dinosaurs.Sum(d => d.Answers) == 0 ? Aim.Tap
         : park.Dinosaurs.Count > 0 && park.Dinosaurs.Sum(d => d.Flights) == 0 ? Aim.Lift
         : drags == 0 ? Aim.Travel
