@@ -5,13 +5,21 @@ namespace Toybox;
 static class Instrument
 {
     static readonly string[] Names = ["marimba", "glock", "uke", "bass", "clar", "flute", "horn", "pizz", "keys", "accord", "pad", "shaker", "clap", "kick", "wood", "brush"],
-        Drums = ["shaker", "clap", "kick", "wood", "brush"];
+        Drums = ["shaker", "clap", "kick", "wood", "brush"], Wide = ["marimba", "glock", "keys", "pad"];
 
     public static bool IsDrum(string name) => Drums.Contains(name);
 
-    public static Note Play(string name, double hertz, double seconds)
+    /// <summary>Bars and keys lie from left to right: how far beside its player a note is heard.</summary>
+    public static double Beside(string name, int key)
     {
-        var tone = new Tone(hertz, seconds, new Random(name.Length * 1000 + (int)hertz));
+        const int Middle = 62;
+        return Wide.Contains(name) ? 0.025 * (key - Middle) : 0;
+    }
+
+    /// <param name="take">No two strokes on a drum are quite the same.</param>
+    public static Note Play(string name, double hertz, double seconds, int take)
+    {
+        var tone = new Tone(hertz, seconds, new Random(name.Length * 1000 + (int)hertz + take));
         return name switch
         {
             "marimba" => tone.Marimba(),
@@ -59,11 +67,11 @@ static class Instrument
 
         public Note Marimba()
         {
-            double ring = 0.45 * Math.Sqrt(262 / hertz);
-            return Make(ring * 5, t => Rise(t, 0.002) * 0.8 * (Sine(t, 1) * Die(t, ring) + 0.25 * Sine(t, 3.93) * Die(t, ring / 4) + 0.08 * Sine(t, 9.2) * Die(t, 0.02)));
+            double ring = 0.32 * Math.Pow(262 / hertz, 0.75);
+            return Make(ring * 6, t => Rise(t, 0.002) * (Sine(t, 1) * Die(t, ring) + 0.35 * Sine(t, 3.93) * Die(t, ring / 3) + 0.15 * Sine(t, 9.2) * Die(t, 0.02)));
         }
 
-        public Note Glockenspiel() => Make(1.8, t => Rise(t, 0.001) * 0.65 * (Sine(t, 1) * Die(t, 0.5) + 0.3 * Sine(t, 2.76) * Die(t, 0.2) + 0.12 * Sine(t, 5.4) * Die(t, 0.08)));
+        public Note Glockenspiel() => Make(2.8, t => Rise(t, 0.001) * 0.65 * (Sine(t, 1) * Die(t, 0.5) + 0.4 * Sine(t, 2.76) * Die(t, 0.25) + 0.2 * Sine(t, 5.4) * Die(t, 0.12)));
 
         /// <summary>Its upper tones carry it through small loudspeakers.</summary>
         public Note Bass() => Make(Math.Min(seconds + 0.12, 1.6), t =>
@@ -79,7 +87,7 @@ static class Instrument
         public Note Flute() => Make(seconds + 0.08, t =>
         {
             double p = Vibrato(t, 5, 0.005, 0.2), breath = 0.35 * filter.Run(Noise(), hertz * 2, 3).Band * (0.25 + Die(t, 0.04));
-            return Rise(t, 0.06) * Stop(t, 0.08, 0.1) * 0.55 * (Sine(p, 1) + 0.22 * Sine(p, 2) + 0.07 * Sine(p, 3) + breath);
+            return Rise(t, 0.06) * Stop(t, 0.08, 0.1) * 0.55 * (Sine(p, 1) + 0.32 * Sine(p, 2) + 0.12 * Sine(p, 3) + 0.04 * Sine(p, 4) + breath);
         });
 
         /// <summary>Brass opens while it sounds: the higher tones come later and go earlier.</summary>
@@ -114,12 +122,13 @@ static class Instrument
         public Note Pad() => Make(seconds + 0.5, t =>
             Rise(t, 0.35) * Stop(t, 0.5, 0.5) * 0.14 * (Sine(t, 0.9985) + Sine(t, 1.0015) + 0.3 * (Sine(t, 1.998) + Sine(t, 2.003)) + 0.1 * Sine(t, 3)));
 
-        /// <summary>A burst of soft noise in a delay line tuned to the note, with a part of a sample for true pitch.</summary>
+        /// <summary>A string that a soft finger has pulled aside, in a delay line tuned to the note, with a part of a sample for true pitch.</summary>
         public Note Ukulele()
         {
+            const double Finger = 0.2;
             double period = Pitch.Rate / hertz - 0.5, part = period - (int)period, soft = 0, last = 0, loss = Math.Pow(0.001, 1 / (hertz * 1.6));
             var line = new double[(int)period + 1];
-            for (int i = 0; i < line.Length; i++) line[i] = soft += 0.5 * (Noise() - soft);
+            for (int i = 0; i < line.Length; i++) line[i] = soft += 0.6 * ((i < Finger * line.Length ? 1 : 0) + 0.3 * Noise() - soft);
             double mean = line.Average();
             for (int i = 0; i < line.Length; i++) line[i] -= mean;
             int place = 0;
@@ -130,14 +139,17 @@ static class Instrument
                 line[place] = loss * 0.5 * (now + last);
                 last = now;
                 place = next;
-                return (now * 2.2 + 1.1 * filter.Run(now, 420, 1.5).Band) * Die(Math.Max(0, t - seconds), 0.12);
+                return (now * 1.4 + 0.7 * filter.Run(now, 420, 1.5).Band) * Die(Math.Max(0, t - seconds), 0.12);
             });
         }
 
         public Note Shaker() => Make(0.12, t => 1.5 * filter.Run(Noise(), 6000, 0.8).Band * Rise(t, 0.018) * Die(t, 0.025));
         public Note Brush() => Make(0.2, t => filter.Run(Noise(), 3500, 0.7).Band * Rise(t, 0.01) * Die(t, 0.05));
         public Note Clap() => Make(0.25, t => 2.6 * filter.Run(Noise(), 1300, 1.4).Band * (t < 0.03 ? Die(t % 0.01, 0.004) : Die(t - 0.03, 0.045)));
-        public Note Kick() => Make(0.25, t => Math.Sin(Math.Tau * (52 * t + 2.2 * (1 - Die(t, 0.02)))) * Rise(t, 0.002) * Die(t, 0.08));
+
+        /// <summary>Small loudspeakers only show the felt that hits the skin.</summary>
+        public Note Kick() => Make(0.25, t => Math.Sin(Math.Tau * (52 * t + 2.2 * (1 - Die(t, 0.02)))) * Rise(t, 0.002) * Die(t, 0.08) + 0.5 * filter.Run(Noise(), 1500, 0.8).Band * Die(t, 0.007));
+
         public Note Wood() => Make(0.1, t => 1.2 * (Math.Sin(Math.Tau * 950 * t) + 0.4 * Math.Sin(Math.Tau * 1530 * t)) * Rise(t, 0.001) * Die(t, 0.018));
     }
 }

@@ -4,9 +4,10 @@ namespace Toybox;
 public static class Musicians
 {
     const double RoomSeconds = 1.1, Looseness = 0.006, Top = -2;
+    const int Takes = 4;
 
     /// <summary>What small loudspeakers need: less below the first frequency, more above the second.</summary>
-    const double Boom = 160, LessBoom = 0.35, Air = 1600, MoreAir = 0.8;
+    const double Boom = 160, LessBoom = 0.35, Air = 1600, MoreAir = 1.2;
 
     /// <summary>Left and right of one round; what rings on at the end is heard at the beginning.</summary>
     public static short[][] Play(Score score)
@@ -15,14 +16,15 @@ public static class Musicians
         int count = (int)Math.Round(score.Length * Pitch.Rate);
         using Tape<float> left = new(count), right = new(count), inRoom = new(count);
         var random = new Random(7);
-        var struck = score.Notes.ConvertAll(note => (Note: note, Level: note.Level * (0.94 + 0.12 * random.NextDouble()), At: (int)((note.At * beat + Looseness * random.NextDouble()) * Pitch.Rate)));
+        var struck = score.Notes.Select((note, i) => (Note: note, Take: Instrument.IsDrum(note.Instrument) ? i % Takes : 0,
+            Level: note.Level * (0.94 + 0.12 * random.NextDouble()), At: (int)((note.At * beat + Looseness * random.NextDouble()) * Pitch.Rate))).ToList();
         // The same note is made once, and only a few are kept at a time.
-        foreach (var some in struck.GroupBy(s => (s.Note.Instrument, s.Note.Key, s.Note.Beats)).Chunk(2 * Environment.ProcessorCount))
+        foreach (var some in struck.GroupBy(s => (s.Note.Instrument, s.Note.Key, s.Note.Beats, s.Take)).Chunk(2 * Environment.ProcessorCount))
         {
-            var sounds = some.AsParallel().AsOrdered().Select(same => Instrument.Play(same.Key.Instrument, Pitch.Hertz(same.Key.Key), same.Key.Beats * beat)).ToArray();
+            var sounds = some.AsParallel().AsOrdered().Select(same => Instrument.Play(same.Key.Instrument, Pitch.Hertz(same.Key.Key), same.Key.Beats * beat, same.Key.Take)).ToArray();
             foreach (var (same, sound) in some.Zip(sounds))
             {
-                foreach (var (note, level, at) in same) Add(sound, level, note.Pan, at);
+                foreach (var (note, _, level, at) in same) Add(sound, level, Math.Clamp(note.Pan + Instrument.Beside(note.Instrument, note.Key), -1, 1), at);
                 sound.Dispose();
             }
         }
