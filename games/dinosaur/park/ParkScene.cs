@@ -170,10 +170,19 @@ public sealed class ParkScene : PlayScene
         FirebaseManager.Instance.ContentsClick_Dinosaur("Arena", ignorePlayTime: false);
         Sounds.Play("park_1_arena_select");
         (gate.IsReady, gate.IsPraised, hints.Active, Sight.IsFree) = (false, false, false, false);
-        foreach (var dinosaur in dinosaurs) dinosaur.ComeBack();
+        Run(RoarInTurn());
         Camera.Node.ScaleTo(0.55f, 1.2f).Ease(InOutQuad);
         await Camera.Node.MoveTo(gate.Mouth, 1.2f).Ease(InOutQuad);
         new SceneChange { Scene = Road.Arena, HasAdvert = true }.Start();
+    }
+
+    async Flow RoarInTurn()
+    {
+        foreach (var dinosaur in dinosaurs)
+        {
+            dinosaur.ComeBack();
+            await Seconds(0.12f);
+        }
     }
 
     /// <summary>Who was hatched since the last visit leaps out of the ring of light, one after another.</summary>
