@@ -82,7 +82,7 @@ public sealed class AreaButton(int index) : Component
     void Touched(Node part, Shape shape)
     {
         var touch = new UserInput { useClick = true };
-        touch.onPress += _ => house.Squash(0.04f);
+        touch.onPress += _ => { house.Squash(0.04f); Sounds.Play("place_touched"); };
         touch.onRelease += _ => { if (touch.IsEnter) Selected?.Invoke(this); };
         part.Add(shape);
         part.Add(touch);
