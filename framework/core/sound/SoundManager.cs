@@ -7,7 +7,7 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
     readonly List<Func<bool>> conditions = [];
     readonly Dictionary<string, SoundSource> voices = [];
     SoundSourceData? sheet;
-    Scene? scene;
+    Scene? scene, spokenIn;
 
     /// <summary>Plays keys by the rules of their rows.</summary>
     public Extension Extension { get; } = new();
@@ -23,11 +23,15 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
         Game.Current.Service<ClipSounds>().Play = PlayMove;
     }
 
-    /// <summary>The small sounds that movements bring along; a scene without a sheet goes without them.</summary>
+    /// <summary>The small sounds that movements bring along: who claps in step is heard as one, and a scene without a sheet goes without them.</summary>
     void PlayMove(string key)
     {
-        if (GetSoundSourceByKey(key) is not null) Sounds.Play(key);
+        const float InStep = 0.04f;
+        if (GetSoundSourceByKey(key) is null || moves.TryGetValue(key, out float last) && Clock.Time - last < InStep) return;
+        moves[key] = Clock.Time;
+        Sounds.Play(key);
     }
+    readonly Dictionary<string, float> moves = [];
 
     void EndLoops()
     {
@@ -93,6 +97,8 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
         bool silent = !conditions.TrueForAll(Holds);
         if (silent) Log.Info("SoundManager => 사운드 출력조건이 맞지 않아 사운드가 출력되지 않습니다.");
         if (type == ESoundType.Bgm) fromC = SoundLibrary.FromC(row.fileName);
+        if (type == ESoundType.Narration && spokenIn != scene) StopAllNarr();       // whoever still spoke has been left behind
+        if (type == ESoundType.Narration) spokenIn = scene;
         return Hear(this[type].Play(row, delay, loops, limit, silent, ended));
     }
 

@@ -13,6 +13,8 @@ public class SoundManagerTests
         tap = select ui
         whisk
         steps = ding climbs
+        hello = narr_title
+        bye = narr_exit
         """;
 
     static SoundManager Manager => SoundManager.Instance;
@@ -66,6 +68,18 @@ public class SoundManagerTests
         Keys.Play("other");
         var inF = Lengths();
         Assert.Equal((5, 0), (12 * Math.Log2(inC.Notes / inF.Notes), inF.Noise - inC.Noise), (a, b) => Math.Abs(a.Item1 - b.Item1) < 0.01 && a.Item2 == b.Item2);
+    }
+
+    [Fact]
+    public void Nobody_talks_on_once_somebody_speaks_in_the_next_scene()
+    {
+        using var play = Open();
+        play.Go("test.first");
+        Keys.Play("hello");
+        play.Go("test.second");
+        Assert.True(Keys.IsPlaying("hello"));
+        Keys.Play("bye");
+        Assert.Equal((false, true), (Keys.IsPlaying("hello"), Keys.IsPlaying("bye")));
     }
 
     [Fact]
