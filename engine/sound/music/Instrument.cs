@@ -8,6 +8,7 @@ static class Instrument
         Drums = ["shaker", "clap", "kick", "wood", "brush"], Wide = ["marimba", "glock", "keys", "pad"];
 
     public static bool IsDrum(string name) => Drums.Contains(name);
+    public static bool CanRoll(string name) => name is "shaker" or "wood" or "brush";
 
     /// <summary>Bars and keys lie from left to right: how far beside its player a note is heard.</summary>
     public static double Beside(string name, int key)

@@ -103,6 +103,7 @@ public sealed class Score
             if (names.Length % bars.Length != 0) throw new FormatException($"{Name}: {head[0]} has {bars.Length} bars, its section {names.Length}.");
             var part = new Part(this, head[0], new SoundSettings(head.Skip(1), PartOptions));
             for (int i = 0; i < names.Length; i++) part.AddBar(first + i, bars[i % bars.Length].Split(' ', StringSplitOptions.RemoveEmptyEntries));
+            if (bars.Length == 1 && Instrument.CanRoll(head[0])) part.LeadOn(Bars - 1, bars[0].Split(' ').Length);
         }
     }
 
@@ -132,6 +133,14 @@ public sealed class Score
                 foreach (var (key, late, share) in Keys(marks[i], chord))
                     score.Notes.Add(new(instrument, bar * score.beats + at + late * score.Tempo / 60, length, key, level * share, pan, bar));
             }
+        }
+
+        /// <summary>Who has played the same in every bar rolls softly into the next section, with strokes between its last marks.</summary>
+        public void LeadOn(int bar, int marks)
+        {
+            double unit = score.beats / marks, end = (bar + 1) * score.beats;
+            score.Notes.Add(new(instrument, end - 1.5 * unit, unit, 60, loud * 0.5, pan, bar));
+            score.Notes.Add(new(instrument, end - 0.5 * unit, unit, 60, loud * 0.6, pan, bar));
         }
 
         IEnumerable<(int Key, double Late, double Level)> Keys(string mark, Chord chord) => mark switch
