@@ -22,7 +22,11 @@ public class SplashScene : Scene
         Add(new Node("bar") { new Anchor(Edge.Bottom, 0, 0.55f), bar });
     }
 
-    protected override void OnStart() => Run(Begin());
+    protected override void OnStart()
+    {
+        Sounds.Loop("bgm_home", true);          // it goes on at home
+        Run(Begin());
+    }
 
     async Flow Begin()
     {
