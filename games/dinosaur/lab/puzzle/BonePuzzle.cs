@@ -17,7 +17,7 @@ public sealed class BonePuzzle(LaboratoryScene lab) : Step
         bar = new()
         {
             Goods = new() { Count = bones.Length, Look = Look, Cards = Color.FromHex("#8279C4") }, IsUsedUp = true, Frame = "cast/ui/bar:violet",
-            Sound = new() { Appear = "lab_2_bar_appear", Disappear = "lab_2_bar_disappear", Put = "lab_2_bone_put" }, StickSound = "lab_2_bone_stick",
+            Sound = new() { Appear = "lab_2_bar_appear", Disappear = "lab_2_bar_disappear", Select = "lab_2_bone_select", Put = "lab_2_bone_put" }, StickSound = "lab_2_bone_stick",
             Places = () => bones.Select((bone, i) => bone.Place(item => item == i)), Preview = item => bones[item].Glow(), Fill = Stick,
         };
         bar.Refused += ShakeHead;
