@@ -81,7 +81,7 @@ public sealed class ShopScene : FarmScene
         customer.Tapped += item => slots[item].Item.Call();
         Add(new Node("customer", 0, Floor) { customer });
         await customer.Come();
-        var greeting = Run(nuva.Say(Dice.Pick("narr_farm_30", "narr_farm_31"), "talk_2"));
+        var greeting = Run(nuva.Say("shop_1_hello", "talk_2"));
         await Until(() => greeting.IsEnded || Pointer.IsDown);          // who cannot wait sees the wish at once
         PointsOut = false;
         await customer.SayHello();
@@ -94,7 +94,7 @@ public sealed class ShopScene : FarmScene
         Sounds.Play("shop_1_particle");
         Effects.Play(Effects.Burst(Paint.Yellow, 1), purse, Shelf.Near + 1);
         await ShowEarned(coins, purse);
-        Run(nuva.Say(Dice.Pick("narr_farm_33", "narr_farm_34"), "wave"));
+        Run(nuva.Say("shop_1_goodbye", "wave"));
         await customer.MoveOut();
         Customer = null;
     }
