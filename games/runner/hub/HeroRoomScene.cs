@@ -8,7 +8,7 @@ public sealed class HeroRoomScene : PlayScene
     /// <summary>For developers: all four are there.</summary>
     internal const string Team = "heroes";
     const string Choosing = "ZoomkinHeroSelect", Shop = "ZoomkinUpgradeShop", Call = "narr_brisko_13";
-    const float Floor = -2.95f, LookIntoBook = 3;
+    const float Floor = -2.95f, LookIntoBook = 3, AsksAgain = 10;
 
     /// <summary>How high the heroes fly in.</summary>
     static readonly float[] heights = [0.2f, 0.7f, -0.6f, -1.2f];
@@ -25,6 +25,7 @@ public sealed class HeroRoomScene : PlayScene
     readonly Treasure treasure = new();
     Node shop = null!, book = null!;
     MapButton? chosen;
+    float asked;
 
     protected override string Music => "bgm_contents_01";
     protected override string BackSign => "home";
@@ -63,7 +64,7 @@ public sealed class HeroRoomScene : PlayScene
     {
         var map = new MapButton(kind);
         map.Chosen += () => chosen = map;
-        map.Called += () => { if (heroes[0].IsIdle) Run(Ask(map)); };
+        map.Called += () => { if (heroes[0].IsIdle && Clock.Time - asked > AsksAgain) Run(Ask(map)); };
         maps.Add(map);
         return map;
     }
@@ -141,7 +142,7 @@ public sealed class HeroRoomScene : PlayScene
             nuva.Play("speak", loop: true, layer: 1);
             try { await nuva.Say("narr_brisko_91", "point_up"); }
             finally { nuva.Stop(1); }
-            await Seconds(4);
+            await Seconds(AsksAgain);
         }
     }
 
@@ -184,6 +185,7 @@ public sealed class HeroRoomScene : PlayScene
         nuva.Play("speak", loop: true, layer: 1);
         try { await nuva.Say(Call, map.Node.Position.X < heroes[0].Node.Position.X ? "point_up_2" : "point_up"); }
         finally { nuva.Stop(1); }
+        asked = Clock.Time;
     }
 
     async Flow Send(MapButton map)
