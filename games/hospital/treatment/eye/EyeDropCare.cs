@@ -57,7 +57,11 @@ public sealed class EyeDrop : HospitalTool
         Node.Add(new Node("squeeze", 0, 0.9f) { tap, new Circle(1.2f) });
         Node.Add(finger);
         Node.Add(hint = new IdleHint { Every = 3, Show = () => bottle.Wobble().Wait(1), Guide = finger, Enabled = false });
-        tap.onPress += _ => taps++;
+        tap.onPress += _ =>
+        {
+            taps++;
+            Sounds.Play("eye_7_squeeze");
+        };
     }
 
     /// <summary>Waits for the next tap; one that came too early counts, too.</summary>
