@@ -43,7 +43,13 @@ public sealed class Stage : IDisposable
     void Prepare(Scene scene)
     {
         fresh = scene;
-        foreach (var renderer in scene.Node.All<Renderer>()) Prepare(renderer);
+        Prepare(scene.Node);
+    }
+
+    /// <summary>Has the pictures on a node and below it made for the size they have now, whatever size they begin at.</summary>
+    public void Prepare(Node node)
+    {
+        foreach (var renderer in node.All<Renderer>()) Prepare(renderer);
     }
 
     /// <summary>Asked once the scene has started: what came by that is prepared too.</summary>

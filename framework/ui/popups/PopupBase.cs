@@ -128,7 +128,16 @@ public abstract class PopupBase : Component
     /// <summary>How far it has opened, 0 to 1.</summary>
     internal float Opened { get; set; }
 
-    protected override void OnStart() => Arrange();
+    /// <summary>Its pictures are made for its full size, though it grows from nothing.</summary>
+    protected override void OnStart()
+    {
+        Opened = 1;
+        Arrange();
+        Game.Current.Service<Stage>().Prepare(Node);
+        Opened = 0;
+        Arrange();
+    }
+
     protected override void OnUpdate() => Arrange();
 
     /// <summary>It is a title of something, not the message itself, and there is room for it.</summary>
