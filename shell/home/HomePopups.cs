@@ -26,8 +26,8 @@ public sealed partial class HomePopups : Component
     CustomUIButton exit = null!;
     float lastTouch;
 
-    /// <summary>She asks in a popup whether it is time to stop, and does not stand beside it meanwhile.</summary>
-    public Node? Host { get; init; }
+    /// <summary>They ask in a popup whether it is time to stop, and do not stand beside it meanwhile.</summary>
+    public IReadOnlyList<Node> Hosts { get; init; } = [];
 
     /// <summary>A game has been chosen: nothing else can be touched, and no popup comes up any more.</summary>
     public bool IsLeaving { get; private set; }
@@ -170,8 +170,8 @@ public sealed partial class HomePopups : Component
 
     async Flow Ask(PopupBase popup)
     {
-        Host?.Active = false;
+        foreach (var host in Hosts) host.Active = false;
         await Closed(popup);
-        Host?.Active = true;
+        foreach (var host in Hosts) host.Active = true;
     }
 }

@@ -40,7 +40,7 @@ public sealed class HomeScene : Scene
         }
         Add(board);
         if (Game.Current.Options.IsDeveloper) Add(Buttons.Round("info", Edge.TopLeft, 2.05f, -0.8f, () => SceneChange.To(DevelopersScene.SceneName)));
-        Add(popups = new() { Host = nuva.Node });
+        Add(popups = new() { Hosts = [nuva.Node, diro.Node] });
     }
 
     /// <summary>Lights float over the meadow, and wherever it is touched it sparkles.</summary>
