@@ -29,9 +29,9 @@ public sealed class WideButton : Component
         {
             label.Text = value;
             Size = new(label.Area.Width + 2 * Margin, face.Size.Y);
-            (face.Size, area.Width, area.Height) = (Size, Size.X, Size.Y);
         }
     }
 
-    public Vector2 Size { get; private set; }
+    /// <summary>As its words need it, until somebody makes it wider.</summary>
+    public Vector2 Size { get; set => (field, face.Size, area.Width, area.Height) = (value, value, value.X, value.Y); }
 }

@@ -8,7 +8,7 @@ namespace Purlo.Module;
 public abstract class PopupBase : Component
 {
     const float Side = 1.1f, Top = 1.05f, Bottom = 0.6f, Gap = 0.3f, WidestText = 7.4f, HighestPicture = 3.6f, Air = 0.3f;
-    const float TitleSize = 0.42f, TextSize = 0.32f, RibbonEnds = 2, WidestOnRibbon = 7, RibbonBelowTop = 0.44f;
+    const float TitleSize = 0.42f, TextSize = 0.32f, RibbonEnds = 2.5f, RibbonText = 6, WidestOnRibbon = 7, RibbonBelowTop = 0.44f;
     static readonly Vector2 corner = new(2.5f, 1.25f), rim = new(0.4f, 0.68f);
 
     /// <summary>The places of the parts, from top to bottom.</summary>
@@ -18,7 +18,7 @@ public abstract class PopupBase : Component
     readonly Panel frame = new("cast/ui/popup:violet", corner);
     readonly Label title = Text(TitleSize), words = Text(TextSize), ribbon = new(Define.NAME, TitleSize)
     {
-        Width = WidestText - RibbonEnds, Height = 1.3f * TitleSize, Color = Color.White, Outline = (0.03f, Color.FromHex("#D9557F")),
+        Width = RibbonText, Height = 1.3f * TitleSize, Color = Color.White, Outline = (0.03f, Color.FromHex("#D9557F")),
     };
     readonly Node banner = new("ribbon");
     readonly Node exit, button = WideButton.Make("", () => { });

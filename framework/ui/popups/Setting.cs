@@ -7,22 +7,17 @@ public sealed class Setting : PopupBase
 
     public void SetButtons(IReadOnlyList<(Picture Icon, string Text, Action<PopupBase> Then)> choices)
     {
-        Node[] buttons = [.. choices.Select(c => Button(c.Icon, c.Text, c.Then))];
-        if (buttons.Length == 0) return;
+        if (choices.Count == 0) return;
+        Node[] buttons = [.. choices.Select(c => WideButton.Make(c.Text, () => c.Then(this), "blue"))];
+        float widest = buttons.Max(b => b.Need<WideButton>().Size.X);
         var column = new Node("buttons");
-        for (int i = 0; i < buttons.Length; i++)
+        foreach (var (i, button) in buttons.Index())
         {
-            buttons[i].Position.Y = ((buttons.Length - 1) / 2f - i) * Spacing;
-            column.Add(buttons[i]);
+            var (face, icon) = (button.Need<WideButton>(), choices[i].Icon);
+            face.Size = face.Size with { X = widest };
+            button.Add(new Node("icon", -widest / 2, 0) { new Sprite(icon) { Pivot = new(0.5f) } }.Sized(IconSize / icon.Size.Y));
+            column.Add(button.Moved(0, ((buttons.Length - 1) / 2f - i) * Spacing));
         }
-        Add(Row.Content, column, () => new(buttons.Max(b => b.Need<WideButton>().Size.X), buttons.Length * Spacing));
-    }
-
-    /// <summary>The icon sits on its left end.</summary>
-    Node Button(Picture icon, string text, Action<PopupBase> then)
-    {
-        var button = WideButton.Make(text, () => then(this), "blue");
-        button.Add(new Node("icon", -button.Need<WideButton>().Size.X / 2, 0) { new Sprite(icon) { Pivot = new(0.5f) } }.Sized(IconSize / icon.Size.Y));
-        return button;
+        Add(Row.Content, column, () => new(widest, buttons.Length * Spacing));
     }
 }
