@@ -5,6 +5,7 @@ namespace Lumipa;
 sealed record Arguments
 {
     public bool IsDeveloper { get; private set; }
+    public bool AsksForHelp { get; private set; }
     public bool ListsScenes { get; private set; }
     public string? Scene { get; private set; }
     public string? Play { get; private set; }
@@ -14,22 +15,28 @@ sealed record Arguments
     public string[] Clips { get; private set; } = [];
     public string[] In { get; private set; } = [];
     public float After { get; private set; } = 1;
-    public (int Width, int Height) Size { get; private set; } = (1280, 720);
+    public (int Width, int Height)? Size { get; private set; }
     public int? Seed { get; private set; }
     public bool IsSilent { get; private set; }
     public string? Data { get; private set; }
 
     public const string Help = """
-        --scenes                      names of all scenes
-        --scene NAME                  opens one scene alone
-        --play NAME                   shows a play-through
-        --shot FILE --after SECONDS   needs no display: leaves a picture of the scene, or of the play's end
-              --size 1024x768         in a window of this shape
-        --sheet NAMES --shot FILE     lays drawings side by side: --clip NAMES adds movements, --in NAMES places
-        --say NAME                    plays a spoken line, an effect or a tune
-        --seed N  --silent  --data FOLDER  --dev
+        Without options it opens the games. For developers:
+
+        --scenes                        names of all scenes
+        --scene NAME                    opens one scene alone
+        --play NAME                     shows a play-through; with taps:NAME by a child that only taps
+        --shot FILE [--after SECONDS]   leaves a picture of the scene, or of the play's end; needs no display
+        --size 1024x768                 in a window or a picture of this shape
+        --sheet NAMES --shot FILE       lays drawings side by side; --clip NAMES adds movements, --in NAMES places
+        --say NAME                      plays a spoken line, an effect or a tune
+        --seed N                        repeats what chance brought
+        --data FOLDER                   keeps there what is won
+        --silent                        plays no sound
+        --dev                           adds the developers' page to the home screen
         """;
 
+    const int Largest = 8192;
     static readonly string[] known = ["--dev", "--scenes", "--scene", "--play", "--shot", "--sheet", "--clip", "--in", "--say", "--after", "--size", "--seed", "--silent", "--data"];
 
     /// <summary>Reads the command line; what it does not know is a <see cref="MistakeException"/> that names the nearest.</summary>
@@ -57,14 +64,14 @@ sealed record Arguments
                 case "--seed": a.Seed = Number<int>(); break;
                 case "--silent": a.IsSilent = true; break;
                 case "--data": a.Data = Value(); break;
-                case "--help": throw new MistakeException(Help);
-                default: throw new MistakeException($"There is no option \"{option}\". {Nearest.Hint(option, known)}\n{Help}");
+                case "--help" or "-h": a.AsksForHelp = true; break;
+                default: throw new MistakeException($"There is no option \"{option}\". {Nearest.Hint(option, known)} --help explains them.");
             }
         }
-        return a;
+        return a.Sheet.Length > 0 && a.Shot is null ? throw new MistakeException("--sheet needs --shot FILE, too.") : a;
     }
 
-    static (int, int) SizeOf(string text) => text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w > 0 && h > 0
+    static (int, int) SizeOf(string text) => text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w is > 0 and <= Largest && h is > 0 and <= Largest
         ? (w, h) : throw new MistakeException($"--size needs a size such as 1024x768, not \"{text}\".");
 
     static string Known(string name, IEnumerable<string> names, string kind) =>

@@ -7,7 +7,8 @@ const string Title = "Lumipa", FirstScene = "1.Logo", Prefix = "LUMIPA_";
 try
 {
     var arguments = Arguments.Read(args);
-    if (arguments.ListsScenes) foreach (string name in Scenes.Names) Console.WriteLine(name);
+    if (arguments.AsksForHelp) Console.WriteLine(Arguments.Help);
+    else if (arguments.ListsScenes) foreach (string name in Scenes.Names) Console.WriteLine(name);
     else if (arguments.Say is { } sound) Listening.To(sound, OptionsFor(arguments));
     else if (arguments.Shot is { } file) LeavePicture(arguments, file);
     else PlayInWindow(arguments);
@@ -38,10 +39,11 @@ static void Play(Arguments arguments)
     using var window = new GameWindow(new Game(OptionsFor(arguments) with
     {
         HasWindow = true,
+        WindowSize = arguments.Size,
         DataFolder = place.Path,
         Began = DateTime.Now,
         Seed = arguments.Seed ?? Environment.TickCount,
-    }), Title) { Icon = "bakery/button:chef", IsFull = !arguments.IsDeveloper };
+    }), Title) { Icon = "bakery/button:chef", IsFull = !arguments.IsDeveloper && arguments.Size is null };
     if (arguments.Play is { } play)
     {
         window.Show(play);
@@ -63,7 +65,7 @@ static void LeavePicture(Arguments arguments, string file)
         return;
     }
     using var play = new Play(new Game(OptionsFor(arguments) with { DataFolder = arguments.Data, Seed = arguments.Seed ?? 1 })) { AllowsMissing = true };
-    var (width, height) = arguments.Size;
+    var (width, height) = arguments.Size ?? (1280, 720);
     play.Game.View.Resize(width, height);
     if (arguments.Play is { } name) PlayThroughs.Run(name, play);
     else

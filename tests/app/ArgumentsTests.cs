@@ -8,6 +8,7 @@ public class ArgumentsTests
     [InlineData("--seen x", "\"--scene\"")]
     [InlineData("--seed soon", "needs a number")]
     [InlineData("--size 1024", "1024x768")]
+    [InlineData("--sheet nuva", "needs --shot")]
     [InlineData("--shot", "needs a value")]
     public void A_mistake_names_what_may_have_been_meant(string line, string hint) =>
         Assert.Contains(hint, Assert.Throws<MistakeException>(() => Arguments.Read(line.Split(' '))).Message);
