@@ -72,6 +72,16 @@ public sealed class Game : IDisposable
     /// <summary>Raised after each frame, before it is drawn.</summary>
     public event Action? FrameEnded;
 
+    /// <summary>Raised when the user turns to another window, and may not come back.</summary>
+    public event Action? Left;
+
+    /// <summary>The user turns to another window: nothing is held any more.</summary>
+    public void Leave()
+    {
+        Pointer.Cancel();
+        Left?.Invoke();
+    }
+
     /// <summary>Set when the game itself wants to end, as the exit button does.</summary>
     public bool WantsToClose { get; set; }
 

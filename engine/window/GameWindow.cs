@@ -172,7 +172,7 @@ public sealed unsafe class GameWindow : IDisposable
         (isAway, leftAt) = (true, DateTime.Now);
         Speaker.IsAsleep = true;
         button = 0;      // it may be lifted over another window, which nobody tells us
-        game.Pointer.Cancel();
+        game.Leave();
         Step();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);      // others may need the memory now, and nobody notices the pause
     }

@@ -6,34 +6,20 @@ public enum EPlayState { Win = 0, Lose = 1, Quit = 2 }
 
 /// <summary>
 /// Notes which games and activities are opened and for how long. The notes go into the file <c>events.log</c> beside the saved
-/// values, one JSON object a line, and only if the setting "analytics" is "on". Times are whole seconds.
+/// values, one JSON object a line, and only if the setting "analytics" is "on". Times are whole seconds in which the window was in use.
 /// </summary>
-public sealed class FirebaseManager
+public sealed class FirebaseManager : IDisposable
 {
     readonly bool available = Game.Current.Options.Settings.GetValueOrDefault("analytics") == "on";
-    readonly Span game = new(), content = new();
     string gameName = "", contentName = "";
-    bool sendPlayTime;
+    long gameSince = Now, contentSince = Now;
 
-    /// <summary>A stretch of time without its pauses, and without the time the window was not in use.</summary>
-    sealed class Span
-    {
-        long start = Now, paused;
-        long? pausedAt;
+    /// <summary>An activity goes on whose time has not been noted; if it is one that can be won, its end will be noted, too.</summary>
+    bool isPlaying, sendPlayTime;
 
-        static long Now => Game.Current.Ticks / Clock.Rate;
+    static long Now => Game.Current.Ticks / Clock.Rate;
 
-        public void Restart() => (start, paused, pausedAt) = (Now, 0, pausedAt is null ? null : Now);
-        public void Pause() => pausedAt ??= Now;
-
-        public void Resume()
-        {
-            if (pausedAt is { } at) paused += Now - at;
-            pausedAt = null;
-        }
-
-        public long Seconds => Math.Max(0, (pausedAt ?? Now) - start - paused);
-    }
+    public FirebaseManager() => Game.Current.Left += Interrupt;
 
     public static FirebaseManager Instance => Game.Current.Service<FirebaseManager>();
 
@@ -44,12 +30,18 @@ public sealed class FirebaseManager
     {
         if (name == "") return;
         gameName = name;
-        game.Restart();
+        gameSince = Now;
         SendEvent("game_click_all");
         SendEvent("game_click_" + name);
     }
 
-    public void GamePlaytime() { if (gameName != "") Send("game_playtime_" + gameName, "play_time", game.Seconds); }
+    /// <summary>The child leaves the game.</summary>
+    public void GamePlaytime()
+    {
+        isPlaying = false;
+        if (gameName != "") Send("game_playtime_" + gameName, "play_time", Now - gameSince);
+    }
+
     public void GameEntry(string name) => SendEvent("game_entry_" + name);
 
     /// <summary>Any event under exactly this name.</summary>
@@ -82,7 +74,7 @@ public sealed class FirebaseManager
         SendEvent($"{gameName}_contents_click_all");
         SendEvent($"{gameName}_contents_click_{name}");
         if (isMain) contentName = name;
-        content.Restart();
+        Begin();
     }
 
     /// <summary>As <see cref="ContentsClick"/>; what is only looked at counts for itself and leaves the present activity as it is.</summary>
@@ -90,7 +82,7 @@ public sealed class FirebaseManager
     {
         if (!ignorePlayTime) { ContentsClick(name); return; }
         SendEvent($"{gameName}_contents_click_{name}");
-        content.Restart();
+        Begin();
     }
 
     /// <summary>Chosen, but not timed.</summary>
@@ -104,14 +96,16 @@ public sealed class FirebaseManager
     public void ContentsStart(string name)
     {
         contentName = name;
-        content.Restart();
+        Begin();
     }
+
+    void Begin() => (contentSince, isPlaying) = (Now, true);
 
     /// <summary>How long the present activity has been played.</summary>
     public void ContentsPlaytime()
     {
         SendPlaytime();
-        if (GamePack.Current is { IsTimedOnAndOn: true }) content.Restart();
+        if (GamePack.Current is { IsTimedOnAndOn: true }) Begin();
     }
 
     public void ContentsPlaytimeEnd()
@@ -120,20 +114,36 @@ public sealed class FirebaseManager
         SendPlaytime();
     }
 
-    void SendPlaytime() => Send($"{gameName}_contents_playtime_{contentName}", "play_time", content.Seconds);
+    void SendPlaytime()
+    {
+        isPlaying = false;
+        Send($"{gameName}_contents_playtime_{contentName}", "play_time", Now - contentSince);
+    }
 
     /// <summary>How a timed piece of play ended; once for each start. Without a name it is the present one.</summary>
     public void ContentsPlaytime(EPlayState state, string name = "")
     {
         if (!sendPlayTime) return;
-        sendPlayTime = false;
+        isPlaying = sendPlayTime = false;
         if (name != "") contentName = name;
-        Send($"{gameName}_contents_playtime_{contentName}_{state}", "play_time", content.Seconds);
-        Send($"{gameName}_contents_playtime_all", "play_time", content.Seconds);
+        Send($"{gameName}_contents_playtime_{contentName}_{state}", "play_time", Now - contentSince);
+        Send($"{gameName}_contents_playtime_all", "play_time", Now - contentSince);
     }
 
-    public void StartPauseTime() => content.Pause();
-    public void UpdatePauseTime() => content.Resume();
+    /// <summary>The user turns to something else and may not come back: the time until now is noted, and counts anew from here.</summary>
+    void Interrupt()
+    {
+        if (!isPlaying || sendPlayTime || Now == contentSince) return;
+        SendPlaytime();
+        Begin();
+    }
+
+    /// <summary>The program ends, and with it what is being played.</summary>
+    public void Dispose()
+    {
+        if (sendPlayTime) ContentsPlaytime(EPlayState.Quit);
+        else Interrupt();
+    }
 
     // ---- what is won and spent
 

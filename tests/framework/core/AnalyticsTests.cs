@@ -15,7 +15,7 @@ public sealed class AnalyticsTests : IDisposable
     }).ToArray();
 
     [Fact]
-    public void Events_carry_the_game_the_activity_and_its_time_without_pauses()
+    public void Events_carry_the_game_the_activity_and_its_time()
     {
         using var play = Start("on");
         var notes = FirebaseManager.Instance;
@@ -24,17 +24,34 @@ public sealed class AnalyticsTests : IDisposable
         notes.GameClick("zoomkin");
         notes.SessionCheckTimeStart("city");
         play.Wait(5);
-        notes.StartPauseTime();
-        play.Wait(10);
-        notes.UpdatePauseTime();
-        notes.StartPauseTime();
-        play.Wait(3);
         notes.ContentsPlaytime(EPlayState.Quit);
         notes.ContentsPlaytime(EPlayState.Win);
         notes.CoinGain("city", 7);
         notes.GamePlaytime();
         Assert.Equal(["_contents_show_map", "game_click_all", "game_click_zoomkin", "zoomkin_session_start_city",
-            "zoomkin_contents_playtime_city_Quit 5", "zoomkin_contents_playtime_all 5", "zoomkin_coin_gain_city 7", "game_playtime_zoomkin 18"], Events);
+            "zoomkin_contents_playtime_city_Quit 5", "zoomkin_contents_playtime_all 5", "zoomkin_coin_gain_city 7", "game_playtime_zoomkin 5"], Events);
+    }
+
+    [Fact]
+    public void Whoever_turns_to_another_window_or_closes_this_one_has_played_until_then()
+    {
+        using (var play = Start("on"))
+        {
+            var notes = FirebaseManager.Instance;
+            notes.GameClick("bakery");
+            play.Game.Leave();
+            notes.ContentsStart("cookie");
+            play.Wait(5);
+            play.Game.Leave();
+            play.Wait(3);
+            notes.ContentsPlaytime();
+            play.Game.Leave();
+            notes.SessionCheckTimeStart("city");
+            play.Wait(2);
+            play.Game.Leave();
+            play.Wait(2);
+        }
+        Assert.Equal(["bakery_contents_playtime_cookie 5", "bakery_contents_playtime_cookie 3", "bakery_session_start_city", "bakery_contents_playtime_city_Quit 4", "bakery_contents_playtime_all 4"], Events[2..]);
     }
 
     [Fact]
