@@ -7,12 +7,13 @@ namespace Shell;
 public sealed class MoreAppPage : Component
 {
     const int REQUEST_APP_COUNT = 20;
-    const float Width = 9.6f, EntryHeight = 1.35f, BannerHeight = 3.2f, TopMargin = 0.5f, NearEnd = 8, TapWay = 0.15f, Gliding = 0.92f;
+    const float Width = 9.6f, EntryHeight = 1.35f, BannerHeight = 3.2f, TopMargin = 0.5f, NearEnd = 8, TapWay = 0.15f, Gliding = 0.92f, Fastest = 0.5f;
 
     readonly Node content = new("content");
     readonly List<(Node Node, Action Open)> entries = [];
     readonly LoopBanner banners = new();
-    float scroll, speed, listTop, grip, scrollAtPress;
+    readonly UserInput hand = new() { useClick = true };
+    float scroll, before, speed, listTop, grip, scrollAtPress;
     bool isAsking, isComplete;
 
     static ServerManager Server => ServerManager.Instance;
@@ -28,8 +29,7 @@ public sealed class MoreAppPage : Component
 
     protected override void OnCreate()
     {
-        var hand = new UserInput { useClick = true };
-        hand.onPress += _ => { if (banners.OnBeginDrag()) return; (grip, scrollAtPress, speed) = (scroll - Pointer.Position.Y, scroll, 0); };
+        hand.onPress += _ => { if (banners.OnBeginDrag()) return; (grip, scrollAtPress) = (scroll - Pointer.Position.Y, scroll); };
         hand.onDrag += _ => Drag();
         hand.onRelease += _ => Release();
         Node.Add(new Box(20, 12));
@@ -102,9 +102,7 @@ public sealed class MoreAppPage : Component
     void Drag()
     {
         if (banners.IsHeld) { banners.OnDrag(); return; }
-        float before = scroll;
         scroll = Math.Clamp(grip + Pointer.Position.Y, 0, MostScroll);
-        speed = scroll - before;
     }
 
     void Release()
@@ -117,8 +115,9 @@ public sealed class MoreAppPage : Component
 
     protected override void OnUpdate()
     {
-        scroll = Math.Clamp(scroll + speed, 0, MostScroll);
-        speed *= Gliding;
+        if (hand.IsClicked) speed = Math.Clamp(scroll - before, -Fastest, Fastest);
+        else scroll = Math.Clamp(scroll + (speed *= Gliding), 0, MostScroll);
+        before = scroll;
         content.Position.Y = Height / 2 - TopMargin + scroll;
         for (int i = 0; i < entries.Count; i++) entries[i].Node.Position.Y = -listTop - (i + 0.5f) * EntryHeight;
         if (!isAsking && !isComplete && entries.Count > 0 && MostScroll - scroll < NearEnd) Run(AskForMore());
