@@ -5,13 +5,13 @@ namespace Purlo.Module;
 public static class LocalizeResourceManager
 {
     const string Folder = "framework/core/localize/", English = "english", Table = "lumipa_text", Home = "home";
-    static readonly string[] bundles = ["arabic", English, "german", "portuguese", "spanish", "chinese", "indonesian", "japanese", "korean"];
     static readonly ConcurrentDictionary<string, Dictionary<string, string>> tables = [];
 
     sealed class Narrated { public string Game = Home; }
 
-    /// <summary>The languages there are texts in.</summary>
-    public static IReadOnlyList<string> Bundles => bundles;
+    /// <summary>The languages there are texts in: whoever adds a folder with a table adds one.</summary>
+    public static IReadOnlyList<string> Bundles { get; } =
+        [.. Content.Names.Where(n => n.StartsWith(Folder, StringComparison.Ordinal) && n.EndsWith($"/{Table}.xml", StringComparison.Ordinal)).Select(n => n.Split('/')[^2]).Order(StringComparer.Ordinal)];
 
     /// <summary>The bundle of the system's language.</summary>
     public static string BundleName => GetAssetBundleNameByLanguage(Game.Current.Options.Language);
@@ -20,7 +20,7 @@ public static class LocalizeResourceManager
     public static string GetAssetBundleNameByLanguage(string language)
     {
         string name = language.ToLowerInvariant();
-        return name == "chinesesimplified" ? "chinese" : bundles.Contains(name) ? name : English;
+        return name == "chinesesimplified" ? "chinese" : Bundles.Contains(name) ? name : English;
     }
 
     /// <summary>The text of a key in the system's language.</summary>

@@ -6,8 +6,7 @@ public class TextTests
     [Fact]
     public void Every_language_has_every_text_with_the_same_gaps()
     {
-        var tables = Content.Names.Where(n => n.EndsWith("/lumipa_text.xml")).ToDictionary(n => n.Split('/')[^2], n => XDocument.Parse(Content.Text(n)!).Root!.Elements().ToDictionary(e => e.Name.LocalName, e => e.Value));
-        Assert.Equal(9, tables.Count);
+        var tables = LocalizeResourceManager.Bundles.ToDictionary(b => b, b => XDocument.Parse(Content.Text($"framework/core/localize/{b}/lumipa_text.xml")!).Root!.Elements().ToDictionary(e => e.Name.LocalName, e => e.Value));
         static string Shape(string text) => string.Concat("01234".Where(d => text.Contains($"{{{d}}}"))) + text.Count(c => c == '[');
         foreach (var (language, texts) in tables)
             foreach (var (key, text) in tables["english"])
