@@ -144,7 +144,7 @@ public sealed class Rasters : IDisposable
 public sealed class Raster(Rasters owner, IRasterSource source)
 {
     const float Tolerance = 1.2f, LongestSide = 4096, SmallSide = 5, Nothing = 0.25f, Sharpest = 2 * View.PixelsPerUnit;
-    const int Rest = 60, Longest = 120;
+    const int Rest = 60, SmallRest = 6, Longest = 120;
     Task<(SKImage Image, float Scale)>? pending;
     float wanted;
     (int Frame, float Scale) shown, before;
@@ -177,7 +177,7 @@ public sealed class Raster(Rasters owner, IRasterSource source)
 
     /// <summary>
     /// What still grows, or is only neared on the way to another scene, gets no larger image yet: all of them at once would take the
-    /// processors from the play. Told once each time it is shown too small.
+    /// processors from the play. A small one is made as soon as it rests. Told once each time it is shown too small.
     /// </summary>
     bool HasGrown(float scale)
     {
@@ -189,7 +189,7 @@ public sealed class Raster(Rasters owner, IRasterSource source)
         }
         shown.Scale = Math.Max(shown.Scale, scale);       // it may be shown at several sizes
         if (shown.Scale > before.Scale * 1.0005f) grewAt = frame;
-        return frame - grewAt > Rest || frame - smallSince > Longest;
+        return frame - grewAt > (IsSmall ? SmallRest : Rest) || frame - smallSince > Longest;
     }
 
     /// <summary>Whether it can be shown at once; if not, it is being made from now on.</summary>
@@ -235,6 +235,8 @@ public sealed class Raster(Rasters owner, IRasterSource source)
         return SKImage.Create(new(1, 1, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
     }
 
+    bool IsSmall => Math.Max(source.Size.X, source.Size.Y) <= SmallSide;
+
     internal void Free()
     {
         if (Image is null) return;
@@ -245,14 +247,14 @@ public sealed class Raster(Rasters owner, IRasterSource source)
     }
 
     /// <summary>
-    /// Small things often grow from nothing, or to their full size: they are made for that at once. On the largest screens
-    /// everything is a little softer than it could be, so that a scene keeps to its memory.
+    /// Small things often grow from nothing, or to their full size: they are made for that at once, large ones for half of it. On the
+    /// largest screens everything is a little softer than it could be, so that a scene keeps to its memory.
     /// </summary>
     float Fit(float scale)
     {
         float side = Math.Max(source.Size.X, source.Size.Y);
         bool grows = Image is not null || scale < owner.Scale * Nothing;
-        if (side <= SmallSide && grows) scale = Math.Max(scale, owner.Scale);
+        if (grows) scale = Math.Max(scale, IsSmall ? owner.Scale : owner.Scale / 2);
         scale *= Math.Min(1, Sharpest / owner.Scale);
         float most = Math.Min(LongestSide / Math.Max(side, 0.01f), MathF.Sqrt(source.MostPixels / Math.Max(source.Size.X * source.Size.Y, 0.0001f)));
         return Math.Clamp(scale, 8, Math.Max(8, most));
