@@ -3,7 +3,7 @@ namespace Shell;
 /// <summary>One map of a game's sticker book: the row of stickers below, the map above, and the way to the other maps. A game with stickers has a scene of this kind for each map, called after its id, as in "FossalyStickerMap01".</summary>
 public abstract class StickerBookManager : Scene
 {
-    const float RowHeight = 1.75f;
+    const float RowHeight = 1.75f, FriendHeight = 3.6f;
     const float PartySeconds = 5;
 
     IStickerGame game = null!;
@@ -104,7 +104,7 @@ public abstract class StickerBookManager : Scene
     /// <summary>A friend comes up behind the tray, dances and goes again.</summary>
     async Flow Dance(string who, float x)
     {
-        var friend = new Puppet(who) { Height = 3.6f, Skin = "party", Order = Shelf.Guide };
+        var friend = new Puppet(who) { Height = FriendHeight, Skin = "party", Order = Shelf.Guide };
         float tray = panel.Node.Need<Shape>().Bounds.Top;
         var node = new Node(who, x, tray - 4) { friend };
         Add(node);
@@ -129,13 +129,17 @@ public abstract class StickerBookManager : Scene
         if (isLeaving) return;
         Sounds.Play("narr_sticker_reset");
         string Text(string key) => LocalizeResourceManager.GetStringByKey(key);
-        Popups.Extension.CreateHomeOrNull(Text("sticker_reset"), "", Text("confirm"), _ =>
+        var popup = Popups.Extension.CreateHomeOrNull(Text("sticker_reset"), "", Text("confirm"), _ =>
         {
             Sounds.Play(game.Sounds.Reset);
             board.ResetSticker();
             panel.Row.RefreshSticker();
             Popups.DestroyPopup();
         });
+        // Beside her stands the sign that was touched: whoever cannot read knows what is meant.
+        var nuva = new Puppet("nuva") { Height = FriendHeight };
+        popup.SetFigure(FriendHeight, nuva, new Drawing(2.4f, 2 * FriendHeight, p => p.Picture("cast/ui/button:reset", new(0, FriendHeight / 2), 2)));
+        nuva.Play("wave", loop: true);
     }
 
     void ShowMapSelectPopup()
