@@ -18,8 +18,8 @@ public sealed class IntroScene : HospitalScene
         Add(new Backdrop("hospital/visit/intro/front"));
         Add(new Node("labrador", -Outside, -2.3f) { patients[0] });
         Add(new Node("rabbit", Outside, -2.3f) { patients[1] });
-        Add(new Node("nuva", -1.9f, -3.1f) { nuva });
-        Add(new Node("diro", 1.9f, -3.1f) { diro });
+        Add(new Node("nuva", -2.4f, -3.1f) { nuva });
+        Add(new Node("diro", 2.4f, -3.1f) { diro });
         Aids.Tickle(nuva, "nuva");
         Aids.Tickle(diro, "diro");
         Aids.Tickle(patients[0], "labrador");
