@@ -8,7 +8,7 @@ static class Meadow
 
     public static Node Build() => new("meadow") {
         Cloud(-4.6f, 1.45f, 1.1f), Cloud(4.9f, 1.55f, 1.2f),
-        Balloon(-2.85f, 2f, 1.05f), Balloon(3f, 2.1f, 0.85f),
+        Balloon("pink", -2.85f, 2f, 1.05f), Balloon("blue", 3f, 2.1f, 0.85f),
         Toadstool(1, -5.85f, -3.25f, 1.5f), Toadstool(2, -5.25f, -3.35f, 1.1f), Toadstool(3, 5.2f, -3.35f, 1.1f), Toadstool(4, 5.85f, -3.25f, 1.5f),
     };
 
@@ -26,9 +26,9 @@ static class Meadow
         return place;
     }
 
-    static Node Balloon(float x, float y, float size)
+    static Node Balloon(string skin, float x, float y, float size)
     {
-        var place = Toy("balloon", "shell/home/balloon", InSky, size, balloon => balloon.JumpTo(Vector2.Zero, 0.9f, 1.6f)).Moved(x, y);
+        var place = Toy("balloon", "shell/home/balloon:" + skin, InSky, size, balloon => balloon.JumpTo(Vector2.Zero, 0.9f, 1.6f)).Moved(x, y);
         place.MoveY(y + 0.2f, 2.5f).Ease(InOutSine).Swings();
         return place;
     }

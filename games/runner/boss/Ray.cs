@@ -18,7 +18,7 @@ public sealed record Ray(Picture Piece, params Color[] Colors)
     public static readonly Ray Rainbow = new("cast/things/fx/star", Paint.Pink.Fade(0.75f), Paint.Orange, Paint.Yellow, Hex("#FFFBE0"));
     public static readonly Ray Stars = new("cast/things/fx/star", Paint.Pink.Fade(0.4f), Paint.Yellow.Fade(0.4f), Hex("#FFFBE0").Fade(0.5f)) { Size = 0.7f };
     public static readonly Ray Song = new("runner/boss/note", Paint.Violet.Fade(0.45f), Hex("#D9C4FF").Fade(0.6f)) { Size = 0.8f, Spin = 0, IsUpright = true };
-    public static readonly Ray Flame = new("runner/boss/flame", Paint.Red.Fade(0.6f), Paint.Orange.Fade(0.8f), Paint.Yellow) { Size = 1, Spin = 0, Runs = 12 };
+    public static readonly Ray Flame = new("runner/boss/flame", Paint.Red.Fade(0.4f), Paint.Orange.Fade(0.5f), Paint.Yellow.Fade(0.65f)) { Size = 1, Spin = 0, Runs = 12 };
     public static readonly Ray Frost = new("runner/boss/flake", Paint.Sky.Fade(0.4f), Hex("#E6F8FF").Fade(0.5f)) { Size = 0.8f, Spin = 200 };
     public static readonly Ray Water = new("runner/common/drop", Paint.Blue.Fade(0.7f), Paint.Sky, Hex("#E6F8FF")) { Size = 1.4f, Spin = 0, Runs = 14 };
     public static readonly Ray Gaze = new("cast/ui/heart", Paint.Pink.Fade(0.35f), Hex("#FF9CBE").Fade(0.35f), Hex("#FFE6EF").Fade(0.4f)) { Size = 0.55f, Spin = 0, IsUpright = true };
