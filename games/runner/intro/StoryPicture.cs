@@ -63,6 +63,7 @@ public sealed class RascalsCome() : StoryPicture("sky")
             var bubble = new Node(world, x, y + 4.5f) { new Sprite("runner/common/bubble") { Order = order, Color = colors[i] } }.Sized(4.4f * size);
             var rascal = new Puppet($"runner/worlds/{world}/boss/boss") { Height = Tall, Order = order + 1 };
             rascal.Play(clips[i % clips.Length], loop: true);
+            rascal.Bone("belly").Add(new Node("glass") { new Sprite("runner/boss/glass") { Order = order + 1 } }.Sized(0.4f));
             bubble.Add(new Node("rascal") { rascal });
             bubble.Add(new Node("gleam") { new Sprite("runner/common/bubble") { Order = order + 2, Color = Color.White.Fade(0.3f) } });
             Front.Add(bubble);
