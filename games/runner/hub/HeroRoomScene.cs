@@ -16,7 +16,7 @@ public sealed class HeroRoomScene : PlayScene
     /// <summary>Where they stand while all look at the screen.</summary>
     static readonly float[][] aside = [[-4.9f], [-4.9f, 4.9f], [-5.5f, -4.1f, 4.9f], [-5.5f, -4.1f, 4.1f, 5.5f]];
 
-    static readonly Vector2[] windows = [new(-5.2f, 0.95f), new(-3.25f, 1.95f), new(-1.2f, 1.35f), new(1.2f, 1.35f), new(3.25f, 1.95f), new(5.2f, 0.95f)];
+    static readonly Vector2[] windows = [new(-5.2f, 0.95f), new(-3.15f, 1.85f), new(-1.2f, 1.35f), new(1.2f, 1.35f), new(3.15f, 1.85f), new(5.2f, 0.95f)];
 
     readonly GameManager game = GameManager.Instance;
     IReadOnlyList<ArrivingHero> heroes = [];
