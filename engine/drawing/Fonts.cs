@@ -4,7 +4,7 @@ namespace Toybox;
 /// <summary>Letters come from the system: a round family where there is one, and for each script whatever the system has for it.</summary>
 static class Fonts
 {
-    static readonly string[] wanted = ["Quicksand", "Nunito", "Noto Sans", "Noto Sans Arabic"];
+    static readonly string[] wanted = ["Quicksand", "Nunito", "Noto Sans", "Noto Sans Arabic", "Noto Sans CJK JP"];
     static readonly SKFont[] best = [.. wanted.Select(f => SKFontManager.Default.MatchFamily(f, SKFontStyle.Bold)).OfType<SKTypeface>().Select(f => new SKFont(f))];
     static readonly ReadOnce<int, SKTypeface> found = new(Find);
     static readonly ReadOnce<(SKTypeface Letters, int Sign), bool> known = new(Look);
@@ -33,6 +33,9 @@ static class Fonts
 
     static SKTypeface Find(int sign)
     {
-        lock (best) return best.FirstOrDefault(f => f.ContainsGlyph(sign))?.Typeface ?? SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, sign) ?? SKTypeface.Default;
+        lock (best) return best.FirstOrDefault(f => f.ContainsGlyph(sign))?.Typeface ?? SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, sign) ?? LookThroughAll(sign) ?? SKTypeface.Default;
     }
+
+    /// <summary>Linux does not answer by sign.</summary>
+    static SKTypeface? LookThroughAll(int sign) => SKFontManager.Default.FontFamilies.Select(f => SKFontManager.Default.MatchFamily(f, SKFontStyle.Bold)).FirstOrDefault(f => f is not null && Look((f, sign)));
 }
