@@ -36,7 +36,7 @@ public sealed class PotionMaking : Step
     public override async Flow Play()
     {
         FirebaseManager.Instance.SessionStart($"{lab.Dinosaur}_Experiment");
-        var experiment = experiments[Saved.Has(Last) ? Math.Abs(Saved.Get(Last, 0) + 1) % 2 : 0];
+        var experiment = experiments[Saved.Get(Last, 1) == 0 ? 1 : 0];
         Saved.Set(Last, Array.IndexOf(experiments, experiment));
         experiment.Node.Active = true;
         experiment.Place(Flask);
