@@ -8,22 +8,15 @@ static class Fonts
     static readonly SKFont[] best = [.. wanted.Select(f => SKFontManager.Default.MatchFamily(f, SKFontStyle.Bold)).OfType<SKTypeface>().Select(f => new SKFont(f))];
     static readonly ReadOnce<int, SKTypeface> found = new(Find);
     static readonly ReadOnce<(SKTypeface Letters, int Sign), bool> known = new(Look);
-    static readonly ReadOnce<SKTypeface, bool> drawn = new(CanRead);
+
+    /// <summary>A bare system has none.</summary>
+    public static bool AreThere { get; } = SKTypeface.Default.GlyphCount > 0;
 
     /// <summary>The letters a sign is drawn with.</summary>
     public static SKTypeface For(int sign) => found[sign];
 
     /// <summary>Whether these letters have a sign.</summary>
     public static bool Has(SKTypeface letters, int sign) => known[(letters, sign)];
-
-    /// <summary>On a system without any font there are letters that have no shapes.</summary>
-    public static bool HasShapes(SKTypeface letters) => drawn[letters];
-
-    static bool CanRead(SKTypeface letters)
-    {
-        using var shapes = letters.OpenStream();
-        return shapes is not null;
-    }
 
     static bool Look((SKTypeface Letters, int Sign) key)
     {

@@ -28,7 +28,7 @@ sealed class TextLine
 
     public static TextLine Shape(string text, float size, bool leftwards)
     {
-        if (Numerals.CanWrite(text))
+        if (Numerals.CanWrite(text) || !Fonts.AreThere)
         {
             var (lines, width) = Numerals.Write(text);
             return new(null, lines, width);
@@ -37,7 +37,6 @@ sealed class TextLine
         float x = 0;
         foreach (var run in AsSeen(Split(text), leftwards))
         {
-            if (!Fonts.HasShapes(run.Letters)) continue;
             using var font = new SKFont(run.Letters, size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
             using var shaper = new SKShaper(run.Letters);
             var shaped = shaper.Shape(run.Text, x, 0, font);
