@@ -280,8 +280,9 @@ sealed partial class ArtSheet
             folder = folder[..cut];
             if (Content.Has($"{folder}/{kit}.svg")) return $"{folder}/{kit}.svg";
         }
-        string ending = $"/{PuppetName.Full(kit)}.svg";
-        return Content.Names.FirstOrDefault(n => $"/{n}".EndsWith(ending, StringComparison.OrdinalIgnoreCase)) ?? throw new FileNotFoundException($"there is no kit \"{kit}\"");
+        string full = $"{PuppetName.Full(kit)}.svg", ending = "/" + full;
+        if (Content.Has(full)) return full;
+        return Content.Names.FirstOrDefault(n => n.EndsWith(ending, StringComparison.OrdinalIgnoreCase)) ?? throw new FileNotFoundException($"there is no kit \"{kit}\"");
     }
 
     // ---- small tools
