@@ -2,7 +2,8 @@ namespace Shell;
 
 /// <summary>
 /// One of each kind of thing that can be seen. They are drawn behind the sky of the logo, where nobody sees them: what the first of
-/// a kind takes its time for (shaders, letters, code that is compiled) is done before a child plays.
+/// a kind takes its time for (shaders, letters, code that is compiled) is done before a child plays. Soon they go again: without
+/// OpenGL they cost more than the logo itself.
 /// </summary>
 sealed class WarmUp : Component
 {
@@ -22,5 +23,15 @@ sealed class WarmUp : Component
         Node.Add(new Node("line") { new Line(0.1f, Paint.Pink, Vector2.Zero, Vector2.One) });
     }
 
-    protected override void OnStart() => surface.Erase(Node.WorldPosition, Node.WorldPosition + Vector2.UnitX, 0.3f, "cast/brushes/tufts");
+    protected override void OnStart()
+    {
+        surface.Erase(Node.WorldPosition, Node.WorldPosition + Vector2.UnitX, 0.3f, "cast/brushes/tufts");
+        Run(Go());
+    }
+
+    async Flow Go()
+    {
+        await Seconds(1);
+        Node.Destroy();
+    }
 }
