@@ -11,6 +11,7 @@ public sealed class StickerPanel : Component
     UserInput input = null!;
     float grip, speed, lastScroll, scrollAtPress;
     bool isScrolling;
+    int taps;
 
     public required IStickerGame Game { get; init; }
     public required int Map { get; init; }
@@ -30,7 +31,7 @@ public sealed class StickerPanel : Component
     {
         input = Node.With(new UserInput { useClick = true });
         input.onPress += _ => OnPress();
-        input.onRelease += _ => isScrolling = false;
+        input.onRelease += _ => Release();
         InputManager.Instance.MovableBoundary = Area;
     }
 
@@ -46,21 +47,37 @@ public sealed class StickerPanel : Component
     async Flow PickBySteadyFinger()
     {
         await Seconds(STICKER_SLOT_TOUCH_DURATION);
-        if (!input.IsClicked || !isScrolling || MathF.Abs(Row.Scroll - scrollAtPress) > DRAG_DISTANCE_LIMIT || Row.At(Pointer.Position) is not { } slot) return;
+        if (!input.IsClicked || !IsOnSticker || Row.At(Pointer.Position) is not { } slot) return;
         if (slot.state == StickerState.Basic) OnPressSlot(slot, slot.Node.WorldPosition);
         else if (slot.state == StickerState.Used) Board.Stuck.FirstOrDefault(s => s.Info.id == slot.Id)?.Pulse();
         else slot.Node.Refuse();
     }
 
+    /// <summary>The finger has not moved the row.</summary>
+    bool IsOnSticker => isScrolling && MathF.Abs(Row.Scroll - scrollAtPress) <= DRAG_DISTANCE_LIMIT;
+
+    /// <summary>A mere tap takes a sticker, too, and lets it go at once.</summary>
+    void Release()
+    {
+        if (IsOnSticker && Row.At(Pointer.Position) is { state: StickerState.Basic } slot) OnReleaseSticker(TakeOut(slot, slot.Node.WorldPosition));
+        isScrolling = false;
+    }
+
     void OnPressSlot(StickerSlot slot, Vector2 place)
+    {
+        var sticker = TakeOut(slot, place);
+        InputManager.Instance.SetTargetOffset(place - Pointer.Position);
+        InputManager.Instance.ForceTouch(sticker.Input);
+    }
+
+    Sticker TakeOut(StickerSlot slot, Vector2 place)
     {
         (isScrolling, speed) = (false, 0);
         var sticker = new Sticker(Data.stickerResourceData[slot.Id], Map) { Panel = this };
         Board.Node.Add(new Node(sticker.Info.name) { sticker });
         sticker.Node.WorldPosition = place;
-        InputManager.Instance.SetTargetOffset(place - Pointer.Position);
-        InputManager.Instance.ForceTouch(sticker.Input);
         slot.SetState(sticker.Info, Map, StickerState.Used);
+        return sticker;
     }
 
     protected override void OnUpdate()
@@ -81,12 +98,16 @@ public sealed class StickerPanel : Component
         }
     }
 
-    /// <summary>A sticker is let go: over the row it flies back, half under it or over a button it hops aside, anywhere else it sticks.</summary>
+    /// <summary>A sticker is let go: over the row it flies back, or to the map for a hand that only taps; half under the row or over a button it hops aside, anywhere else it sticks.</summary>
     public void OnReleaseSticker(Sticker sticker)
     {
         var place = sticker.Node.Position;
         float hidden = Need<Shape>().Bounds.Top - sticker.Node.Need<Shape>().Bounds.Y;
-        if (Need<Shape>().Contains(sticker.Node.WorldPosition)) Run(FlyBack(sticker));
+        if (Need<Shape>().Contains(sticker.Node.WorldPosition))
+        {
+            if (Board.Stuck.Contains(sticker) || ++taps < ForSmallHands.TapsToGo) Run(FlyBack(sticker));
+            else Run(HopTo(sticker, Board.FreePlace, 1, FlightSeconds));
+        }
         else if (hidden > 0) Run(HopTo(sticker, place + new Vector2(0, hidden), 0.3f));
         else if (KeepFree.Any(b => sticker.Node.Need<Shape>().Contains(b.Center))) Run(HopTo(sticker, place + (Inwards(place) - new Vector2(0, 0.5f)) * place.Length() * SafetyPush, 1));
         else AttachSticker(sticker);
@@ -96,16 +117,17 @@ public sealed class StickerPanel : Component
 
     void AttachSticker(Sticker sticker)
     {
+        taps = 0;
         Sounds.Play(Game.Sounds.Stick);
         Board.Attach(sticker);
         sticker.Pulse();
         Row.RefreshSticker();
     }
 
-    async Flow HopTo(Sticker sticker, Vector2 place, float height)
+    async Flow HopTo(Sticker sticker, Vector2 place, float height, float seconds = 0.2f)
     {
         sticker.Input.Interactable = false;
-        await sticker.Node.JumpTo(place, height, 0.2f);
+        await sticker.Node.JumpTo(place, height, seconds);
         sticker.Input.Interactable = true;
         AttachSticker(sticker);
     }

@@ -86,6 +86,22 @@ public class StickerBookTests
     }
 
     [Fact]
+    public void The_third_sticker_that_is_only_tapped_goes_to_the_map_by_itself()
+    {
+        using var play = Play.Open(Meadow);
+        play.Wait(4.5f);
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.Empty(Saved.GetAttachedStickerByMap(0));
+            play.Press(play.Every<StickerSlot>().Where(s => s.state == StickerState.Basic).MinBy(s => MathF.Abs(s.Node.WorldPosition.X))!.Node.WorldPosition);
+            play.Wait(0.08f * i);                           // short and long taps
+            play.Release();
+            play.Wait(1);
+        }
+        Assert.Single(Saved.GetAttachedStickerByMap(0));
+    }
+
+    [Fact]
     public void Other_maps_the_reset_and_the_complete_collection()
     {
         using var play = Play.Start();
