@@ -15,6 +15,9 @@ public sealed class TravelHint : Component
     Vector2? goal;
     float seenAt = -Remembers;
 
+    /// <summary>A tap has led there.</summary>
+    public event Action? Travelled;
+
     public TravelHint()
     {
         hand.Add(new HandsGuideDrag { startSpot = from, endSpot = to, startDelay = 0 });
@@ -38,7 +41,12 @@ public sealed class TravelHint : Component
     {
         Node.Add(new Node("hint") { from, to, hand, hint });
         from.Add(new Line(Touch, Color.Clear, Vector2.Zero, Vector2.Zero) { Order = Shelf.Guide }, new Circle(Touch), touch);      // before all that can be visited
-        touch.onRelease += _ => { if (touch.IsEnter && goal is { } place) Scenes.Current!.Node.Find<MapCamera>()?.GlideTo(place); };
+        touch.onRelease += _ =>
+        {
+            if (!touch.IsEnter || goal is not { } place) return;
+            Scenes.Current!.Node.Find<MapCamera>()?.GlideTo(place);
+            Travelled?.Invoke();
+        };
     }
 
     protected override void OnUpdate()

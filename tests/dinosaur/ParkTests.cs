@@ -21,6 +21,16 @@ public class ParkTests
     }
 
     [Fact]
+    public void Who_only_taps_and_never_lifts_or_drags_is_led_on_too()
+    {
+        using var play = Play.Start();
+        Herd.Instance.All.Add(new() { id = 1, dinosaur = Species.brachio, level = 1, parkAppear = true });
+        ParkLessons.Learn(ParkLessons.Lesson.Gate);
+        play.Go(Road.Park);
+        play.CopyTheHand(until: () => Scenes.Name != Road.Park, onlyTaps: true);
+    }
+
+    [Fact]
     public void A_hundred_find_room_and_each_can_be_touched()
     {
         using var play = Play.Start();

@@ -6,12 +6,14 @@ sealed class ParkHints(ParkScene park) : Component
     enum Aim { None, Tap, Lift, Travel, Help, Fight, Leave }
 
     const float Patience = 5, Shown = 3.4f;
+    /// <summary>Who has seen so often how somebody is lifted, and only taps, is shown what else there is.</summary>
+    const int Enough = 2;
     readonly Node spot = new("spot"), up = new("up", 1.5f, 1.1f);
     readonly TravelHint travel = new();
     IdleHint tap = null!, lift = null!;
     ParkDinosaur? who;
     readonly bool comesFromArena = Scenes.Name == Road.Arena;
-    int drags;
+    int travels, lifts;
     bool wasDragged;
 
     /// <summary>Lies on the button that leads out of the park.</summary>
@@ -21,7 +23,8 @@ sealed class ParkHints(ParkScene park) : Component
     {
         var hand = new Node("hand") { new HandsGuideDrag { startSpot = spot, endSpot = up, startDelay = 0 } };
         tap = new() { Every = Patience, Show = () => spot.Animate().Wait(1), TapsAt = Vector2.Zero };
-        lift = new() { Every = Patience, Show = () => spot.Animate().Wait(Shown), Guide = hand };
+        lift = new() { Every = Patience, Show = () => spot.Animate().Wait(Shown).OnDone(() => lifts++), Guide = hand };
+        travel.Travelled += () => travels++;
         spot.Add(up);
         spot.Add(new Node("tap") { tap });
         spot.Add(new Node("lift") { hand, lift });
@@ -31,7 +34,7 @@ sealed class ParkHints(ParkScene park) : Component
 
     protected override void OnUpdate()
     {
-        if (park.Sight.IsDragged && !wasDragged) drags++;
+        if (park.Sight.IsDragged && !wasDragged) travels++;
         wasDragged = park.Sight.IsDragged;
         var next = Next;
         if (next == Aim.Help) who = Wishful;
@@ -61,8 +64,8 @@ sealed class ParkHints(ParkScene park) : Component
     Aim Next =>
         park.Pupil is not null || park.Dinosaurs.Any(d => d.IsWishing && Herd.CanGrow(d.Data)) ? Aim.None         // a lesson, and what somebody wishes for and can have, come first
         : park.Dinosaurs.Count > 0 && park.Dinosaurs.Sum(d => d.Answers) == 0 ? Aim.Tap
-        : park.Dinosaurs.Count > 0 && park.Dinosaurs.Sum(d => d.Flights) == 0 ? Aim.Lift
-        : drags == 0 ? Aim.Travel
+        : park.Dinosaurs.Count > 0 && park.Dinosaurs.Sum(d => d.Flights) == 0 && lifts < Enough ? Aim.Lift
+        : travels == 0 ? Aim.Travel
         : Wishful is not null ? Aim.Help
         : park.Gate.IsOpen && !comesFromArena ? Aim.Fight : Aim.Leave;
 }
