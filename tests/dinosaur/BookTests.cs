@@ -26,6 +26,17 @@ public class BookTests
         Assert.True(Book.Places[(int)Species.carno].IsWaiting);
     }
 
+    /// <summary>Nobody is heard there, so nothing else says that this was all.</summary>
+    [Fact]
+    public void Whoever_has_opened_a_question_mark_is_led_back_too()
+    {
+        using var play = Play.Start();
+        BookPlays.Own(Species.brachio);
+        play.Go(Road.Book);
+        foreach (var who in new[] { Species.brachio, Species.spino }) play.Tap(Book.Places[(int)who].Node.WorldPosition);
+        play.CopyTheHand(until: () => Scenes.Name == Road.Map);
+    }
+
     [Fact]
     public void A_second_touch_of_the_button_makes_it_a_picture_again()
     {

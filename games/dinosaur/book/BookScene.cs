@@ -4,7 +4,7 @@ namespace Lumipa.Dinosaur;
 [Scene(Road.Book)]
 public sealed class BookScene : PlayScene
 {
-    const float Apart = 1.6f, Line = 1.32f;
+    const float Apart = 1.6f, Line = 1.32f, LooksAround = 20;
     static readonly Vector2 left = new(-2.66f, -0.02f), right = new(2.66f, 0);
     static readonly int[] lines = [2, 3, 3, 2];
 
@@ -49,7 +49,8 @@ public sealed class BookScene : PlayScene
 
     protected override async Flow Play()
     {
-        await Until(() => places.TrueForAll(p => !p.IsWaiting) && picture.IsKnown);
+        await Until(() => places.TrueForAll(p => !p.IsWaiting));
+        await Any(Until(() => picture.IsKnown), Seconds(LooksAround));
         PointsOut = true;
     }
 
