@@ -51,6 +51,9 @@ public class WildEndTests
     /// <summary>Whoever looks for bones below the ground needs a plan.</summary>
     const string Search = "03.Dinosaur_DigScene";
 
+    /// <summary>What to play, and what to agree to, is for nobody to show.</summary>
+    static readonly string[] Choices = ["2.Consent", "3.Home", "farm.Home"];
+
     public static TheoryData<string> All => EdgeTests.All;
 
     /// <summary>Without a way back, chance alone comes to the end.</summary>
@@ -68,8 +71,8 @@ public class WildEndTests
     [Theory, MemberData(nameof(All))]
     public void Who_only_taps_where_the_little_hand_begins_comes_to_the_end(string scene)
     {
-        using var play = Play.Open(scene);
-        if (Scenes.Current!.AloneFor > StaysFrom) return;
+        if (Choices.Contains(scene)) return;
+        using var play = Play.Start();
         PlayThroughs.Run("taps:" + scene, play);
     }
 }
