@@ -34,6 +34,15 @@ public class TownTests
     }
 
     [Fact]
+    public void A_new_day_begins_at_the_shop_with_all_that_lies_in_the_barn()
+    {
+        using var play = Open([0, 1, 2], 0);
+        (Farm.itemCounts[FarmItem.Egg], Farm.isAreItemGet[2]) = (9, true);
+        play.CopyTheHand(until: () => Scenes.Current is not TownScene);
+        Assert.IsType<ShopScene>(Scenes.Current);
+    }
+
+    [Fact]
     public void Once_round_the_farm_everything_is_won_and_kept()
     {
         using var play = Play.Start();

@@ -17,8 +17,8 @@ public sealed class FarmData
     /// <summary>The areas where somebody has said what there is to do.</summary>
     public HashSet<int> Greeted { get; } = [];
 
-    /// <summary>Where the child comes from: the number of an area, or that of a harvest, such as 31 for the eggs.</summary>
-    public int ComesFrom { get; set; }
+    /// <summary>Where the child comes from: the number of an area, or that of a harvest, such as 31 for the eggs; -1 is from outside the town.</summary>
+    public int ComesFrom { get; set; } = -1;
 
     /// <summary>The areas in which the child has been, the latest one last.</summary>
     public List<int> Visited { get; } = [];

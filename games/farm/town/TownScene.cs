@@ -233,12 +233,17 @@ public sealed class TownScene : FarmScene
 
     /// <summary>
     /// A parcel that can be brought, else a place that can be opened, else one that gives what is ordered, else where the child has not
-    /// been for longest. Whoever has won nothing yet begins with the hens.
+    /// been for longest; of those the one that gives what the barn has least of, so that each day begins elsewhere. Whoever has won
+    /// nothing yet begins with the hens.
     /// </summary>
     internal AreaButton? Next => areas.Where(a => a.IsWaiting).MinBy(a =>
-        (a.Index != Parcels, !a.IsOpenable, !IsOrderedFrom(a), !IsFirst(a), Farm.Visited.IndexOf(a.Index), Vector2.Distance(a.Place.View, Camera.Position)));
+        (a.Index != Parcels, !a.IsOpenable, !IsOrderedFrom(a), !IsFirst(a), Farm.Visited.IndexOf(a.Index), Stock(a), Vector2.Distance(a.Place.View, Camera.Position)));
 
     bool IsOrderedFrom(AreaButton area) => area != left && area.Place.Gives.Contains(Farm.saveData.deliveryItem);
+
+    /// <summary>How much there is of each thing that comes from there; nothing comes from the shop and the restaurant, where it all goes.</summary>
+    static double Stock(AreaButton area) => area.Place.Gives.Select(item => Farm.saveData.itemCounts[item]).DefaultIfEmpty().Average();
+
     static bool IsFirst(AreaButton area) => area.Index == TownPlace.Hens && !Farm.saveData.isAreItemGet.Contains(true);
 
     protected override void OnUpdate()
