@@ -1,3 +1,4 @@
+using PlayKit;
 using Purlo.Module;
 namespace Lumipa.Hospital.Tests;
 
@@ -45,6 +46,23 @@ public class BoardTests
             var (column, row) = board.Find(chosen)!.Value;
             board.MoveUp(column, row);
         }
+    }
+
+    [Fact]
+    public void The_next_day_a_hand_points_at_a_trouble_that_the_child_has_not_met()
+    {
+        string folder = Directory.CreateTempSubdirectory("hospital").FullName;
+        try
+        {
+            var met = new HashSet<EActivityKind>();
+            for (int day = 0; day < 4; day++)
+            {
+                using var play = Play.Open(HospitalData.ContentsSelect, new() { DataFolder = folder });
+                play.CopyTheHand(until: () => HospitalData.Instance.Place == EMapKind.Reception);
+                Assert.True(met.Add(HospitalData.Instance.Visit.activityKind), $"{HospitalData.Instance.Visit} on day {day}");
+            }
+        }
+        finally { Directory.Delete(folder, recursive: true); }
     }
 
     [Theory]

@@ -5,7 +5,10 @@ public sealed partial class HospitalData
 {
     const string EntranceKey = "DuvariVidizozo_EntranceLobbyCount", ReceptionistKey = "DuvariVidizozo_receptionChar",
         RewardKey = "DuvariVidizozo_stickerRewardIndex", StepKey = "DuvariVidizozo_addValueIndex",
-        LateRewardKey = "DuvariVidizozo_notAniamlIndexAddValue", AllStickersKey = "DuvariVidizozo_sticker_all_acq_effect_show_key";
+        LateRewardKey = "DuvariVidizozo_notAniamlIndexAddValue", AllStickersKey = "DuvariVidizozo_sticker_all_acq_effect_show_key", HelpedKey = "DuvariVidizozo_helped";
+
+    /// <summary>Who has been helped, the latest last, as "cold_labrador_yellow".</summary>
+    readonly SavedRecord<List<string>> helped = new(HelpedKey, () => []);
 
     /// <summary>They take turns at the reception.</summary>
     public static readonly IReadOnlyList<string> Receptionists = ["bimo", "vimmo", "pella", "hoska", "kelvo", "zibo", "tovu", "zett"];

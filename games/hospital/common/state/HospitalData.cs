@@ -42,15 +42,12 @@ public sealed partial class HospitalData
     public void Choose(Visit visit)
     {
         Visit = visit;
-        helped.Remove(visit);
-        helped.Add(visit);
+        helped.Value.Remove(visit.ToString());
+        helped.Value.Add(visit.ToString());
     }
 
-    /// <summary>Who has been helped, the latest last.</summary>
-    readonly List<Visit> helped = [];
-
     /// <summary>How new a visit is to the child: less is newer, and what was never met is newest. The trouble counts first, then who has it.</summary>
-    public (int Trouble, int Patient) LastHelped(Visit visit) => (helped.FindLastIndex(v => v.activityKind == visit.activityKind), helped.IndexOf(visit));
+    public (int Trouble, int Patient) LastHelped(Visit visit) => (helped.Value.FindLastIndex(v => v.StartsWith(visit.Treatment + "_", StringComparison.Ordinal)), helped.Value.IndexOf(visit.ToString()));
 
     /// <summary>Says where the child is going. At home a new board begins.</summary>
     public void GoTo(EMapKind place)
