@@ -26,12 +26,12 @@ public class SavedBirthdayTests
         }
     }
 
-    /// <summary>Otherwise whoever gives one party a day would only ever see every second birthday.</summary>
+    /// <summary>Otherwise whoever plays a little each day would never see a party, and after one only every second birthday.</summary>
     [Theory]
-    [InlineData(-1, 11)]
-    [InlineData(2, 11)]
-    [InlineData(0, 12)]
-    public void A_birthday_for_which_nothing_has_been_made_is_still_to_come_at_the_next_start(int state, int next)
+    [InlineData(-1)]
+    [InlineData(2)]
+    [InlineData(0)]
+    public void A_birthday_that_has_begun_goes_on_at_the_next_start(int state)
     {
         using var play = Play.Start();
         Birthday.CheckReset();
@@ -40,8 +40,7 @@ public class SavedBirthdayTests
         (Birthday.saveData.worksState[0], Birthday.saveData.calendarShow) = (state, true);
         Birthday.IS_FIRST_PLAY = true;
         Birthday.CheckReset();
-        Assert.Equal((next, false), (Birthday.saveData.characterBirthday, Birthday.saveData.calendarShow));
-        Assert.Equal(next % 2 == 1, Birthday.saveData.works.Contains(Presents.Robot.Number));
+        Assert.Equal((11, false, state), (Birthday.saveData.characterBirthday, Birthday.saveData.calendarShow, Birthday.saveData.worksState[0]));
     }
 
     static PartyData Birthday => PartyData.Instance;

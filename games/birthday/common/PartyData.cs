@@ -34,11 +34,10 @@ public sealed class PartyData
 
     public bool IsDone(Present present) => saveData.works.IndexOf(present.Number) is >= 0 and var i && saveData.worksState[i] == 0;
 
-    /// <summary>The next birthday begins after a party, and when the program is started again; only one for which nothing has been made yet is still to come then.</summary>
+    /// <summary>The next birthday begins after a party. One that is not over goes on when the program is started again; whose it is is told once more.</summary>
     public void CheckReset()
     {
-        bool isAhead = saveData.works.Count > 0 && !saveData.worksState.Contains(0);
-        if (!FROM_DECO && (saveData.resetPlayed || IS_FIRST_PLAY && !isAhead)) ResetData();
+        if (!FROM_DECO && (saveData.resetPlayed || saveData.works.Count == 0)) ResetData();
         else if (IS_FIRST_PLAY) saveData.calendarShow = false;
         IS_FIRST_PLAY = false;
         CheckCharacterData();
