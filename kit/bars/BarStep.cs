@@ -16,6 +16,9 @@ public abstract class BarStep : Step
     /// <summary>Something was chosen, by its number.</summary>
     public event Action<int>? Picked;
 
+    /// <summary>The last thing that was chosen; -1 before the first.</summary>
+    public int Last { get; private set; } = -1;
+
     /// <summary>The child has done its part; only the bar or the tool has to leave.</summary>
     public event Action? Chosen;
 
@@ -35,6 +38,11 @@ public abstract class BarStep : Step
     /// <summary>The button that asks whether it is enough, where it comes down to.</summary>
     private protected void Ask(CheckBox check, Anchor place) => Add(new Node("check at the edge") { place, new Node("check") { check } });
 
-    protected void Tell(int item) => Picked?.Invoke(item);
+    protected void Tell(int item)
+    {
+        Last = item;
+        Picked?.Invoke(item);
+    }
+
     protected void Decide() => Chosen?.Invoke();
 }

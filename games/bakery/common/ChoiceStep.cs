@@ -5,8 +5,6 @@ namespace Lumipa.Bakery;
 /// <param name="tellsLast">They want only the last choice, once the child has said yes.</param>
 public abstract class ChoiceStep(string session, string click = "", bool tellsLast = false) : KitStep(session)
 {
-    int chosen = -1;
-
     /// <summary>What there is to choose, and what becomes of it.</summary>
     protected abstract BarStep Bar { get; }
     protected sealed override Step Piece => Bar;
@@ -14,16 +12,9 @@ public abstract class ChoiceStep(string session, string click = "", bool tellsLa
     protected override void OnCreate()
     {
         base.OnCreate();
-        Bar.Picked += item =>
-        {
-            chosen = item;
-            if (!tellsLast) Tell(item);
-        };
-        Bar.Chosen += () =>
-        {
-            if (tellsLast) Tell(chosen);
-            Decide();
-        };
+        if (tellsLast) Bar.Chosen += () => Tell(Bar.Last);
+        else Bar.Picked += Tell;
+        Bar.Chosen += Decide;
     }
 
     void Tell(int item)

@@ -62,12 +62,9 @@ public sealed class ClothesScene : WorkScene
     static Node Tip(int kind) => new Node("tip") { new Node("middle", 0, -0.5f) { new Sprite("birthday/common/hat_tip:" + HatDone.Tips[kind]) } }.Sized(HatSize);
     static Node Pompom(int kind) => new Node("pompom") { new Sprite("birthday/common/pompom:" + HatDone.Wools[kind]) }.Sized(0.78f * HatSize);
 
-    int chosen;
-
     void GetPaper(Pick pick)
     {
-        chosen = pick.Item;
-        sheet.Lay(chosen, pick.Thing.WorldPosition);
+        sheet.Lay(pick.Item, pick.Thing.WorldPosition);
         Onlooker.Friend.Do("think");
         ThinkOfHat();
     }
@@ -76,14 +73,13 @@ public sealed class ClothesScene : WorkScene
     void ThinkOfHat()
     {
         foreach (var old in idea.Children.ToList()) old.Destroy();
-        idea.Add(new Node("cloud") { new Sprite("cast/ui/wish") }, new Node("hat", 1.02f, 1) { new Sprite("birthday/common/hat:" + HatDone.Papers[chosen]) }.Sized(0.42f));
+        idea.Add(new Node("cloud") { new Sprite("cast/ui/wish") }, new Node("hat", 1.02f, 1) { new Sprite("birthday/common/hat:" + HatDone.Papers[fabrics.Last]) }.Sized(0.42f));
         idea.PopIn(0.8f, 0.5f);
     }
 
     void GetTip(Pick pick)
     {
-        chosen = pick.Item;
-        hat.GetTip(chosen).PunchTurn(24, 1.4f, 5);
+        hat.GetTip(pick.Item).PunchTurn(24, 1.4f, 5);
         Jiggle(0.05f);
         Effects.Play(Effects.Sparkle(size: 1.4f), stand.ToWorld(HatDone.Tip));
         Onlooker.Friend.Do("laugh");
@@ -118,15 +114,15 @@ public sealed class ClothesScene : WorkScene
         await ScreenEffectManager.Instance.Extension.FadeOut();
         Onlooker.LooksAt = () => new(-0.3f, -1.5f);
         using (Run(Tell("narr_birthday_78", "narr_birthday_79"))) await Do(fabrics);
-        Made.hatFabric = chosen;
-        cutting.Paper = papers[chosen];
-        hat.GetPaper(chosen);
+        Made.hatFabric = fabrics.Last;
+        cutting.Paper = papers[fabrics.Last];
+        hat.GetPaper(fabrics.Last);
         await Do(cutting);
         await gluing.Play();
         await RollUp();
         Sounds.Play("narr_birthday_80");
         await Do(tips);
-        Made.hatTopDeco = chosen;
+        Made.hatTopDeco = tips.Last;
         await Do(pompoms);
         Made.hatPompoms = [.. wool];
         await Do(stickers);

@@ -75,19 +75,17 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     /// <summary>The bar for a choice.</summary>
     protected DecoBar Offer(Choice choice)
     {
-        int chosen = 0;
         void Put(Pick pick)
         {
-            chosen = pick.Item;
             if (choice.Hops) Run(Hop(pick, choice));
-            else Admire(choice.Show(chosen));
+            else Admire(choice.Show(pick.Item));
         }
         var bar = new DecoBar
         {
             Goods = new() { Count = choice.Count, Look = choice.Look, OnCard = choice.OnCard, Cards = Cards }, Sound = choice.Sound, StickSound = choice.Hops ? "" : choice.StickSound,
             Places = () => [new(choice.Present, choice.Area)], Preview = kind => Pale(choice.Look(kind), choice.Place, 1 / choice.Present.Scale.X), Put = Put,
         };
-        bar.Chosen += () => choice.Keep(chosen);
+        bar.Chosen += () => choice.Keep(bar.Last);
         return bar;
     }
 

@@ -15,7 +15,6 @@ public sealed class DollScene : WorkScene
     readonly DollSewing sewing;
     readonly DecoBar earBar, hatBar, ribbonBar;
     readonly PaintBar sprays;
-    int chosen;
 
     public DollScene()
     {
@@ -57,11 +56,11 @@ public sealed class DollScene : WorkScene
             Places = () => [new(stand, area)], Preview = kind => Pale(outfit.Worn(kind), size: DollDone.Drawn),
             Put = pick =>
             {
-                show(chosen = pick.Item);
+                show(pick.Item);
                 Try(outfit.Place);
             },
         };
-        bar.Chosen += () => keep(chosen);
+        bar.Chosen += () => keep(bar.Last);
         return bar;
     }
 

@@ -86,20 +86,20 @@ public sealed class DecoPictureScene : PlayScene
 
     async Flow Choose(string[] kinds, string art, Shape area, Action<int> show, Action<int> keep)
     {
-        int chosen = -1;
         Node Look(int kind) => new Node(kinds[kind]) { new Sprite(new Picture($"birthday/common/{art}:{kinds[kind]}").Trimmed()) { Pivot = new(0.5f) } };
-        await Play(new DecoBar
+        var bar = new DecoBar
         {
             Goods = new() { Count = kinds.Length, Look = Look, Cards = cards }, Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker", Places = () => [new(print, area)], Preview = kind => new Node("ghost", area.Offset.X, area.Offset.Y) { Look(kind) }.Faded(0.5f),
             Put = pick =>
             {
-                show(chosen = pick.Item);
+                show(pick.Item);
                 onlooker.Friend.Do("clap");
                 print.Wobble(0.03f, 0.03f);
                 Effects.Play(Effects.Sparkle(size: 2, rim: new(1.5f, 0.6f)), print.ToWorld(area.Offset));
             },
-        });
-        keep(chosen);
+        };
+        await Play(bar);
+        keep(bar.Last);
     }
 
     async Flow Stick(PartyPhoto picture, AlbumData data)

@@ -53,13 +53,12 @@ public sealed class RobotDecoScene : WorkScene
     /// <summary>What is tried on is shown at once; it is kept when the child says yes.</summary>
     DecoBar Bar(string[] kinds, Func<int, Node> look, Shape area, Func<int, Node> preview, Action<int> show, Action<int> keep)
     {
-        int chosen = 0;
         var bar = new DecoBar
         {
             Goods = new() { Count = kinds.Length, Look = i => look(i).Sized(Workshop.PictureSize), Cards = cards }, Sound = ToolSounds.OfBar("robot_3", "robot_3_sticker"), StickSound = "robot_3_sticker_stick",
-            Places = () => [new(body, area)], Put = pick => show(chosen = pick.Item), Preview = i => Pale(preview(i), area.Offset, Drawn),
+            Places = () => [new(body, area)], Put = pick => show(pick.Item), Preview = i => Pale(preview(i), area.Offset, Drawn),
         };
-        bar.Chosen += () => keep(chosen);
+        bar.Chosen += () => keep(bar.Last);
         return bar;
     }
 
