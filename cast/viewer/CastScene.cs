@@ -94,7 +94,7 @@ public sealed class CastScene : Scene
 
     static void Clear(Node node)
     {
-        foreach (var child in node.Children.ToList()) child.Destroy();
+        node.Clear();
     }
 
     [PlayThrough("cast")]

@@ -139,6 +139,9 @@ public sealed class Node : IEnumerable
         else { Parent?.children.Remove(this); Parent = null; IsDestroyed = true; }
     }
 
+    /// <summary>Destroys all that is below it.</summary>
+    public void Clear() { foreach (var child in children.ToArray()) child.Destroy(); }
+
     internal void Forget(Node child) => children.Remove(child);
     internal void Forget(Component component) => components.Remove(component);
 

@@ -130,7 +130,7 @@ public sealed class MixingBowl : Component
     /// <summary>All of it is dough now; what comes next lies on it.</summary>
     void Settle()
     {
-        foreach (var thing in things.Children.ToArray()) thing.Destroy();
+        things.Clear();
         things.Alpha = 1;
     }
 

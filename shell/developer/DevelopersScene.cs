@@ -31,7 +31,7 @@ public sealed class DevelopersScene : Scene
         const int Count = Rows * Columns;
         int pages = (entries.Length + Count - 1) / Count;
         at = (at + by + pages) % pages;
-        foreach (var old in page.Children.ToArray()) old.Destroy();
+        page.Clear();
         foreach (var (i, entry) in entries.Skip(at * Count).Take(Count).Index())
             page.Add(WideButton.Make(entry.Text, entry.Do, entry.Skin).Sized(ButtonSize).Moved(first.X + i / Rows * cell.X, first.Y - i % Rows * cell.Y));
     }

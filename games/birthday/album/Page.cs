@@ -16,7 +16,7 @@ sealed class Page(int side) : Component
         {
             field = value;
             paper.Picture = "birthday/album/leaf:" + (value is null ? "empty" : "full");
-            foreach (var old in place.Children.ToList()) old.Destroy();
+            place.Clear();
             if (value is not null) place.Add(new Node("print") { new PartyPhoto(value.Picture, value.Data) }.Sized(PhotoSize).Turned(value.Name.Last(char.IsDigit) % 3 - 1));
         }
     }

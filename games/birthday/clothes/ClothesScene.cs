@@ -72,7 +72,7 @@ public sealed class ClothesScene : WorkScene
     /// <summary>The friend knows what will become of it.</summary>
     void ThinkOfHat()
     {
-        foreach (var old in idea.Children.ToList()) old.Destroy();
+        idea.Clear();
         idea.Add(new Node("cloud") { new Sprite("cast/ui/wish") }, new Node("hat", 1.02f, 1) { new Sprite("birthday/common/hat:" + HatDone.Papers[fabrics.Last]) }.Sized(0.42f));
         idea.PopIn(0.8f, 0.5f);
     }

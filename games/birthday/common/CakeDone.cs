@@ -85,7 +85,7 @@ public sealed class CakeDone : DoneItem
 
     public Node GetGarland(int layer, int kind)
     {
-        foreach (var part in garlands[layer].Children.ToList()) part.Destroy();
+        garlands[layer].Clear();
         var garland = Garland(layer, kind);
         garlands[layer].Add(garland);
         return garland;

@@ -39,7 +39,7 @@ public abstract class DoneItem : Component
     /// <summary>The only part of its layer: it takes the place of the one before.</summary>
     protected static Node Change(Node layer, Picture picture, Vector2 place = default, float size = 1, float turn = 0)
     {
-        foreach (var part in layer.Children.ToList()) part.Destroy();
+        layer.Clear();
         return Put(layer, picture, place, size, turn);
     }
 

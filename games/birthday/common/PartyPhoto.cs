@@ -39,7 +39,7 @@ public sealed class PartyPhoto(Picture photo, AlbumData? data = null) : Componen
 
     static void Change(Node place, int kind, string picture, string[] kinds)
     {
-        foreach (var old in place.Children.ToList()) old.Destroy();
+        place.Clear();
         if (kind >= 0) place.Add(new Node("look") { new Sprite(picture + kinds[kind < kinds.Length ? kind : 0]) });
     }
 }

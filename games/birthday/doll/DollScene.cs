@@ -153,7 +153,7 @@ public sealed class DollScene : WorkScene
         doll.Fill(Round);
         await sprays.Play();
         doll.GetColour(Made.dollColor);
-        foreach (var sheet in paint.Children.ToList()) sheet.Destroy();
+        paint.Clear();
         Live();
         Sounds.Play("doll_4_sneeze");
         body.Squash(0.12f);

@@ -30,7 +30,7 @@ public sealed class DeliveryAreaButton : Component
     /// <summary>Shows the order that is open.</summary>
     public async Flow Show()
     {
-        foreach (var old in item.Children.ToArray()) old.Destroy();
+        item.Clear();
         int index = Farm.saveData.deliveryItem;
         var picture = FarmItem.All[index].Show(ItemSize, Farm.saveData.itemCounts[index]);
         if (!Farm.IsDeliverable) picture.Find<Sprite>()!.Picture = new Picture(FarmItem.All[index].Look).Grey();

@@ -85,7 +85,7 @@ public sealed class Cake : Component, ISlotObject<CakeData>
     public void SelectPaint(int item)
     {
         Data.paintIndex = item;
-        foreach (var sheet in painting.Children.ToArray()) sheet.Destroy();
+        painting.Clear();
         painting.Add(new Node("painting") { new Sprite(Painting(item)) });
     }
 

@@ -151,7 +151,7 @@ public sealed class DonutBag : Component, ITin
     public async Flow Tie()
     {
         await bag.ScaleTo(new Vector2(0.7f, 1.25f), 0.2f);
-        foreach (var part in bag.Children.ToArray()) part.Destroy();
+        bag.Clear();
         bag.Add(new Node("tied") { new Sprite(DonutCakeDonut.Bag) });
         Effects.Play(Effects.Sparkle(rim: new(2, 1)), Inside);
         await bag.ScaleTo(Size, 0.35f).Ease(OutBack);

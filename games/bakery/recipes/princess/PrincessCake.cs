@@ -62,7 +62,7 @@ public sealed class PrincessCake : Component, ISlotObject<PrincessCakeData>
     public void SelectSkirt(int item)
     {
         Data.skirtIndex = item;
-        foreach (var sheet in icing.Children.ToArray()) sheet.Destroy();
+        icing.Clear();
         icing.Add(new Node("icing") { new Sprite(Icing(Data.skirtTypeIndex, item)) });
     }
 

@@ -20,7 +20,7 @@ public sealed class BakedScene : Scene
     {
         for (int recipe = 0; ; recipe = (recipe + 1) % BakeryNames.RecipeCount)
         {
-            foreach (var old in things.Children.ToArray()) old.Destroy();
+            things.Clear();
             for (int i = 0; i < Each; i++)
             {
                 var thing = ISlotObject.Of(new() { CakeContent = recipe, dataJson = SavedJson.Write(Record((BakeryRecipe)recipe, i)) });
