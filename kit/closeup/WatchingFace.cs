@@ -29,7 +29,7 @@ public sealed class WatchingFace(Puppet face) : Component
     void Feel(bool touched)
     {
         isTouched = touched;
-        (face.Slot("eyes").Look, face.Slot("mouth").Look) = touched ? ("happy", "smile") : (null, null);
+        face.Mood(touched ? "happy" : null, touched ? "smile" : null);
         if (touched) Node.Squash(0.06f);
     }
 }

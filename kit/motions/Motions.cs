@@ -172,6 +172,9 @@ public static class Motions
 
     // ---- puppets
 
+    /// <summary>What its face says, whatever its movement says; without a word that counts again.</summary>
+    public static void Mood(this Puppet who, string? eyes = null, string? mouth = null) => (who.Slot("eyes").Look, who.Slot("mouth").Look) = (eyes, mouth);
+
     /// <summary>Says a line while its mouth moves.</summary>
     public static async Flow Say(this Puppet speaker, string key, string clip = "talk")
     {

@@ -126,8 +126,7 @@ public sealed class RobotDecoScene : WorkScene
     void Sleep()
     {
         robot.Body.Speed = 0.5f;
-        robot.Body.Slot("eyes").Look = "closed";
-        robot.Body.Slot("mouth").Look = "smile";
+        robot.Body.Mood("closed", "smile");
     }
 
     async Flow GetHands()
@@ -143,7 +142,6 @@ public sealed class RobotDecoScene : WorkScene
     /// <summary>It hums in him and the light goes down. One eye, the other one, both: and the first thing he sees is the child.</summary>
     async Flow Wake()
     {
-        var eyes = robot.Body.Slot("eyes");
         Onlooker.Friend.Do("marvel");
         Sounds.Play("robot_3_wake");
         dusk.Fall(0.6f);
@@ -155,11 +153,11 @@ public sealed class RobotDecoScene : WorkScene
         }
         foreach (var (look, seconds) in new[] { ("left_open", 0.45f), ("closed", 0.16f), ("right_open", 0.45f), ("closed", 0.24f) })
         {
-            eyes.Look = look;
+            robot.Body.Mood(look, "smile");
             await Seconds(seconds);
         }
         robot.Body.Speed = 1;
-        eyes.Look = robot.Body.Slot("mouth").Look = null;
+        robot.Body.Mood();
         dusk.Lift(0.15f);
         Sounds.Play("robot_3_hello");
         Effects.Play(Effects.Burst(Paint.Yellow, 1.6f), body.ToWorld(chest), Shelf.Scene + 4);

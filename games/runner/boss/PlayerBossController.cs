@@ -123,7 +123,7 @@ public sealed class PlayerBossController : Component
     }
 
     /// <summary>Whoever hovers in the red is seen to be worried.</summary>
-    public void Look(bool isWorried) => (Figure.Slot("eyes").Look, Figure.Slot("mouth").Look) = isWorried ? ("wide", "oh") : (null, null);
+    public void Look(bool isWorried) => Figure.Mood(isWorried ? "wide" : null, isWorried ? "oh" : null);
 
     void Fly()
     {

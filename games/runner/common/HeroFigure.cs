@@ -81,18 +81,16 @@ public class HeroFigure : Component
     /// <summary>Makes a face for a moment, whatever the limbs do.</summary>
     public void Feel(string eyes, string mouth, float seconds)
     {
-        Look(eyes, mouth);
+        Figure.Mood(eyes, mouth);
         feels = seconds;
     }
-
-    void Look(string? eyes, string? mouth) => (Figure.Slot("eyes").Look, Figure.Slot("mouth").Look) = (eyes, mouth);
 
     /// <summary>Swells softly as long as nothing can happen to it; hard flashes are bad for some eyes.</summary>
     public void Blink(bool isSafe) => Stand.Alpha = isSafe ? 0.75f + 0.25f * MathF.Sin(Clock.Time * 16) : 1;
 
     protected override void OnAnimate()
     {
-        if (feels > 0 && (feels -= Clock.Step) <= 0) Look(null, null);
+        if (feels > 0 && (feels -= Clock.Step) <= 0) Figure.Mood();
         float flat = squash.Swing();
         lean.Scale = new(1 + 0.9f * flat + Stretch, 1 - flat - 0.6f * Stretch);
         lean.Turn += (LeansTo - lean.Turn) * Follows;
@@ -102,7 +100,7 @@ public class HeroFigure : Component
     public async Flow FloatAway()
     {
         var (node, puppet) = team[Hero];
-        Look(null, null);
+        Figure.Mood();
         puppet.Play("ko", loop: true);
         var bubble = new Node("bubble") { new Sprite("runner/common/bubble") { Order = Order + 3 } };
         var place = Node.WorldPosition + feet + new Vector2(0, Height / 2);

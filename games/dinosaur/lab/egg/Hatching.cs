@@ -99,9 +99,9 @@ public sealed class Hatching(LaboratoryScene lab) : Component
         BendDown(0.6f);
         await Seconds(0.35f);
         Sounds.Play($"lab_7_{kind}_peep");
-        Puppet.Slot("mouth").Look = "oh";
+        Puppet.Mood(mouth: "oh");
         await baby.JumpTo(baby.Position, 0.12f, 0.2f);
-        Puppet.Slot("mouth").Look = null;
+        Puppet.Mood();
         await Seconds(0.45f);
         Sounds.Play("lab_7_nuva_giggle");
         lab.Brooder.Face.Feel("happy", "smile", 1.2f);

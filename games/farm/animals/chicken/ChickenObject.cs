@@ -131,9 +131,9 @@ public sealed class ChickenObject : AnimalObject
             chick.Run(chick.Snatch(Body.ToWorld(new(0.4f, 2.9f)), Puppet.Bone("hat")));
             await Seconds(0.45f);
             last.Destroy();
-            Face("wide", "oh");
+            Puppet.Mood("wide", "oh");
             await Seconds(1.3f);
-            Face(null, null);
+            Puppet.Mood();
             return;
         }
         await last.JumpTo(new(0.75f, 1.75f), 1.3f, 0.78f);
@@ -142,7 +142,6 @@ public sealed class ChickenObject : AnimalObject
         Spray(Effects.Sparkle(Paint.Yellow, 0.5f), new(0.75f, 1.7f));
     }
 
-    void Face(string? eyes, string? mouth) => (Puppet.Slot("eyes").Look, Puppet.Slot("mouth").Look) = (eyes, mouth);
 
     async Flow Bathe(Vector2 from)
     {

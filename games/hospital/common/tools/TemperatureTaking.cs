@@ -35,10 +35,10 @@ public sealed class TemperatureTaking(TreatmentRoom room, ThermoGauge gauge) : C
         await KeepStill(level);
         await gauge.ShowTag(isHealthy);
         Aids.Praise("", point.WorldPosition, 1);
-        Look(isHealthy ? "happy" : "wide", isHealthy ? "laugh" : "oh");
+        Patient.Mood(isHealthy ? "happy" : "wide", isHealthy ? "laugh" : "oh");
         Run(thermometer.Leave(away));
         await Seconds(1);
-        Look(null, null);
+        Patient.Mood();
     }
 
     /// <summary>The patient closes its mouth over the tip and its eyes, and waits.</summary>
@@ -46,15 +46,13 @@ public sealed class TemperatureTaking(TreatmentRoom room, ThermoGauge gauge) : C
     {
         thermometer.IsReady = false;
         Sounds.Play(MeasureSound);
-        Look("closed", "oh");
+        Patient.Mood("closed", "oh");
         Patient.Play("breathe", loop: true);
         thermometer.Node.TurnTo(UnderArm, 0.3f);
         await thermometer.Node.MoveToWorld(point.WorldPosition - tip, 0.3f);
         point.Active = false;
         using (thermometer.Node.Rattle(0.03f).Loop()) await gauge.GaugeTo(level);
     }
-
-    void Look(string? eyes, string? mouth) => (Patient.Slot("eyes").Look, Patient.Slot("mouth").Look) = (eyes, mouth);
 }
 
 /// <summary>Stays where it is dropped until it has found the mouth.</summary>

@@ -16,13 +16,6 @@ public abstract class TreatmentStep : Step
     /// <summary>The patient in the voice of its kind: "eye_1_{0}_sad".</summary>
     internal static void Voice(string key) => Sounds.Play(string.Format(key, Visit.Animal));
 
-    /// <summary>What the patient's face says, also in a close-up, while its paws keep still; by itself what belongs to its movement.</summary>
-    protected void Mood(string? eyes = null, string? mouth = null, Puppet? face = null)
-    {
-        face ??= Patient;
-        (face.Slot("eyes").Look, face.Slot("mouth").Look) = (eyes, mouth);
-    }
-
     /// <summary>They rise over its head.</summary>
     protected void Hearts() => Effects.Play(Effects.Hearts(), Patient.Bone("face").WorldPosition + new Vector2(0, 1.3f));
 

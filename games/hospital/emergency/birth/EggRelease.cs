@@ -94,7 +94,7 @@ public sealed class EggRelease : OperationStep
         wasHeld = isPushed;
         hint.Enabled = !isPushed && finger.Interactable;
         pushMark.Active = isPushed;
-        Mood(isPushed ? "ouch" : null);
+        Patient.Mood(isPushed ? "ouch" : null);
         if (isPushed) Sounds.Play("birth_4_parrot_select");
         else if (heldFor < Tapped)
         {

@@ -69,7 +69,7 @@ public sealed class SleepCare : TreatmentStep
     void Love()
     {
         Patient.Speed = 1 - Calm * sleepGauge.GaugePercent;
-        if (sleepGauge.GaugePercent > Heavy) Mood("closed", "smile");
+        if (sleepGauge.GaugePercent > Heavy) Patient.Mood("closed", "smile");
         if ((loved -= Clock.Step) > 0) return;
         loved = HeartsEvery;
         Voice("hotel_8_{0}_relax");
@@ -79,9 +79,9 @@ public sealed class SleepCare : TreatmentStep
 
     async Flow FallAsleep()
     {
-        Mood("closed", "smile");
+        Patient.Mood("closed", "smile");
         await Seconds(1);
-        Mood();
+        Patient.Mood();
         Patient.Speed = 0.8f;
         Patient.Play("lie_asleep", loop: true);
         Voice("hotel_8_{0}_sleep");

@@ -29,7 +29,7 @@ public sealed class MaskCare : ColdStep
     {
         steam.Active = true;
         Patient.Play("breathe", loop: true);
-        Mood("closed");
+        Patient.Mood("closed");
         for (int i = 0; i < 3; i++)
         {
             Voice("cold_2_{0}_relax");
@@ -37,7 +37,7 @@ public sealed class MaskCare : ColdStep
             await noseMask.Node.ScaleTo(1, 0.6f).Ease(InOutQuad);
         }
         steam.Active = false;
-        Mood();
+        Patient.Mood();
         Patient.Play("relieved", loop: true);
     }
 }

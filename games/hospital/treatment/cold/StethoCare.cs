@@ -21,13 +21,13 @@ public sealed class StethoCare : ColdStep
     public override async Flow Play()
     {
         dog.Play("breathe", loop: true);
-        Mood("open", "smile", dog);
+        dog.Mood("open", "smile");
         await stethoPopUp.Come();
         Sounds.Play("narr_vet_57");
         await supportHand.In(stethoScope);
-        foreach (var point in touchPoints) point.Touched += _ => Mood("happy", "smile", dog);
+        foreach (var point in touchPoints) point.Touched += _ => dog.Mood("happy", "smile");
         await stethoScope.Button.Listen(touchPoints, Guide);
-        Mood("happy", "laugh", dog);
+        dog.Mood("happy", "laugh");
         Voice("cold_4_{0}_joy");
         await stethoScope.Leave(new(0, -6));
         await stethoPopUp.Leave();

@@ -37,7 +37,7 @@ public sealed class NearEar(Visit visit) : Component
         Node.Add(new Node("ear") { ear });
         for (int i = 0; i < 5; i++) (ear.Slot($"leaf_{i}").Look, ear.Slot($"wax_{i}").Look) = ("off", "off");
         face.Play("breathe", loop: true);       // any other clip turns it behind the ear
-        Feel("open", "smile");
+        face.Mood("open", "smile");
         ear.Play("idle", loop: true);
     }
 
@@ -56,22 +56,20 @@ public sealed class NearEar(Visit visit) : Component
     public void Flinch()
     {
         ear.Play("hurt", layer: 1);
-        Feel("ouch", "oh");
+        face.Mood("ouch", "oh");
     }
 
     /// <summary>How good that is!</summary>
     public void Enjoy()
     {
         ear.Play("joy", layer: 1);
-        Feel("happy", "laugh");
+        face.Mood("happy", "laugh");
     }
-
-    void Feel(string eyes, string mouth) => (face.Slot("eyes").Look, face.Slot("mouth").Look) = (eyes, mouth);
 
     protected override void OnUpdate()
     {
         if (isTouched == Pointer.IsDown) return;
         isTouched = Pointer.IsDown;
-        Feel(isTouched ? "happy" : "open", "smile");
+        face.Mood(isTouched ? "happy" : "open", "smile");
     }
 }

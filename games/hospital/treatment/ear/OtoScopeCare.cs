@@ -23,7 +23,7 @@ public sealed class OtoScopeCare : EarStep
         Sounds.Play("narr_vet_58");
         await guideLine.Fill(supportHand);
         Sounds.Play("ear_5_otoscope_stick");
-        Mood("wide", "oh");
+        Patient.Mood("wide", "oh");
         Effects.Play(Effects.Ring(Paint.Teal, 0.8f), guideLine.Node.WorldPosition);
         await Seconds(0.8f);
         Room.Zoom(2.6f, guideLine.Node.WorldPosition, 0.7f);
@@ -41,7 +41,7 @@ public sealed class EarJoy : EarStep
 {
     public override async Flow Play()
     {
-        Mood();
+        Patient.Mood();
         Patient.Slot("ill").Look = "none";
         Patient.Play("joy", loop: true);
         Voice("ear_7_{0}_joy");

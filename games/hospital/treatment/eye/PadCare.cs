@@ -32,15 +32,15 @@ public sealed class PadCare : EyeStep
     void OpenEye(string peeping)
     {
         Sounds.Play("eye_1_swap_particle");
-        if (stuck.All(s => s.IsFinished)) Mood("happy", "smile");
-        else Mood(peeping, "laugh");
+        if (stuck.All(s => s.IsFinished)) Patient.Mood("happy", "smile");
+        else Patient.Mood(peeping, "laugh");
         Patient.Node.Squash(0.04f);
     }
 
     public override async Flow Play()
     {
         Patient.Play("breathe", loop: true);
-        Mood("closed", "sad");
+        Patient.Mood("closed", "sad");
         Voice("eye_1_{0}_sad");
         await Seconds(1);
         await Room.Zoom(Near, Eyes);
@@ -50,7 +50,7 @@ public sealed class PadCare : EyeStep
         await trashBox.Come();
         await trashBox.ThrowTrash(pad, "eye_1_swap_throw");
         await trashBox.Leave();
-        Mood("wide", "smile");
+        Patient.Mood("wide", "smile");
     }
 }
 

@@ -27,7 +27,7 @@ public sealed class ScopeCare : EyeStep
         push.Enabled = true;
         await Until(() => push.IsReached);
         Sounds.Play("eye_2_microscope_stick");
-        Mood("wide", "oh");
+        Patient.Mood("wide", "oh");
         await place.Squash(0.05f);
         Sounds.Play("eye_2_display_on");
         microScope.Show(Visit.Skin, isRed: true);
@@ -57,7 +57,7 @@ public sealed class ScopeLeaves : EyeStep
     {
         Patient.Slot("ill").Look = "none";
         Patient.Play("breathe", loop: true);
-        Mood("wide", "smile");
+        Patient.Mood("wide", "smile");
         microScope.Show(Visit.Skin, isRed: false);
         await Seconds(1);
         microScope.Cheer();

@@ -29,7 +29,7 @@ public sealed class TearCare : EyeStep
 
     public override async Flow Play()
     {
-        Mood("sad", "sad");
+        Patient.Mood("sad", "sad");
         foreach (var pad in pads)
         {
             foreach (var mark in tearMarks) mark.IsWaiting = true;
@@ -39,17 +39,17 @@ public sealed class TearCare : EyeStep
             place.Node.Need<TearMark>().AttachPad(pad);
         }
         Sounds.Play("eye_8_pad_absorbed");
-        Mood("closed", "smile");
+        Patient.Mood("closed", "smile");
         await All(pads.Select(p => p.MakeDirty(Soaking)));
         foreach (var pad in pads) pad.ComeOff(Node);
         await trashBox.Come();
         await All(pads.Select(p => trashBox.ThrowTrash(p, "eye_8_pad_throw")));
         await trashBox.Leave();
         Voice("eye_8_{0}_joy");
-        Mood("happy", "laugh");
+        Patient.Mood("happy", "laugh");
         Aids.Praise("eye_8_particle", Patient.Bone("face").WorldPosition);
         await Seconds(2);
-        Mood();
+        Patient.Mood();
         await Room.Zoom(1);
     }
 }

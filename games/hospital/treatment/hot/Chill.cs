@@ -25,7 +25,8 @@ public sealed class Chill : Component
 
     public void Mood(string? eyes = null, string? mouth = null)
     {
-        foreach (var one in new[] { lizard, blue }) (one.Slot("eyes").Look, one.Slot("mouth").Look) = (eyes, mouth);
+        lizard.Mood(eyes, mouth);
+        blue.Mood(eyes, mouth);
     }
 
     /// <summary>Drops sit on it everywhere, and go one after the other.</summary>

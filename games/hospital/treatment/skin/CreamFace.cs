@@ -40,10 +40,10 @@ public sealed class CreamFace : SkinStep
         var sore = sores[sheet];
         Aids.Praise("skin_2_particle", sore.WorldPosition, 0.8f);
         dollop.ScaleTo(1 - 0.8f * sores.Keys.Count(s => s.Done >= 1) / Places, 0.3f);
-        Mood("happy", "smile", face);
+        face.Mood("happy", "smile");
         await Seconds(0.5f);
         await sore.FadeTo(0, 1);
-        Mood(face: face);
+        face.Mood();
     }
 
     public override async Flow Play()

@@ -24,7 +24,7 @@ public sealed class DustCare : SkinStep
         {
             dirt.Alpha += Clock.Step / SecondsATissue;
             if (crumple is not { IsEnded: false }) crumple = paper.Wobble();
-            Mood("happy", "smile");
+            Patient.Mood("happy", "smile");
         };
         tissue.Dropped += Sulk;
         Node.Add(new Node("trash", -4) { trash });
@@ -40,7 +40,7 @@ public sealed class DustCare : SkinStep
     }
 
     /// <summary>Until somebody goes on.</summary>
-    void Sulk() { if (!rub.IsFinished) Mood("sad", "sad"); }
+    void Sulk() { if (!rub.IsFinished) Patient.Mood("sad", "sad"); }
 
     bool IsTissueFull => dirt.Alpha >= 1;
 
@@ -64,7 +64,7 @@ public sealed class DustCare : SkinStep
             await trash.ThrowTrash(tissue, "skin_1_tissue_throw");
             await trash.Leave();
         }
-        Mood();
+        Patient.Mood();
         await Cheer("skin_1_particle");
     }
 }

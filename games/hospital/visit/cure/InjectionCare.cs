@@ -43,7 +43,7 @@ public sealed class InjectionCare : TreatmentStep
         await woundPoint.TakeNeedle(syringe);
         Wince();
         await full.Plunger.Node.Beckon(new(0, -0.1f), 0.6f);
-        Mood("closed", "half");
+        Patient.Mood("closed", "half");
         full.Plunger.Enabled = true;
         await Until(() => full.Plunger.IsReached);
 
@@ -57,19 +57,19 @@ public sealed class InjectionCare : TreatmentStep
     {
         syringe.Taken -= Wonder;
         Say("curious");
-        Mood("wide", "oh");
+        Patient.Mood("wide", "oh");
     }
 
     void Wince()
     {
         Say("scream");
-        Mood("ouch", "wail");
+        Patient.Mood("ouch", "wail");
     }
 
     void BeGlad()
     {
         Say("joy");
-        Mood("happy", "laugh");
+        Patient.Mood("happy", "laugh");
     }
 
     async Flow PutPlasterOn()
@@ -91,7 +91,7 @@ public sealed class InjectionCare : TreatmentStep
         Sounds.Play("cure_particle");
         Say("end");
         Patient.Slot("ill").Look = "none";
-        Mood();
+        Patient.Mood();
         Patient.Play("happy", loop: true);
         Effects.Celebrate();
         await Seconds(2);
