@@ -1,7 +1,17 @@
 namespace PlayKit;
 
 /// <summary>What lights a part of a room up while it is being changed: a rim round a thing, a soft white over a wall.</summary>
-public sealed record Light(Node On, Picture Picture, float Brightness = 1);
+public sealed record Light(Node On, Picture Picture, float Brightness = 1)
+{
+    /// <summary>A thing glows around its edge.</summary>
+    public static Light Around(Sprite thing) => new(thing.Node, thing.Picture.Outline(0.1f, Paint.Yellow));
+
+    /// <summary>A wall or a floor glows as a whole.</summary>
+    public static Light AllOver(Sprite wall) => new(wall.Node, wall.Picture.Silhouette(Color.White), 0.12f);
+
+    /// <summary>Somebody glows from behind.</summary>
+    public static Light Behind(Node back) => new(back, "cast/things/halo");
+}
 
 /// <summary>A soft light that comes and goes on the part being changed.</summary>
 sealed class Glow : Component

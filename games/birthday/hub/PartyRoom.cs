@@ -44,9 +44,7 @@ public sealed class PartyRoom : Component
         if (isSeen && part != RoomLooks.Wall) (PictureOf(part)?.Node ?? Gramophone.Node).Wobble(0.1f, 0.1f, 0.5f);
     }
 
-    /// <summary>A thing glows around its edge, the wall as a whole, the gramophone from behind.</summary>
-    public Light LightOn(int part) => PictureOf(part) is not { } thing ? new(halo, "cast/things/halo")
-        : part == RoomLooks.Wall ? new(thing.Node, thing.Picture.Silhouette(Color.White), 0.12f) : new(thing.Node, thing.Picture.Outline(0.1f, Paint.Yellow));
+    public Light LightOn(int part) => PictureOf(part) is not { } thing ? Light.Behind(halo) : part == RoomLooks.Wall ? Light.AllOver(thing) : Light.Around(thing);
 
     // ---- the presents
 

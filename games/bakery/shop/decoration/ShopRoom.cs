@@ -66,9 +66,7 @@ public sealed class ShopRoom(Showcase showcase, RecipeMenu menu, Sale sale) : Co
 
     static DecorationRecord Data => BakeryRecord.Decoration;
 
-    /// <summary>A thing glows around its edge, a wall or floor as a whole, the mascot from behind.</summary>
-    Light LightOn(int category) => PictureOf(category) is not { } part ? new(behindNuva, "cast/things/halo")
-        : category is Decorations.Wall or Decorations.Floor ? new(part.Node, part.Picture.Silhouette(Color.White), 0.12f) : new(part.Node, part.Picture.Outline(0.1f, Paint.Yellow));
+    Light LightOn(int category) => PictureOf(category) is not { } part ? Light.Behind(behindNuva) : category is Decorations.Wall or Decorations.Floor ? Light.AllOver(part) : Light.Around(part);
 
     protected override void OnStart()
     {
