@@ -2,7 +2,7 @@ using System.Numerics;
 namespace Toybox;
 
 /// <summary>Distances between points and outlines; inside an outline they are 0. One corner is a point, two are a line.</summary>
-static class Geometry
+public static class Geometry
 {
     public static float Distance(Vector2 point, ReadOnlySpan<Vector2> outline)
     {
@@ -37,7 +37,8 @@ static class Geometry
         return Vector2.Distance(point, length == 0 ? a : a + side * Math.Clamp(Vector2.Dot(point - a, side) / length, 0, 1));
     }
 
-    static bool IsInside(Vector2 p, ReadOnlySpan<Vector2> outline)
+    /// <summary>A line from the point to the right crosses the outline an odd number of times.</summary>
+    public static bool IsInside(Vector2 p, ReadOnlySpan<Vector2> outline)
     {
         bool inside = false;
         for (int i = 0, last = outline.Length - 1; i < outline.Length; last = i++)

@@ -31,18 +31,6 @@ sealed class DonutShapes
     {
         if (places.TryGetValue((frame, kind), out var known)) return known;
         var ring = Ring(frame, Inwards);
-        return places[(frame, kind)] = Sprinkles.Spread(Grains, area, p => IsInside(p, ring), kind * 17);
-    }
-
-    /// <summary>A line from the place to the right crosses the outline an odd number of times.</summary>
-    static bool IsInside(Vector2 p, Vector2[] outline)
-    {
-        bool isInside = false;
-        for (int i = 0; i < outline.Length; i++)
-        {
-            Vector2 a = outline[i], b = outline[(i + 1) % outline.Length];
-            if (a.Y > p.Y != b.Y > p.Y && p.X < a.X + (b.X - a.X) * (p.Y - a.Y) / (b.Y - a.Y)) isInside = !isInside;
-        }
-        return isInside;
+        return places[(frame, kind)] = Sprinkles.Spread(Grains, area, p => Geometry.IsInside(p, ring), kind * 17);
     }
 }
