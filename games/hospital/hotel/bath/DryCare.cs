@@ -4,22 +4,20 @@ namespace Lumipa.Hospital;
 public sealed class DryCare(Bather bather) : BathStep(bather)
 {
     readonly RubSpot dryArea = new() { Seconds = 6 };
-    readonly Dryer dryer = new();
-    Rub drying = null!;
+    Dryer dryer = null!;
     string windy = "";
 
     protected override void OnCreate()
     {
-        drying = new() { Tip = dryer.Air, Spots = [dryArea], WorksWhileStill = true, RunsOn = 0.4f, Noise = "hotel_5_dryer", Splash = dryer.Wind };
         Node.Add(new Node("dry area", 0, 0.2f) { dryArea, new Box(2.2f, 3.6f) });
-        Node.Add(new Node("dryer") { dryer, drying, new Circle(1.1f) }.Hidden());
+        Node.Add(new Node("dryer") { (dryer = new(dryArea, "hotel_5_dryer")) }.Hidden());
         dryArea.Progressed += share => Bather.Wet(1 - share);
     }
 
     public override async Flow Play()
     {
         await supportHand.In(dryer);
-        using (Run(Blow())) await drying.UntilFinished();
+        using (Run(Blow())) await dryer.Drying.UntilFinished();
         Bather.Wet(0);
         Run(dryer.Leave(Away));
         Aids.Praise("hotel_5_particle", Patient.Bone("face").WorldPosition, 2.6f);
@@ -33,9 +31,7 @@ public sealed class DryCare(Bather bather) : BathStep(bather)
     {
         while (true)
         {
-            bool fromRight = dryer.Node.WorldPosition.X > Patient.Node.WorldPosition.X;
-            if (dryer.IsHeld) dryer.Turn(fromRight);
-            Feel(drying.Working is null ? "glad" : fromRight ? "wind_from_right" : "wind_from_left");
+            Feel(dryer.Drying.Working is null ? "glad" : dryer.IsRight ? "wind_from_right" : "wind_from_left");
             await NextFrame;
         }
     }

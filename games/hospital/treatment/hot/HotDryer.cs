@@ -5,22 +5,14 @@ public sealed class HotDryer(ThermoGauge thermoGauge, Chill chill) : HotStep
 {
     const float Warmer = 0.34f, Melts = 1.2f, Flat = 0.4f, Wide = 0.3f;
     readonly RubSpot dryArea = new() { Seconds = 6 };
-    readonly Dryer dryer = new();
-    Rub drying = null!;
+    Dryer dryer = null!;
     float melted;
 
     protected override void OnCreate()
     {
-        drying = new() { Tip = dryer.Air, Spots = [dryArea], WorksWhileStill = true, RunsOn = 0.4f, Noise = "hot_6_dryer", Splash = dryer.Wind };
         Room.Node.Add(new Node("dry area", 0, 0.2f) { dryArea, new Box(1.6f, 2.6f) }.Hidden());
-        Node.Add(new Node("dryer") { dryer, drying, new Circle(1.1f) }.Hidden());
-        dryArea.Progressed += Dry;
-    }
-
-    void Dry(float share)
-    {
-        chill.Wet(1 - share);
-        dryer.Turn(isRight: dryer.Node.WorldPosition.X > Patient.Node.WorldPosition.X);
+        Node.Add(new Node("dryer") { (dryer = new(dryArea, "hot_6_dryer")) }.Hidden());
+        dryArea.Progressed += share => chill.Wet(1 - share);
     }
 
     public override async Flow Play()
@@ -28,7 +20,7 @@ public sealed class HotDryer(ThermoGauge thermoGauge, Chill chill) : HotStep
         Sounds.Play("narr_vet_41");
         dryArea.Node.Active = true;
         await supportHand.In(dryer);
-        using (Run(Melt())) await drying.UntilFinished();
+        using (Run(Melt())) await dryer.Drying.UntilFinished();
         Sounds.Play("hot_6_temperature_up");
         Run(dryer.Leave(Away));
         await All(chill.ClimbTo(0, 0.4f), thermoGauge.GaugeTo(Warmer, 1));
@@ -41,12 +33,12 @@ public sealed class HotDryer(ThermoGauge thermoGauge, Chill chill) : HotStep
     {
         while (true)
         {
-            await Until(() => drying.Working is not null);
+            await Until(() => dryer.Drying.Working is not null);
             Sounds.Play("hot_6_lizard_comfort");
             chill.Do("relieved_2");
             chill.Mood("closed", "smile");
             Run(chill.ClimbTo(0, (dryArea.Seconds - dryArea.Done) * 0.9f));
-            await Until(() => drying.Working is null);
+            await Until(() => dryer.Drying.Working is null);
             Run(chill.ClimbTo(1 - dryArea.Share, 0.3f));
             chill.Mood();
             chill.Do("cold");
@@ -56,7 +48,7 @@ public sealed class HotDryer(ThermoGauge thermoGauge, Chill chill) : HotStep
     protected override void OnUpdate()
     {
         if (dryArea.IsFinished || dryArea.Done == 0) return;
-        melted = Math.Clamp(melted + (drying.Working is null ? -2 : 1) * Clock.Step / Melts, 0, 1);
+        melted = Math.Clamp(melted + (dryer.Drying.Working is null ? -2 : 1) * Clock.Step / Melts, 0, 1);
         float sway = 0.02f * melted * MathF.Sin(Clock.Time * 5);
         Patient.Node.Scale = new(1 + Wide * melted + sway, 1 - Flat * melted - sway);
     }
