@@ -4,8 +4,7 @@ namespace PlayKit;
 public sealed class PopUps : Component
 {
     readonly Dictionary<Node, int> taken = [];
-    readonly Node finger = new Node("finger") { new HandsGuideTouch { startDelay = 0 } }.Hidden();
-    float shownAt = float.NegativeInfinity;
+    TargetHint? hint;
     bool isOver;
 
     public required IReadOnlyList<Vector2> Places { get; init; }
@@ -27,24 +26,11 @@ public sealed class PopUps : Component
 
     protected override void OnCreate()
     {
-        if (!AreTapped) return;
-        Node.Add(finger);
-        Node.Add(new IdleHint { Show = () => finger.Animate().Wait(1), Guide = finger });
+        if (AreTapped) Node.Add(hint = new() { There = () => taken.Keys.Reverse() });
     }
 
-    /// <summary>The one at which a hand points. It had better stay where it is, until a small finger has got there.</summary>
-    public Node? Shown { get; private set; }
-
-    protected override void OnUpdate()
-    {
-        const float Lasts = 3;
-        if (!AreTapped) return;
-        if (taken.Count == 0) finger.Active = false;
-        if (finger.Active && Clock.Time - shownAt > Lasts) (Shown, shownAt) = (taken.Keys.LastOrDefault(), Clock.Time);
-        if (Shown is null) return;
-        if (Clock.Time - shownAt > Lasts || !taken.ContainsKey(Shown)) Shown = null;
-        else finger.WorldPosition = Shown.Find<Shape>()!.Center;
-    }
+    /// <summary>The one at which a hand points.</summary>
+    public Node? Shown => hint?.Shown;
 
     /// <summary>The first few appear.</summary>
     public void Begin()

@@ -33,9 +33,7 @@ public sealed class BuyButton : Component
         cover.Add(padlock);
         Node.Add(new Node("price", 0, -0.78f) { tag }.Sized(1.1f));
         tag.Read = () => Offer() is var (_, price) ? (price, CanPay(price)) : (0, true);
-        var hand = new Node("hand", 0.1f, -0.1f) { new HandsGuideTouch { startDelay = 0 } };
-        Node.Add(hand);
-        Node.Add(Hint = new() { Show = () => Node.PulseTwice().Wait(1), Guide = hand, Sound = "bee_2_bees_guide", Enabled = false });
+        Node.Add(Hint = new() { TapsAt = new(0.1f, -0.1f), Sound = "bee_2_bees_guide", Enabled = false });
         input.onPress += _ => { Sounds.Play("chicken_1_button_select"); Node.ScaleTo(Pressed, Quick); };
         input.onRelease += _ => { if (input.IsEnter) Try(); };
         input.Ended += _ => Node.ScaleTo(1, Quick);

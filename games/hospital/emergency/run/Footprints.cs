@@ -3,13 +3,12 @@ namespace Lumipa.Hospital;
 /// <summary>Footprints ride by on the belt. Five taps in a series make it faster, ten fastest; a pause, and it goes gently again.</summary>
 public sealed class Footprints(Treadmill treadmill) : Component
 {
-    const float Pause = 2, Lasts = 2.4f, Beyond = 1;
+    const float Pause = 2, Beyond = 1;
     const int EachLevel = 5, Levels = 3;
     static readonly float[] gaps = [1.7f, 2.8f, 3.4f], speeds = [3, 4, 5];
     readonly List<Footprint> there = [];
-    readonly Node finger = new Node("finger") { new HandsGuideTouch { startDelay = 0 } }.Hidden();
-    IdleHint hint = null!;
-    Footprint? newest, shown;
+    TargetHint hint = null!;
+    Footprint? newest;
     IDisposable? waits;
     int series, shortest;
     float lastTap;
@@ -28,8 +27,8 @@ public sealed class Footprints(Treadmill treadmill) : Component
 
     protected override void OnCreate()
     {
-        Node.Add(finger);
-        Node.Add(hint = new() { Show = () => finger.Animate().Wait(Lasts), Guide = finger, Sound = "rehabilitation_1_footprint_guide", Enabled = false });
+        var reach = there.Where(f => f.Node.Position.X is > -4 and < 4).Select(f => f.Node).OrderBy(n => MathF.Abs(n.Position.X + 2));
+        Node.Add(hint = new() { There = () => reach, Sound = "rehabilitation_1_footprint_guide", Enabled = false });
     }
 
     public void Begin()
@@ -118,20 +117,15 @@ public sealed class Footprints(Treadmill treadmill) : Component
         }
     }
 
-    /// <summary>While a hand points at a footprint, the belt waits there for the small finger. The hand is not seen before one has come.</summary>
+    /// <summary>While a hand points at a footprint, the belt waits there for the small finger.</summary>
     protected override void OnLateUpdate()
     {
-        if (!finger.Active || shown is not null && !there.Contains(shown))
+        if (hint.Shown is not null) waits ??= treadmill.Hold();
+        else
         {
             waits?.Dispose();
-            (waits, shown) = (null, null);
+            waits = null;
         }
-        if (!finger.Active) return;
-        shown ??= there.Where(f => f.Node.Position.X is > -4 and < 3.4f).MinBy(f => MathF.Abs(f.Node.Position.X + 2));
-        finger.Alpha = shown is null ? 0 : 1;
-        if (shown is null) return;
-        waits ??= treadmill.Hold();
-        finger.Position = shown.Node.Position;
     }
 }
 

@@ -42,25 +42,21 @@ public sealed class BubbleCare(Bather bather) : BathStep(bather)
 /// <summary>Blows bubbles up from below, at five places. A finger pops them, also in passing.</summary>
 public sealed class BubbleSpawner : Component
 {
-    const float Below = -4.4f, Lasts = 2.4f;
+    const float Below = -4.4f;
     static readonly float[] blowers = [2.7f, -2.9f, 4.3f, -0.9f, 1.1f];
     readonly List<PopBubble> there = [];
-    readonly Node finger = new Node("finger") { new HandsGuideTouch { startDelay = 0 } }.Hidden();
-    readonly IdleHint hint;
-    PopBubble? shown;
+    readonly TargetHint hint;
 
-    public BubbleSpawner() => hint = new() { Every = 3, Show = () => finger.Animate().Wait(Lasts), Guide = finger };
+    public BubbleSpawner() => hint = new() { Every = 3, There = () => Whole.Select(b => b.Node).Where(n => n.WorldPosition.Y is > -2.6f and < 2).OrderBy(n => n.WorldPosition.LengthSquared()) };
+
+    IEnumerable<PopBubble> Whole => there.Where(b => b.IsWhole);
 
     /// <summary>They come and rise faster.</summary>
     public bool IsQuick { get; set; }
 
     public event Action? Popped;
 
-    protected override void OnCreate()
-    {
-        Node.Add(finger);
-        Node.Add(hint);
-    }
+    protected override void OnCreate() => Node.Add(hint);
 
     protected override void OnStart()
     {
@@ -86,18 +82,9 @@ public sealed class BubbleSpawner : Component
         hint.Enabled = false;
     }
 
-    public Vector2? Nearest(Vector2 place) => there.Where(b => b.IsWhole).MinBy(b => Vector2.DistanceSquared(b.Node.WorldPosition, place))?.Node.WorldPosition;
+    public Vector2? Nearest(Vector2 place) => Whole.MinBy(b => Vector2.DistanceSquared(b.Node.WorldPosition, place))?.Node.WorldPosition;
 
-    /// <summary>A hand points at one of them, which waits there for the small finger.</summary>
-    protected override void OnLateUpdate()
-    {
-        if (!finger.Active) { shown = null; return; }
-        if (shown is not { IsWhole: true }) shown = there.Where(b => b.IsWhole && b.Node.WorldPosition.Y is > -2.6f and < 2).MinBy(b => b.Node.WorldPosition.LengthSquared());
-        finger.Alpha = shown is null ? 0 : 1;
-        if (shown is not null) finger.WorldPosition = shown.Node.WorldPosition;
-    }
-
-    internal bool Waits(PopBubble bubble) => bubble == shown;
+    internal bool Waits(PopBubble bubble) => bubble.Node == hint.Shown;
 
     internal void Leave(PopBubble bubble, bool isPopped)
     {
@@ -106,7 +93,7 @@ public sealed class BubbleSpawner : Component
     }
 
     /// <summary>Those that it touches burst, too, one after the other.</summary>
-    internal IEnumerable<PopBubble> Beside(PopBubble bubble) => there.Where(b => b.IsWhole && Vector2.Distance(b.Node.Position, bubble.Node.Position) < b.Radius + bubble.Radius);
+    internal IEnumerable<PopBubble> Beside(PopBubble bubble) => Whole.Where(b => Vector2.Distance(b.Node.Position, bubble.Node.Position) < b.Radius + bubble.Radius);
 }
 
 /// <summary>A rainbow bubble sways as it rises. It comes from a pool and goes back there.</summary>

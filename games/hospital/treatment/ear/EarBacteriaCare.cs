@@ -112,7 +112,6 @@ public sealed class EarBacteria() : HuntedGerm("ear_6_virus_die")
 {
     const float Size = 1.1f;
     readonly UserInput input = new() { useClick = true, Interactable = false };
-    readonly Node finger = new Node("tap here", Germ.Middle.X, Germ.Middle.Y) { new HandsGuideTouch { startDelay = 0 } }.Hidden();
     IdleHint hint = null!;
     bool isCaught;
 
@@ -132,8 +131,7 @@ public sealed class EarBacteria() : HuntedGerm("ear_6_virus_die")
         Node.Add(new Node("target", Germ.Middle.X, Germ.Middle.Y) { Place, new Circle(0.6f) });
         Node.Add(new Circle(0.7f) { Offset = Germ.Middle });
         Node.Add(input);
-        Node.Add(finger);
-        Node.Add(hint = new IdleHint { Every = 2, Show = () => finger.Animate().Wait(1), Guide = finger, Enabled = false });
+        Node.Add(hint = new IdleHint { Every = 2, TapsAt = Germ.Middle, Enabled = false });
         input.onPress += _ => BeCaught();
     }
 

@@ -44,8 +44,7 @@ public sealed class EyeDrop : HospitalTool
 {
     const float Falls = 0.35f;
     readonly UserInput tap = new() { useClick = true, Interactable = false };
-    readonly Node bottle = new("bottle") { new Sprite(EyeStep.Art + "eye_drop") }, drop = new Node("drop") { new Sprite(EyeStep.Art + "drop") }.Hidden(),
-        finger = new Node("tap here", 0.2f, 0.9f) { new HandsGuideTouch { startDelay = 0 } }.Hidden();
+    readonly Node bottle = new("bottle") { new Sprite(EyeStep.Art + "eye_drop") }, drop = new Node("drop") { new Sprite(EyeStep.Art + "drop") }.Hidden();
     IdleHint hint = null!;
     int taps;
 
@@ -55,8 +54,7 @@ public sealed class EyeDrop : HospitalTool
         Node.Add(drop);
         Node.Add(bottle);
         Node.Add(new Node("squeeze", 0, 0.9f) { tap, new Circle(1.2f) });
-        Node.Add(finger);
-        Node.Add(hint = new IdleHint { Every = 3, Show = () => bottle.Wobble().Wait(1), Guide = finger, Enabled = false });
+        Node.Add(hint = new IdleHint { Every = 3, Show = () => bottle.Wobble(), TapsAt = new(0.2f, 0.9f), Enabled = false });
         tap.onPress += _ =>
         {
             taps++;
