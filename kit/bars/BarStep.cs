@@ -35,8 +35,8 @@ public abstract class BarStep : Step
         Add(new Node("bar at the edge") { new Anchor(Edge.Right, -1.1f), new Node("bar") { Bar }.Hidden() });       // until it slides in
     }
 
-    /// <summary>The button that asks whether it is enough, where it comes down to.</summary>
-    private protected void Ask(CheckBox check, Anchor place) => Add(new Node("check at the edge") { place, new Node("check") { check } });
+    /// <summary>The button that asks whether it is enough comes up beside the bar.</summary>
+    private protected void Ask(CheckBox check) => Add(new Node("check at the edge") { new Anchor(Edge.BottomRight, -2.9f, 0.85f), new Node("check") { check } });
 
     protected void Tell(int item)
     {

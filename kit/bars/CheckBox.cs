@@ -8,9 +8,6 @@ public sealed class CheckBox : Component
     readonly Node button = new("check") { new Sprite("cast/ui/button:yes") { Order = Shelf.Menu + 1 }, new Circle(0.62f) };
     IdleHint? hint;
 
-    /// <summary>Where it is seen beside a bar at the right edge.</summary>
-    internal static Anchor BesideBar => new(Edge.BottomRight, -2.9f, 0.85f);
-
     float HiddenAt => Node.WorldPosition.Y < Camera.Position.Y ? Below : Above;
 
     public bool IsShow { get; private set; }

@@ -15,9 +15,6 @@ public sealed class DecoBar : PlaceBar
     /// <summary>There is no room for more, so it is over at once.</summary>
     public Func<bool>? IsFull { get; init; }
 
-    /// <summary>Where the button comes down to.</summary>
-    public Anchor Yes { get; init; } = CheckBox.BesideBar;
-
     private protected override bool TakesOne => false;
     private protected override ItemBar Make() => new() { Goods = Goods, Sound = Sound, Frame = Frame, IsUsedUp = IsUsedUp, Check = check };
 
@@ -25,7 +22,7 @@ public sealed class DecoBar : PlaceBar
     {
         base.OnCreate();
         Bar.Chosen += Decide;
-        Ask(check, Yes);
+        Ask(check);
     }
 
     public override async Flow Play()

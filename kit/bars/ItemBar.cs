@@ -7,6 +7,8 @@ namespace PlayKit;
 /// </summary>
 public class ItemBar : Component
 {
+    /// <summary>From one item to the next.</summary>
+    public const float Step = 1.5f;
     const float Flick = 0.06f, SlowPull = 0.4f, TapSeconds = 0.25f, TapWay = 0.1f, Width = 1.9f, Rim = 0.19f, HiddenAt = 5;
     readonly BarHand hand;
     BarRow row = null!;
@@ -26,8 +28,6 @@ public class ItemBar : Component
 
     public required BarGoods Goods { get; init; }
 
-    /// <summary>From one item to the next.</summary>
-    public float Step { get; init; } = 1.5f;
     public float Length { get; init; } = 7.2f;
     /// <summary>How fast it drifts, in units a second.</summary>
     public float Speed { get; init; } = 0.45f;

@@ -19,16 +19,13 @@ public sealed class Shaker : BarStep
     public ToolSounds InHand { get; init; } = ToolSounds.None;
     public string Noise { get; init; } = "";
 
-    /// <summary>Where the button comes down to.</summary>
-    public Anchor Yes { get; init; } = CheckBox.BesideBar;
-
     private protected override ItemBar Make() => new() { Goods = Goods, Sound = Sound, Frame = Frame, InHand = InHand, Goal = aim, Check = check };
 
     protected override void OnCreate()
     {
         base.OnCreate();
         Add(aim);
-        Ask(check, Yes);
+        Ask(check);
     }
 
     public override async Flow Play()

@@ -21,9 +21,6 @@ public sealed class DoughBowl(IReadOnlyList<ITin> tins, string sounds) : Step
     readonly Tool tool = new() { Sound = ToolSounds.Of(sounds), ShowsWay = true, GoesOn = true, HeldSize = 1.08f };
     MixingBowl bowl = null!;
 
-    /// <summary>The colour of the dough: a name of the palette or "#FFE6B4".</summary>
-    public string Dough { get; init; } = "#FFE6B4";
-
     /// <summary>Where it waits.</summary>
     public Vector2 Place { get; init; } = new(-0.6f, -1);
 
@@ -35,7 +32,7 @@ public sealed class DoughBowl(IReadOnlyList<ITin> tins, string sounds) : Step
 
     protected override void OnCreate()
     {
-        bowl = new() { IsMixed = true, Dough = Dough };
+        bowl = new() { IsMixed = true };
         bowl.Mouth.Enabled = false;
         var pouring = new Pouring { Lip = new(-2.3f, 2.45f), Tilt = 62, Height = 0.75f, Width = 0.8f, Color = bowl.Tone, Sound = sounds + "_pour", Lasts = Lasts };
         Add(new Node("bowl", Place.X, Place.Y) { tool, pouring, new Box(4.6f, 3.4f) { Offset = new(0, 1.7f) }, new SortGroup { Order = Shelf.Held }, bowl }.Sized(Size).Hidden());

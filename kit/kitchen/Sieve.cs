@@ -11,11 +11,11 @@ public class Sieve : BakingRub
     readonly MixingBowl bowl;
 
     [SetsRequiredMembers]
-    public Sieve(MixingBowl bowl, float seconds = 4)
+    public Sieve(MixingBowl bowl)
     {
         this.bowl = bowl;
         (Looks, LooksFollowWork) = (["cast/kitchen/sieve:full", "cast/kitchen/sieve:half", "cast/kitchen/sieve:empty"], true);
-        (Spot, Over, IsShaken) = (bowl.Work(seconds), bowl.Inside, true);
+        (Spot, Over, IsShaken) = (bowl.Work(4), bowl.Inside, true);
         (Tip, TipSize, Grip) = (new(0, -2.2f), 1, new Box(4.8f, 1.8f) { Offset = new(0.55f, 0) });
         (RoomAt, Room, Aside) = (new(0.4f, 2.3f), new(6.4f, 2.8f), new(0, 6));
         (Splash, SplashAt) = (falling, new(0, -0.7f));

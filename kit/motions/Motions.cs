@@ -86,21 +86,21 @@ public static class Motions
     }
 
     /// <summary>Two heartbeats.</summary>
-    public static Tween Beat(this Node node, float by = 1.1f, float seconds = 0.6f)
+    public static Tween Beat(this Node node, float by = 1.1f)
     {
         var tween = node.Pass();
         var size = node.Scale;
-        return tween.ScaleTo(size * by, seconds / 4).ScaleTo(size, seconds / 4).ScaleTo(size * by, seconds / 4).ScaleTo(size, seconds / 4);
+        return tween.ScaleTo(size * by, 0.15f).ScaleTo(size, 0.15f).ScaleTo(size * by, 0.15f).ScaleTo(size, 0.15f);
     }
 
     // ---- hints: one round each
 
     /// <summary>A small and a larger pulse.</summary>
-    public static Tween Pulse(this Node node, float small = 1.1f, float large = 1.2f)
+    public static Tween Pulse(this Node node)
     {
         var tween = node.Pass();
         var size = node.Scale;
-        return tween.ScaleTo(size * small, 0.2f).ScaleTo(size, 0.2f).ScaleTo(size * large, 0.3f).ScaleTo(size, 0.1f);
+        return tween.ScaleTo(size * 1.1f, 0.2f).ScaleTo(size, 0.2f).ScaleTo(size * 1.2f, 0.3f).ScaleTo(size, 0.1f);
     }
 
     /// <summary>Two even pulses.</summary>
@@ -166,9 +166,6 @@ public static class Motions
         node.Alpha = 0;
         return node.Animate().Wait(0.2f).FadeTo(1, 0.3f).Ease(Linear).FadeTo(0.5f, 0.3f).Ease(Linear).FadeTo(1, 0.3f).Ease(Linear).FadeTo(0, 0.3f).Ease(Linear).Loop();
     }
-
-    /// <summary>Blinks hard, as something that was hit.</summary>
-    public static Tween Blink(this Node node, int times = 3) => node.Animate().FadeTo(0, 0).Wait(0.1f).FadeTo(1, 0).Wait(0.1f).Loop(times);
 
     // ---- puppets
 

@@ -7,7 +7,7 @@ public sealed class DelayStraightMove : Component
     const float Near = 0.03f;
     /// <summary>A finger that was quicker is still near.</summary>
     const float Far = 3;
-    Vector2 start, first, last;
+    Vector2 start, last;
     float ahead;
     bool hasFollowed;
     UserInput input = null!;
@@ -37,7 +37,7 @@ public sealed class DelayStraightMove : Component
 
     protected override void OnCreate()
     {
-        start = first = Position;
+        start = Position;
         input = Node.With(new UserInput { useClick = true });
         input.onPress += _ => Take();
         input.Ended += _ => LetGo();
@@ -53,10 +53,9 @@ public sealed class DelayStraightMove : Component
         return (grip, grip + way * Math.Max(1, Seen / way.Length()));
     }
 
-    /// <summary>Waits until the child has moved it along another way, from where it is or again from its first place. A finger that is still down goes on.</summary>
-    public async Flow GoOn(Vector2 goal, float? pace = null, bool again = false)
+    /// <summary>Waits until the child has moved it along another way, from where it is. A finger that is still down goes on.</summary>
+    public async Flow GoOn(Vector2 goal, float? pace = null)
     {
-        if (again) Position = first;
         (start, Goal, Pace, IsReached) = (Position, goal, pace ?? Pace, false);
         Enabled = true;
         input.Interactable = true;

@@ -14,8 +14,6 @@ public abstract class Turnable : Component
     int notch;
     bool isReady;
 
-    /// <summary>Draws the eye to it, while a hand shows the turn; by itself it rocks to and fro.</summary>
-    public Func<Node, Tween>? Hint { get; init; }
     public string SelectSound { get; init; } = "";
     public string HintSound { get; init; } = "";
     /// <summary>Heard as long as it turns.</summary>
@@ -73,7 +71,7 @@ public abstract class Turnable : Component
         // Beside it, not below it: the hand does not turn with it.
         guide = new Node("hand", Position.X, Position.Y) { hand }.Hidden();
         Node.Parent!.Add(guide);
-        Node.Add(hint = new IdleHint { First = 1, Show = () => (Hint?.Invoke(Node) ?? Node.Wiggle(clockwise: Way > 0)).Wait(HandSeconds), Guide = guide, Sound = HintSound, Enabled = false });
+        Node.Add(hint = new IdleHint { First = 1, Show = () => Node.Wiggle(clockwise: Way > 0).Wait(HandSeconds), Guide = guide, Sound = HintSound, Enabled = false });
         input.onPress += _ => Take();
         input.onDrag += _ => Follow();
         input.Ended += _ => LetGo();

@@ -184,7 +184,7 @@ public class BarTests
         {
             play.Wait(0.05f);
             var heights = bar.Slots.Select(s => s.Node.Position.Y).Order().ToArray();
-            Assert.True(heights[0] < -2.8f && heights[^1] > 2.8f && heights.Zip(heights.Skip(1)).All(h => Math.Abs(h.Second - h.First - bar.Step) < 0.01f));
+            Assert.True(heights[0] < -2.8f && heights[^1] > 2.8f && heights.Zip(heights.Skip(1)).All(h => Math.Abs(h.Second - h.First - ItemBar.Step) < 0.01f));
         }
     }
 

@@ -5,7 +5,7 @@ public class MotionTests
     static readonly Func<Node, Tween>[] passing =
     [
         n => n.Squash(), n => n.Wobble(), n => n.Refuse(), n => n.Beat(), n => n.Pulse(), n => n.PulseTwice(),
-        n => n.Wiggle(), n => n.Rattle(), n => n.Beckon(new(0, 0.5f)), n => n.Blink(),
+        n => n.Wiggle(), n => n.Rattle(), n => n.Beckon(new(0, 0.5f)),
         n => { new[] { n }.Ripple(); return n.Animate(); },
     ];
 

@@ -179,10 +179,8 @@ public class PieceTests
         Assert.True(plunger.IsReached);
     }
 
-    [Theory]
-    [InlineData(false, -2, -1)]             // on from where it is
-    [InlineData(true, 0, 1)]                // from its first place again
-    public void A_plunger_has_further_ways_and_a_finger_that_is_still_down_goes_on(bool again, float from, float to)
+    [Fact]
+    public void A_plunger_has_further_ways_and_a_finger_that_is_still_down_goes_on()
     {
         var plunger = new DelayStraightMove { Goal = new(0, -2), Pace = 2 };
         using var play = Play.With(new Node("plunger") { new Circle(0.5f), plunger });
@@ -190,12 +188,12 @@ public class PieceTests
         play.Move(new(0, -2), 0.1f);
         play.Wait(1);                               // it comes after a hand that rests ahead of it
         Assert.True(plunger.IsReached);
-        var way = plunger.Run(plunger.GoOn(new(0, to), pace: 4, again));
+        var way = plunger.Run(plunger.GoOn(new(0, -1), pace: 4));
         play.Wait(0.05f);
-        Assert.Equal((from, false), (plunger.Position.Y, way.IsEnded));
+        Assert.Equal((-2, false), (plunger.Position.Y, way.IsEnded));
         play.Move(new(0, 1), 0.5f);
         play.Wait(0.5f);
-        Assert.Equal((to, true), (plunger.Position.Y, way.IsEnded));
+        Assert.Equal((-1, true), (plunger.Position.Y, way.IsEnded));
     }
 
     [Theory]

@@ -5,7 +5,7 @@ public sealed class WarmBowl : Component
 {
     const string Art = "birthday/jelly/";
     const int Count = 12;
-    const float Bottom = 0.7f, Deepest = 1.3f, Brim = 1.92f, Widest = 1.94f, Belly = 0.2f, Reach = 1.25f, Turns = 2.5f, Thick = 0.6f;
+    const float Bottom = 0.7f, Deepest = 1.3f, Brim = 1.92f, Belly = 0.2f, Reach = 1.25f, Turns = 2.5f, Thick = 0.6f;
 
     /// <summary>The colour of what it is full of.</summary>
     public const string Taste = "#8A4B2B";

@@ -10,7 +10,6 @@ public sealed class Beamer : Visitor
     public required Ray Ray { get; init; }
     public float Lasts { get; init; } = 1.3f;
     public float Warns { get; init; } = 1.4f;
-    public float Size { get; init; } = 1;
 
     /// <summary>Heard as it comes, and as it begins.</summary>
     public string ComesSound { get; init; } = "";
@@ -26,14 +25,14 @@ public sealed class Beamer : Visitor
         Node.Turn = MathF.Atan2(Band.Way.Y, Band.Way.X) * 180 / MathF.PI;
         light.Add(new Drawing(new Rect(0, -Band.Size, Length, 2 * Band.Size), painter => Ray.Draw(painter, Length, (Band.Harm + 0.3f) * share, upright: -Node.Turn)) { Order = Order - 1 });
         body.Add(new Sprite(Look) { Order = Order, FlipY = Band.From == Side.Right });
-        Node.Add(light, body.Sized(Size));
+        Node.Add(light, body);
     }
 
     protected override async Flow Wait()
     {
         Sounds.Play(ComesSound);
         await base.Wait();
-        await body.Breathe(1.12f * Size, 0.16f);
+        await body.Breathe(1.12f, 0.16f);
     }
 
     protected override async Flow Act()

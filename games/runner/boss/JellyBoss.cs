@@ -20,10 +20,10 @@ public abstract class JellyBoss : BossBase
     readonly string drawing;
     readonly Spring aside = new(300, 13), up = new(300, 13);
 
-    protected JellyBoss(EMapKind world, float height = 4.15f)
+    protected JellyBoss(EMapKind world)
     {
         drawing = $"runner/worlds/{world.ToString().ToLowerInvariant()}/boss/boss";
-        Figure = new(drawing) { Height = height };
+        Figure = new(drawing) { Height = 4.15f };
         Head = new Picture(drawing + "#head").Trimmed();
         jelly.Kind = world;
         Figure.Bone("belly").Add(jelly, glass);
@@ -117,7 +117,7 @@ public abstract class JellyBoss : BossBase
     }
 
     /// <summary>Bands side by side, never over each other.</summary>
-    protected IEnumerable<Band> Pick(Side side, int count, int wide = 1) => Grid.Pick(wide, Enumerable.Repeat(side, count));
+    protected IEnumerable<Band> Pick(Side side, int count) => Grid.Pick(1, Enumerable.Repeat(side, count));
 
     protected override void Redden() => steam.IsOpen = true;
 

@@ -112,7 +112,7 @@ public sealed class PlayerBossController : Component
         else speed *= 0.8f;
         (body.Speed, trail.IsOpen) = (speed, speed.Length() > 4);
         (Tail.Position, Hearts.IsRight) = (Node.Position - new Vector2(0, 1.35f), body.IsRight);
-        Boss.Items.IsNeeded = Hearts.currHp < Hearts.maxHp;
+        Boss.Items.IsNeeded = Hearts.currHp < HeroHpBar.Most;
         if (Boss.Items.IsNeeded && CanMove) CallHearts();
     }
 

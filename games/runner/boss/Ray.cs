@@ -4,10 +4,9 @@ namespace Lumipa.Runner;
 public sealed record Ray(Picture Piece, params Color[] Colors)
 {
     const int Bends = 8;
-    const float Opens = 1.2f, Throat = 0.3f;
+    const float Opens = 1.2f, Throat = 0.3f, Apart = 1.1f;
 
     public float Runs { get; init; } = 9;
-    public float Apart { get; init; } = 1.1f;
     public float Size { get; init; } = 0.42f;
     public float Spin { get; init; } = -300;
 

@@ -17,7 +17,7 @@ public sealed class HeroHpBar : Component
     public bool IsRight { get; set; } = true;
 
     /// <summary>The most there can be, whatever the hero wears.</summary>
-    public int maxHp { get; init; } = 3;
+    public const int Most = 3;
     public int currHp => hearts.Count;
 
     /// <summary>With so many the hero sets out.</summary>
@@ -26,7 +26,7 @@ public sealed class HeroHpBar : Component
     /// <summary>One more comes from where it lay; none if there are enough.</summary>
     public void IncreaseHp(Vector2 from)
     {
-        if (currHp < maxHp) SpawnHeart(from).PopIn(Size, 0.4f);
+        if (currHp < Most) SpawnHeart(from).PopIn(Size, 0.4f);
     }
 
     /// <summary>The last one bursts. False if it was the only one.</summary>

@@ -6,7 +6,7 @@ public sealed class MotionCorner : Corner
     static readonly (string Name, Func<Node, Tween> Move)[] all =
     [
         ("Squash", n => n.Squash()), ("Wobble", n => n.Wobble()), ("Beat", n => n.Beat()), ("Pulse", n => n.Pulse()), ("Refuse", n => n.Refuse()),
-        ("Wiggle", n => n.Wiggle()), ("Rattle", n => n.Rattle()), ("Blink", n => n.Blink()), ("HopBack", n => n.HopBack(n.Position)), ("PopIn", n => n.PopIn(n.Scale.X)),
+        ("Wiggle", n => n.Wiggle()), ("Rattle", n => n.Rattle()), ("HopBack", n => n.HopBack(n.Position)), ("PopIn", n => n.PopIn(n.Scale.X)),
     ];
 
     public override string Title => "Motions";

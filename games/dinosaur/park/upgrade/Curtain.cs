@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>Two halves of a curtain before a small stage. Closed, it bulges here and there: somebody is busy behind it.</summary>
 sealed class Curtain(Mask frame) : Component
 {
-    const float Half = 4.36f, Top = 2.5f, Open = 0.13f;
+    const float Top = 2.5f, Open = 0.13f;
     readonly Node left = new("left", -4.3f, Top), right = new("right", 4.3f, Top), bulges = new("bulges");
 
     protected override void OnCreate()

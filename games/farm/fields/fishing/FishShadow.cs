@@ -99,11 +99,11 @@ public sealed class FishShadow : Renderer
         IsResting = true;
     }
 
-    void Head(Vector2 way, float seconds = Quick)
+    void Head(Vector2 way)
     {
         if (way.Length() < 0.01f) return;
         float to = MathF.Atan2(-way.X, way.Y) * 180 / MathF.PI;
-        Node.TurnTo(to + 360 * MathF.Round((Node.Turn - to) / 360), seconds);
+        Node.TurnTo(to + 360 * MathF.Round((Node.Turn - to) / 360), Quick);
     }
 
     // ---- at the float

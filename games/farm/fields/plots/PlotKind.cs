@@ -16,7 +16,7 @@ public readonly record struct PlotRecord(List<int> Seed, List<int> State, List<i
 /// <summary>All that is data about the plots of one place.</summary>
 public sealed record PlotKind
 {
-    public const int Plots = 6, Works = 5;
+    public const int Works = 5;
 
     /// <summary>The states of a plot: how many works are done, then ripe.</summary>
     public const int Empty = -1, Ripe = 4;

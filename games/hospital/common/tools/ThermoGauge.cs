@@ -10,9 +10,6 @@ public sealed class ThermoGauge : Component
     readonly Sprite sign = new("hospital/common/tools/thermo_tag:fever");
     readonly Puppet body = new("hospital/common/tools/thermo_gauge") { Height = 6.2f };
 
-    public string InSound { get; init; } = "hand_in";
-    public string OutSound { get; init; } = "hand_out";
-
     /// <summary>How high the column stands, from 0 to 1.</summary>
     public float Level => column.Level;
 
@@ -29,13 +26,13 @@ public sealed class ThermoGauge : Component
     public async Flow Come()
     {
         Node.Active = true;
-        Sounds.Play(InSound);
+        Sounds.Play("hand_in");
         await Node.SlideIn(outside, Way);
     }
 
     public async Flow Leave()
     {
-        Sounds.Play(OutSound);
+        Sounds.Play("hand_out");
         await Node.SlideOut(outside, 1);
         Node.Active = false;
     }

@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>A dolphin that hears through everything rubs the gel on the parrot's tummy, and in an octopus' window three eggs grow clear.</summary>
 public sealed class UltraSonicCare : OperationStep
 {
-    const float Nearer = 1.25f, Clear = 0.3f;
+    const float Nearer = 1.25f;
     static readonly Vector2 belly = new(-0.95f, -0.8f), onBody = new(0, 1.02f), beside = new(2.2f, -2.5f);
     readonly HospitalTool probe = new(stays: true) { ShowsWay = true };
     readonly UltraSonicMonitor monitor = new();

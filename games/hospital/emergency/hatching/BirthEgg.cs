@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class BirthEgg : HospitalTool
 {
     const int Knocks = 3;
-    const float Small = 0.66f, Held = 15, Damp = 0.6f, ChickSize = 2.5f;
+    const float Small = 0.66f, Damp = 0.6f, ChickSize = 2.5f;
     static readonly Vector2 hat = new(0, -0.12f);
     readonly string colour;
     readonly SortGroup order = new();

@@ -17,10 +17,10 @@ public sealed class Chill : Component
 
     public async Flow ClimbTo(float height, float seconds) => await cold.RiseTo(height, seconds);
 
-    public Playing Do(string clip, bool loop = true)
+    public Playing Do(string clip)
     {
-        blue.Play(clip, loop);
-        return lizard.Play(clip, loop);
+        blue.Play(clip, loop: true);
+        return lizard.Play(clip, loop: true);
     }
 
     public void Mood(string? eyes = null, string? mouth = null)

@@ -14,10 +14,10 @@ public sealed class Stitch : Component
     int taps;
     Tween? slipping;
 
-    public Stitch(Vector2 one, Vector2 other, Picture end, Color color, float width = 0.12f)
+    public Stitch(Vector2 one, Vector2 other, Picture end, Color color)
     {
-        line = new(width, color);
-        guide = new(width * 0.8f, color.Fade(0.6f), one, other) { Dash = 0.2f };
+        line = new(0.12f, color);
+        guide = new(0.1f, color.Fade(0.6f), one, other) { Dash = 0.2f };
         (places, picture) = ([one, other], end);
     }
 
