@@ -51,17 +51,10 @@ public sealed class IngredientTray(MixingBowl bowl, string sounds, params IReadO
     async Flow Empty(Node thing)
     {
         thing.Get<SortGroup>()!.Order = Shelf.Held;
-        if (thing.Get<Pouring>() is { } pouring) await pouring.Into(bowl.Node, bowl.Inside.WorldPosition + new Vector2(poured[thing.Name].Beside, 0), Comes(thing.Name));
+        if (thing.Get<Pouring>() is { } pouring) await pouring.Into(bowl.Node, bowl.Inside.WorldPosition + new Vector2(poured[thing.Name].Beside, 0), bowl.Comes(thing.Name));
         else await Slide(thing);
         Sounds.Play(sounds + "_ingredient_disappear");
         thing.SlideOut(aside).OnDone(thing.Destroy);
-    }
-
-    /// <summary>It lies there as soon as the first of it arrives.</summary>
-    Action<float> Comes(string name)
-    {
-        Node? lying = null;
-        return share => (lying ??= bowl.Put(name, 0)).Scale = new(0.5f + 0.5f * share, share);
     }
 
     async Flow Slide(Node dish)

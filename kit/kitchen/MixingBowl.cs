@@ -68,15 +68,9 @@ public sealed class MixingBowl : Component
     void Dye()
     {
         Picture Dyed(string name) => new Picture("cast/kitchen/" + name).With("dough", Dough);
-        Show(batter, Dyed("batter"));
-        Show(swirl, hasSprinkles ? Dyed("swirl").With("bits", "sprinkles") : Dyed("swirl"));
-        Show(dip, Dyed("dip"), Shelf.Near - 2);
-    }
-
-    static void Show(Node part, Picture picture, int order = 0)
-    {
-        if (part.Get<Sprite>() is { } sprite) sprite.Picture = picture;
-        else part.Add(new Sprite(picture) { Order = order });
+        batter.Wear(Dyed("batter"));
+        swirl.Wear(hasSprinkles ? Dyed("swirl").With("bits", "sprinkles") : Dyed("swirl"));
+        dip.Wear(Dyed("dip"), Shelf.Near - 2);
     }
 
     /// <summary>Something more lies in it; it comes softly.</summary>
@@ -95,6 +89,13 @@ public sealed class MixingBowl : Component
         piece.Alpha = 0;
         piece.FadeTo(1, seconds);
         return piece;
+    }
+
+    /// <summary>Something is poured in: it lies there as soon as the first of it arrives, and grows.</summary>
+    public Action<float> Comes(string thing, string? taste = null)
+    {
+        Node? lying = null;
+        return share => (lying ??= Put(thing, 0, taste)).Scale = new(0.5f + 0.5f * share, share);
     }
 
     /// <summary>Something that takes so long to do here.</summary>

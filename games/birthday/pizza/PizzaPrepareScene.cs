@@ -25,7 +25,7 @@ public sealed class PizzaPrepareScene : KitchenScene
     {
         var flour = new Node("flour") { new Sprite("birthday/pizza/flour"), new Pouring { Lip = new(0, 1.05f), Tilt = 115, Height = 1.5f, Lasts = 1.6f, Grains = Flour, Sound = "pizza_1_flour_pour" } };
         var water = new Node("water") { new Sprite("birthday/pizza/jug"), new Pouring { Lip = new(-0.65f, 0.95f), Tilt = 75, Height = 1.4f, Lasts = 1.6f, Color = Paint.Sky, Width = 0.3f, Sound = "pizza_1_milk_pour" } };
-        ingredients = new("pizza_1_ingredient", table, new(4, 3) { Offset = new(0, 2.4f) }, (flour, Comes("flour")), (water, Comes("syrup", "sky")));
+        ingredients = new("pizza_1_ingredient", table, new(4, 3) { Offset = new(0, 2.4f) }, (flour, bowl.Comes("flour")), (water, bowl.Comes("syrup", "sky")));
         ingredients.Emptied += thing => Onlooker.Answer(thing == flour ? "shake" : "surprise", "joy_02");
         kneading = new(bowl);
         rolling = new() { Dough = rolled, Sound = ToolSounds.Of("pizza_3_pin") with { Disappear = "pizza_3_dough_disappear" }, Noise = "pizza_3_pin" };
@@ -47,13 +47,6 @@ public sealed class PizzaPrepareScene : KitchenScene
     };
 
     protected override string Music => "bgm_pizza";
-
-    /// <summary>It lies in the bowl as soon as the first of it arrives.</summary>
-    Action<float> Comes(string thing, string? taste = null)
-    {
-        Node? lying = null;
-        return share => (lying ??= bowl.Put(thing, 0, taste)).Scale = new(0.5f + 0.5f * share, share);
-    }
 
     protected override void Build()
     {

@@ -29,16 +29,9 @@ public sealed class CakeTin : Component, ITin
     string Color => Taste < 0 ? "#FFE6B4" : Flavours.Of(ItemTable.CAKE_SYRUP, Taste);
     Picture Part(string name, string color) => new Picture(Art + "filling" + name).With("taste", Color).With("dough", color);
 
-    static void Show(Node part, Picture picture)
-    {
-        part.Active = true;
-        if (part.Get<Sprite>() is { } sprite) sprite.Picture = picture;
-        else part.Add(new Sprite(picture));
-    }
-
     public void Fill(float share)
     {
-        if (!dough.Active) Show(dough, Part("#raw", "#FFE6B4"));
+        if (!dough.Active) dough.Wear(Part("#raw", "#FFE6B4"));
         (dough.Position.Y, dough.Scale) = (-0.5f * (1 - share), new(0.8f + 0.2f * share));
         Feel(share < 1 ? "wow" : "smile");
     }
@@ -49,7 +42,7 @@ public sealed class CakeTin : Component, ITin
         if (Taste != taste)
         {
             Taste = taste;
-            Show(blob, Part("#blob", "#FFE6B4"));
+            blob.Wear(Part("#blob", "#FFE6B4"));
         }
         blob.Scale = new(share);
         blob.Position = rim * (1 - share);
@@ -59,11 +52,11 @@ public sealed class CakeTin : Component, ITin
     {
         if (!swirl.Active)
         {
-            Show(swirl, Part("#swirl", Color));
+            swirl.Wear(Part("#swirl", Color));
             Feel("laugh");
             Sounds.Play("cake_tin_giggles");
         }
-        if (share > 0.5f && swirl.Alpha == 1) Show(dough, Part("#raw", Color));
+        if (share > 0.5f && swirl.Alpha == 1) dough.Wear(Part("#raw", Color));
         blob.Alpha = 1 - share;
         swirl.Scale.X = MathF.Cos(share * 12) > 0 ? 1 : -1;
     }
@@ -71,7 +64,7 @@ public sealed class CakeTin : Component, ITin
     /// <summary>Risen over its rim, and alive.</summary>
     public void Bake(int number)
     {
-        Show(baked, Part("#baked", Color));
+        baked.Wear(Part("#baked", Color));
         dough.Active = blob.Active = swirl.Active = false;
         Feel(faces[number % faces.Length]);
         (face.Position, face.Scale) = (new(0, 0.62f), new(0.8f));

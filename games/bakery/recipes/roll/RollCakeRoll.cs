@@ -42,8 +42,8 @@ public sealed class RollCakeRoll : Component
         string taste = Flavours.Of(ItemTable.ROLL_BAKING_SYRUP, data.sheetIndex);
         string pattern = Name(ItemTable.ROLL_DECO_ROLLER, slice.patternIndex);
         stripe = new Picture(Art + "stripe:" + pattern).With("taste", taste);
-        Wear(cut, new Picture(Art + "slice:" + pattern).With("taste", taste));
-        Wear(fruit, Art + "fruit:" + Name(ItemTable.ROLL_DECO_FRUIT, slice.fruitIndex));
+        cut.Wear(new Picture(Art + "slice:" + pattern).With("taste", taste));
+        fruit.Wear(Art + "fruit:" + Name(ItemTable.ROLL_DECO_FRUIT, slice.fruitIndex));
         deco.Wear(slice.decoIndex < 0 ? null : Art + "deco:" + Name(ItemTable.ROLL_DECO_DECO, slice.decoIndex));
     }
 
@@ -56,12 +56,6 @@ public sealed class RollCakeRoll : Component
     }
 
     static string Name(ItemTable table, int item) => ItemTables.NameOf(table, item);
-
-    static void Wear(Node part, Picture picture)
-    {
-        if (part.Get<Sprite>() is { } sprite) sprite.Picture = picture;
-        else part.Add(new Sprite(picture));
-    }
 
     void Draw(Painter painter)
     {

@@ -109,15 +109,13 @@ public sealed class Soil(Rect area, GroundTones tones) : Renderer
         for (int i = 0; i < colors.Length; i++)
         {
             float depth = i / Lights / (float)(Levels - 1), light = (i % Lights - Lights / 2) / (float)(Lights / 2);
-            float open = Rise(depth, Edge - soft, Edge + soft), lip = Rise(depth, Lip - 2 * soft, Lip + 2 * soft) * (1 - open);
+            float open = Timing.Rise(Edge - soft, Edge + soft, depth), lip = Timing.Rise(Lip - 2 * soft, Lip + 2 * soft, depth) * (1 - open);
             var inside = Color.Mix(Color.Mix(tones.Back, tones.Lit, Math.Clamp(light * 2.2f, 0, 1)), tones.Shade, Math.Clamp(-light * 1.8f, 0, 1));
             float solid = inside.A * open, rim = lip * Math.Clamp(0.35f + light * 1.6f, 0, 1);
             colors[i] = Premultiplied(inside.R * solid + tones.Edge.R * rim, inside.G * solid + tones.Edge.G * rim, inside.B * solid + tones.Edge.B * rim, solid + rim);
         }
         return colors;
     }
-
-    static float Rise(float value, float from, float to) => Math.Clamp((value - from) / (to - from), 0, 1) is var k ? k * k * (3 - 2 * k) : 0;
 
     static uint Premultiplied(float r, float g, float b, float a) =>
         (uint)(r * 255 + 0.5f) | (uint)(g * 255 + 0.5f) << 8 | (uint)(b * 255 + 0.5f) << 16 | (uint)(a * 255 + 0.5f) << 24;
