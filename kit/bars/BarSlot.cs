@@ -31,7 +31,7 @@ public sealed class BarSlot : Component
     internal float Fit { get; }
 
     public UserInput Input { get; } = new() { useClick = true };
-    public ScrollBarCoinBar Tag { get; }
+    public PriceTag Tag { get; }
 
     /// <summary>The item stands here; otherwise the child holds it.</summary>
     public bool IsFull

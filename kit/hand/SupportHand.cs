@@ -6,7 +6,7 @@ public sealed class SupportHand : Component
     const float Below = 5, Way = 0.5f, HopHeight = 0.2f;
     readonly Node palm = new("palm");
     Tool? tool;
-    LinkObjectBase? linkObject;
+    ToolCase? linkObject;
     bool isUp;
 
     /// <summary>Where it holds the tool when it is up.</summary>
@@ -30,7 +30,7 @@ public sealed class SupportHand : Component
     static float Parked => -Game.Current.View.Height / 2 - Below;
 
     /// <summary>Rises with a tool, at its home in the hand, and with what it comes in; then the tool can be taken.</summary>
-    public async Flow In(Tool next, LinkObjectBase? linkObject = null)
+    public async Flow In(Tool next, ToolCase? linkObject = null)
     {
         this.linkObject = linkObject;
         if (next.returnPos == Vector2.Zero && next.Node.Get<Shape>() is { } body) next.returnPos = -body.Offset;

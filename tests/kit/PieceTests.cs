@@ -88,7 +88,7 @@ public class PieceTests
     [Fact]
     public void While_a_close_up_is_open_only_what_lies_in_it_or_before_it_is_touched()
     {
-        var popup = new IngamePopUp { Back = "cast/things/closeup:plain" };
+        var popup = new CloseUp { Back = "cast/things/closeup:plain" };
         UserInput Thing(string name, Node parent, float x)
         {
             var input = new UserInput { useClick = true };
@@ -165,7 +165,7 @@ public class PieceTests
     [Fact]
     public void A_plunger_goes_only_forwards_and_never_faster_than_its_pace()
     {
-        var plunger = new DelayStraightMove { Goal = new(0, -2), Pace = 1 };
+        var plunger = new Plunger { Goal = new(0, -2), Pace = 1 };
         using var play = Play.With(new Node("plunger") { new Circle(0.5f), plunger });
         play.Press(plunger);
         play.Move(new(3, 0));
@@ -182,7 +182,7 @@ public class PieceTests
     [Fact]
     public void A_plunger_has_further_ways_and_a_finger_that_is_still_down_goes_on()
     {
-        var plunger = new DelayStraightMove { Goal = new(0, -2), Pace = 2 };
+        var plunger = new Plunger { Goal = new(0, -2), Pace = 2 };
         using var play = Play.With(new Node("plunger") { new Circle(0.5f), plunger });
         play.Press(plunger);
         play.Move(new(0, -2), 0.1f);

@@ -39,7 +39,7 @@ public class RewardTests
     {
         Picture heart = "cast/ui/heart:red";
         RewardCounter hearts = new() { Total = () => 9, Picture = heart }, coins = new() { Total = () => 9 };
-        var tag = new ScrollBarCoinBar { Read = () => (3, true) };
+        var tag = new PriceTag { Read = () => (3, true) };
         using var play = Play.With(new Node("price") { tag }, new Node("hearts", -5, 3) { hearts }, new Node("coins", 5, 3) { coins }.Hidden());
         play.Wait(0.1f);
         Assert.Same(hearts, RewardCounter.Instance);

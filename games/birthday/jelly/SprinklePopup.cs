@@ -5,7 +5,7 @@ public sealed class SprinklePopup : Step
 {
     const float Size = 1.22f, Aside = -0.5f, Seat = -1.02f;
     static readonly Rect plate = new(-2, -1.1f, 4, 0.5f);
-    readonly IngamePopUp popup = new() { Back = new Picture("birthday/cooking/kitchen:jelly").Soft(0.14f), AppearSound = "jelly_4_popup_open", DisappearSound = "jelly_4_popup_close" };
+    readonly CloseUp popup = new() { Back = new Picture("birthday/cooking/kitchen:jelly").Soft(0.14f), AppearSound = "jelly_4_popup_open", DisappearSound = "jelly_4_popup_close" };
     readonly Strawberry large = new() { Dips = 3 };
     readonly Sprinkles beside = new(Strawberry.Grain) { On = plate, Places = kind => Sprinkles.Spread(6, plate, p => Math.Abs(p.X) > 1.1f, 30 * kind) };
     readonly Shaker bar;

@@ -9,7 +9,7 @@ public sealed class KneadingStep(MixingBowl bowl) : Step
     readonly Node machine = new("machine", right.X, right.Y), seat = new("seat", -0.6f, 0.66f), head = new("head", 0, Open), post = new("post") { new Sprite(Art + "#post") };
     readonly Sprite face = new(Art + "#head");
     readonly DropTarget place = new() { Reach = 0.7f, TakesAnyPart = true, TakesHeldAfter = 0 };
-    readonly DelayStraightMove pull = new() { Goal = Vector2.Zero, Pace = 3, Enabled = false };
+    readonly Plunger pull = new() { Goal = Vector2.Zero, Pace = 3, Enabled = false };
     readonly PowerButton power = new() { Sound = new() { Select = "pizza_2_dough_mixer_on", Guide = "pizza_2_mixer_power_guide" } };
     RubSpot kneading = null!;
 

@@ -8,7 +8,7 @@ public sealed class HandPopup : Step
     /// <summary>Points of the robot's drawing, from the middle of its foot in units: a hand, and the sleeve above it.</summary>
     static readonly Vector2 hand = new(1.62f, 2.24f), sleeve = new(1.57f, 2.9f), middle = new(0, 3.5f);
 
-    readonly IngamePopUp popup = new() { Back = new Picture(Workshop.Art + "workshop").Soft(0.14f), AppearSound = "robot_2_popup_open", DisappearSound = "robot_2_popup_close" };
+    readonly CloseUp popup = new() { Back = new Picture(Workshop.Art + "workshop").Soft(0.14f), AppearSound = "robot_2_popup_open", DisappearSound = "robot_2_popup_close" };
     readonly Node robot = new("robot", Pan, -middle.Y * Size), trunk = new("trunk");
     readonly Arm[] arms;
     Sprite face = null!;
@@ -20,7 +20,7 @@ public sealed class HandPopup : Step
     {
         public int Side => side;
         public Vector2 Place { get; } = new Vector2(side * hand.X, hand.Y) * Size;
-        public DelayStraightMove Pull { get; } = new() { Goal = new Vector2(side * hand.X, hand.Y) * Size, Pace = 3, Enabled = false };
+        public Plunger Pull { get; } = new() { Goal = new Vector2(side * hand.X, hand.Y) * Size, Pace = 3, Enabled = false };
         public Crank Crank { get; } = new() { SelectSound = "robot_2_wrench_select", HintSound = "robot_2_wrench_guide", Noise = "robot_2_wrench", HeldSize = 1.06f };
         public Node Asleep { get; } = Look("grip", side, mask);
         public Node Awake { get; } = Look("open", side, mask).Hidden();

@@ -8,10 +8,10 @@ public sealed class CuttingPopup : Step
     const float Size = 0.91f, Raised = -0.52f, Pressed = -1.75f, GivesWay = 0.75f, Funnel = 2.34f, Fits = 0.78f, Mouth = 0.86f;
     static readonly Vector2 foot = new(-0.2f, -1.82f), below = new(0, -0.34f);
 
-    readonly IngamePopUp popup = new() { Back = new Picture("birthday/cooking/kitchen:steak").Soft(0.14f), AppearSound = "steak_4_popup_open", DisappearSound = "steak_4_popup_close" };
+    readonly CloseUp popup = new() { Back = new Picture("birthday/cooking/kitchen:steak").Soft(0.14f), AppearSound = "steak_4_popup_open", DisappearSound = "steak_4_popup_close" };
     readonly Node cutter = new("cutter", foot.X, foot.Y), press = new("press", 0, Raised), potato = new("potato", 0, Funnel), bowl = new("bowl", below.X, below.Y), inBowl = new("chips");
     readonly Sprite front = new(Art + "cutter#front");
-    readonly DelayStraightMove pull = new() { Goal = new(0, Pressed), Pace = 0.9f, Enabled = false, SelectSound = "steak_4_cutter_select" };
+    readonly Plunger pull = new() { Goal = new(0, Pressed), Pace = 0.9f, Enabled = false, SelectSound = "steak_4_cutter_select" };
     readonly Node[] sticks = [.. Enumerable.Range(0, Sticks).Select(i => new Node("stick", -0.78f + 0.173f * i, Mouth) { new Sprite("birthday/common/fry:raw") { Order = 1 } }.Sized(0.6f).Hidden())];
 
     protected override void OnCreate()

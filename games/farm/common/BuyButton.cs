@@ -8,7 +8,7 @@ public sealed class BuyButton : Component
     readonly Node face = new("face");
     readonly Node cover = new("cover") { new Sprite("farm/common/buy_cover") }, padlock = new Node("lock", 0, -0.02f) { new Sprite("cast/ui/lock") }.Sized(0.62f);
     readonly UserInput input = new() { useClick = true };
-    readonly ScrollBarCoinBar tag = new();
+    readonly PriceTag tag = new();
 
     /// <summary>Who comes next, and for how much; none when all are there.</summary>
     public required Func<(Picture Icon, int Price)?> Offer { get; init; }

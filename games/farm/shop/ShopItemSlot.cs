@@ -40,7 +40,7 @@ public sealed class ShopItemSlot : Component
         };
         look = item.Show(Size);
         Front.Add(new Node(item.Name, Node.Position.X, Node.Position.Y) { Item, new Box(1.06f, 1.1f), look });
-        Node.Add(new Node("price", 0, -0.69f) { new ScrollBarCoinBar { Read = () => (FarmItem.PriceOf(Index), true) } }.Sized(0.66f));
+        Node.Add(new Node("price", 0, -0.69f) { new PriceTag { Read = () => (FarmItem.PriceOf(Index), true) } }.Sized(0.66f));
         Front.Add(new Node("count", Node.Position.X + 0.38f, Node.Position.Y + 0.42f) { count });
         RefreshShelf();
         Dress();

@@ -7,7 +7,7 @@ sealed class AreaCloud : Component
     const float Aside = 3.5f;
     readonly Node left = new("left"), right = new("right"), sleeper = new("sleeper"), padlock = new("lock", 1.28f, -0.5f), tag = new("price", 1.28f, -1.2f);
     readonly Sprite face = new(Art + "#sleeper"), closed = new(Art + "#lock");
-    readonly ScrollBarCoinBar price = new();
+    readonly PriceTag price = new();
     bool? wasAwake;
 
     public required Func<int> Price { get; init; }

@@ -10,14 +10,14 @@ static class Aids
     /// <summary>A close-up in front of its room, which goes on behind it, larger and out of focus.</summary>
     /// <param name="watching">Whose face looks in from the corner, unless it is in the middle.</param>
     /// <param name="aside">Moves the room, so that the friend who lives there is not seen twice.</param>
-    public static IngamePopUp CloseUp(string? room = null, Visit? watching = null, float aside = -1.8f) => new()
+    public static CloseUp CloseUp(string? room = null, Visit? watching = null, float aside = -1.8f) => new()
     {
         Back = new Picture(room ?? TreatmentRoom.PlaceFor(HospitalData.Instance.Visit)).Soft(0.14f), BackSize = 1.15f, BackX = aside, Face = watching is { } visit ? new(FaceOf(visit)) : null,
         AppearSound = "popup_in", DisappearSound = "popup_out",
     };
 
     /// <summary>A close-up that shows one thing only; whose it is looks in from the corner.</summary>
-    public static IngamePopUp CloseUpOf(Picture what, Visit whose) => new()
+    public static CloseUp CloseUpOf(Picture what, Visit whose) => new()
     {
         Back = what, Face = new(FaceOf(whose)), AppearSound = "popup_in", DisappearSound = "popup_out",
     };
@@ -26,7 +26,7 @@ static class Aids
     public static Puppet FaceOf(Visit visit) => new($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin, Height = 2.12f };
 
     /// <summary>The edge of the table, in front of the patient and behind what is put on it.</summary>
-    public static Node Table(IngamePopUp popup, string look = "rose") => new("table") { new Sprite("hospital/common/treatment/closeup_table:" + look).ShowIn(popup.Mask) };
+    public static Node Table(CloseUp popup, string look = "rose") => new("table") { new Sprite("hospital/common/treatment/closeup_table:" + look).ShowIn(popup.Mask) };
 
     /// <summary>Leaves fall from a dirty patient.</summary>
     public static Particles Leaves(Puppet patient)

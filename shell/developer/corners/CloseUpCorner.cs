@@ -3,11 +3,11 @@ namespace Shell;
 /// <summary>A larger view over the scene; in it a plunger is pushed down.</summary>
 public sealed class CloseUpCorner : Corner
 {
-    readonly IngamePopUp closeUp = new() { Back = "cast/things/closeup:plain" };
-    readonly DelayStraightMove plunger = new() { Goal = new(0, -1) };
+    readonly CloseUp closeUp = new() { Back = "cast/things/closeup:plain" };
+    readonly Plunger plunger = new() { Goal = new(0, -1) };
     readonly UserInput gift = new() { useClick = true };
 
-    public override string Title => "IngamePopUp, DelayStraightMove";
+    public override string Title => "CloseUp, Plunger";
     public override string Task => "Touch the gift, push the heart down and up again";
 
     protected internal override void Build()

@@ -7,7 +7,7 @@ public sealed class DabCorner : Corner
     readonly Circle tip = new(0.25f);
     readonly DabSpot[] eggs = [new() { Times = 2 }, new() { Times = 2 }, new() { Times = 2 }];
 
-    public override string Title => "Dab, DrawBezier";
+    public override string Title => "Dab, Cable";
     public override string Task => "Two blows open an egg";
 
     protected internal override void Build()
@@ -25,7 +25,7 @@ public sealed class DabCorner : Corner
         }
         Node post = new("post", 5.1f, 2) { new Sprite("cast/things/touch_spot") }, handle = new("handle", -0.26f, -0.16f);
         Add(post.Sized(0.3f));
-        Add(new Node("rope") { new DrawBezier(0.09f, Paint.Brown, post, handle) });
+        Add(new Node("rope") { new Cable(0.09f, Paint.Brown, post, handle) });
         Add(new Node("pickaxe", 3.6f, 0.4f)
         {
             handle, pickaxe, new Dab { Tip = tip, Spots = eggs }, new Circle(0.8f), new Sprite("cast/things/pickaxe") { Order = 1 },

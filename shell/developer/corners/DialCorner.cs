@@ -28,7 +28,7 @@ public sealed class DialCorner : Corner
         hook.Add(new Sprite("cast/things/carrot"));
         var tip = new Node("tip", 4.4f, 2);
         Add(tip);
-        Add(new Node("line") { new DrawBezier(0.05f, Paint.Brown, tip, hook) });
+        Add(new Node("line") { new Cable(0.05f, Paint.Brown, tip, hook) });
         Add(new Node("pond", 4.4f) { hook });
         Add(new Node("reel", 2.6f, -0.6f) { reel, new Circle(0.9f), new Drawing(2, 2.4f, DrawReel) });
         reel.Moved += degrees => hook.Position.Y = Deep + (High - Deep) * Math.Min(1, degrees / 360 / Circles);

@@ -53,7 +53,7 @@ public sealed class BakingDonutBlender(MixingBowl bowl, StandMixer mixer) : Reci
         var head = new Node("head");
         Add(head);
         head.WorldPosition = mixer.Node.ToWorld(new(-0.9f, 3.1f));
-        var pull = new DelayStraightMove { Goal = head.Position - new Vector2(0, Down), Pace = 3 };
+        var pull = new Plunger { Goal = head.Position - new Vector2(0, Down), Pace = 3 };
         pull.Moved += share => mixer.Body.Pose("shut", share);
         head.Add(new Box(3.8f, 2.6f), pull);
         await Until(() => pull.IsReached);

@@ -44,7 +44,7 @@ public sealed class RollDecoRoller(RollSheet sheet, RollCake cake) : ChoiceStep(
         thing.MoveInto(sheet.Spots[pick.At]);
         thing.ScaleTo(1, 0.2f);
         await thing.MoveTo(new(0, -Half), 0.2f).Ease(OutQuad);
-        var push = new DelayStraightMove { Goal = new(0, Half), Pace = Pace, Noise = "roll_4_roller" };
+        var push = new Plunger { Goal = new(0, Half), Pace = Pace, Noise = "roll_4_roller" };
         push.Moved += share =>
         {
             roller.Way = share * RollSide.Length;

@@ -94,7 +94,7 @@ public sealed class BakingTarteWrap(MixingBowl bowl) : RecipeStep("_wrap_seal")
         (film.Position, roll.Position) = (middle, middle - new Vector2(Reach, 0));
         Sounds.Play("tarte_3_wrap_apepar");
         await roll.SlideIn(-aside);
-        var pull = new DelayStraightMove { Goal = middle + new Vector2(Reach, 0), Pace = 14, SelectSound = "tarte_3_wrap_select", Noise = "tarte_3_wrap_roll" };
+        var pull = new Plunger { Goal = middle + new Vector2(Reach, 0), Pace = 14, SelectSound = "tarte_3_wrap_select", Noise = "tarte_3_wrap_roll" };
         roll.Add(new Box(1.7f, 4), pull);
         await Until(() => pull.IsReached);
         await CutOff();
@@ -108,7 +108,7 @@ public sealed class BakingTarteWrap(MixingBowl bowl) : RecipeStep("_wrap_seal")
         var line = new Node("line", film.Position.X + Reach - 0.65f, film.Position.Y + 1);
         Add(new Node("dashes") { new Line(0.07f, Paint.Red, line.Position, line.Position - new Vector2(0, Below)) { Dash = 0.16f } });
         Add(line);
-        var swipe = new DelayStraightMove { Goal = line.Position - new Vector2(0, Below), Pace = 8 };
+        var swipe = new Plunger { Goal = line.Position - new Vector2(0, Below), Pace = 8 };
         line.Add(new Box(2.2f, 3) { Offset = new(0, -0.9f) }, swipe);
         await Until(() => swipe.Share > Begun);
         Sounds.Play("tarte_3_wrap_cut");

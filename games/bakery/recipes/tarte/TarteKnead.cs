@@ -49,7 +49,7 @@ public sealed class TarteKneadPress(TarteCake tart) : RecipeStep
         Sounds.Play("tarte_6_press_appear");
         await press.SlideIn(above);
         var (top, goal) = (press.Position, press.Position - new Vector2(0, Down));
-        var push = new DelayStraightMove { Goal = goal, Pace = Pace, SelectSound = "tarte_6_press_select", GuideSound = "tarte_6_press_guide" };
+        var push = new Plunger { Goal = goal, Pace = Pace, SelectSound = "tarte_6_press_select", GuideSound = "tarte_6_press_guide" };
         press.Add(new Box(3.6f, 3.6f) { Offset = new(0, 1) }, push);
         foreach (string state in (string[])["half", "pressed"])
         {

@@ -20,7 +20,7 @@ public sealed class MenuCard(int recipe) : Component
     }
 
     public int Recipe => recipe;
-    public ScrollBarCoinBar Tag { get; } = new() { CoinsComeInArc = true };
+    public PriceTag Tag { get; } = new() { CoinsComeInArc = true };
     public bool IsOpen { set => input.Interactable = value; }
 
     /// <summary>It can be baked, or bought and baked.</summary>

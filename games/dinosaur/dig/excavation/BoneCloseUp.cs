@@ -8,7 +8,7 @@ public sealed class BoneCloseUp : Component
     const float FromRim = 0.3f, Bristles = 0.9f, Enough = 0.75f;
     static readonly Vector2 away = new(9, 0), waits = new(4.7f, -1.7f);
     bool hasBegun;
-    IngamePopUp popup = null!;
+    CloseUp popup = null!;
 
     public required Excavation Dig { get; init; }
     Site Site => Dig.Site;

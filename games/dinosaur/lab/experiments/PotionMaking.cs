@@ -5,7 +5,7 @@ public sealed class PotionMaking : Step
 {
     const string Last = "sciencepopup";
     readonly LaboratoryScene lab;
-    readonly IngamePopUp popup = new() { Back = "dinosaur/lab/experiments/bench", AppearSound = "lab_3_popup_open", DisappearSound = "lab_3_popup_close" };
+    readonly CloseUp popup = new() { Back = "dinosaur/lab/experiments/bench", AppearSound = "lab_3_popup_open", DisappearSound = "lab_3_popup_close" };
     readonly Experiment[] experiments;
 
     public PotionMaking(LaboratoryScene lab)

@@ -6,7 +6,7 @@ public sealed class UpgradePopup : Component
     const float Tall = 4.2f, Ground = -2.2f, EachGem = 0.1f, Flight = 0.25f, Changes = 2;
     static readonly Vector2 button = new(3.35f, -2.2f), coin = new(-0.42f, 0);
 
-    readonly IngamePopUp popup = new() { Back = "dinosaur/park/upgrade/stage", AppearSound = "park_2_popup_open", DisappearSound = "park_2_popup_close" };
+    readonly CloseUp popup = new() { Back = "dinosaur/park/upgrade/stage", AppearSound = "park_2_popup_open", DisappearSound = "park_2_popup_close" };
     readonly Node stage = new("stage"), pay = new("pay", button.X, button.Y), close, plate = new("plate", -2.75f, 1.9f);
     Label price = null!;
     readonly Halo halo = new() { Order = 1 };

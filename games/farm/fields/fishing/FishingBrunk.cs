@@ -7,7 +7,7 @@ public sealed class FishingBrunk : Component
     readonly Node body = new("body"), rodPlace = new("rod");
     readonly Puppet puppet = new("brunk") { Height = 3.1f };
     FishingRod rod = null!;
-    DrawBezier line = null!;
+    Cable line = null!;
     Node hand = null!;
     float strain;
 

@@ -26,7 +26,7 @@ public sealed class SeedBar : Component
             var seed = new Node("seed", (i - (Kind.Crops.Length - 1) / 2f) * Step, 0.1f)
             {
                 new Circle(0.5f), input, new Node("picture") { new Sprite(crop.Fruit) }.Sized(Size), padlock,
-                new Node("price", 0, -0.6f) { new ScrollBarCoinBar { Read = () => (Kind.Price(i), CanPay(i)) } }.Sized(0.8f),
+                new Node("price", 0, -0.6f) { new PriceTag { Read = () => (Kind.Price(i), CanPay(i)) } }.Sized(0.8f),
             };
             input.onPress += _ => seed.ScaleTo(1.1f, 0.1f);
             input.onRelease += _ => { if (input.IsEnter) Buy(i); };

@@ -6,7 +6,7 @@ public sealed class Hose(Tool tool, Node handle, Color color) : Component
 {
     const float Gulps = 0.5f, Lump = 0.34f;
     readonly Node line = new Node("line").Hidden();
-    DrawBezier tube = null!;
+    Cable tube = null!;
 
     /// <summary>Where it leaves the screen.</summary>
     public Anchor End { get; init; } = new(Edge.BottomRight, 0.6f, 0.4f);

@@ -21,7 +21,7 @@ public sealed class StethoScope : HospitalTool
     {
         base.OnCreate();
         var button = new Node("button", 0.2f, -1.7f) { Button, new Circle(0.6f) };
-        Node.Add(new Node("tube") { new DrawBezier(Thick, Paint.Navy, end, Button.Node) { Sag = 0.8f } });
+        Node.Add(new Node("tube") { new Cable(Thick, Paint.Navy, end, Button.Node) { Sag = 0.8f } });
         Node.Add(new Sprite("hospital/common/tools/stethoscope"));
         Node.Add(end);
         Node.Add(button);

@@ -19,7 +19,7 @@ public sealed class SyringeBody : Component
     public string Tip { get; init; } = "needle";
 
     /// <summary>Switched on when the child may move it.</summary>
-    public DelayStraightMove Plunger { get; }
+    public Plunger Plunger { get; }
 
     protected override void OnCreate()
     {

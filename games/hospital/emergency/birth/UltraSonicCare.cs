@@ -20,7 +20,7 @@ public sealed class UltraSonicCare : OperationStep
             Sheets = [gelSheet], Width = 0.7f, eraseCompleteProgress = 0.7f, Brush = "cast/brushes/swirls", Noise = "birth_3_ultrasonic_liquid",
             Splash = new Node("drops") { new Particles(Effects.Bubbles(Paint.Sky, 0.7f)) },
         };
-        cable.Add(new DrawBezier(0.14f, Paint.Navy, tail, monitor.Socket) { Sag = 0.7f });
+        cable.Add(new Cable(0.14f, Paint.Navy, tail, monitor.Socket) { Sag = 0.7f });
         Node.Add(cable);
         Node.Add(new Node("monitor", 4.45f, -3.05f) { monitor }.Hidden());
         Node.Add(new Node("probe", beside.X, beside.Y) { probe, scanning, new Circle(1) { Offset = new(0.5f, 0.5f) }, tail,

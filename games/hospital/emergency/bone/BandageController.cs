@@ -6,7 +6,7 @@ public sealed class BandageController : OperationStep
     const int Bands = 5;
     const float Width = 3.1f, Higher = 0.57f, Around = 0.5f, Slanting = 2.5f;
     static readonly Vector2 legPlace = new(-0.45f, -2.3f), lowest = new(-0.45f, -0.84f), outside = new(-7, 0);
-    readonly IngamePopUp bandagePopup = CloseUpOfSleeper();
+    readonly CloseUp bandagePopup = CloseUpOfSleeper();
     readonly Node behind = new("behind"), bands = new("bands");
     readonly Node pin = new Node("pin", lowest.X + 0.1f, lowest.Y + (Bands - 1) * Higher) { new Sprite(Leg.Art + "pin") }.Hidden();
     readonly RollBand rollBand = new();
@@ -86,7 +86,7 @@ public sealed class RollBand : Component
     const float Round = 0.78f, Thinner = 0.075f;
     readonly Node house = new("house");
     readonly Puppet snail = new(Leg.Art + "snail");
-    readonly DelayStraightMove way = new() { Goal = Vector2.UnitX, Pace = 9, SelectSound = "bone_6_band_select", GuideSound = "bone_6_band_guide", Enabled = false };
+    readonly Plunger way = new() { Goal = Vector2.UnitX, Pace = 9, SelectSound = "bone_6_band_select", GuideSound = "bone_6_band_guide", Enabled = false };
     float last;
 
     protected override void OnCreate()

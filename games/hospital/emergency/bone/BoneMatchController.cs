@@ -12,7 +12,7 @@ public sealed class BoneMatchController(BoneXray xray) : OperationStep
         ("wrist", new(0, -0.82f), new(2.9f, -1.35f), 14)];
     static readonly (Vector2 Place, float Askew)[] toeBones = [(new(-0.78f, -1.5f), 52), (new(0, -1.64f), -46), (new(0.78f, -1.5f), -56)];
 
-    readonly IngamePopUp boneMatchPopup = CloseUp(Leg.Art + "sea");
+    readonly CloseUp boneMatchPopup = CloseUp(Leg.Art + "sea");
     readonly Node leg = new("leg", legPlace.X, legPlace.Y);
     readonly MatchBone[] matchBones = [.. bones.Select(b => new MatchBone(b.Name))];
     readonly RotateBone[] rotateMatchBones = [.. toeBones.Select(t => new RotateBone(t.Askew))];

@@ -7,7 +7,7 @@ public sealed class Leg : Component
     internal const string Art = "hospital/emergency/bone/";
     readonly Puppet leg;
 
-    public Leg(IngamePopUp popup, Visit patient) => leg = new Puppet(Art + "leg") { Skin = patient.Skin }.ShowIn(popup.Mask);
+    public Leg(CloseUp popup, Visit patient) => leg = new Puppet(Art + "leg") { Skin = patient.Skin }.ShowIn(popup.Mask);
 
     /// <summary>Where it is swollen.</summary>
     public Node Swelling => leg.Bone("swelling");

@@ -5,7 +5,7 @@ public sealed class LegIcing : TreatmentStep
 {
     const float Cooling = 3, Zoomed = 1.2f;
     static readonly Vector2 legPlace = new(-0.5f, -2.3f), dog = new(-0.9f, 0), beside = new(1.45f, 0.1f), onLeg = new(0.95f, 0.05f);
-    readonly IngamePopUp coldPopup = Aids.CloseUp(watching: Visit);
+    readonly CloseUp coldPopup = Aids.CloseUp(watching: Visit);
     readonly TalkBalloon nuvaTalkBalloon = new("bone_1_nuva_appear", "nuva");
     readonly IceBag iceBag = new();
     readonly Particles frost = new(Effects.Steam(Paint.Sky.Fade(0.7f), 0.9f)) { IsOpen = false };

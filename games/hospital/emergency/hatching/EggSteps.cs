@@ -115,7 +115,7 @@ public sealed class EggLighting : Component
     const float Above = 4, EndY = 1.75f;
     readonly Sprite flower = new(HatchingActivity.Art + "lamp:off");
     readonly Node beam = new Node("beam", 0, -0.5f) { new Sprite(HatchingActivity.Art + "beam") }.Faded(0);
-    readonly DelayStraightMove way = new() { Goal = new(0, EndY), Pace = 6, SelectSound = "birth_7_light_select", GuideSound = "birth_7_light_guide", Enabled = false };
+    readonly Plunger way = new() { Goal = new(0, EndY), Pace = 6, SelectSound = "birth_7_light_select", GuideSound = "birth_7_light_guide", Enabled = false };
 
     public bool IsOnNow { get; private set; }
 

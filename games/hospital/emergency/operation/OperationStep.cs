@@ -12,7 +12,7 @@ public abstract class OperationStep : TreatmentStep
     protected new OperatingRoom Room => (OperatingRoom)base.Room;
 
     /// <summary>A close-up through the window of the X-ray fish, who looks in from the corner.</summary>
-    protected static IngamePopUp CloseUp(Picture back)
+    protected static CloseUp CloseUp(Picture back)
     {
         var fish = new Puppet(Operation + "xray_fish") { Height = 3.9f };
         fish.Slot("belly").Look = "clear";
@@ -20,7 +20,7 @@ public abstract class OperationStep : TreatmentStep
     }
 
     /// <summary>A close-up in front of the room; the patient sleeps in its corner.</summary>
-    protected static IngamePopUp CloseUpOfSleeper()
+    protected static CloseUp CloseUpOfSleeper()
     {
         var patient = Aids.FaceOf(Visit);
         patient.Rest = "doze";

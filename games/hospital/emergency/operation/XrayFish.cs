@@ -30,8 +30,8 @@ public sealed class XrayFish : Component
     {
         var foot = new Node("foot", stand.X, stand.Y);
         Node.Add(new SortGroup());
-        Node.Add(foot, new Node("neck") { new DrawBezier(0.36f, Paint.Navy, foot, chin), new DrawBezier(0.28f, Paint.Steel, foot, chin),
-            new DrawBezier(0.07f, Paint.White, foot, chin) { Sag = 0.44f } });
+        Node.Add(foot, new Node("neck") { new Cable(0.36f, Paint.Navy, foot, chin), new Cable(0.28f, Paint.Steel, foot, chin),
+            new Cable(0.07f, Paint.White, foot, chin) { Sag = 0.44f } });
         swims.Add(fish);
         swims.Add(chin);
         tickle.Add(new Circle(Touch), new Ticklish(fish, "touch_fish"));

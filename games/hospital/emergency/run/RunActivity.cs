@@ -28,7 +28,7 @@ public sealed class RunActivity : ActivityBase
         runner.Slot("bandage_r").Look = "bandage";
         dog.Add(runner);
         dog.Scale = new(-1, 1);
-        line.Add(new DrawBezier(0.06f, Paint.Cream, rod, sausage) { Sag = 0 });
+        line.Add(new Cable(0.06f, Paint.Cream, rod, sausage) { Sag = 0 });
         Add(new Node("place") { new Backdrop(Art + "room") });
         Add(new Node("diro", 3.15f, -1.15f) { diro });
         Add(new Node("treadmill", 0, -1.7f) { treadmill });

@@ -6,7 +6,7 @@ public sealed class TummyCare : TreatmentStep
     const float Height = 8.2f, Zoomed = 1.2f;
     static readonly Vector2 dog = new(-0.9f, 0);
     static readonly Vector2[] places = [new(-0.75f, -0.35f), new(0.8f, -0.6f), new(0, -1.45f)];
-    readonly IngamePopUp stethoPopup = Aids.CloseUp(watching: Visit);
+    readonly CloseUp stethoPopup = Aids.CloseUp(watching: Visit);
     readonly StethoScope stethoScope = new() { Sound = ToolSounds.None with { Select = "stomach_1_stethoscope_select" } };
     readonly TalkBalloon nuvaTalkBalloon = new("stomach_1_nuva_appear", "nuva");
     readonly Puppet belly = new($"cast/patients/{Visit.Animal}") { Skin = Visit.Skin, Height = Height };

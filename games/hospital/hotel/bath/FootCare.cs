@@ -10,7 +10,7 @@ public sealed class FootCare(Bather bather) : BathStep(bather)
     static readonly (float X, float Y, float Turn)[] toes = [(-1.14f, -1.12f, -22), (-0.56f, -1.5f, -10), (0, -1.64f, 0), (0.56f, -1.5f, 10), (1.14f, -1.12f, 22)],
         talons = [(-1.36f, -1.08f, -40), (-0.46f, -1.62f, -12), (0.46f, -1.62f, 12), (1.36f, -1.08f, 40)];
 
-    readonly IngamePopUp footPopUp = Aids.CloseUp(Art + "bathroom", Visit);
+    readonly CloseUp footPopUp = Aids.CloseUp(Art + "bathroom", Visit);
     readonly Node[] feet = [new Node("left", -Apart, Height).Sized(FootSize), new Node("right", Apart, Height).Sized(FootSize)];
     readonly List<ClawPiece> claws = [];
     readonly FootClipper clipper = new();

@@ -91,7 +91,7 @@ public sealed class FurRopeToy(string toy, float rope) : Component
 
     protected override void OnCreate()
     {
-        Node.Add(new Node("line") { new DrawBezier(Thick, Paint.Cream, Node, end) { Sag = 0 } });
+        Node.Add(new Node("line") { new Cable(Thick, Paint.Cream, Node, end) { Sag = 0 } });
         end.Add(new Circle(1) { Offset = new(0, -Middle) });
         end.Add(input);
         end.Add(hint);

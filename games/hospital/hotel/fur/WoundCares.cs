@@ -120,7 +120,7 @@ public sealed class FurPad : HospitalTool
 }
 
 /// <summary>The pads that are still to come, below the one that is offered.</summary>
-public sealed class PadStack(int most) : LinkObjectBase
+public sealed class PadStack(int most) : ToolCase
 {
     const float Thick = 0.13f;
 

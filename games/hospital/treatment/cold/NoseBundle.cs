@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>The dog's nose, as large as a face. What it must get rid of runs out of one nostril after the other.</summary>
-public sealed class NoseBundle(IngamePopUp popup) : Component
+public sealed class NoseBundle(CloseUp popup) : Component
 {
     const float Runs = 0.7f, Spraying = 8;
     readonly Puppet nose = new(ColdStep.Art + "nose") { Skin = HospitalData.Instance.Visit.Skin, Height = 5.2f };

@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class NoseCare : ColdStep
 {
     const int Sucks = 4;
-    readonly IngamePopUp noseCleanPopUp = Aids.CloseUp();
+    readonly CloseUp noseCleanPopUp = Aids.CloseUp();
     readonly NoseBundle nose;
     readonly NoseSuction suction = new();
     readonly NoseTube tube = new();

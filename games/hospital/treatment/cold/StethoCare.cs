@@ -5,7 +5,7 @@ public sealed class StethoCare : ColdStep
 {
     const float Height = 8.2f;
     static readonly Vector2[] places = [new(-0.55f, -1.25f), new(0.6f, -1.3f), new(0, -1.75f)];
-    readonly IngamePopUp stethoPopUp = Aids.CloseUp();
+    readonly CloseUp stethoPopUp = Aids.CloseUp();
     readonly StethoScope stethoScope = new();
     readonly Puppet dog = new($"cast/patients/{Visit.Animal}") { Skin = Visit.Skin, Height = Height };
     readonly StethoTouchPoint[] touchPoints = [.. places.Select(_ => new StethoTouchPoint { autoChargeSoundKey = "cold_2_heart" })];

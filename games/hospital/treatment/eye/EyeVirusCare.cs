@@ -91,8 +91,8 @@ public sealed class EyeLaser(EyeLaserPointer laserPointer) : Component
     protected override void OnCreate()
     {
         Node.Add(source);
-        beam.Add(new DrawBezier(0.3f, Paint.Yellow.Fade(0.35f), source, laserPointer.Node) { Sag = 0 });
-        beam.Add(new DrawBezier(0.1f, Paint.White.Fade(0.9f), source, laserPointer.Node) { Sag = 0 });
+        beam.Add(new Cable(0.3f, Paint.Yellow.Fade(0.35f), source, laserPointer.Node) { Sag = 0 });
+        beam.Add(new Cable(0.1f, Paint.White.Fade(0.9f), source, laserPointer.Node) { Sag = 0 });
         Node.Add(beam);
     }
 

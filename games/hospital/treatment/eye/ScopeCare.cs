@@ -6,7 +6,7 @@ public sealed class ScopeCare : EyeStep
     const float Into = 0.7f;
     static readonly Vector2 start = new(-3.4f, 0.15f), outside = new(-6, 0), atEye = new(-1.2f, 0.15f);
     readonly MicroScope microScope = new();
-    readonly DelayStraightMove push = new()
+    readonly Plunger push = new()
     {
         Goal = atEye, Pace = 4, SelectSound = "eye_2_microscope_select", GuideSound = "eye_2_microscope_guide", Noise = "eye_2_microscope_drag",
         Enabled = false,

@@ -6,7 +6,7 @@ public sealed class InjectionRinger(ThermoGauge thermoGauge, Node steam) : HotSt
     const float Cooler = 0.75f, Size = 1.1f;
     static readonly Vector2 hook = new(-0.48f, 1.42f), low = new(0, -1.75f), high = new(0, -0.35f), outside = new(6, 0);
     readonly DripBag bag = new() { Level = 1 };
-    readonly DelayStraightMove stick = new() { Goal = high, Pace = 0.7f, SelectSound = "hot_3_inject_select", GuideSound = "hot_3_inject_guide",
+    readonly Plunger stick = new() { Goal = high, Pace = 0.7f, SelectSound = "hot_3_inject_select", GuideSound = "hot_3_inject_guide",
         Noise = "hot_3_inject_pull", Enabled = false };
     readonly Node stand = new("stand", 4.4f, -0.2f), needle = new Node("needle", 0, 0.1f) { new Sprite(Art + "tape") }.Hidden(), line = new Node("tube").Hidden();
     bool isRelieved;
@@ -14,7 +14,7 @@ public sealed class InjectionRinger(ThermoGauge thermoGauge, Node steam) : HotSt
     protected override void OnCreate()
     {
         Patient.Bone("hand_r").Add(needle);
-        var tube = new DrawBezier(0.13f, Paint.Pink, bag.Outlet, needle) { Sag = 0.7f };
+        var tube = new Cable(0.13f, Paint.Pink, bag.Outlet, needle) { Sag = 0.7f };
         line.Add(tube);
         stand.Add(new Node("pole") { new Sprite("hospital/common/tools/stand") });
         stand.Add(new Node("bag", hook.X, hook.Y) { bag });
@@ -73,7 +73,7 @@ public sealed class InjectionRinger(ThermoGauge thermoGauge, Node steam) : HotSt
 }
 
 /// <summary>Drops that run down the tube as long as the handle moves.</summary>
-public sealed class TubeDrops(DrawBezier tube, DelayStraightMove stick) : Component
+public sealed class TubeDrops(Cable tube, Plunger stick) : Component
 {
     const int Many = 4;
     const float Speed = 0.8f;

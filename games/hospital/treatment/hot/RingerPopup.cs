@@ -6,7 +6,7 @@ public sealed class RingerPopup : HotStep
     const float Above = 5.5f, Little = 0.12f, Aside = 0.6f, BagSize = 0.9f;
     static readonly Vector2 bagPlace = new(-1.5f, -1.35f), needlePlace = bagPlace + DripBag.Port * BagSize;
     readonly TalkBalloon diroTalkBalloon = new("hot_1_diru_appear");
-    readonly IngamePopUp injectionPopup = Aids.CloseUp();
+    readonly CloseUp injectionPopup = Aids.CloseUp();
     readonly Puppet popUpDiro = new("diro") { Skin = "doctor", Height = 4.4f };
     readonly SyringeBody hotSyringe = new(isFull: true, pusher: "hot_2_inject", noise: "hot_2_inject_pull");
     readonly DripBag ringer = new() { Level = Little };

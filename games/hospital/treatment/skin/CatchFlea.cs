@@ -6,7 +6,7 @@ public sealed class CatchFlea : SkinStep
     const int Enough = 10, AllLarge = 4;
     const float Large = 0.65f, Small = 0.52f, Bends = 4;
     static readonly Vector2[] places = [new(-2.3f, 0.9f), new(0, 1.1f), new(2.1f, 0.6f), new(-1.5f, -1.1f), new(1, -1.2f), new(3.2f, -1.1f)];
-    readonly IngamePopUp popup = Aids.CloseUpOf($"{Art}fur_field:{Visit.Skin}", Visit);
+    readonly CloseUp popup = Aids.CloseUpOf($"{Art}fur_field:{Visit.Skin}", Visit);
     readonly FleaKiller fleaKiller = new();
     readonly Gauge fleaGauge = new() { gaugeMax = Enough, Marker = Art + "flea:red" };
     readonly Node mist = new Node("mist") { new Particles(Effects.Steam(Paint.Lime, 0.8f)) }.Hidden();

@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class CreamFace : SkinStep
 {
     const int Places = 4;
-    readonly IngamePopUp popup = Aids.CloseUp();
+    readonly CloseUp popup = Aids.CloseUp();
     readonly Cream cream = new();
     readonly CreamCase creamCase = new();
     readonly Node dollop = new("dollop") { new Sprite(Art + "cream_dollop") };

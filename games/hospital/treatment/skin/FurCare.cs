@@ -5,7 +5,7 @@ public sealed class FurCare : SkinStep
 {
     static readonly Vector2[] places = [new(-0.95f, 0.1f), new(0.95f, 0.15f), new(0, 0.45f), new(-0.45f, -0.5f), new(0.6f, -0.45f)];
     static readonly Vector2 patch = new(0, -1.2f);
-    readonly IngamePopUp popup = Aids.CloseUp(watching: Visit);
+    readonly CloseUp popup = Aids.CloseUp(watching: Visit);
     readonly Razor razor = new("skin_4_shaver") { Sound = ToolSounds.Of("skin_4_razor") with { Held = "skin_4_shaver" } };
     readonly GelSwab swab = new();
     readonly GelBottle bottle = new();

@@ -21,7 +21,7 @@ public sealed class Pad : HospitalTool
 
 // ---- what some of them come in
 
-public sealed class TissueCase : LinkObjectBase
+public sealed class TissueCase : ToolCase
 {
     protected override void OnCreate()
     {
@@ -31,7 +31,7 @@ public sealed class TissueCase : LinkObjectBase
 }
 
 /// <summary>Its lid flies off as soon as it is there.</summary>
-public sealed class CreamCase : LinkObjectBase
+public sealed class CreamCase : ToolCase
 {
     readonly Node lid = new("lid", 0, 0.85f) { new Sprite(SkinStep.Art + "cream_lid") };
 
@@ -48,7 +48,7 @@ public sealed class CreamCase : LinkObjectBase
     }
 }
 
-public sealed class GelBottle : LinkObjectBase
+public sealed class GelBottle : ToolCase
 {
     protected override void OnCreate() => Node.Add(new Sprite("hospital/common/tools/gel_bottle"));
 }

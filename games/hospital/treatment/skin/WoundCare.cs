@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>The child sews a wound shut with four threads and smooths a pad onto it.</summary>
 public sealed class WoundCare : SkinStep
 {
-    readonly IngamePopUp popup = Aids.CloseUp(watching: Visit);
+    readonly CloseUp popup = Aids.CloseUp(watching: Visit);
     readonly StitchController stitches = new();
     readonly Pad pad = new();
     readonly AttachPad place = new();

@@ -54,7 +54,7 @@ public sealed class Infection(int number) : Component
 {
     static readonly (Vector2 Place, float Size)[] above = [(new(-2.1f, 0.6f), 2), (new(0.2f, 1.1f), 1.7f), (new(2.3f, 0.55f), 2)],
         below = [(new(-1.2f, -1.1f), 2.1f), (new(1.1f, -0.6f), 2.1f), (new(2.9f, -1.2f), 1.5f)];
-    readonly IngamePopUp infectionPopup = Aids.CloseUpOf("hospital/treatment/teeth/gum:" + (number == 1 ? "upper" : "lower"), HospitalData.Instance.Visit);
+    readonly CloseUp infectionPopup = Aids.CloseUpOf("hospital/treatment/teeth/gum:" + (number == 1 ? "upper" : "lower"), HospitalData.Instance.Visit);
 
     public int Number => number;
     public Node Mark { get; } = new Node("mark") { new Sprite("hospital/common/tools/sore") }.Sized(1.3f).Hidden();
@@ -84,7 +84,7 @@ public sealed class Infection(int number) : Component
     public async Flow Close() => await infectionPopup.Leave();
 }
 
-public sealed class InfectionBottle : LinkObjectBase
+public sealed class InfectionBottle : ToolCase
 {
     protected override void OnCreate() => Node.Add(new Sprite("hospital/common/tools/gel_bottle"));
 }

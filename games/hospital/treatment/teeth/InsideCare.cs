@@ -6,7 +6,7 @@ public sealed class InsideCare(ToothLamp lamp) : TeethStep(lamp)
     const float Slide = -7.25f;
     const int First = 15;
     static readonly Vector2 mirrorAside = new(8, -1), mirrorPlace = new(2.2f, -0.6f), mirrorCorner = new(5.2f, -1.9f);
-    readonly IngamePopUp mouthInsidePopup = Aids.CloseUpOf("hospital/treatment/teeth/mirror_inside", Visit);
+    readonly CloseUp mouthInsidePopup = Aids.CloseUpOf("hospital/treatment/teeth/mirror_inside", Visit);
     readonly Node insideTeeth = new("teeth"), teethMirror = new Node("mirror", mirrorAside.X, mirrorAside.Y) { new Sprite(Art + "mirror") }.Hidden();
     readonly InsideTartarRemover scraper = new();
     readonly List<TartarBundle> tartar = [];

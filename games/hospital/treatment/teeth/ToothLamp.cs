@@ -15,7 +15,7 @@ public sealed class ToothLamp : Component
 
     protected override void OnCreate()
     {
-        neck.Add(new DrawBezier(0.26f, Color.FromHex("#2F7C92"), head, outside));
+        neck.Add(new Cable(0.26f, Color.FromHex("#2F7C92"), head, outside));
         head.Add(tooth);
         Home.Add(head);
         foreach (var part in new[] { outside, light, neck, corner }) Node.Add(part);

@@ -5,7 +5,7 @@ public sealed class SyringeReady : Component
 {
     const float Above = 5.5f;
     static readonly Vector2 bottlePlace = new(-1.7f, -1.25f), needlePlace = new(-1.7f, -0.6f), besideBottle = new(0.3f, -1.75f);
-    readonly IngamePopUp popup = Aids.CloseUp();
+    readonly CloseUp popup = Aids.CloseUp();
     readonly Puppet diro = new("diro") { Skin = "doctor", Height = 4.4f };
     readonly SyringeBody syringe = new(isFull: false, pusher: "cure_pusher", noise: "cure_syringe_pull");
     readonly Node bottle = new("bottle", bottlePlace.X, bottlePlace.Y), needle = new("syringe", needlePlace.X, needlePlace.Y + Above);

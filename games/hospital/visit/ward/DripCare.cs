@@ -5,7 +5,7 @@ public sealed class DripCare : Component
 {
     const float BagSize = 1.25f, Press = 0.2f;
     static readonly Vector2 place = new(0, 0.35f), trashPlace = new(-4, 0);
-    readonly IngamePopUp popup = Aids.CloseUp(HospitalizeActivity.Art + "room", HospitalData.Instance.Visit, aside: 1.4f);
+    readonly CloseUp popup = Aids.CloseUp(HospitalizeActivity.Art + "room", HospitalData.Instance.Visit, aside: 1.4f);
     readonly TrashBox trash = Aids.Trash();
     readonly Node tube = new Node("tube").Faded(HospitalizeActivity.DryTube);
     readonly EmptyBag empty = new();

@@ -5,7 +5,7 @@ public sealed class MedicineCare(Visit visit) : Component
 {
     const float FromTheSide = -75, BesideFace = 3.7f;
     static readonly Vector2 outOfMouth = new(1.4f, 0.35f);
-    readonly IngamePopUp popup = Aids.CloseUp(HospitalizeActivity.Art + "room", aside: 1.4f);
+    readonly CloseUp popup = Aids.CloseUp(HospitalizeActivity.Art + "room", aside: 1.4f);
     readonly SyringeBody body = new(isFull: true, pusher: "drug_1_pusher", noise: "drug_1_pusher") { Tip = "spout" };
     readonly EatSyringe syringe = new();
     readonly DropTarget mouth = new() { Reach = 1.2f, TakesAnyPart = true, Spot = new(-0.3f, -0.55f) };      // inside, once it is open

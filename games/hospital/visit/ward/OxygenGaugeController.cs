@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class OxygenGaugeController : Component
 {
     const float SecondsABar = 0.5f, HintSeconds = 2.5f;
-    readonly IngamePopUp popup = Aids.CloseUp(HospitalizeActivity.Art + "room", HospitalData.Instance.Visit, aside: 1.4f);
+    readonly CloseUp popup = Aids.CloseUp(HospitalizeActivity.Art + "room", HospitalData.Instance.Visit, aside: 1.4f);
     readonly OxygenMachine machine = new();
     readonly Sprite cap = new(HospitalizeActivity.Art + "button:up");
     readonly Node button, finger = new("finger") { new HandsGuideHold() };

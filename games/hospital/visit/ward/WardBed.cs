@@ -26,7 +26,7 @@ public sealed class WardBed : Component
         Node.Add(new Node("patient", seat.X, seat.Y) { patient });
         Aids.Tickle(patient, HospitalData.Instance.Visit.Animal);
         patient.Bone("drip").Add(needle);
-        tube.Add(new DrawBezier(TubeWidth, Paint.Teal, Drip.Outlet, needle));
+        tube.Add(new Cable(TubeWidth, Paint.Teal, Drip.Outlet, needle));
         Node.Add(tube);
         Node.Add(new Node("front") { new Sprite(HospitalizeActivity.Art + "bed_front") });
         IsDripFresh = false;

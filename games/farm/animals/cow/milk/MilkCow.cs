@@ -97,7 +97,7 @@ public sealed class MilkCow : Component
         Sounds.Play("cow_3_milking_machine_stick");
         Effects.Play(Effects.Sparkle(Paint.Tear, 0.9f), machinePlace.WorldPosition);
         machine.Node.Squash(0.2f);
-        stand.Add(new Node("hose") { new DrawBezier(0.09f, Paint.Teal, machine.Outlet, bottle.Mouth) { Sag = -0.25f } });
+        stand.Add(new Node("hose") { new Cable(0.09f, Paint.Teal, machine.Outlet, bottle.Mouth) { Sag = -0.25f } });
         stand.PopIn(0.4f * Tall, 0.4f);
         Answer();
     }

@@ -1,7 +1,7 @@
 namespace PlayKit;
 
 /// <summary>What something costs, shown only while it costs something. Coins fly to it when it is bought; then it vanishes.</summary>
-public sealed class ScrollBarCoinBar : Component
+public sealed class PriceTag : Component
 {
     const float FlightSeconds = 0.4f, Interval = 0.1f;
     readonly Label text = new("", 0.3f) { Align = TextAlign.Left, Width = 0.42f };

@@ -1,7 +1,7 @@
 namespace PlayKit;
 
 /// <summary>A hose, tube or cable that hangs between two things and follows them wherever they go.</summary>
-public sealed class DrawBezier(float width, Color color, Node from, Node to) : Line(width, color)
+public sealed class Cable(float width, Color color, Node from, Node to) : Line(width, color)
 {
     (Vector2 From, Vector2 To, float Sag)? hung;
 

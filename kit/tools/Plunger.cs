@@ -1,7 +1,7 @@
 namespace PlayKit;
 
 /// <summary>A plunger, or anything else that is pushed or pulled: it follows the finger slowly along one straight way, and only forwards.</summary>
-public sealed class DelayStraightMove : Component
+public sealed class Plunger : Component
 {
     /// <summary>So near to its goal it has arrived.</summary>
     const float Near = 0.03f;

@@ -1,7 +1,7 @@
 namespace PlayKit;
 
 /// <summary>The case, bottle or jar in which a <see cref="SupportHand"/> brings a tool.</summary>
-public abstract class LinkObjectBase : Component
+public abstract class ToolCase : Component
 {
     /// <summary>The hand is up: the tool can be taken out.</summary>
     protected internal virtual void StartLinkObject() { }

@@ -1,14 +1,14 @@
 namespace PlayKit;
 
 /// <summary>A close-up that opens over the scene, which grows darker behind it. What belongs into it lies below <see cref="Inside"/>.</summary>
-public sealed class IngamePopUp : Component
+public sealed class CloseUp : Component
 {
     const float Way = 0.5f, Smallest = 0.01f, Darkness = 0.35f, Width = 8.6f, Height = 5, Rounding = 0.5f;
     static readonly Vector2 corner = new(3.75f, 2);
     readonly Dusk dusk = new() { Depth = Darkness, Shields = true };
     readonly Node body = new("body"), back = new("back");
 
-    public IngamePopUp()
+    public CloseUp()
     {
         Mask = Mask.Box(Width, Height, Rounding);
         Inside.Add(Mask);
