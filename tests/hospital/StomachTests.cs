@@ -26,8 +26,8 @@ public class StomachTests
     public void The_pill_follows_the_finger_along_the_gut_and_back_but_not_across()
     {
         using var play = Play.Open("_stomach");
-        play.CopyTheHand(() => play.Every<PillController>().Any(p => p.Node.Need<UserInput>().Interactable));
-        var pill = play.The<PillController>();
+        play.CopyTheHand(() => play.Every<GuidedPill>().Any(p => p.Node.Need<UserInput>().Interactable));
+        var pill = play.The<GuidedPill>();
         var start = pill.Node.WorldPosition;
         play.Press(pill);
         play.Move(start - new Vector2(2, 0), 1.5f);
@@ -46,7 +46,7 @@ public class StomachTests
     public void Once_its_gut_is_clean_the_dog_wakes_up_without_any_help()
     {
         using var play = Play.Open("_stomach");
-        play.CopyTheHand(() => play.Every<PillController>().Any(p => p.Share > 0.9f && !p.Node.Need<UserInput>().Interactable));
+        play.CopyTheHand(() => play.Every<GuidedPill>().Any(p => p.Share > 0.9f && !p.Node.Need<UserInput>().Interactable));
         play.UntilOpen(HospitalData.Hospitalize);
     }
 }

@@ -23,7 +23,7 @@ public sealed class LayEggActivity : TreatmentActivity
             var mask = new OxygenMask();
             return
             [
-                new FallAsleep(mask, ("narr_vet_60_birth", "birth_2_respirator", "birth_2_{0}_relax")), new UltraSonicCare(), new EggRelease(),
+                new FallAsleep(mask, ("narr_vet_60_birth", "birth_2_respirator", "birth_2_{0}_relax")), new UltrasoundCare(), new EggRelease(),
                 new WakeUp(mask, ("birth_4_mask_disappear", "birth_4_full_particle", "birth_4_{0}_joy", "narr_vet_29_birth")),
             ];
         }

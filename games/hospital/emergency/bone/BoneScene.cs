@@ -27,7 +27,7 @@ public sealed class SurgeryBoneActivity : TreatmentActivity
             var xray = new BoneXray();
             return
             [
-                new FallAsleep(mask, ("narr_vet_60_bone", "bone_3_respirator", "bone_3_{0}_relax")), xray, new BoneMatchController(xray), new BandageController(),
+                new FallAsleep(mask, ("narr_vet_60_bone", "bone_3_respirator", "bone_3_{0}_relax")), xray, new BoneMatching(xray), new Bandaging(),
                 new WakeUp(mask, ("bone_6_mask_disappear", "bone_6_particle_02", "bone_6_{0}_joy", "narr_vet_29_bone")),
             ];
         }

@@ -14,7 +14,7 @@ public sealed class IntestineActivity : ActivityBase
     static readonly float[][] patterns = [[0.1f, 0.2f, 0.33f, 0.45f, 0.55f, 0.66f, 0.78f, 0.9f], [0.13f, 0.25f, 0.37f, 0.48f, 0.6f, 0.71f, 0.83f, 0.93f]];
 
     readonly Surface dirt = new(StomachCureActivity.Art + "gut_dirt");
-    readonly PillController pill;
+    readonly GuidedPill pill;
     readonly List<IntestineWorm> worms = [];
 
     public IntestineActivity() => pill = new(way, dirt);

@@ -7,7 +7,7 @@ public sealed class TummyCare : TreatmentStep
     static readonly Vector2 dog = new(-0.9f, 0);
     static readonly Vector2[] places = [new(-0.75f, -0.35f), new(0.8f, -0.6f), new(0, -1.45f)];
     readonly CloseUp stethoPopup = Aids.CloseUp(watching: Visit);
-    readonly StethoScope stethoScope = new() { Sound = ToolSounds.None with { Select = "stomach_1_stethoscope_select" } };
+    readonly Stethoscope stethoscope = new() { Sound = ToolSounds.None with { Select = "stomach_1_stethoscope_select" } };
     readonly TalkBalloon nuvaTalkBalloon = new("stomach_1_nuva_appear", "nuva");
     readonly Puppet belly = new($"cast/patients/{Visit.Animal}") { Skin = Visit.Skin, Height = Height };
     readonly StethoTouchPoint[] touchPoints = [.. places.Select(_ => new StethoTouchPoint { autoChargeSoundKey = "stomach_1_rumble" })];
@@ -22,7 +22,7 @@ public sealed class TummyCare : TreatmentStep
         }
         Node.Add(new Node("popup") { stethoPopup });
         Node.Add(new Node("balloon", 2.7f, 0.3f) { nuvaTalkBalloon }.Hidden());
-        Node.Add(new Node("stethoscope") { stethoScope, new Circle(1) }.Hidden());
+        Node.Add(new Node("stethoscope") { stethoscope, new Circle(1) }.Hidden());
     }
 
     public override async Flow Play()
@@ -33,10 +33,10 @@ public sealed class TummyCare : TreatmentStep
         await Room.Zoom(Zoomed, dog);
         await stethoPopup.Come();
         Sounds.Play("narr_vet_57_stomach");
-        await supportHand.In(stethoScope);
-        await stethoScope.Button.Listen(touchPoints, "stomach_1_temperature_guide_02");
+        await supportHand.In(stethoscope);
+        await stethoscope.Button.Listen(touchPoints, "stomach_1_temperature_guide_02");
         Voice("stomach_1_{0}_surprise");
-        await stethoScope.Leave(new(0, -6));
+        await stethoscope.Leave(new(0, -6));
         await stethoPopup.Leave();
         Patient.Play("nervous", loop: true);
         await nuvaTalkBalloon.Explain("narr_vet_27_stomach");

@@ -10,7 +10,7 @@ public sealed class EarScene : TreatmentScene
 /// <summary>A dog with an itching ear: leaves, tufts, ticks and wax come out of it.</summary>
 public sealed class CleanEarActivity : TreatmentActivity
 {
-    protected override IReadOnlyList<TreatmentStep> Steps => [new EarLeafCare(), new EarFurCare(), new TickCare(), new EarGelCare(), new EarCottonCare(), new OtoScopeCare()];
+    protected override IReadOnlyList<TreatmentStep> Steps => [new EarLeafCare(), new EarFurCare(), new TickCare(), new EarGelCare(), new EarCottonCare(), new OtoscopeCare()];
 }
 
 /// <summary>What the otoscope sees: the ear from inside.</summary>

@@ -21,9 +21,9 @@ sealed class BigEyeMoves : Moves
 }
 
 /// <summary>The microscope is most curious.</summary>
-sealed class MicroScopeMoves : Moves
+sealed class MicroscopeMoves : Moves
 {
-    public MicroScopeMoves() : base("microscope")
+    public MicroscopeMoves() : base("microscope")
     {
         Loop("idle", 4, (p, t) => Sway(p, t, 4).Look("eyes", t is > 1.9f and < 2.04f ? "closed" : "open").Look("mouth", "smile"));
         Loop("look", 1.6f, (p, t) => Sway(p, t, 1.6f).Look("eyes", "wide").Look("mouth", "oh"));

@@ -5,7 +5,7 @@ public sealed class ScopeCare : EyeStep
 {
     const float Into = 0.7f;
     static readonly Vector2 start = new(-3.4f, 0.15f), outside = new(-6, 0), atEye = new(-1.2f, 0.15f);
-    readonly MicroScope microScope = new();
+    readonly Microscope microscope = new();
     readonly Plunger push = new()
     {
         Goal = atEye, Pace = 4, SelectSound = "eye_2_microscope_select", GuideSound = "eye_2_microscope_guide", Noise = "eye_2_microscope_drag",
@@ -15,7 +15,7 @@ public sealed class ScopeCare : EyeStep
 
     protected override void OnCreate()
     {
-        place.Add(microScope, new Box(4, 3.4f) { Offset = new(-1, 0) }, push);
+        place.Add(microscope, new Box(4, 3.4f) { Offset = new(-1, 0) }, push);
         Node.Add(place.Sized(0.85f).Hidden());
     }
 
@@ -30,11 +30,11 @@ public sealed class ScopeCare : EyeStep
         Patient.Mood("wide", "oh");
         await place.Squash(0.05f);
         Sounds.Play("eye_2_display_on");
-        microScope.Show(Visit.Skin, isRed: true);
+        microscope.Show(Visit.Skin, isRed: true);
         await Seconds(0.3f);
         Aids.Praise("eye_2_particle", place.WorldPosition);
         await Seconds(1);
-        await All(Camera.Node.MoveTo(microScope.Screen, Into).Ease(InOutQuad), Camera.Node.ScaleTo(0.4f, Into).Ease(InOutQuad));
+        await All(Camera.Node.MoveTo(microscope.Screen, Into).Ease(InOutQuad), Camera.Node.ScaleTo(0.4f, Into).Ease(InOutQuad));
     }
 }
 
@@ -42,12 +42,12 @@ public sealed class ScopeCare : EyeStep
 public sealed class ScopeLeaves : EyeStep
 {
     static readonly Vector2 place = new(-1.2f, 0.15f);
-    readonly MicroScope microScope = new();
+    readonly Microscope microscope = new();
     readonly Node node = new("microscope", place.X, place.Y);
 
     protected override void OnCreate()
     {
-        node.Add(microScope);
+        node.Add(microscope);
         Node.Add(node.Sized(0.85f));
         Room.Node.Scale = new(Near);
         Room.Node.Position = -Eyes * Near;
@@ -58,12 +58,12 @@ public sealed class ScopeLeaves : EyeStep
         Patient.Slot("ill").Look = "none";
         Patient.Play("breathe", loop: true);
         Patient.Mood("wide", "smile");
-        microScope.Show(Visit.Skin, isRed: false);
+        microscope.Show(Visit.Skin, isRed: false);
         await Seconds(1);
-        microScope.Cheer();
+        microscope.Cheer();
         await Seconds(0.8f);
         Sounds.Play("eye_8_display_off");
-        microScope.SwitchOff();
+        microscope.SwitchOff();
         await Seconds(0.4f);
         Sounds.Play("eye_8_microscope_disappear");
         await node.SlideOut(new(-10, 0));

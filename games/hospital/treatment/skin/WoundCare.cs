@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class WoundCare : SkinStep
 {
     readonly CloseUp popup = Aids.CloseUp(watching: Visit);
-    readonly StitchController stitches = new();
+    readonly SewnWound stitches = new();
     readonly Pad pad = new();
     readonly AttachPad place = new();
 

@@ -13,7 +13,7 @@ public sealed class HospitalizeActivity : ActivityBase
     readonly Node mark = new Node("exclamation") { new Sprite("cast/things/exclamation") }.Hidden();
     readonly Drip drip = new();
     readonly OxygenMachine oxygen = new();
-    readonly OxygenGaugeController freshAir = new();
+    readonly OxygenFilling freshAir = new();
     readonly SupportHand supportHand = Aids.Hand();
     WardBed bed = null!;
     DripCare newBag = null!;

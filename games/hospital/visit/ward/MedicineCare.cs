@@ -7,7 +7,7 @@ public sealed class MedicineCare(Visit visit) : Component
     static readonly Vector2 outOfMouth = new(1.4f, 0.35f);
     readonly CloseUp popup = Aids.CloseUp(HospitalizeActivity.Art + "room", aside: 1.4f);
     readonly SyringeBody body = new(isFull: true, pusher: "drug_1_pusher", noise: "drug_1_pusher") { Tip = "spout" };
-    readonly EatSyringe syringe = new();
+    readonly MedicineSyringe syringe = new();
     readonly DropTarget mouth = new() { Reach = 1.2f, TakesAnyPart = true, Spot = new(-0.3f, -0.55f) };      // inside, once it is open
     readonly Puppet face = new($"cast/patients/{visit.Animal}_face") { Skin = visit.Skin };
 
@@ -67,7 +67,7 @@ public sealed class MedicineCare(Visit visit) : Component
 }
 
 /// <summary>Gives medicine that is swallowed.</summary>
-public sealed class EatSyringe : HospitalTool
+public sealed class MedicineSyringe : HospitalTool
 {
-    public EatSyringe() => (Slant, Sound) = (() => -15, new() { Select = "drug_1_syringe_select", Guide = "drug_1_syringe_guide" });
+    public MedicineSyringe() => (Slant, Sound) = (() => -15, new() { Select = "drug_1_syringe_select", Guide = "drug_1_syringe_guide" });
 }

@@ -1,21 +1,21 @@
 namespace Lumipa.Hospital;
 
 /// <summary>A tap puts it round a friend's neck in the corner; then its end can be brought to the heart.</summary>
-public sealed class StethoScope : HospitalTool
+public sealed class Stethoscope : HospitalTool
 {
     const float Thick = 0.22f;
     readonly Node tapHere = new Node("tap here") { new HandsGuideTouch() }.Hidden();
     static readonly Vector2 hangs = new(0, -0.75f), rests = new(-1.6f, -0.3f);
     readonly Node end = new("end", hangs.X, hangs.Y), corner = new Node("corner") { new Anchor(Edge.BottomRight, -1.3f, 1) };
 
-    public StethoScope()
+    public Stethoscope()
     {
         Sound = ToolSounds.None with { Select = "cold_2_stethoscope_select" };
         Guide = tapHere;
     }
 
     /// <summary>The part that listens.</summary>
-    public StethoScopeButton Button { get; } = new();
+    public StethoscopeButton Button { get; } = new();
 
     protected override void OnCreate()
     {
@@ -46,7 +46,7 @@ public sealed class StethoScope : HospitalTool
 }
 
 /// <summary>The end of a stethoscope. Near a point it goes there by itself, listens, and comes back for the next.</summary>
-public sealed class StethoScopeButton : HospitalTool
+public sealed class StethoscopeButton : HospitalTool
 {
     const float Speed = 5;
     readonly List<DabSpot> shown = [];

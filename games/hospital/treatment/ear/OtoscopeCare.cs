@@ -1,17 +1,17 @@
 namespace Lumipa.Hospital;
 
 /// <summary>Something still giggles in there. The otoscope is put into the ear.</summary>
-public sealed class OtoScopeCare : EarStep
+public sealed class OtoscopeCare : EarStep
 {
-    readonly OtoScope otoScope = new();
+    readonly Otoscope otoscope = new();
     readonly GuideLine guideLine;
 
-    public OtoScopeCare() => guideLine = new(otoScope, Art + "otoscope");
+    public OtoscopeCare() => guideLine = new(otoscope, Art + "otoscope");
 
     protected override void OnCreate()
     {
         Patient.Bone("ear_l").Add(new Node("guide line", -0.1f, -0.6f) { guideLine });
-        Node.Add(new Node("otoscope") { otoScope, new Box(1.6f, 1.8f) { Offset = new(-0.75f, -0.6f) }, new Sprite(Art + "otoscope") }.Hidden());
+        Node.Add(new Node("otoscope") { otoscope, new Box(1.6f, 1.8f) { Offset = new(-0.75f, -0.6f) }, new Sprite(Art + "otoscope") }.Hidden());
     }
 
     public override async Flow Play()
@@ -31,9 +31,9 @@ public sealed class OtoScopeCare : EarStep
     }
 }
 
-public sealed class OtoScope : HospitalTool
+public sealed class Otoscope : HospitalTool
 {
-    public OtoScope() => Sound = Sound with { Guide = "ear_5_otoscope_guide" };
+    public Otoscope() => Sound = Sound with { Guide = "ear_5_otoscope_guide" };
 }
 
 /// <summary>How well it hears again!</summary>

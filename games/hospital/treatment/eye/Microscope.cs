@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>A curious friend with one long eye and a round screen. It shows what it sees.</summary>
-public sealed class MicroScope : Component
+public sealed class Microscope : Component
 {
     static readonly Vector2 screen = new(-2.82f, 0.42f);
     readonly Puppet body = new(EyeStep.Art + "microscope") { Height = 5 };

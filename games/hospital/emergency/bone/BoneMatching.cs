@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>The leg as the X-ray fish sees it. Four bones float about and want to go home; then three toes stand askew. At last the fish shows that the leg is whole.</summary>
-public sealed class BoneMatchController(BoneXray xray) : OperationStep
+public sealed class BoneMatching(BoneXray xray) : OperationStep
 {
     const float Closer = 1.85f;
     static readonly Vector2 legPlace = new(-0.5f, 0), ground = new(0, -2.15f), toes = new(0, -1.4f);

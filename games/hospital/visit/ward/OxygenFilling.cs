@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>While the child holds the button, the machine fills with fresh air. A bar that has begun is finished, so tapping does it, too.</summary>
-public sealed class OxygenGaugeController : Component
+public sealed class OxygenFilling : Component
 {
     const float SecondsABar = 0.5f, HintSeconds = 2.5f;
     readonly CloseUp popup = Aids.CloseUp(HospitalizeActivity.Art + "room", HospitalData.Instance.Visit, aside: 1.4f);
@@ -12,7 +12,7 @@ public sealed class OxygenGaugeController : Component
     readonly IdleHint hint;
     bool isWanted;
 
-    public OxygenGaugeController()
+    public OxygenFilling()
     {
         hint = new() { Every = 2, Sound = "oxygen_1_button_guide", Show = () => button!.Animate().Wait(HintSeconds), Guide = finger, Enabled = false };
         button = new("button", 0, -0.75f) { input, hint, cap, new Circle(0.9f), finger.Hidden() };

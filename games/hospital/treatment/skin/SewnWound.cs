@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>A wound that is sewn shut with four threads, one after the other.</summary>
-public sealed class StitchController : Component
+public sealed class SewnWound : Component
 {
     const int Threads = 4;
     readonly Sprite wound = new(SkinStep.Art + "wound:open");

@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>
 /// The pill on its winding way. It goes where the finger is, as far as that lies on the way, forwards or back, and never quicker than it can scrub.
 /// </summary>
-public sealed class PillController(Curve way, Surface dirt) : Component
+public sealed class GuidedPill(Curve way, Surface dirt) : Component
 {
     const float Pace = 0.1f, Near = 0.0015f, Behind = 0.1f, Ahead = 0.13f, Step = 0.004f, End = 0.98f, Low = 0.72f, Scrubs = 1.65f, Lean = 16, Tap = 0.3f, Pushed = 0.07f;
 

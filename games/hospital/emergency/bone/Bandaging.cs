@@ -1,7 +1,7 @@
 namespace Lumipa.Hospital;
 
 /// <summary>A splint slides under the leg, and a snail with a bandage for a house is pulled across it, five times, one band above the other.</summary>
-public sealed class BandageController : OperationStep
+public sealed class Bandaging : OperationStep
 {
     const int Bands = 5;
     const float Width = 3.1f, Higher = 0.57f, Around = 0.5f, Slanting = 2.5f;
@@ -12,7 +12,7 @@ public sealed class BandageController : OperationStep
     readonly RollBand rollBand = new();
     readonly Leg leg;
 
-    public BandageController() => leg = new(bandagePopup, Visit);
+    public Bandaging() => leg = new(bandagePopup, Visit);
 
     static Vector2 Begin(int band) => lowest + new Vector2(-Width / 2, band * Higher);
 

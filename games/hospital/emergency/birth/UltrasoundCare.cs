@@ -1,12 +1,12 @@
 namespace Lumipa.Hospital;
 
 /// <summary>A dolphin that hears through everything rubs the gel on the parrot's tummy, and in an octopus' window three eggs grow clear.</summary>
-public sealed class UltraSonicCare : OperationStep
+public sealed class UltrasoundCare : OperationStep
 {
     const float Nearer = 1.25f;
     static readonly Vector2 belly = new(-0.95f, -0.8f), onBody = new(0, 1.02f), beside = new(2.2f, -2.5f);
     readonly HospitalTool probe = new(stays: true) { ShowsWay = true };
-    readonly UltraSonicMonitor monitor = new();
+    readonly UltrasoundMonitor monitor = new();
     readonly Surface gelSheet = new(LayEggActivity.Art + "gel");
     readonly Node gel = new Node("gel", onBody.X, onBody.Y).Hidden(), tail = new("tail", 1.3f, 1.2f), cable = new Node("cable").Hidden();
     Scratch scanning = null!;
@@ -54,7 +54,7 @@ public sealed class UltraSonicCare : OperationStep
 }
 
 /// <summary>An octopus that holds a window into the tummy. Snow lies over the picture until somebody listens closely.</summary>
-public sealed class UltraSonicMonitor : Component
+public sealed class UltrasoundMonitor : Component
 {
     const float Flickers = 0.12f, Way = 0.8f;
     static readonly Vector2 outside = new(7, 0);
