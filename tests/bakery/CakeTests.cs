@@ -42,7 +42,7 @@ public class CakeTests
             play.Drag(layer, cake.Top.WorldPosition);
             play.Wait(1);
         }
-        play.CopyTheHand(() => play.Every<CakeDecoCandleSub>().Any() && play.Every<ItemBar>().Any(bar => bar.IsOpen));
+        play.CopyTheHand(() => play.Every<CakeDecoSticks>().Any() && play.Every<ItemBar>().Any(bar => bar.IsOpen));
         for (int i = 0; i <= Cake.Sticks; i++)
         {
             play.TakeFromBar(i % 3, cake.Top.WorldPosition);

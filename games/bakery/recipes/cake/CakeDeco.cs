@@ -2,7 +2,7 @@ namespace Lumipa.Bakery;
 
 /// <summary>The baked layers get cream, become a cake, and the cake becomes a beauty.</summary>
 public sealed class CakeDeco(CakeTin[] tins, Cake cake, StandMixer mixer)
-    : RecipeStage(new CakeDecoCream(tins), new CakeDecoTray(tins, cake), new CakeDecoPainting(cake), new CakeDecoCandleMain(cake), new CakeDecoCandleSub(cake))
+    : RecipeStage(new CakeDecoCream(tins), new CakeDecoTray(tins, cake), new CakeDecoPainting(cake), new CakeDecoCandle(cake), new CakeDecoSticks(cake))
 {
     public override async Flow Play()
     {
@@ -180,7 +180,7 @@ public sealed class CakeDecoPainting(Cake cake) : ChoiceStep("_deco_sheet", "cak
 }
 
 /// <summary>One large candle stands in the middle.</summary>
-public sealed class CakeDecoCandleMain(Cake cake) : ChoiceStep("_deco_candle", "cake_candle", tellsLast: true)
+public sealed class CakeDecoCandle(Cake cake) : ChoiceStep("_deco_candle", "cake_candle", tellsLast: true)
 {
     protected override BarStep Bar { get; } = new DecoBar
     {
@@ -190,7 +190,7 @@ public sealed class CakeDecoCandleMain(Cake cake) : ChoiceStep("_deco_candle", "
 }
 
 /// <summary>Sticks find their own places round it.</summary>
-public sealed class CakeDecoCandleSub(Cake cake) : ChoiceStep("_deco_stick", "cake_stick")
+public sealed class CakeDecoSticks(Cake cake) : ChoiceStep("_deco_stick", "cake_stick")
 {
     protected override BarStep Bar { get; } = new DecoBar
     {

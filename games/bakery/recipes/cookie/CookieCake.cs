@@ -6,7 +6,7 @@ public sealed class CookieCake : Component, ISlotObject<CookieCakeData>
     public const int Count = 3;
     const float Spacing = 1.95f, CookieSize = 0.9f, WideSpacing = 2.9f, LargeSize = 1.2f, Height = 0.06f;
 
-    readonly CookieCakeCookie[] cookies = [new(0), new(1), new(2)];
+    readonly Cookie[] cookies = [new(0), new(1), new(2)];
 
     protected override void OnCreate()
     {
@@ -18,7 +18,7 @@ public sealed class CookieCake : Component, ISlotObject<CookieCakeData>
 
     public CookieCakeData Data { get; private set; } = new();
     public Rect Area => Rect.Around(Vector2.Zero, new(7, 3.4f));
-    public CookieCakeCookie GetCookie(int index) => cookies[index];
+    public Cookie GetCookie(int index) => cookies[index];
 
     /// <summary>Remembers a cookie's shape. It is drawn once it lies on the tray.</summary>
     public void SetCutter(int cookieIndex, int index) => Data.CookieDataList[cookieIndex].cutterIndex = index;
@@ -54,7 +54,7 @@ public sealed class CookieCake : Component, ISlotObject<CookieCakeData>
             Spot(i).MoveX((i - 0.5f) * WideSpacing, 0.5f);
             Spot(i).ScaleTo(LargeSize, 0.5f).Ease(OutBack);
         }
-        var piece = new CookieCakeCookie(Count - 1);
+        var piece = new Cookie(Count - 1);
         var node = new Node("piece") { new SortGroup(), piece };
         last.Node.Parent!.Add(node);
         piece.Setup(last.Data);

@@ -122,7 +122,7 @@ public sealed class BakingDonutBag : KitStep
 /// <summary>A piping bag that stands open in a glass, as bakers do it.</summary>
 public sealed class DonutBag : Component, ITin
 {
-    const string Bag = DonutCakeDonut.Art + "bag";
+    const string Bag = Donut.Art + "bag";
     const float Slack = 0.7f, Fat = 1.14f, Size = 1.1f, Rim = 3.3f;
     readonly Node bag = new Node("bag", 0, 0.6f).Sized(Size), dough = new("dough"), face = new("face"), opening = new("opening", 0, Rim - 0.8f);
 
@@ -152,7 +152,7 @@ public sealed class DonutBag : Component, ITin
     {
         await bag.ScaleTo(new Vector2(0.7f, 1.25f), 0.2f);
         bag.Clear();
-        bag.Add(new Node("tied") { new Sprite(DonutCakeDonut.Bag) });
+        bag.Add(new Node("tied") { new Sprite(Donut.Bag) });
         Effects.Play(Effects.Sparkle(rim: new(2, 1)), Inside);
         await bag.ScaleTo(Size, 0.35f).Ease(OutBack);
         await Seconds(0.6f);

@@ -5,7 +5,7 @@ public sealed class DonutCake : Component, ISlotObject<DonutCakeData>
 {
     public const int Count = 3;
     const float Spacing = 2.14f, DonutSize = 0.94f, WideSpacing = 3, LargeSize = 1.2f;
-    readonly DonutCakeDonut[] donuts = [.. Enumerable.Range(0, Count).Select(_ => new DonutCakeDonut())];
+    readonly Donut[] donuts = [.. Enumerable.Range(0, Count).Select(_ => new Donut())];
     readonly Node[] spots = [.. Enumerable.Range(0, Count).Select(i => new Node($"donut {i}", (i - (Count - 1) / 2f) * Spacing, 0.06f).Sized(DonutSize))];
 
     protected override void OnCreate()
@@ -21,7 +21,7 @@ public sealed class DonutCake : Component, ISlotObject<DonutCakeData>
 
     public DonutCakeData Data { get; private set; } = new() { DonutDataList = [.. Enumerable.Range(0, Count).Select(_ => new DonutData())] };
     public Rect Area => Rect.Around(Vector2.Zero, new(7, 3.4f));
-    public IReadOnlyList<DonutCakeDonut> Donuts => donuts;
+    public IReadOnlyList<Donut> Donuts => donuts;
 
     /// <summary>Where a donut lies on the tray.</summary>
     public Node Spot(int donut) => spots[donut];
@@ -53,7 +53,7 @@ public sealed class DonutCake : Component, ISlotObject<DonutCakeData>
             other.MoveX((i - 0.5f) * WideSpacing, 0.5f);
             other.ScaleTo(LargeSize, 0.5f).Ease(OutBack);
         }
-        var piece = new DonutCakeDonut();
+        var piece = new Donut();
         var node = new Node("piece") { new SortGroup(), new Node("donut") { piece } };
         spot.Add(node);
         piece.Setup(best.Data);

@@ -19,7 +19,7 @@ public sealed class DonutDecoChocolate(DonutCake tray) : ChoiceStep("_deco_syrup
 
     protected override BarStep Bar { get; } = new FillBar
     {
-        Goods = new RecipeGoods(ItemTable.DONUT_DECO_CHOCOBOWL, name => new Picture(DonutCakeDonut.Art + "chocobowl").With("taste", Flavours.Of(name))), Sound = ToolSounds.OfBar("donut_7") with { Disappear = "" },
+        Goods = new RecipeGoods(ItemTable.DONUT_DECO_CHOCOBOWL, name => new Picture(Donut.Art + "chocobowl").With("taste", Flavours.Of(name))), Sound = ToolSounds.OfBar("donut_7") with { Disappear = "" },
         Places = () => tray.Places().Select(place => place with { TakesHeldAfter = 0.35f }), Fill = pick => Pour(pick, tray),
     };
 
@@ -43,7 +43,7 @@ public sealed class DonutDecoSprinkle(DonutCake tray) : ChoiceStep("_deco_sprink
 
     protected override BarStep Bar { get; } = new Shaker
     {
-        Goods = new RecipeGoods(ItemTable.DONUT_DECO_BOTTLE, DonutCakeDonut.Art + "bottle"), Sound = ToolSounds.OfBar("donut_8"), Noise = "donut_8_sprinkle",
+        Goods = new RecipeGoods(ItemTable.DONUT_DECO_BOTTLE, Donut.Art + "bottle"), Sound = ToolSounds.OfBar("donut_8"), Noise = "donut_8_sprinkle",
         On = [.. tray.Donuts.Select(donut => donut.Sprinkles)], Mouth = new(0, 1.35f),
     };
 }
@@ -59,9 +59,9 @@ public sealed class DonutDecoCandy(DonutCake tray) : ChoiceStep("_deco_marshmall
         Places = tray.Places, Put = pick => Lay(tray.Donuts[pick.At], pick), IsEnough = () => true, IsFull = () => tray.Donuts.Sum(donut => donut.Candies.Count) == Most,
     };
 
-    static Node Candy(int item) => new Node("candy") { new Sprite(DonutCakeDonut.Candy(item)) }.Sized(DonutDeco.TraySize);
+    static Node Candy(int item) => new Node("candy") { new Sprite(Donut.Candy(item)) }.Sized(DonutDeco.TraySize);
 
-    static void Lay(DonutCakeDonut donut, Pick pick)
+    static void Lay(Donut donut, Pick pick)
     {
         donut.Candies.Lay(pick);
         donut.Node.Squash(0.04f);

@@ -11,7 +11,7 @@ public sealed class DonutPlate : Component
 
     protected override void OnCreate()
     {
-        Node.Add(new SortGroup(), new Sprite(DonutCakeDonut.Art + "plate"));
+        Node.Add(new SortGroup(), new Sprite(Donut.Art + "plate"));
         foreach (var spot in spots)
         {
             spot.Add(new Node("free") { new Drawing(2.2f, 2.2f, p => p.Ring(Vector2.Zero, 0.95f, 0.06f, Paint.Orange.Fade(0.5f))) });
@@ -36,10 +36,10 @@ public sealed class DonutKneadMould(DonutPlate plate, DonutCake tray) : ChoiceSt
     protected override BarStep Bar { get; } = new FillBar
     {
         Goods = new RecipeGoods(ItemTable.DONUT_KNEAD_FRAME, "") { Look = Mould }, Sound = ToolSounds.OfBar("donut_3"), StickSound = "donut_3_frame_stick",
-        Places = () => plate.Spots.Select(spot => new BarPlace(spot, new Box(2.4f, 2.6f))), Preview = item => new Node("here") { new Sprite(DonutCakeDonut.Part("mould", item).Silhouette(Paint.Orange)) }.Faded(0.25f), Fill = pick => Put(pick, plate, tray),
+        Places = () => plate.Spots.Select(spot => new BarPlace(spot, new Box(2.4f, 2.6f))), Preview = item => new Node("here") { new Sprite(Donut.Part("mould", item).Silhouette(Paint.Orange)) }.Faded(0.25f), Fill = pick => Put(pick, plate, tray),
     };
 
-    static Node Mould(int item) => new("mould") { new Sprite(DonutCakeDonut.Part("mould", item)) };
+    static Node Mould(int item) => new("mould") { new Sprite(Donut.Part("mould", item)) };
 
     static async Flow Put(Pick pick, DonutPlate plate, DonutCake tray)
     {
@@ -61,7 +61,7 @@ public sealed class DonutKneadBag(DonutPlate plate) : RecipeStep("_frame_dough")
 
     protected override void OnCreate()
     {
-        body.Add(bag, new Box(2, 3.2f) { Offset = new(0, 1.5f) }, new SortGroup { Order = Shelf.Held }, new Sprite(DonutCakeDonut.Bag));
+        body.Add(bag, new Box(2, 3.2f) { Offset = new(0, 1.5f) }, new SortGroup { Order = Shelf.Held }, new Sprite(Donut.Bag));
         Add(body);
     }
 

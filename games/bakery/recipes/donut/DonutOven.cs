@@ -5,7 +5,7 @@ public sealed class DonutOven(DonutPlate plate, DonutCake tray, DonutFryer fryer
 {
     public override async Flow Play()
     {
-        foreach (var (i, donut) in tray.Data.DonutDataList.Index()) plate.Lay(i, new Node("raw") { new Sprite(DonutCakeDonut.Part("raw", donut.FrameIndex)) });
+        foreach (var (i, donut) in tray.Data.DonutDataList.Index()) plate.Lay(i, new Node("raw") { new Sprite(Donut.Part("raw", donut.FrameIndex)) });
         await base.Play();
     }
 
@@ -16,7 +16,7 @@ public sealed class DonutOven(DonutPlate plate, DonutCake tray, DonutFryer fryer
 /// <summary>A pot of hot oil, which is glad about every guest.</summary>
 public sealed class DonutFryer : Component
 {
-    const string Art = DonutCakeDonut.Art + "fryer";
+    const string Art = Donut.Art + "fryer";
     const float Oil = 3.12f, Apart = 2.35f, Flat = 0.62f, Deep = -0.3f;
     readonly Sprite front = new(Art + "#front:waits") { Order = 1 };
     readonly Node[] donuts = new Node[DonutCake.Count];
@@ -47,14 +47,14 @@ public sealed class DonutFryer : Component
         donut.Add(bubbles);
         donut.FadeTo(0.55f, 0.5f);
         await donut.MoveY(home.Y + Deep, 1.2f).Ease(InOutQuad);
-        var golden = new Node("golden") { new Sprite(DonutCakeDonut.Part("fried", frame)) }.Faded(0);
+        var golden = new Node("golden") { new Sprite(Donut.Part("fried", frame)) }.Faded(0);
         golden.Scale = new(1, Flat);
         donut.Add(golden);
         golden.FadeTo(1, 1);
         donut.FadeTo(1, 0.8f);
         await donut.MoveY(home.Y + 0.05f, 1).Ease(OutBack);
         raw.Destroy();
-        golden.Add(new Node("face") { new Sprite(DonutCakeDonut.Art + "donut#face") });
+        golden.Add(new Node("face") { new Sprite(Donut.Art + "donut#face") });
         Effects.Play(Effects.Burst(Paint.Yellow), donut.WorldPosition);
         donut.Bob(0.05f, 0.9f + 0.2f * place);
     }
@@ -111,7 +111,7 @@ public sealed class DonutOvenSpatula(DonutCake tray, DonutFryer fryer) : RecipeS
 
     protected override void OnCreate()
     {
-        body.Add(spatula, new Capsule(new(0.7f, 2.8f), new(-0.1f, 0), 0.9f), new SortGroup { Order = Shelf.Held }, new Sprite(DonutCakeDonut.Art + "spatula"));
+        body.Add(spatula, new Capsule(new(0.7f, 2.8f), new(-0.1f, 0), 0.9f), new SortGroup { Order = Shelf.Held }, new Sprite(Donut.Art + "spatula"));
         Add(body);
     }
 

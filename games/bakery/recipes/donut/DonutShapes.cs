@@ -22,7 +22,7 @@ sealed class DonutShapes
     /// <param name="inwards">So far within the glaze.</param>
     static Vector2[] Ring(int frame, float inwards) =>
     [
-        .. DonutCakeDonut.Part("glaze", frame).Around(-Rim - inwards),
+        .. Donut.Part("glaze", frame).Around(-Rim - inwards),
         .. Enumerable.Range(0, 17).Select(i => (Hole + inwards) * new Vector2(MathF.Cos(i * MathF.Tau / 16), -MathF.Sin(i * MathF.Tau / 16))),
     ];
 

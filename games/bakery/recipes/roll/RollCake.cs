@@ -16,7 +16,7 @@ public sealed class RollCake : Component, ISlotObject<RollCakeData>
     }
 
     public RollCakeData Data { get; private set; } = new();
-    public RollCakeRoll[] Slices { get; } = [.. places.Select(_ => new RollCakeRoll())];
+    public RollSlice[] Slices { get; } = [.. places.Select(_ => new RollSlice())];
 
     public Rect Area => Rect.Around(Vector2.Zero, new(7, 3.4f));
     public string Taste => Flavours.Of(ItemTable.ROLL_BAKING_SYRUP, Data.sheetIndex);
@@ -57,7 +57,7 @@ public sealed class RollCake : Component, ISlotObject<RollCakeData>
     /// <summary>The last slice is for whoever has ordered.</summary>
     public Node TakePiece()
     {
-        var slice = new RollCakeRoll { Turned = 1 };
+        var slice = new RollSlice { Turned = 1 };
         slice.Setup(Data, Slices.Length - 1);
         Slices[^1].Node.Active = false;
         var piece = new Node("piece") { new SortGroup(), slice };

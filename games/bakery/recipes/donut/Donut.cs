@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>One donut with its glaze, its sprinkles and its candies, as its record tells.</summary>
-public sealed class DonutCakeDonut : Component
+public sealed class Donut : Component
 {
     public const string Art = "bakery/recipes/donut/";
     const float Wide = 2.8f;
@@ -14,7 +14,7 @@ public sealed class DonutCakeDonut : Component
     public Sprinkles Sprinkles { get; }
     public Toppings Candies { get; private set; } = null!;
 
-    public DonutCakeDonut()
+    public Donut()
     {
         Sprinkles = new(Grain) { On = Rect.Around(Vector2.Zero, new(2)), Places = kind => DonutShapes.All.Places(Data.FrameIndex, kind), LooksFollowPlaces = true, Reach = 0.62f };
         grains.Add(Sprinkles);

@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>One slice of the roll. Seen from the side it is a piece of it; then it turns its cut to us, and its pattern goes round it as a ring.</summary>
-public sealed class RollCakeRoll : Component
+public sealed class RollSlice : Component
 {
     const string Art = "bakery/recipes/roll/";
     const float MostTurned = 1.05f;
@@ -11,7 +11,7 @@ public sealed class RollCakeRoll : Component
     readonly Node face;
     Picture stripe = Art + "stripe";
 
-    public RollCakeRoll()
+    public RollSlice()
     {
         face = new("face") { cut, fruit.Sized(0.58f) };
         Turned = 0;

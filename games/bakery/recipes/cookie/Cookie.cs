@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>One cookie as the child made it: dough, baked, with a face, something to hug and a hat. It looks the same in the kitchen, in the showcase and in a customer's hands.</summary>
-public sealed class CookieCakeCookie(int number) : Component
+public sealed class Cookie(int number) : Component
 {
     /// <summary>Where things sit on a shape, seen from its middle, and how large its head is.</summary>
     readonly record struct Anchors(float Face, float Hug, float Hat, float Head);
