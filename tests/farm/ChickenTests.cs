@@ -6,7 +6,7 @@ public class ChickenTests
     static FarmRecord Farm => FarmData.Instance.saveData;
 
     /// <summary>A yard with one hen that asks for these things in this order.</summary>
-    static (Play Play, AnimalObject Hen) Open(params int[] needs)
+    static (Play Play, FarmAnimal Hen) Open(params int[] needs)
     {
         var play = Play.Start();
         Farm.chickenState[0] = 0;

@@ -14,7 +14,7 @@ public class CowTests
         foreach (var (i, need) in new[] { 1, 0, 2, 3 }.Index()) Farm.cowWork[i] = need;
         play.Go(Yard);
         var cow = ((CowScene)Scenes.Current!).Animals[0];
-        play.Until(() => cow.Bubble.Need == CowObject.Fly);
+        play.Until(() => cow.Bubble.Need == Cow.Fly);
         var place = cow.Node.Position;
         play.Press(cow);
         play.Move(new(0, -1));

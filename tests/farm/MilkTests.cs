@@ -22,7 +22,7 @@ public class MilkTests
         foreach (var line in play.Every<HayLine>().ToArray())
         {
             play.Until(() => fork.IsReady);
-            play.Drag(fork, play.The<HayAll>());
+            play.Drag(fork, play.The<HayPile>());
             play.Until(() => fork.IsReady && fork.IsLoaded);
             play.Drag(fork, line);
             play.Until(() => line.IsDone, within: 1);
@@ -73,7 +73,7 @@ public class MilkTests
         var fork = play.The<MilkFork>();
         play.Until(() => fork.IsReady);
         play.Press(fork);
-        play.Move(Play.PlaceOf(fork) + play.The<HayAll>().Node.WorldPosition - fork.Node.WorldPosition + new Vector2(0, 0.5f), 1);
+        play.Move(Play.PlaceOf(fork) + play.The<HayPile>().Node.WorldPosition - fork.Node.WorldPosition + new Vector2(0, 0.5f), 1);
         play.Until(() => fork.IsLoaded && fork.IsHeld);
         var line = play.The<HayLine>();
         play.Move(Pointer.Position + line.Node.WorldPosition - fork.Node.WorldPosition, 1);
@@ -87,7 +87,7 @@ public class MilkTests
         using var play = Open(2);
         var fork = play.The<MilkFork>();
         play.Until(() => fork.IsReady);
-        play.Drag(fork, play.The<HayAll>());
+        play.Drag(fork, play.The<HayPile>());
         play.Until(() => fork.IsReady);
         play.Press(fork);
         play.Move(new(5, 1.5f));

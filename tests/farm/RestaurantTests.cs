@@ -28,7 +28,7 @@ public class RestaurantTests
         play.Go("Haymoor_game091_eating");
         play.Until(() =>
         {
-            if (play.Every<FoodBase>().FirstOrDefault(f => f.IsReady) is { } food) play.Tap(food);
+            if (play.Every<GuestFood>().FirstOrDefault(f => f.IsReady) is { } food) play.Tap(food);
             return Farm.money > 0;
         }, within: 90);
     }

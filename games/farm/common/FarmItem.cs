@@ -27,10 +27,10 @@ public sealed record FarmItem(string Name, string Look, string Sale, string? Oth
     public static string ParcelOf(int item) => item >= Fish ? ":ice" : ":basic";
 
     /// <summary>What the shop takes for it.</summary>
-    public static int PriceOf(int item) => BalanceDataManager.Instance.balanceData.incomes[item];
+    public static int PriceOf(int item) => Balance.Table.incomes[item];
 
     /// <summary>What a friend pays for it at the door.</summary>
-    public static int ParcelPriceOf(int item) => BalanceDataManager.Instance.balanceData.incomes[BalanceData.ParcelIncomes + item];
+    public static int ParcelPriceOf(int item) => Balance.Table.incomes[Balance.ParcelIncomes + item];
 
     /// <summary>The next one to be taken when there are so many: one colour follows the other.</summary>
     public Picture LookOf(int count) => Other is not null && (Name == "egg" ? count is 2 or 3 : count % 2 == 0) ? Other : Look;

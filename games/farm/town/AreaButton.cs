@@ -25,7 +25,7 @@ public sealed class AreaButton(int index) : Component
     internal TownPlace Place => place;
     public int Index => index;
     public bool IsOpen => Farm.saveData.isOpen[index];
-    public int Price => BalanceDataManager.Instance.balanceData.prices[BalanceData.PlacePrices + index];
+    public int Price => Balance.Table.prices[Balance.PlacePrices + index];
 
     /// <summary>It is closed and may be opened now: paid for, or for nothing where enough other places are open.</summary>
     public bool IsOpenable => !IsOpen && (place.Opens is { } open ? Farm.saveData.isOpen.Count(o => o) >= open : Farm.saveData.money >= Price);

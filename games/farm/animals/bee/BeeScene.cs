@@ -21,10 +21,10 @@ public sealed class BeeScene : AnimalScene
         Name = "bee",
         Area = TownPlace.Bees,
         Record = farm => (farm.beeState, farm.beeWork),
-        Prices = BalanceData.BeePrices,
-        Times = BalanceData.BeeTimes,
+        Prices = Balance.BeePrices,
+        Times = Balance.BeeTimes,
         Tools = [Art + "lollipop", Art + "cup", Art + "smoker", Art + "tongs"],
-        Pins = [BeeObject.Germs, BeeObject.Mite],
+        Pins = [Bee.Germs, Bee.Mite],
         Walk = (1.8f, 3.5f, 0.6f, 0.2f),
         Ceiling = 1.3f,
         Apart = 1.8f,
@@ -45,13 +45,13 @@ public sealed class BeeScene : AnimalScene
     protected override AnimalKind Kind => Bees;
     protected override string Music => "bgm_bee_01";
     protected override Vector2 Door => Hole;
-    protected override Puppet Little() => Bee(0, 1.3f);
+    protected override Puppet Little() => Draw(0, 1.3f);
     protected override Picture Place => Art + "garden";
-    protected override AnimalObject Make() => new BeeObject();
+    protected override FarmAnimal Make() => new Bee();
     protected override Picture Icon(int variant) => "cast/farm/bee:" + skins[variant];
 
     /// <summary>A bee of one of the three kinds, whose wings never rest.</summary>
-    internal static Puppet Bee(int variant, float height)
+    internal static Puppet Draw(int variant, float height)
     {
         const int Wings = 2;
         var bee = new Puppet("cast/farm/bee") { Skin = skins[variant], Height = height };
@@ -84,7 +84,7 @@ public sealed class BeeScene : AnimalScene
         Guard.IsTouchable = false;
         foreach (var flower in flowers) flower.IsTouchable = false;
         await base.Rejoice();
-        var bees = Animals.Cast<BeeObject>().ToArray();
+        var bees = Animals.Cast<Bee>().ToArray();
         await All(bees.Select(bee => flowers[bee.Slot].StartBloom()));
         Sounds.Play(bees.Length switch { < 4 => "bee_1_bee_honey_01", < 6 => "bee_1_bee_honey_02", _ => "bee_1_bee_honey" });
         await All(bees.Select(bee => bee.TakeHoney(flowers[bee.Slot])));

@@ -4,7 +4,7 @@ namespace Lumipa.Farm;
 public sealed class HiveGuard : Component
 {
     const float Chance = 0.35f, Tall = 0.8f, Door = 0.3f, Inside = -1.05f, Peeping = -0.62f, Flight = 0.55f;
-    readonly Puppet puppet = BeeScene.Bee(0, Tall);
+    readonly Puppet puppet = BeeScene.Draw(0, Tall);
     readonly Mask door = Mask.Circle(Door);
     readonly Node body = new("guard", 0, Inside);
     readonly UserInput input = new() { useClick = true };

@@ -15,7 +15,7 @@ public sealed record AnimalKind
 
     public required Func<FarmRecord, (List<int> State, List<int> Work)> Record { get; init; }
 
-    /// <summary>The first of its lines in <see cref="BalanceData"/>.</summary>
+    /// <summary>The first of its lines in <see cref="Balance"/>.</summary>
     public required int Prices { get; init; }
     public required int Times { get; init; }
 

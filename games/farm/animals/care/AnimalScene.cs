@@ -14,7 +14,7 @@ public abstract class AnimalScene : FarmScene
     static readonly Vector2 buyPlace = new(1.1f, 1.67f), newPlace = new(-0.5f, -1.5f);
 
     readonly Node yard = new("yard"), glad = new("glad house");
-    readonly List<AnimalObject> animals = [];
+    readonly List<FarmAnimal> animals = [];
     readonly Tutorial tutorial = new();
     ToolShelf shelf = null!;
     BuyButton buy = null!;
@@ -28,7 +28,7 @@ public abstract class AnimalScene : FarmScene
 
     /// <summary>That of the house.</summary>
     protected abstract Vector2 Door { get; }
-    protected abstract AnimalObject Make();
+    protected abstract FarmAnimal Make();
 
     /// <summary>One that is still at home.</summary>
     protected virtual Puppet Little() => new("cast/farm/" + Kind.Name) { Height = 1.4f };
@@ -46,10 +46,10 @@ public abstract class AnimalScene : FarmScene
         glad.Animate().Wait(1.5f).OnDone(() => glad.Active = false);
     }
 
-    public IReadOnlyList<AnimalObject> Animals => animals;
+    public IReadOnlyList<FarmAnimal> Animals => animals;
     public ToolShelf Shelf => shelf;
     internal Vector2 WayOut => Exit.WorldPosition;
-    public int Price => BalanceDataManager.Instance.balanceData.prices[Kind.Prices + Math.Min(animals.Count, AnimalKind.Most - 1)];
+    public int Price => Balance.Table.prices[Kind.Prices + Math.Min(animals.Count, AnimalKind.Most - 1)];
     public bool IsBuyable => animals.Count < AnimalKind.Most && Farm.saveData.money >= Price;
 
     protected override void Prepare() => Farm.saveData.money = 30;
@@ -143,7 +143,7 @@ public abstract class AnimalScene : FarmScene
     }
 
     /// <summary>Far from where the others are and go: among few any such place will do, among many it is the emptiest.</summary>
-    internal Vector2 FreePlace(AnimalObject who)
+    internal Vector2 FreePlace(FarmAnimal who)
     {
         var edge = ResolutionManager.GameRealSize;
         var (best, room, enough) = (newPlace, 0f, animals.Count < 4 ? Kind.Apart : float.MaxValue);

@@ -4,7 +4,7 @@ namespace Lumipa.Farm;
 /// An animal's bubble hovers over its back like a balloon: it gives way to all faces, to other bubbles and to the way out, as far as its
 /// string reaches. It lies on the node of the bubble.
 /// </summary>
-public sealed class BubbleString(AnimalObject owner) : Component
+public sealed class BubbleString(FarmAnimal owner) : Component
 {
     const float Length = 1, Fastest = 0.1f;
 

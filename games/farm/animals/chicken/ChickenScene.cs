@@ -13,8 +13,8 @@ public sealed class ChickenScene : AnimalScene
         Name = "chicken",
         Area = TownPlace.Hens,
         Record = farm => (farm.chickenState, farm.chickenWork),
-        Prices = BalanceData.HenPrices,
-        Times = BalanceData.HenTimes,
+        Prices = Balance.HenPrices,
+        Times = Balance.HenTimes,
         Tools = [Art + "bowl", Art + "feed", Art + "sand", Art + "broom"],
         Pins = [3],
         Walk = (1, 4.3f, 0.5f, 0.5f),
@@ -33,7 +33,7 @@ public sealed class ChickenScene : AnimalScene
     protected override string Music => "bgm_chicken_01";
     protected override Vector2 Door => new(-2.2f, 1.25f);
     protected override Picture Place => Art + "yard";
-    protected override AnimalObject Make() => new ChickenObject();
+    protected override FarmAnimal Make() => new Hen();
     protected override Picture Icon(int variant) => "cast/farm/chicken:" + Skins[variant];
 
     public Chick Chick { get; } = new();

@@ -13,10 +13,10 @@ public sealed class CowScene : AnimalScene
         Name = "cow",
         Area = TownPlace.Cows,
         Record = farm => (farm.cowState, farm.cowWork),
-        Prices = BalanceData.CowPrices,
-        Times = BalanceData.CowTimes,
+        Prices = Balance.CowPrices,
+        Times = Balance.CowTimes,
         Tools = [Art + "brush", Art + "swatter", Art + "hay", Art + "trough"],
-        Pins = [CowObject.Fly],
+        Pins = [Cow.Fly],
         Walk = (1.8f, 3.7f, 0.7f, 0.5f),
         Ceiling = 1,
         Size = 1.12f,
@@ -35,7 +35,7 @@ public sealed class CowScene : AnimalScene
     protected override string Music => "bgm_cow_01";
     protected override Vector2 Door => new(-0.8f, 1.85f);
     protected override Picture Place => Art + "meadow";
-    protected override AnimalObject Make() => new CowObject();
+    protected override FarmAnimal Make() => new Cow();
     protected override Picture Icon(int variant) => "cast/farm/cow:" + Skins[variant];
 
     protected override void Build()
@@ -48,6 +48,6 @@ public sealed class CowScene : AnimalScene
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        Sounds.Loop("cow_1_cow_fly", Animals.Any(cow => cow.Bubble.Need == CowObject.Fly));
+        Sounds.Loop("cow_1_cow_fly", Animals.Any(cow => cow.Bubble.Need == Cow.Fly));
     }
 }

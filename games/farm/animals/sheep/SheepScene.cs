@@ -13,10 +13,10 @@ public sealed class SheepScene : AnimalScene
         Name = "sheep",
         Area = TownPlace.Sheep,
         Record = farm => (farm.sheepState, farm.sheepWork),
-        Prices = BalanceData.SheepPrices,
-        Times = BalanceData.SheepTimes,
+        Prices = Balance.SheepPrices,
+        Times = Balance.SheepTimes,
         Tools = [Art + "grass", Art + "bed", Art + "pill", Art + "bowl"],
-        Pins = [SheepObject.Pill],
+        Pins = [Sheep.Pill],
         Walk = (1.7f, 3.5f, 0.6f, 0.7f),
         Ceiling = 1,
         Size = 1.2f,
@@ -36,7 +36,7 @@ public sealed class SheepScene : AnimalScene
     protected override string Music => "bgm_sheep_01";
     protected override Vector2 Door => new(-0.8f, 1.46f);
     protected override Picture Place => Art + "pasture";
-    protected override AnimalObject Make() => new SheepObject();
+    protected override FarmAnimal Make() => new Sheep();
     protected override Picture Icon(int variant) => "cast/farm/sheep:" + Skins[variant];
 
     protected override void Build()

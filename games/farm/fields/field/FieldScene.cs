@@ -26,8 +26,8 @@ public sealed class FieldScene : PlotScene
             new(Here + "lettuce", FarmItem.Lettuce, new(-0.05f, 1.25f), new(0.2f, 0.6f)),
             new(Here + "tomato", FarmItem.Tomato, new(-0.05f, 1.65f), new(0.2f, 0.8f)),
         ],
-        Prices = BalanceData.CropPrices,
-        Times = BalanceData.CropTimes,
+        Prices = Balance.CropPrices,
+        Times = Balance.CropTimes,
         Tools = [Art + "can", Art + "soil", Art + "sun", Here + "net", Here + "hoe"],
     };
 
@@ -35,7 +35,7 @@ public sealed class FieldScene : PlotScene
     protected override int Area => TownPlace.Field;
     protected override Picture Ground => Here + "field";
     protected override string Greeting => "narr_farm_05";
-    protected override Plot Make() => new FieldObject();
+    protected override Plot Make() => new FieldBed();
 
     protected override void Build()
     {

@@ -94,7 +94,7 @@ public sealed class FishingScene : FarmScene
     // ---- the rods
 
     /// <summary>What the next rod costs.</summary>
-    public int GetRodPrice() => Farm.saveData.fishingRod is >= 0 and < LastRod and var rod ? BalanceDataManager.Instance.balanceData.prices[BalanceData.RodPrices + rod + 1] : 0;
+    public int GetRodPrice() => Farm.saveData.fishingRod is >= 0 and < LastRod and var rod ? Balance.Table.prices[Balance.RodPrices + rod + 1] : 0;
 
     public bool IsBuyable() => Farm.saveData.fishingRod < LastRod && Farm.saveData.money >= GetRodPrice();
 
@@ -252,7 +252,7 @@ public sealed class FishingScene : FarmScene
     /// <summary>It is kept at once; what is shown then is only joy.</summary>
     async Flow Land(FishShadow fish)
     {
-        int kind = DrawCatch(), coins = BalanceDataManager.Instance.balanceData.incomes[BalanceData.TreasureIncome];
+        int kind = DrawCatch(), coins = Balance.Table.incomes[Balance.TreasureIncome];
         var farm = Farm.saveData;
         farm.fishBefore = kind;
         farm.tutorialFishing = 2;

@@ -23,8 +23,8 @@ public sealed class OrchardScene : PlotScene
             new(Here + "banana", FarmItem.Banana, new Vector2(0.55f, 1.5f)),
             new(Here + "blueberries", FarmItem.Blueberries, new Vector2(0.55f, 0.95f)),
         ],
-        Prices = BalanceData.FruitPrices,
-        Times = BalanceData.FruitTimes,
+        Prices = Balance.FruitPrices,
+        Times = Balance.FruitTimes,
         Tools = [Art + "can", Here + "fertilizer", Art + "sun", Here + "speaker", Here + "shovel"],
     };
 
@@ -32,7 +32,7 @@ public sealed class OrchardScene : PlotScene
     protected override int Area => TownPlace.Orchard;
     protected override Picture Ground => Here + "orchard";
     protected override string Greeting => "narr_farm_05_orchard";
-    protected override Plot Make() => new OrchardObject();
+    protected override Plot Make() => new OrchardTree();
 
     protected override void Build()
     {

@@ -40,7 +40,7 @@ public sealed record PlotKind
 
     public required Crop[] Crops { get; init; }
 
-    /// <summary>The first of its lines in <see cref="BalanceData"/>.</summary>
+    /// <summary>The first of its lines in <see cref="Balance"/>.</summary>
     public required int Prices { get; init; }
     public required int Times { get; init; }
 
@@ -48,5 +48,5 @@ public sealed record PlotKind
     public required Picture[] Tools { get; init; }
 
     public string Sound(string key) => $"{Name}_{key}";
-    public int Price(int crop) => BalanceDataManager.Instance.balanceData.prices[Prices + crop];
+    public int Price(int crop) => Balance.Table.prices[Prices + crop];
 }

@@ -25,7 +25,7 @@ public abstract class PlotScene : FarmScene
     internal abstract void Cheer();
 
     /// <summary>How long a plant is content after so many works.</summary>
-    internal virtual float Wait(int state) => BalanceDataManager.Instance.balanceData.times[Kind.Times + state];
+    internal virtual float Wait(int state) => Balance.Table.times[Kind.Times + state];
 
     public IReadOnlyList<Plot> Plots => plots;
     public ToolShelf Shelf { get; private set; } = null!;

@@ -37,7 +37,7 @@ public sealed record Dish(string Name, Eating Way, params IReadOnlyList<int> Ing
     public Picture Look => "farm/restaurant/dishes/" + Name;
 
     /// <summary>What the guest pays.</summary>
-    public int Price => BalanceDataManager.Instance.balanceData.incomes[BalanceData.DishIncomes + All.ToList().IndexOf(this)];
+    public int Price => Balance.Table.incomes[Balance.DishIncomes + All.ToList().IndexOf(this)];
 
     /// <summary>How much more that is than the shop would give for what is in it.</summary>
     public int Gain => Price - Ingredients.Sum(PriceOf);

@@ -15,7 +15,7 @@ public sealed class EatingCustomer : Component
     /// <summary>Who it is, by the list of <see cref="Customers"/>.</summary>
     public required int Look { get; init; }
 
-    public DropTarget Mouth { get; } = new() { Wants = tool => tool is FoodBase { IsFood: true }, Snaps = false };
+    public DropTarget Mouth { get; } = new() { Wants = tool => tool is GuestFood { IsFood: true }, Snaps = false };
 
     /// <summary>The middle of its face.</summary>
     public Vector2 Face => mouth.WorldPosition;

@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>The spoon fills itself where it touches the dish, and is emptied at the mouth. Let go, it leaves the guest's face alone and flies back.</summary>
-public sealed class EatingSpoon : FoodBase
+public sealed class EatingSpoon : GuestFood
 {
     const float Load = 0.62f, Full = 0.35f;
     readonly Node head = new("head") { new Circle(0.35f) };

@@ -51,7 +51,7 @@ public sealed class Meal(Dish dish) : Component
     void MakeFood(Node piece)
     {
         var sprite = piece.Need<Sprite>();
-        PartFood food = dish.Way == Eating.Bites ? new ManyTimeFood { Guest = Guest, Food = sprite } : new PartFood { Guest = Guest, Food = sprite };
+        FoodPiece food = dish.Way == Eating.Bites ? new BittenFood { Guest = Guest, Food = sprite } : new FoodPiece { Guest = Guest, Food = sprite };
         food.Done += Count;
         piece.Add(new Box(Math.Max(Finger, sprite.Size.X), Math.Max(Finger, sprite.Size.Y)) { Offset = sprite.Area.Center });
         piece.Add(food);
@@ -67,14 +67,14 @@ public sealed class Meal(Dish dish) : Component
     public void Begin()
     {
         Guest.IsServed = true;
-        foreach (var food in Node.All<PartFood>()) food.IsReady = true;
+        foreach (var food in Node.All<FoodPiece>()) food.IsReady = true;
         if (!dish.IsHot) return;
         coolAt = Clock.Time + Hot;
         Node.Add(new Node("steam", 0, 0.6f) { new Particles(Effects.Steam() with { Duration = Hot }) { Order = 3 } });
     }
 
     /// <summary>Whoever taps on the guest calls the next bite.</summary>
-    void Call() => (Spoon ?? Node.All<FoodBase>().LastOrDefault(f => f.IsReady))?.Call();
+    void Call() => (Spoon ?? Node.All<GuestFood>().LastOrDefault(f => f.IsReady))?.Call();
 
     async Flow BeTasted()
     {

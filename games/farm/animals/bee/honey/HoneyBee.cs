@@ -22,7 +22,7 @@ public sealed class HoneyBee : Component
 
     protected override void OnCreate()
     {
-        puppet = BeeScene.Bee(Variant, Tall);
+        puppet = BeeScene.Draw(Variant, Tall);
         body.Add(new Node("puppet") { puppet });
         Node.Add(new SortGroup { Order = 4 }, new Circle(0.75f) { Offset = new(0, 0.7f) }, input);
         Node.Add(body);

@@ -42,5 +42,5 @@ public sealed class NestPosition : Component
         Rustle();
     }
 
-    void Rustle() => Effects.Play(AnimalObject.Scatter(Color.FromHex("#F7CF73"), 12), Node.ToWorld(new(0, 0.4f)));
+    void Rustle() => Effects.Play(FarmAnimal.Scatter(Color.FromHex("#F7CF73"), 12), Node.ToWorld(new(0, 0.4f)));
 }

@@ -46,7 +46,7 @@ public sealed class HayLine : Component
         IsDone = true;
         Sounds.Play("cow_2_hay_put");
         foreach (var heap in heaps) heap.PopIn(1, 0.5f);
-        Effects.Play(CowObject.Straws(22), Node.WorldPosition + new Vector2(0, High));
+        Effects.Play(Cow.Straws(22), Node.WorldPosition + new Vector2(0, High));
     }
 
     /// <summary>Nothing is left of it, and it makes room for the machines.</summary>

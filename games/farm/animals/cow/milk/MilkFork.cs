@@ -11,7 +11,7 @@ public sealed class MilkFork : Tool
         Sound = new() { Appear = "chicken_2_nest_appear", Select = "chicken_2_nest_select", Guide = "cow_2_tongs_guide", Disappear = "cow_2_tongs_disappear" };
     }
 
-    public required HayAll Hay { get; init; }
+    public required HayPile Hay { get; init; }
     public bool IsLoaded => portion is not null;
 
     protected override void OnCreate()
@@ -39,7 +39,7 @@ public sealed class MilkFork : Tool
         portion = Hay.Pop();
         await Node.MoveToWorld(portion.WorldPosition + new Vector2(0.15f, -0.1f), 0.25f);
         Sounds.Play("cow_2_tongs_hay");
-        Effects.Play(CowObject.Straws(12), Node.WorldPosition);
+        Effects.Play(Cow.Straws(12), Node.WorldPosition);
         portion.MoveInto(Node);
         portion.Index = 0;
         await Node.TurnTo(-14, 0.12f);

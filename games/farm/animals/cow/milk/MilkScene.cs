@@ -19,7 +19,7 @@ public sealed class MilkScene : HarvestScene
         [new(-2.9f, 1.5f), new(3.5f, 1.5f), new(-4.5f, -1.2f), new(0.3f, 1.5f), new(-1.3f, -1.2f), new(1.9f, -1.2f)],
     ];
 
-    readonly HayAll hay = new();
+    readonly HayPile hay = new();
     readonly List<HayLine> lines = [];
     readonly List<MilkCow> cows = [];
     readonly MilkCan can = new();

@@ -61,7 +61,7 @@ public sealed class HaircutSheep(int index, float tall) : Component
         enjoysUntil = Clock.Time + Pleasure;
         Sounds.Play(Sound("shave"));
         Sounds.Play("sheep_2_sheep_fur_remove");
-        Effects.Play(SheepObject.Wool(isCut ? 10 : 4), patch.Node.WorldPosition);
+        Effects.Play(Sheep.Wool(isCut ? 10 : 4), patch.Node.WorldPosition);
         if (isCut) CutOff(patch);
     }
 
@@ -106,7 +106,7 @@ public sealed class HaircutSheep(int index, float tall) : Component
     public void SetCottonBall()
     {
         foreach (var piece in cotton) piece.Destroy();
-        Effects.Play(SheepObject.Wool(14), Node.WorldPosition + new Vector2(0, 0.3f));
+        Effects.Play(Sheep.Wool(14), Node.WorldPosition + new Vector2(0, 0.3f));
         CottonBalls = [.. Enumerable.Range(0, Variant + 1).Select(i => WoolBasket.Ball())];
         foreach (var (i, ball) in CottonBalls.Index())
         {

@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>A sheep. It grazes, drinks and counts sheep in its sleep; with a bad tummy it stays where it is until it gets its pill.</summary>
-public sealed class SheepObject : GrazingObject
+public sealed class Sheep : GrazingAnimal
 {
     internal const int Pill = 2;
     const string Art = SheepScene.Art;

@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>A hen. She drinks, pecks, bathes in sand and, when she is dirty, sits down until somebody sweeps her.</summary>
-public sealed class ChickenObject : AnimalObject
+public sealed class Hen : FarmAnimal
 {
     const string Art = ChickenScene.Art;
     const float Size = 1.9f;

@@ -1,14 +1,14 @@
 namespace Lumipa.Farm;
 
 /// <summary>Eaten in several bites, from the top.</summary>
-public sealed class ManyTimeFood : PartFood
+public sealed class BittenFood : FoodPiece
 {
     const int Teeth = 6;
     static readonly Vector2[] bites = [new(-0.36f, 0.42f), new(0.06f, 0.5f), new(0.44f, 0.36f)];
     readonly Node marks = new("marks");
     int count;
 
-    public ManyTimeFood() => HeldSize = 0.72f;
+    public BittenFood() => HeldSize = 0.72f;
 
     protected override void OnCreate()
     {

@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>A cow. She is brushed, eats hay and drinks; a fly keeps her where she is until somebody swats it.</summary>
-public sealed class CowObject : GrazingObject
+public sealed class Cow : GrazingAnimal
 {
     internal const int Fly = 1;
     const string Art = CowScene.Art;

@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>A cow or a sheep: it munches what is laid before it, and slurps from a vessel.</summary>
-public abstract class GrazingObject : AnimalObject
+public abstract class GrazingAnimal : FarmAnimal
 {
     Node? meal;
 

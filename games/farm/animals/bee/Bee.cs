@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>A bee. She hovers, licks and slurps; germs and a mite keep her where she is until somebody drives them away. At last she fetches honey from her flower.</summary>
-public sealed class BeeObject : AnimalObject
+public sealed class Bee : FarmAnimal
 {
     internal const int Germs = 2, Mite = 3;
     const string Art = BeeScene.Art;
@@ -14,7 +14,7 @@ public sealed class BeeObject : AnimalObject
     Node? meal;
     Emitter crumbs = Effects.Crumbs();
 
-    protected override Puppet Puppet => puppet ??= BeeScene.Bee(AnimalKind.Variant(Slot), Tall);
+    protected override Puppet Puppet => puppet ??= BeeScene.Draw(AnimalKind.Variant(Slot), Tall);
 
     protected override void OnCreate()
     {

@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>An animal in its yard. It does one thing at a time: it strolls, is held, is cared for or rejoices; and now and then it asks for something.</summary>
-public abstract class AnimalObject : Component
+public abstract class FarmAnimal : Component
 {
     const int OnGround = 1, InHand = 70;
     const float Pace = 1, Grip = 1, Waiting = 0.74f, ToolSize = 0.72f;
@@ -80,7 +80,7 @@ public abstract class AnimalObject : Component
         Sounds.Play(Coming);
         Node.PopIn(1, 0.5f);
         Do(isNew ? Arrive() : Stroll());
-        Run(Ask(needsNothingYet ? BalanceDataManager.Instance.balanceData.times[Kind.Times] : 0, isQuiet: !needsNothingYet));
+        Run(Ask(needsNothingYet ? Balance.Table.times[Kind.Times] : 0, isQuiet: !needsNothingYet));
     }
 
     async Flow Arrive()
@@ -218,7 +218,7 @@ public abstract class AnimalObject : Component
     /// <summary>It takes what it asked for; the whole time nobody can lift it.</summary>
     async Flow BeCaredFor(ShelfTool tool)
     {
-        var (work, wait) = (Work, BalanceDataManager.Instance.balanceData.times[Kind.Times + State]);
+        var (work, wait) = (Work, Balance.Table.times[Kind.Times + State]);
         input.Interactable = false;
         Bubble.Hide();
         State++;

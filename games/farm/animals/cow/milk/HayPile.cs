@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>A pile of hay for four forks. It shrinks from the top, and at last wakes whoever slept in it.</summary>
-public sealed class HayAll : Component
+public sealed class HayPile : Component
 {
     const float From = 7, Away = 13;
     static readonly Vector2[] portions = [new(-0.42f, 0.3f), new(0.42f, 0.3f), new(-0.05f, 0.72f), new(0.05f, 1.2f)];
@@ -40,7 +40,7 @@ public sealed class HayAll : Component
         Node.Active = true;
         await Node.MoveY(ground, 0.5f).Ease(InQuad);
         Sounds.Play("hay_lands");
-        Effects.Play(CowObject.Straws(40), Node.WorldPosition + new Vector2(0, 0.3f));
+        Effects.Play(Cow.Straws(40), Node.WorldPosition + new Vector2(0, 0.3f));
         Effects.Play(Effects.Dust(size: 1.6f), Node.WorldPosition);
         Run(Breathe());
         await Node.Squash(0.35f);
@@ -52,7 +52,7 @@ public sealed class HayAll : Component
         while (!IsEmpty)
         {
             await Seconds(2.4f);
-            Effects.Play(CowObject.Straws(3), Node.WorldPosition + new Vector2(0, 0.35f * left.Count));
+            Effects.Play(Cow.Straws(3), Node.WorldPosition + new Vector2(0, 0.35f * left.Count));
             await Node.Squash(0.05f);
         }
     }

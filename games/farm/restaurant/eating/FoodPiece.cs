@@ -1,11 +1,11 @@
 namespace Lumipa.Farm;
 
 /// <summary>A piece of the dish that is taken in the hand, gone in one bite.</summary>
-public class PartFood : FoodBase
+public class FoodPiece : GuestFood
 {
     const int Lying = 1, Lifted = 3;
 
-    public PartFood() => Sound = new() { Select = "restaurant_2_food_select", Put = "restaurant_2_food_put", Guide = "restaurant_2_spoon_guide" };
+    public FoodPiece() => Sound = new() { Select = "restaurant_2_food_select", Put = "restaurant_2_food_put", Guide = "restaurant_2_spoon_guide" };
 
     public required Sprite Food { get; init; }
 

@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>A tree of the orchard. A bird comes for its fruit, and is frightened away with a loud speaker.</summary>
-public sealed class OrchardObject : Plot
+public sealed class OrchardTree : Plot
 {
     readonly OrchardBird bird = new();
 

@@ -1,11 +1,11 @@
 namespace Lumipa.Farm;
 
 /// <summary>Something that is taken in the hand: let go beside its goal it flies home in a curve, and whoever taps on it twice sees it go by itself.</summary>
-public class DraggingTool : Tool
+public class FarmTool : Tool
 {
     const float Home = 0.5f;
 
-    public DraggingTool() => (TapsToGo, WayHome) = (2, FlyHome);
+    public FarmTool() => (TapsToGo, WayHome) = (2, FlyHome);
 
     async Flow FlyHome()
     {

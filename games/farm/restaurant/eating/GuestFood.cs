@@ -1,9 +1,9 @@
 namespace Lumipa.Farm;
 
 /// <summary>What a guest is fed with: held at the mouth it is bitten again and again, as soon as that is empty.</summary>
-public abstract class FoodBase : DraggingTool
+public abstract class GuestFood : FarmTool
 {
-    protected FoodBase()
+    protected GuestFood()
     {
         ShowsWay = true;
         Hint = node =>

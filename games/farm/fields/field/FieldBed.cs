@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>A bed of the field. Two grasshoppers come to nibble, and go away in the net.</summary>
-public sealed class FieldObject : Plot
+public sealed class FieldBed : Plot
 {
     readonly List<Node> grasshoppers = [];
 
