@@ -41,7 +41,7 @@ public class BossTests
     {
         using var play = Play.Start();
         var scene = Open(play);
-        var (hero, sky) = (scene.Hero, PlayerBossController.Sky);
+        var (hero, sky) = (scene.Hero, FlyingPlayer.Sky);
         scene.Boss.Win();                                       // it stays where it is, in the way, and does nothing more
         play.Wait(2);
         foreach (var side in new[] { Side.Left, Side.Up })
@@ -83,7 +83,7 @@ public class BossTests
                 if (i % 2 == 1) boss.Items.SpawnItem(EItemType.Skill);
                 else hero.Node.Add(new Node("harm") { new Harm(), new Circle(0.1f) });
                 play.Wait(0);
-                if (i % 2 == 1) play.Every<ItemBase>().Last().Node.WorldPosition = hero.Node.Position;
+                if (i % 2 == 1) play.Every<Pickup>().Last().Node.WorldPosition = hero.Node.Position;
                 play.Wait(0.1f);
                 hero.Node.Find("harm")?.Destroy();
             }

@@ -29,16 +29,16 @@ public class RoadTests
         var scene = (MapScene)Scenes.Current!;
         play.Until(() => scene.Hero.CanMove);
         scene.Powers.Begin(EItemType.Magnet, default);
-        var thing = AttachToTileBase.Make("runner/worlds/city/cone", TileType.FixJump, scene.Way);
+        var thing = Obstacle.Make("runner/worlds/city/cone", TileType.FixJump, scene.Way);
         thing.Position = new(scene.Hero.Node.Position.X + 1 + scene.Way.Way, MapBuilder.FloorAt(scene.Hero.Row));
         scene.Way.Node.Add(thing);
         play.Until(() => scene.Hero is { CanMove: true, Body.Hero: EHeroKind.Diro }, "the next one runs");
-        Assert.Equal((3, EPlayerReactState.Invincible, false), (play.The<HeroHpBar>().currHp, scene.Powers.reactState, scene.Powers.IsOut));
+        Assert.Equal((3, EPlayerReactState.Invincible, false), (play.The<HeroHearts>().currHp, scene.Powers.reactState, scene.Powers.IsOut));
         GameManager.LearnFighting();
         GameManager.Instance.Hearts = 2;
         SceneChange.To("ZoomkinBoss");
-        play.Until(() => Scenes.Current is BossScene && play.Every<HeroHpBar>().Any(bar => bar.currHp > 0), "the fight");
-        Assert.Equal((EHeroKind.Diro, 2), (((BossScene)Scenes.Current!).Hero.Body.Hero, play.The<HeroHpBar>().currHp));
+        play.Until(() => Scenes.Current is BossScene && play.Every<HeroHearts>().Any(bar => bar.currHp > 0), "the fight");
+        Assert.Equal((EHeroKind.Diro, 2), (((BossScene)Scenes.Current!).Hero.Body.Hero, play.The<HeroHearts>().currHp));
     }
 
     [Fact]

@@ -113,12 +113,12 @@ public class RunTests
     {
         using var play = Play.Start();
         var scene = Open(play);
-        var hearts = play.The<HeroHpBar>();
+        var hearts = play.The<HeroHearts>();
         play.Wait(2);
         scene.Powers.Begin(EItemType.Hearts, default);
         void Put(float ahead)
         {
-            var thing = AttachToTileBase.Make("runner/worlds/city/cone", TileType.FixJump, scene.Way);
+            var thing = Obstacle.Make("runner/worlds/city/cone", TileType.FixJump, scene.Way);
             thing.Position = new(scene.Hero.Node.Position.X + ahead + scene.Way.Way, MapBuilder.FloorAt(scene.Hero.Row));
             scene.Way.Node.Add(thing);
         }

@@ -175,7 +175,7 @@ public class WorldTests
                 if (i % 2 == 1) boss.Items.SpawnItem(EItemType.Skill);
                 else hero.Node.Add(new Node("harm") { new Harm(), new Circle(0.1f) });
                 play.Wait(0);
-                if (i % 2 == 1) play.Every<ItemBase>().Last().Node.WorldPosition = hero.Node.Position;
+                if (i % 2 == 1) play.Every<Pickup>().Last().Node.WorldPosition = hero.Node.Position;
                 play.Wait(0.1f);
                 hero.Node.Find("harm")?.Destroy();
             }

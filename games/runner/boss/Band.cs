@@ -28,8 +28,8 @@ public sealed record Band(Side From, int Index, int Wide = 1)
     {
         get
         {
-            var sky = PlayerBossController.Sky;
-            float half = Harm / 2 + PlayerBossController.Chest + Hair;
+            var sky = FlyingPlayer.Sky;
+            float half = Harm / 2 + FlyingPlayer.Chest + Hair;
             if (Index == 0) return Middle + half - (IsRow ? sky.Y : sky.X);
             return Index + Wide == Most(From) ? (IsRow ? sky.Top : sky.Right) - Middle + half : half;
         }

@@ -88,7 +88,7 @@ public abstract class BossBase : Component
     public virtual bool Teaches => false;
 
     /// <summary>One attack that waits before the hero until the child has found out how to fly.</summary>
-    public virtual async Flow Teach(PlayerBossController hero, Func<bool> waits) => await NextFrame;
+    public virtual async Flow Teach(FlyingPlayer hero, Func<bool> waits) => await NextFrame;
 
     /// <summary>What else changes when it gets angry.</summary>
     protected virtual void Redden() { }

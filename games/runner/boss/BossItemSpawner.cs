@@ -9,7 +9,7 @@ public sealed class BossItemSpawner : Component
     /// <summary>Whether the hero could do with a heart.</summary>
     public bool IsNeeded { get; set; }
 
-    public void SpawnItem(EItemType kind) => Node.Add(new Node("item", Camera.Area.Right + Outside, Height) { new ItemBase { myItemType = kind }, new Drift() });
+    public void SpawnItem(EItemType kind) => Node.Add(new Node("item", Camera.Area.Right + Outside, Height) { new Pickup { myItemType = kind }, new Drift() });
 
     /// <summary>Where a hand that sets out now can catch something.</summary>
     public Vector2? Next => Node.Children.Select(item => item.Position - new Vector2(Speed * Caught, 0)).Where(place => Near.Contains(place)).Select(place => (Vector2?)place).FirstOrDefault();

@@ -53,7 +53,7 @@ static class BossPlays
             hero.HoldsFire = true;
             scene.Boss.Items.SpawnItem(EItemType.Skill);
             play.Wait(0);
-            play.Every<ItemBase>().Last().Node.WorldPosition = hero.Node.Position;
+            play.Every<Pickup>().Last().Node.WorldPosition = hero.Node.Position;
             play.Until(() => !hero.CanMove, "a power");
             play.Until(() => hero is { CanMove: true, CanReact: true }, "it is over");
             if (kind != GameManager.Instance.Team[^1]) Hurt(play, hero, () => hero.Body.Hero != kind);
@@ -64,7 +64,7 @@ static class BossPlays
     }
 
     /// <summary>Hits it again and again.</summary>
-    internal static void Hurt(Play play, PlayerBossController hero, Func<bool> until)
+    internal static void Hurt(Play play, FlyingPlayer hero, Func<bool> until)
     {
         while (!until())
         {

@@ -16,8 +16,8 @@ public sealed class BossScene : PlayScene
     readonly HeroRelay relay = new();
     readonly Node heroNode = new("hero"), gauge = new("gauge"), lesson = new Node("lesson").Hidden();
     BossBase boss = null!;
-    PlayerBossController hero = null!;
-    BossEndEvent? end;
+    FlyingPlayer hero = null!;
+    BossWin? end;
     JellyConverter? machine;
     FlightHint hint = null!;
     Node rest = null!;
@@ -36,7 +36,7 @@ public sealed class BossScene : PlayScene
     }
 
     public BossBase Boss => boss;
-    public PlayerBossController Hero => hero;
+    public FlyingPlayer Hero => hero;
 
     protected override void Build()
     {

@@ -3,7 +3,7 @@ namespace Lumipa.Runner;
 /// <summary>A little hand that leads the hero somewhere: quick, so that there is time to copy it.</summary>
 public sealed class FlightGuide : HandsGuide
 {
-    public required PlayerBossController Hero { get; init; }
+    public required FlyingPlayer Hero { get; init; }
 
     protected override async Flow Show()
     {
@@ -27,11 +27,11 @@ public sealed class FlightHint : Component
     const float Idle = 1.2f, Bored = 6, Follows = 3, Trusts = 15;
 
     readonly FlightGuide guide;
-    readonly PlayerBossController hero;
+    readonly FlyingPlayer hero;
     float idle, shownAt = -Follows;
     bool wasRed;
 
-    public FlightHint(PlayerBossController hero) => (this.hero, guide) = (hero, new FlightGuide { Hero = hero, playOnWake = false, loop = false, startDelay = 0, IsLed = true });
+    public FlightHint(FlyingPlayer hero) => (this.hero, guide) = (hero, new FlightGuide { Hero = hero, playOnWake = false, loop = false, startDelay = 0, IsLed = true });
 
     protected override void OnCreate() => Node.Add(new Node("hand") { guide });
 

@@ -59,7 +59,7 @@ public sealed class WarningGrid : Component
     }
 
     /// <summary>So long a band blinks at least: there is time to think, and then to fly out of it, from wherever one is.</summary>
-    static float Shortest(Band band) => (GameManager.Instance.IsHard ? ThinksWhenHard : Thinks) + PlayerBossController.FlightTime(band.WayOut);
+    static float Shortest(Band band) => (GameManager.Instance.IsHard ? ThinksWhenHard : Thinks) + FlyingPlayer.FlightTime(band.WayOut);
 
     /// <summary>Blinks for so long, or longer if the way out of it is long, and is over when something may come.</summary>
     public async Flow Warn(Band band, float seconds = 1)

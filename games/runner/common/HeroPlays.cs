@@ -35,7 +35,7 @@ static class HeroPlays
             play.Tap(play.The<UpgradeIcon>(1 + (int)platform.Hero % 2));
             play.Wait(3);
         }
-        play.Tap(play.The<DisplayInteract>().Node.Find("lever")!.WorldPosition);
+        play.Tap(play.The<DancingDisplay>().Node.Find("lever")!.WorldPosition);
         play.Wait(2);
     }
 

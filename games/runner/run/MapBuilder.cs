@@ -124,8 +124,8 @@ public sealed class MapBuilder : Component
             node.Add(tile);
             if (row > 0 && (cell.HasFloor || row == Maps.Rows - 1))
                 tile.Add(grounds[row] = new Ground(World, column, row, HasFloor(before, row), HasFloor(next, row)));
-            if (column.Stage.Things.TryGetValue(cell.Tile, out string? thing)) tile.Add(AttachToTileBase.Make($"runner/worlds/{World.Name}/{thing}", cell.Tile, this, column.Stage.Name));
-            if (column.Item is { } item && item.Floor == row) tile.Add(new Node("item", 0, 0.9f) { new ItemBase { myItemType = item.Type } });
+            if (column.Stage.Things.TryGetValue(cell.Tile, out string? thing)) tile.Add(Obstacle.Make($"runner/worlds/{World.Name}/{thing}", cell.Tile, this, column.Stage.Name));
+            if (column.Item is { } item && item.Floor == row) tile.Add(new Node("item", 0, 0.9f) { new Pickup { myItemType = item.Type } });
             else if (cell.HasJelly) AddJelly(tile, Maps.JellyOf(cell), Column / Maps.Columns);
             else if (row == Maps.Rows - 1 && column.Picture is { } picture) AddJelly(tile, picture, RoadPlan.Grain);
         }
@@ -142,8 +142,8 @@ public sealed class MapBuilder : Component
     {
         for (int x = 0; x < rows[0].Length; x++, jellies++)
             for (int y = 0; y < rows.Count; y++)
-                if (ItemBase.JellyOf(rows[y][x]) is { } kind)
-                    floor.Add(new Node("jelly", (x - (rows[0].Length - 1) / 2f) * apart, Lowest + (rows.Count - 1 - y) * High) { new ItemBase { myItemType = kind, Number = jellies + y } });
+                if (Pickup.JellyOf(rows[y][x]) is { } kind)
+                    floor.Add(new Node("jelly", (x - (rows[0].Length - 1) / 2f) * apart, Lowest + (rows.Count - 1 - y) * High) { new Pickup { myItemType = kind, Number = jellies + y } });
     }
 
     // ---- what the hero asks

@@ -10,14 +10,14 @@ public sealed class MapScene : PlayScene
     readonly GameManager game = GameManager.Instance;
     readonly Node heroNode = new("hero", HeroX, MapBuilder.FloorAt(Maps.Rows - 1));
     readonly GamePause pause = new();
-    readonly RunGameEndBoss boss = new() { Boss = BossBase.Of(GameManager.Instance.World) };
+    readonly WaitingBoss boss = new() { Boss = BossBase.Of(GameManager.Instance.World) };
     readonly SwipeGuide guide = new() { IsLed = true, startDelay = 0.4f, loopInterval = 0.7f };
     readonly Node lesson = new Node("lesson").Hidden();
     MapBuilder way = null!;
-    PlayerController hero = null!;
+    RunningPlayer hero = null!;
     PlayerPowers powers = null!;
-    HeroHpBar hearts = null!;
-    RunGameGauge gauge = null!;
+    HeroHearts hearts = null!;
+    RunGauge gauge = null!;
     RewardCounter jelly = null!;
     SwipeHint hint = null!;
     Node scenery = null!, rest = null!;
@@ -36,7 +36,7 @@ public sealed class MapScene : PlayScene
 
     protected override void Prepare() => game.HeroReordering(GameManager.Heroes);
 
-    public PlayerController Hero => hero;
+    public RunningPlayer Hero => hero;
     public PlayerPowers Powers => powers;
     public MapBuilder Way => way;
 
@@ -74,7 +74,7 @@ public sealed class MapScene : PlayScene
         Add(new Node("jelly") { new Anchor(Edge.TopRight, -2.4f, -0.52f), (jelly = new() { Total = () => game.jellyPoint, Most = 9999, Picture = "runner/common/jelly:big" }) }.Sized(0.85f));
         Add(rest = Buttons.Round("pause", Edge.TopRight, -0.75f, -0.75f, pause.Pause));
         Add(new Node("pause") { pause });
-        hearts.InitHp(Math.Min(HeroHpBar.Most, game.HeartsToBegin + game.Comfort));
+        hearts.InitHp(Math.Min(HeroHearts.Most, game.HeartsToBegin + game.Comfort));
         way.Reached += Reach;
         powers.Taken += Count;
         powers.Hurt += () =>
@@ -87,7 +87,7 @@ public sealed class MapScene : PlayScene
 
     Node MakeScenery(Stage stage) => new("scenery") { new Scenery { World = game.World, Stage = stage, Way = () => way.Way, Height = () => heroNode.Position.Y - MapBuilder.FloorAt(Maps.Rows - 1) } };
 
-    void Count(ItemBase item)
+    void Count(Pickup item)
     {
         if (!item.IsJelly)
         {

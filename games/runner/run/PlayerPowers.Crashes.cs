@@ -15,9 +15,9 @@ public sealed partial class PlayerPowers
     public event Action? Hurt;
 
     /// <summary>What it has run into the last time.</summary>
-    public AttachToTileBase? Culprit { get; private set; }
+    public Obstacle? Culprit { get; private set; }
 
-    void Meet(AttachToTileBase thing)
+    void Meet(Obstacle thing)
     {
         if (thing.IsGone || IsOut) return;
         if (giantLeft > 0) thing.PlayDie();
@@ -26,7 +26,7 @@ public sealed partial class PlayerPowers
     }
 
     /// <summary>All stands still, and everybody sees what has happened. Then it is forgiven.</summary>
-    async Flow Hit(AttachToTileBase thing)
+    async Flow Hit(Obstacle thing)
     {
         (IsHit, Hero.CanMove, Body.IsBusy, Culprit) = (true, false, true, thing);
         try

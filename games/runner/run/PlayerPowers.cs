@@ -34,8 +34,8 @@ public sealed partial class PlayerPowers : Component
     float magnetLeft, giantLeft, bikeLeft, skillLeft, safeLeft;
     bool fallsSafely;
 
-    public required PlayerController Hero { get; init; }
-    public required HeroHpBar Hearts { get; init; }
+    public required RunningPlayer Hero { get; init; }
+    public required HeroHearts Hearts { get; init; }
     public required HeroRelay Relay { get; init; }
     MapBuilder Way => Hero.Way;
     PlayerBody Body => Hero.Body;
@@ -45,7 +45,7 @@ public sealed partial class PlayerPowers : Component
 
     public EPlayerReactState reactState => skillLeft > 0 ? EPlayerReactState.Skill : bikeLeft > 0 ? EPlayerReactState.Biker : safeLeft > 0 || IsHit ? EPlayerReactState.Invincible : EPlayerReactState.Normal;
 
-    public event Action<ItemBase>? Taken;
+    public event Action<Pickup>? Taken;
 
     protected override void OnCreate()
     {
@@ -53,13 +53,13 @@ public sealed partial class PlayerPowers : Component
         Node.Parent!.Add(new Node("wind", 8, 0) { streaks });
         Node.Add(burst, magnet, new Node("pull", 0, Chest) { pull }, new Node("bike") { bike }.Hidden());
         var arms = new Node("arms", 0.05f, Chest) { new Circle(ArmsReach) };
-        arms.Need<Circle>().On<ItemBase>(Take);
+        arms.Need<Circle>().On<Pickup>(Take);
         Body.Stand.Add(arms);               // they grow with the hero
         Hero.Fell += () => DoNow(Fall());
         Hero.Landed += Stomp;
     }
 
-    protected override void OnStart() => Body.Stand.Need<Capsule>().On<AttachToTileBase>(Meet);
+    protected override void OnStart() => Body.Stand.Need<Capsule>().On<Obstacle>(Meet);
 
     protected override void OnUpdate()
     {
@@ -74,7 +74,7 @@ public sealed partial class PlayerPowers : Component
         Way.FillUpBottom = IsStrong || fallsSafely && safeLeft > 0;
         (Body.Pace, Hearts.Grown) = (Way.Haste * InTime, Body.Stand.Scale.Y);
         bike.Node.Turn = Body.Lean;
-        if (reactState == EPlayerReactState.Normal && World.At<AttachToTileBase>(Node.Position + ahead, Sight) is { IsGone: false }) Body.Feel("wide", "oh", 0.1f);
+        if (reactState == EPlayerReactState.Normal && World.At<Obstacle>(Node.Position + ahead, Sight) is { IsGone: false }) Body.Feel("wide", "oh", 0.1f);
         Body.Blink(safeLeft > 0 && !IsHit && !IsStrong);
         streaks.IsOpen = Way.Haste > 1 && !Way.Stands;
         if (magnetLeft > 0) Attract(MagnetReach);
@@ -87,7 +87,7 @@ public sealed partial class PlayerPowers : Component
 
     // ---- taking
 
-    void Take(ItemBase item)
+    void Take(Pickup item)
     {
         if (IsOut) return;
         var place = item.Node.WorldPosition;
@@ -110,7 +110,7 @@ public sealed partial class PlayerPowers : Component
 
     void Attract(float reach)
     {
-        foreach (var item in World.AllAt<ItemBase>(Node.Position + new Vector2(0.3f, Chest), reach)) if (item.IsJelly) item.OnDragging(Node);
+        foreach (var item in World.AllAt<Pickup>(Node.Position + new Vector2(0.3f, Chest), reach)) if (item.IsJelly) item.OnDragging(Node);
     }
 
     /// <summary>A power starts, or lasts anew. Bike and skill are one place: one ends the other.</summary>
@@ -203,7 +203,7 @@ public sealed partial class PlayerPowers : Component
         {
             while (skillLeft > 0)
             {
-                if (World.AllAt<AttachToTileBase>(Node.Position + new Vector2(2.4f, 1), 2.2f).FirstOrDefault(thing => !thing.IsGone) is { } thing)
+                if (World.AllAt<Obstacle>(Node.Position + new Vector2(2.4f, 1), 2.2f).FirstOrDefault(thing => !thing.IsGone) is { } thing)
                 {
                     power.Strike(thing.Node.WorldPosition + new Vector2(0, 0.5f));
                     thing.FlyAway();

@@ -38,7 +38,7 @@ public sealed class SwipeHint : Component
     float shownAt = -Apart, askedUntil, waitsUntil;
     int early = First, taps, unanswered;
 
-    public required PlayerController Hero { get; init; }
+    public required RunningPlayer Hero { get; init; }
     public required PlayerPowers Powers { get; init; }
     MapBuilder Way => Hero.Way;
 

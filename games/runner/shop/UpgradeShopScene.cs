@@ -8,7 +8,7 @@ public sealed class UpgradeShopScene : PlayScene
 
     readonly List<HeroPlatform> platforms = [];
     readonly RewardCounter coins = new() { Total = () => GameManager.Coins, Most = 9999 };
-    readonly UpgradeShopBar bar = new();
+    readonly SuitBar bar = new();
 
     public override float AloneFor => float.PositiveInfinity;        // here one only chooses
     protected override string Music => "bgm_upgrade";
@@ -25,7 +25,7 @@ public sealed class UpgradeShopScene : PlayScene
     protected override void Build()
     {
         Add(new Node("place") { new Backdrop("runner/shop/room") });
-        Add(new Node("display", -0.2f, 2.75f) { new DisplayInteract() }.Sized(0.9f));
+        Add(new Node("display", -0.2f, 2.75f) { new DancingDisplay() }.Sized(0.9f));
         Add(new Node("coins") { new Anchor(Edge.TopRight, -1.5f, -0.6f), coins });
         int there = GameManager.Heroes.Count;
         foreach (var hero in Enum.GetValues<EHeroKind>())

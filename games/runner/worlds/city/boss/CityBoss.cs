@@ -54,7 +54,7 @@ public sealed class CityBoss() : JellyBoss(EMapKind.City)
 
     public override bool Teaches => true;
 
-    public override async Flow Teach(PlayerBossController hero, Func<bool> waits)
+    public override async Flow Teach(FlyingPlayer hero, Func<bool> waits)
     {
         Sounds.Play("boss_robot_attack");
         Figure.Play("bomb");

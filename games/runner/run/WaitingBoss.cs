@@ -1,7 +1,7 @@
 namespace Lumipa.Runner;
 
 /// <summary>Who has taken the world's sweets, as it is met in the fight: it runs through the picture and makes a face, or peeps up when a run was lost.</summary>
-public sealed class RunGameEndBoss : Component
+public sealed class WaitingBoss : Component
 {
     const float Far = 0.5f, Wide = 2.2f, Legs = 1.75f;
     static readonly Vector2 below = new(2.4f, -8), peeps = new(2.4f, -3.5f);

@@ -1,7 +1,7 @@
 namespace Lumipa.Runner;
 
 /// <summary>The three suits of whoever is asked. One that is owned is worn at once; another one has its price.</summary>
-public sealed class UpgradeShopBar : Component
+public sealed class SuitBar : Component
 {
     const float Apart = 2.5f;
     static readonly int[] prices = [0, 10, 25];

@@ -4,7 +4,7 @@ namespace Lumipa.Runner;
 /// The hero in the fight. It flies to the finger from the very frame in which that comes down, and fires by itself. Only a small circle round its
 /// chest can be hit.
 /// </summary>
-public sealed class PlayerBossController : Component
+public sealed class FlyingPlayer : Component
 {
     public const float Chest = 0.35f;
     const float MoveSpeed = 8.5f, Brakes = 12, Answers = 0.5f, Still = 0.5f, Sets = 0.2f, Pace = 7;
@@ -28,7 +28,7 @@ public sealed class PlayerBossController : Component
     int voice;
 
     public required BossBase Boss { get; init; }
-    public required HeroHpBar Hearts { get; init; }
+    public required HeroHearts Hearts { get; init; }
     public required HeroSkills Skills { get; init; }
     public required HeroRelay Relay { get; init; }
 
@@ -63,7 +63,7 @@ public sealed class PlayerBossController : Component
     protected override void OnCreate()
     {
         chest.Need<Circle>().On<Harm>(Meet);
-        arms.Need<Circle>().On<ItemBase>(Take);
+        arms.Need<Circle>().On<Pickup>(Take);
         Boss.Grid.Spares = band => Hearts.currHp < 2 && band.Reaches(Node.Position, Chest);
         Node.Add(new Node("trail", -0.5f, 0) { trail }, chest, arms);
         Node.Add(body);
@@ -112,14 +112,14 @@ public sealed class PlayerBossController : Component
         else speed *= 0.8f;
         (body.Speed, trail.IsOpen) = (speed, speed.Length() > 4);
         (Tail.Position, Hearts.IsRight) = (Node.Position - new Vector2(0, 1.35f), body.IsRight);
-        Boss.Items.IsNeeded = Hearts.currHp < HeroHpBar.Most;
+        Boss.Items.IsNeeded = Hearts.currHp < HeroHearts.Most;
         if (Boss.Items.IsNeeded && CanMove) CallHearts();
     }
 
     /// <summary>Whoever lacks a heart need not catch it: from near enough it comes.</summary>
     void CallHearts()
     {
-        foreach (var item in World.AllAt<ItemBase>(Node.Position, HeartReach)) if (item.myItemType == EItemType.Hearts) item.OnDragging(Node);
+        foreach (var item in World.AllAt<Pickup>(Node.Position, HeartReach)) if (item.myItemType == EItemType.Hearts) item.OnDragging(Node);
     }
 
     /// <summary>Whoever hovers in the red is seen to be worried.</summary>
@@ -233,7 +233,7 @@ public sealed class PlayerBossController : Component
         SetCanMove(true);
     }
 
-    void Take(ItemBase item)
+    void Take(Pickup item)
     {
         if (IsOut || item.myItemType == EItemType.Skill && (!CanMove || Boss.IsBusy)) return;
         var place = item.Node.WorldPosition;

@@ -4,7 +4,7 @@ namespace Lumipa.Runner;
 /// Something in the way. Its drawing has a face, which laughs once the hero is near; whoever runs into it gets it on the head. What
 /// makes one kind different from another is what it does until then.
 /// </summary>
-public class AttachToTileBase : Component
+public class Obstacle : Component
 {
     const float Near = 3.2f, Away = 1, HangsLow = 0.55f, Widest = 0.4f;
     static readonly Vector2 outDistance = new(13, 9);
@@ -29,10 +29,10 @@ public class AttachToTileBase : Component
     {
         tile switch
         {
-            TileType.ObjectMove => new ObjectMove { Picture = thing, tileType = tile, Way = way, Stage = stage },
-            TileType.Bottom => new BottomObstacle { Picture = thing, tileType = tile, Way = way, Stage = stage },
-            TileType.LiveMove => new LiveMove { Picture = thing, tileType = tile, Way = way, Stage = stage },
-            _ => new AttachToTileBase { Picture = thing, tileType = tile, Way = way, Stage = stage },
+            TileType.ObjectMove => new RollingObstacle { Picture = thing, tileType = tile, Way = way, Stage = stage },
+            TileType.Bottom => new RisingObstacle { Picture = thing, tileType = tile, Way = way, Stage = stage },
+            TileType.LiveMove => new HoppingObstacle { Picture = thing, tileType = tile, Way = way, Stage = stage },
+            _ => new Obstacle { Picture = thing, tileType = tile, Way = way, Stage = stage },
         },
     };
 
@@ -134,7 +134,7 @@ public class AttachToTileBase : Component
 }
 
 /// <summary>It rolls along, slower than the hero.</summary>
-public sealed class ObjectMove : AttachToTileBase
+public sealed class RollingObstacle : Obstacle
 {
     const float Pace = 0.1f, Seen = 6.4f;
 
@@ -148,7 +148,7 @@ public sealed class ObjectMove : AttachToTileBase
 }
 
 /// <summary>A little rascal that cannot wait to be met: it hops on the spot.</summary>
-public sealed class LiveMove : AttachToTileBase
+public sealed class HoppingObstacle : Obstacle
 {
     protected override void Live()
     {
@@ -160,7 +160,7 @@ public sealed class LiveMove : AttachToTileBase
 }
 
 /// <summary>It sleeps in the ground until the hero comes near. Then it shoots up, stays for a moment, and sinks again.</summary>
-public sealed class BottomObstacle : AttachToTileBase
+public sealed class RisingObstacle : Obstacle
 {
     const float Low = 0.22f, Seen = 5.5f, Stays = 1;
     bool isUp;

@@ -4,7 +4,7 @@ namespace Lumipa.Runner;
 /// The hero stays where it is while the way comes towards it. A finger that slides up or down changes the floor, in the very frame in
 /// which it has gone far enough.
 /// </summary>
-public sealed class PlayerController : Component
+public sealed class RunningPlayer : Component
 {
     const float Swipe = 0.4f, Leap = 12.5f, LeapOnTop = 7.8f, Gravity = 31.25f, Foot = 0.55f, Clear = 0.55f, Rests = 0.12f, Ahead = 0.25f;
 

@@ -1,7 +1,7 @@
 namespace Lumipa.Runner;
 
 /// <summary>The win, from the last shot to the last sweet. The whole team is there for it. Each step begins before the one before has ended.</summary>
-public sealed class BossEndEvent : Component
+public sealed class BossWin : Component
 {
     const int Burst = 46, Rains = 90;
     const float Near = 0.85f, Glad = 1.2f;
@@ -11,7 +11,7 @@ public sealed class BossEndEvent : Component
     readonly Node power = new("power"), star = new("star"), flash = new("flash");
 
     public required BossBase Boss { get; init; }
-    public required PlayerBossController Hero { get; init; }
+    public required FlyingPlayer Hero { get; init; }
     public required RewardCounter Jelly { get; init; }
     public required TeamMates Team { get; init; }
 
@@ -22,7 +22,7 @@ public sealed class BossEndEvent : Component
     static int Speakers => Math.Min(GameManager.Instance.Team.Count, 3);
     static string[] Lines(int first) => [.. Enumerable.Range(first, Speakers).Select(n => $"narr_brisko_{n}_{Speakers}")];
 
-    public BossEndEvent() => rain = new() { Goal = () => Jelly!.Place, Order = Strike.Order + 4 };
+    public BossWin() => rain = new() { Goal = () => Jelly!.Place, Order = Strike.Order + 4 };
 
     protected override void OnCreate()
     {

@@ -1,7 +1,7 @@
 namespace Lumipa.Runner;
 
 /// <summary>Shows how far the way still is: the hero's head runs along a line, past the tunnels, to whoever waits at its end.</summary>
-public sealed class RunGameGauge : Component
+public sealed class RunGauge : Component
 {
     const float Long = 4.1f, Quarter = 0.25f, Wide = 0.85f;
 

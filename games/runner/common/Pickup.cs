@@ -1,7 +1,7 @@
 namespace Lumipa.Runner;
 
 /// <summary>Something on the way that can be taken: jelly, or a power. It bobs a little, each a moment after its neighbour, so that a wave runs along a row.</summary>
-public sealed class ItemBase : Component
+public sealed class Pickup : Component
 {
     const float Radius = 0.25f, Bob = 0.05f, Pull = 9;
     static readonly string[] colors = ["red", "orange", "yellow", "green", "blue", "violet"], friends = ["bimo", "nuva", "wumwum", "diro"];

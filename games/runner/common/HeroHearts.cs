@@ -1,7 +1,7 @@
 namespace Lumipa.Runner;
 
 /// <summary>The hero's hearts fly along behind it like balloons, each after the one before; where there is no room, they rise over its head. The last one bursts when something has hurt.</summary>
-public sealed class HeroHpBar : Component
+public sealed class HeroHearts : Component
 {
     const float Size = 0.36f, Apart = 0.4f, Pull = 0.22f, Sway = 0.05f, Rim = 0.28f, Highest = 1.2f;
     static readonly Vector2 behind = new(-0.95f, 1.5f);

@@ -1,7 +1,7 @@
 namespace Lumipa.Runner;
 
 /// <summary>A display above the platforms that only wants to dance. Its lever sets it off.</summary>
-public sealed class DisplayInteract : Component
+public sealed class DancingDisplay : Component
 {
     const int Lights = 9;
     const float Apart = 0.62f, Lasts = 2.4f;
