@@ -12,7 +12,7 @@ public static class Gems
 }
 
 /// <summary>Shows them in the corner, but only while they matter.</summary>
-public sealed class GemUI : Component
+public sealed class GemCounter : Component
 {
     static readonly Vector2 away = new(0, 1.6f);
     readonly Node slide = new("slide", away.X, away.Y);

@@ -7,7 +7,7 @@ public class DigScene : PlayScene
     internal new const string Name = Road.Dig;
     Steps steps = null!;
 
-    protected GemUI Gems { get; } = new();
+    protected GemCounter Gems { get; } = new();
     protected Site Site { get; } = Site.Of(Journey.Instance.Dinosaur);
 
     protected override string Music => Site.Music(1);

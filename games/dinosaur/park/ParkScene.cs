@@ -33,7 +33,7 @@ public sealed class ParkScene : PlayScene
     readonly Node meadow = new("meadow");
     readonly List<ParkDinosaur> dinosaurs = [];
     readonly LightRing ring = new();
-    readonly GemUI gems = new();
+    readonly GemCounter gems = new();
     readonly ArenaGate gate;
     readonly ParkLessons lessons;
     readonly UpgradePopup upgrade;

@@ -8,9 +8,9 @@ public sealed class Arena : Component
 
     readonly Dusk dusk = new() { Order = Crowd.Order + 2 };
     readonly Node gems = new("gems");
-    readonly GemUI gemUI = new();
+    readonly GemCounter gemCounter = new();
     readonly Countdown countdown = new() { CountSound = "arena_3_count", GoSound = "arena_3_start_02" };
-    ArenaUI? buttons;
+    ArenaPanel? buttons;
     Bout? bout;
     ArenaTutorial? lesson;
     float holds, slow = 1;
@@ -20,7 +20,7 @@ public sealed class Arena : Component
     public ArenaDinosaur? Mine { get; private set; }
     public ArenaDinosaur? Other { get; private set; }
     public Bout? Bout => bout;
-    public ArenaUI? Buttons => buttons;
+    public ArenaPanel? Buttons => buttons;
 
     /// <summary>How fast they move: not at all for a blink when a blow lands, and while the lesson waits; slowly after the last one.</summary>
     public float Pace => holds > 0 || lesson is { IsWaiting: true } ? 0 : slow;
@@ -33,7 +33,7 @@ public sealed class Arena : Component
         Node.Add(new Node("dusk") { dusk });
         Node.Add(new Node("countdown") { new Anchor(Edge.Center), countdown });
         Crowd.Looks = () => Pointer.IsDown && bout is null ? Pointer.Position : Mine is null ? Other?.Middle ?? Vector2.Zero : (Mine.Middle + Other!.Middle) / 2;
-        gems.Add(new Anchor(Edge.TopRight, -1.2f, -0.6f), gemUI);
+        gems.Add(new Anchor(Edge.TopRight, -1.2f, -0.6f), gemCounter);
         Node.Add(gems);
     }
 
@@ -170,7 +170,7 @@ public sealed class Arena : Component
         Run(Other!.GetUp());
         using var hops = Run(KeepHopping());
         Sounds.Play("arena_3_jewel_get");
-        await gemUI.Show(Reward, Mine!.Middle);
+        await gemCounter.Show(Reward, Mine!.Middle);
         await Seconds(2);
     }
 

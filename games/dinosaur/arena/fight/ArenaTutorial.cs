@@ -1,7 +1,7 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>The first fight begins with its three buttons, each at the moment when it helps: all stands still until the child has found it.</summary>
-public sealed class ArenaTutorial(Bout bout, ArenaUI buttons) : Component
+public sealed class ArenaTutorial(Bout bout, ArenaPanel buttons) : Component
 {
     const string Key = "arenaTutorial";
     readonly Tutorial lesson = new();
@@ -43,7 +43,7 @@ public sealed class ArenaTutorial(Bout bout, ArenaUI buttons) : Component
     }
 
     /// <summary>Over at the very touch that sets it off.</summary>
-    async Flow Teach(ArenaUIButton button, Flow hint)
+    async Flow Teach(ArenaButton button, Flow hint)
     {
         int before = button.Count;
         (IsWaiting, button.IsReady) = (true, true);

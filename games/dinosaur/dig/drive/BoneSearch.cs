@@ -19,7 +19,7 @@ public sealed class BoneSearch : Step
     Vector2 start;
 
     public required Site Site { get; init; }
-    public required GemUI Gems { get; init; }
+    public required GemCounter Gems { get; init; }
 
     protected override void OnCreate()
     {

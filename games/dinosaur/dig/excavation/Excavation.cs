@@ -20,7 +20,7 @@ public sealed class Excavation : Step
     Vector2? dwellerAt;
 
     public required Site Site { get; init; }
-    public required GemUI Gems { get; init; }
+    public required GemCounter Gems { get; init; }
 
     public Crew Crew { get; } = new("explorer", 2.35f);
     public IReadOnlyList<CrackingStone> Stones => stones;

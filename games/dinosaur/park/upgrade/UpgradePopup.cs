@@ -14,7 +14,7 @@ public sealed class UpgradePopup : Component
     readonly IdleHint hint = new() { Every = 3, TapsAt = Vector2.Zero, Sound = "park_2_jewel_guide", Enabled = false }, wayOut = new() { TapsAt = Vector2.Zero, Enabled = false };
     bool? wantsIt;
 
-    public required GemUI Gems { get; init; }
+    public required GemCounter Gems { get; init; }
 
     public UpgradePopup()
     {

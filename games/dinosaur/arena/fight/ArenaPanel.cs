@@ -1,15 +1,15 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>Two bars that show how much strength is left, and three buttons at the left edge: strike, hide, do the great trick.</summary>
-public sealed class ArenaUI(Bout bout, DinosaurData mine, DinosaurData other) : Component
+public sealed class ArenaPanel(Bout bout, DinosaurData mine, DinosaurData other) : Component
 {
     readonly Node panel = new("panel", -3), strip = new("strip", 0, 2);
-    readonly ArenaUIButton strike = new("strike", 0.95f), shield = new("shield", 0.78f), trick = new("trick", 0.78f);
+    readonly ArenaButton strike = new("strike", 0.95f), shield = new("shield", 0.78f), trick = new("trick", 0.78f);
     readonly Node hint = new("hint");
 
-    public ArenaUIButton Strike => strike;
-    public ArenaUIButton Shield => shield;
-    public ArenaUIButton Trick => trick;
+    public ArenaButton Strike => strike;
+    public ArenaButton Shield => shield;
+    public ArenaButton Trick => trick;
 
     public bool IsReady { set => strike.IsReady = shield.IsReady = trick.IsReady = hint.Active = value; }
 
@@ -21,7 +21,7 @@ public sealed class ArenaUI(Bout bout, DinosaurData mine, DinosaurData other) : 
         trick.Released += bout.Mine.Skill;
         panel.Add(new Node("strike", 1.2f, 1.2f) { strike }, new Node("shield", 1.05f, 3.12f) { shield }, new Node("trick", 1.05f, 4.86f) { trick });
         Node.Add(new Node("left edge") { new Anchor(Edge.BottomLeft), panel });
-        strip.Add(new Node("mine", -2.5f) { new ArenaUIHPProgressBar(bout.Mine, mine, 1) }, new Node("other", 2.5f) { new ArenaUIHPProgressBar(bout.Other, other, -1) });
+        strip.Add(new Node("mine", -2.5f) { new ArenaStrength(bout.Mine, mine, 1) }, new Node("other", 2.5f) { new ArenaStrength(bout.Other, other, -1) });
         Node.Add(new Node("upper edge") { new Anchor(Edge.Top, 0.35f, -0.62f), strip });
         hint.Add(new IdleHint { Every = 2.5f, TapsAt = Vector2.Zero, Show = () => strike.Node.PulseTwice(1.1f) });
         strike.Node.Add(hint.Hidden());
@@ -48,7 +48,7 @@ public sealed class ArenaUI(Bout bout, DinosaurData mine, DinosaurData other) : 
 }
 
 /// <summary>A button that answers the finger at once, whether that taps or holds.</summary>
-public sealed class ArenaUIButton(string skin, float radius) : Component
+public sealed class ArenaButton(string skin, float radius) : Component
 {
     const float Picture = 1.04f, Asleep = 0.5f;
     readonly Node face = new("face");
@@ -119,7 +119,7 @@ public sealed class ArenaUIButton(string skin, float radius) : Component
 }
 
 /// <summary>How much strength somebody has left; the tube's rim shows his level.</summary>
-public sealed class ArenaUIHPProgressBar(Fighter fighter, DinosaurData who, int side) : Component
+public sealed class ArenaStrength(Fighter fighter, DinosaurData who, int side) : Component
 {
     static readonly Color[] rims = [Color.White, Color.FromHex("#9FD3F7"), Color.FromHex("#FFD24D")];
     readonly TubeGauge tube = new(new Picture($"cast/dinosaurs/{who.dinosaur}#skull:{SpeciesTraits.SkinAt(who.level)}").Trimmed())
