@@ -20,7 +20,7 @@ public class WorldTests
             foreach (var world in HeroWorld.All)
             {
                 all.Add(world.Kind, false);
-                if (HeroWorld.All.Count == 6) all.Add(world.Kind, true);
+                all.Add(world.Kind, true);
             }
             return all;
         }
