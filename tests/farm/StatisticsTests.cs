@@ -23,7 +23,7 @@ public sealed class StatisticsTests : IDisposable
         Enter(RestaurantScene.Table, goesOn: true);
         Enter(FarmScene.Map);
         play.Tap(play.The<CustomUIButton>("home"));
-        play.UntilOpen(FarmScene.Home);
+        play.UntilOpen("3.Home");
         var events = File.ReadAllLines(Path.Combine(folder, "events.log")).Select(line => JsonDocument.Parse(line).RootElement.GetProperty("event").GetString());
         Assert.Equal(["game_click_all", "game_click_haymoor", "haymoor_contents_click_all", "haymoor_contents_click_restaurant", "haymoor_contents_playtime_restaurant", "game_playtime_haymoor"], events);
     }

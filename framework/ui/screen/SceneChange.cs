@@ -53,6 +53,9 @@ public sealed record SceneChange
     /// <summary>Goes to another scene.</summary>
     public static Flow To(string scene, ScreenEffectType cover = ScreenEffectType.Fade) => new SceneChange { Scene = scene, Cover = cover }.Start();
 
+    /// <summary>Out of the game to the home screen. The statistics learn how long it was played.</summary>
+    public static Flow Home() => new SceneChange { Scene = "3.Home", Covered = FirebaseManager.Instance.GamePlaytime }.Start();
+
     /// <summary>Swaps something within the scene behind the cover.</summary>
     public static Flow Within(Action swap, ScreenEffectType cover = ScreenEffectType.Fade) => new SceneChange { Covered = swap, Cover = cover }.Start();
 }

@@ -39,7 +39,7 @@ public sealed class PartyScene : PlayScene
     protected override void Leave()
     {
         FirebaseManager.Instance.ContentsPlaytime();
-        new SceneChange { Scene = "3.Home", Covered = FirebaseManager.Instance.GamePlaytime }.Start();
+        SceneChange.Home();
     }
 
     static PartyData Birthday => PartyData.Instance;

@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>The places of this world by the names they are opened by, and the ways between them.</summary>
 public static class Road
 {
-    public const string Home = "3.Home", Intro = "00.Dinosaur_IntroScene", Map = "01.Dinosaur_ContentSelectScene", Book = "02.Dinosaur_RewardScene", Dig = "03.Dinosaur_DigScene", Laboratory = "04.Dinosaur_ScienceScene",
+    public const string Intro = "00.Dinosaur_IntroScene", Map = "01.Dinosaur_ContentSelectScene", Book = "02.Dinosaur_RewardScene", Dig = "03.Dinosaur_DigScene", Laboratory = "04.Dinosaur_ScienceScene",
         Park = "05.Dinosaur_ParkScene", Feeding = "_feeding", Arena = "06.Dinosaur_ArenaScene";
 
     public static LoadingLook ParkLook { get; } = new(Color.FromHex("#7CC46A"), "cast/things/egg");
@@ -14,7 +14,4 @@ public static class Road
         if (isBack) FirebaseManager.Instance.ContentsPlaytime();
         new SceneChange { Scene = scene, Cover = ScreenEffectType.LoadingProgress, Look = look with { Friend = "dinosaur/common/runner" }, IsBackwards = isBack, HasAdvert = true }.Start();
     }
-
-    /// <summary>The way out of this world.</summary>
-    public static void Leave() => new SceneChange { Scene = Home, Covered = FirebaseManager.Instance.GamePlaytime }.Start();
 }

@@ -28,7 +28,7 @@ public sealed class DinosaurMap : PlayScene
 
     protected override string Music => "bgm_contents";
     protected override string BackSign => "home";
-    protected override void Leave() => Road.Leave();
+    protected override void Leave() => SceneChange.Home();
 
     /// <summary>A pin can be chosen.</summary>
     public bool IsReady { get; private set { field = hint.Enabled = buttons.IsReady = value; foreach (var pin in pins) pin.Interactable = value; } }

@@ -17,7 +17,7 @@ public sealed class IntroScene : PlayScene
 
     protected override string Music => "bgm_intro";
     protected override string BackSign => "home";
-    protected override void Leave() => Road.Leave();
+    protected override void Leave() => SceneChange.Home();
 
     static void Go() => SceneChange.To(Road.Map);
 

@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>A place of the farm: it has its music, its coins and a way back to the map, where the child finds itself at the area it left.</summary>
 public abstract class FarmScene : PlayScene
 {
-    public const string Map = "Haymoor_ContentsSelect", Home = "3.Home";
+    public const string Map = "Haymoor_ContentsSelect";
 
     /// <summary>The number of its area on the map.</summary>
     protected abstract int Area { get; }

@@ -31,7 +31,7 @@ public sealed class TownScene : FarmScene
     protected override string BackSign => "home";
     protected override int Area => Farm.ComesFrom;
 
-    protected override void Leave() => new SceneChange { Scene = Home, Covered = FirebaseManager.Instance.GamePlaytime }.Start();
+    protected override void Leave() => SceneChange.Home();
 
     /// <summary>The town can be dragged, and its places answer.</summary>
     public bool IsReady

@@ -33,7 +33,7 @@ public sealed class HeroRoomScene : PlayScene
     protected override void Leave()
     {
         game.Comes = Coming.FromHome;
-        new SceneChange { Scene = "3.Home", Covered = FirebaseManager.Instance.GamePlaytime }.Start();
+        SceneChange.Home();
     }
 
     protected override void Prepare()

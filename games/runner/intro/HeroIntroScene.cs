@@ -12,7 +12,7 @@ public sealed class HeroIntroScene : PlayScene
 
     protected override string Music => "bgm_intro";
     protected override string BackSign => "home";
-    protected override void Leave() => new SceneChange { Scene = "3.Home", Covered = FirebaseManager.Instance.GamePlaytime }.Start();
+    protected override void Leave() => SceneChange.Home();
 
     protected override void Build()
     {
