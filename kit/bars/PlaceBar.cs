@@ -55,7 +55,8 @@ public abstract class PlaceBar : BarStep
             bool lies = place.Area.HasNode;
             var target = new DropTarget
             {
-                ByFinger = true, Reach = Beside, HoldsOne = TakesOne, Snaps = place.Snaps, Spot = place.Spot ?? (lies ? place.Thing.ToLocal(place.Area.Center) : place.Area.Offset), WantsItem = place.Wants, TakesHeldAfter = place.TakesHeldAfter, Also = lies ? [place.Area] : [],
+                ByFinger = true, Reach = Beside, HoldsOne = TakesOne, Snaps = place.Snaps, WantsItem = place.Wants, TakesHeldAfter = place.TakesHeldAfter,
+                Spot = place.Spot ?? (lies ? place.Thing.ToLocal(place.Area.Center) : place.Area.Offset), Also = lies ? [place.Area] : [],
             };
             target.Refused += _ => Refused?.Invoke();
             var node = new Node("place") { target };

@@ -22,12 +22,26 @@ public sealed class ClothesScene : WorkScene
         paper = new Node("sheet", point.X, point.Y) { new SortGroup { Order = Shelf.Scene + 3 }, sheet }.Sized(SheetSize);
         stand = new Node("hat", foot.X, foot.Y) { new SortGroup { Order = Shelf.Scene + 5 }, shade, hat }.Sized(HatSize).Hidden();
         (cutting, gluing) = (new(sheet), new(sheet));
-        fabrics = Bar(Goods(HatDone.Papers.Length, Sheet), "cloth_1", "cloth_1_paper_stick", () => [new(table, new Box(6.4f, 3) { Offset = new(-0.3f, -1.9f) })], GetPaper, kind => Pale(new("sheet") { new Sprite("birthday/clothes/sheet#whole:" + HatDone.Papers[kind]) }, point, SheetSize));
-        tips = Bar(Goods(HatDone.Tips.Length, Tip), "cloth_2", "cloth_2_paper_stick_01", () => [new(stand, new Box(2.4f, 2.2f) { Offset = HatDone.Tip })], GetTip, kind => Pale(Tip(kind), HatDone.Tip, 1 / HatSize));
-        stickers = Bar(PartyStickers.For(hat.Stickers, PartyStickers.OnHats, HatSize, cards), "cloth_2", "cloth_2_paper_stick_03", () => [hat.Stickers.Place with { Spot = hat.Heart }], Stick, null, () => hat.Stickers.Count >= PartyStickers.Most);
+        fabrics = new()
+        {
+            Goods = Goods(HatDone.Papers.Length, Sheet), Sound = ToolSounds.OfBar("cloth_1", "cloth_1_paper"), StickSound = "cloth_1_paper_stick",
+            Places = () => [new(table, new Box(6.4f, 3) { Offset = new(-0.3f, -1.9f) })], Put = GetPaper,
+            Preview = kind => Pale(new("sheet") { new Sprite("birthday/clothes/sheet#whole:" + HatDone.Papers[kind]) }, point, SheetSize),
+        };
+        var sound = ToolSounds.OfBar("cloth_2", "cloth_2_paper");
+        tips = new()
+        {
+            Goods = Goods(HatDone.Tips.Length, Tip), Sound = sound, StickSound = "cloth_2_paper_stick_01",
+            Places = () => [new(stand, new Box(2.4f, 2.2f) { Offset = HatDone.Tip })], Put = GetTip, Preview = kind => Pale(Tip(kind), HatDone.Tip, 1 / HatSize),
+        };
+        stickers = new()
+        {
+            Goods = PartyStickers.For(hat.Stickers, PartyStickers.OnHats, HatSize, cards), Sound = sound, StickSound = "cloth_2_paper_stick_03",
+            Places = () => [hat.Stickers.Place with { Spot = hat.Heart }], Put = Stick, IsFull = () => hat.Stickers.Count >= PartyStickers.Most,
+        };
         pompoms = new()
         {
-            Goods = Goods(HatDone.Wools.Length, Pompom), Sound = ToolSounds.OfBar("cloth_2", "cloth_2_paper"), StickSound = "cloth_2_paper_stick_02",
+            Goods = Goods(HatDone.Wools.Length, Pompom), Sound = sound, StickSound = "cloth_2_paper_stick_02",
             Places = () => HatDone.Brim.Select(place => new BarPlace(stand, new Circle(0.42f) { Offset = place }) { Preview = kind => Pale(Pompom(kind), place, 1 / HatSize) }), Fill = GetPompom,
         };
     }
@@ -49,12 +63,6 @@ public sealed class ClothesScene : WorkScene
     }
 
     // ---- what there is to choose
-
-    /// <summary>What is tried is shown at once; it is kept when the child says yes.</summary>
-    static DecoBar Bar(BarGoods goods, string step, string stick, Func<IEnumerable<BarPlace>> places, Action<Pick> put, Func<int, Node>? preview, Func<bool>? isFull = null) => new()
-    {
-        Goods = goods, Sound = ToolSounds.OfBar(step, step + "_paper"), StickSound = stick, Places = places, Put = put, Preview = preview, IsFull = isFull,
-    };
 
     static BarGoods Goods(int count, Func<int, Node> look) => new() { Count = count, Look = look, Cards = cards };
 

@@ -25,9 +25,21 @@ public sealed class LetterScene : WorkScene
         stand.Add(corners);
         (cutting, drawing) = (new(letter, dusk), new(letter));
         var area = new Box(LetterDone.Size.X, LetterDone.Size.Y) { Offset = LetterDone.Middle };
-        papers = Bar(new() { Count = LetterDone.Papers.Length, Look = Paper, Cards = cards }, "letter_1", "letter_1_paper", "letter_1_paper_stick", () => [new(stand, area)], GetPaper, kind => Pale(new Node("letter") { new Sprite("birthday/common/letter:" + LetterDone.Papers[kind]) }));
-        decos = Bar(new() { Count = LetterDone.Decos.Length, Look = Deco, Cards = cards }, "letter_3", "letter_3_paper", "letter_3_paper_stick", () => corners.Select(c => new BarPlace(c, new Circle(0.7f))), GetDeco, kind => Pale(Deco(kind), size: 1 / Size));
-        stickers = Bar(PartyStickers.For(letter.Stickers, PartyStickers.Count, Size, cards), "letter_5", "letter_5_sticker", "letter_5_sticker_stick", () => PartyStickers.Places(letter.Stickers, LetterDone.Face, new(-1.5f, 2.75f)), Stick, null, () => letter.Stickers.Count >= PartyStickers.Most);
+        papers = new()
+        {
+            Goods = new() { Count = LetterDone.Papers.Length, Look = Paper, Cards = cards }, Sound = ToolSounds.OfBar("letter_1", "letter_1_paper"), StickSound = "letter_1_paper_stick",
+            Places = () => [new(stand, area)], Put = GetPaper, Preview = kind => Pale(new Node("letter") { new Sprite("birthday/common/letter:" + LetterDone.Papers[kind]) }),
+        };
+        decos = new()
+        {
+            Goods = new() { Count = LetterDone.Decos.Length, Look = Deco, Cards = cards }, Sound = ToolSounds.OfBar("letter_3", "letter_3_paper"), StickSound = "letter_3_paper_stick",
+            Places = () => corners.Select(c => new BarPlace(c, new Circle(0.7f))), Put = GetDeco, Preview = kind => Pale(Deco(kind), size: 1 / Size), IsEnough = () => true,
+        };
+        stickers = new()
+        {
+            Goods = PartyStickers.For(letter.Stickers, PartyStickers.Count, Size, cards), Sound = ToolSounds.OfBar("letter_5", "letter_5_sticker"), StickSound = "letter_5_sticker_stick",
+            Places = () => PartyStickers.Places(letter.Stickers, LetterDone.Face, new(-1.5f, 2.75f)), Put = Stick, IsEnough = () => true, IsFull = () => letter.Stickers.Count >= PartyStickers.Most,
+        };
     }
 
     static PartyRecord Made => PartyData.Instance.saveData;
@@ -45,11 +57,6 @@ public sealed class LetterScene : WorkScene
     }
 
     // ---- what there is to choose
-
-    static DecoBar Bar(BarGoods goods, string step, string things, string stick, Func<IEnumerable<BarPlace>> places, Action<Pick> put, Func<int, Node>? preview, Func<bool>? isFull = null) => new()
-    {
-        Goods = goods, Sound = ToolSounds.OfBar(step, things), StickSound = stick, Places = places, Put = put, Preview = preview, IsEnough = () => true, IsFull = isFull,
-    };
 
     static Node Paper(int kind) => new Node("paper") { new Sprite("birthday/common/letter:" + LetterDone.Papers[kind]) { Pivot = new(0.5f) } }.Sized(0.27f);
     static Node Deco(int kind) => new Node("decoration") { new Sprite("birthday/common/letter_deco:" + LetterDone.Decos[kind]) { Pivot = new(0.5f) } }.Sized(0.86f * Size);

@@ -89,7 +89,8 @@ public sealed class DecoPictureScene : PlayScene
         Node Look(int kind) => new Node(kinds[kind]) { new Sprite(new Picture($"birthday/common/{art}:{kinds[kind]}").Trimmed()) { Pivot = new(0.5f) } };
         var bar = new DecoBar
         {
-            Goods = new() { Count = kinds.Length, Look = Look, Cards = cards }, Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker", Places = () => [new(print, area)], Preview = kind => new Node("ghost", area.Offset.X, area.Offset.Y) { Look(kind) }.Faded(0.5f),
+            Goods = new() { Count = kinds.Length, Look = Look, Cards = cards }, Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker",
+            Places = () => [new(print, area)], Preview = kind => new Node("ghost", area.Offset.X, area.Offset.Y) { Look(kind) }.Faded(0.5f),
             Put = pick =>
             {
                 show(pick.Item);
@@ -106,7 +107,8 @@ public sealed class DecoPictureScene : PlayScene
     {
         await Play(new DecoBar
         {
-            Goods = PartyStickers.For(picture.Stickers, PartyStickers.Count, Large, cards), Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker", Places = () => PartyStickers.Places(picture.Stickers, PartyPhoto.Face, new(0.92f, 0.75f)),
+            Goods = PartyStickers.For(picture.Stickers, PartyStickers.Count, Large, cards), Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker",
+            Places = () => PartyStickers.Places(picture.Stickers, PartyPhoto.Face, new(0.92f, 0.75f)),
             Put = pick =>
             {
                 picture.Stickers.Lay(pick);

@@ -26,7 +26,11 @@ public static class HeroChange
     public static void Home(bool isWon) => new SceneChange
     {
         Scene = "ZoomkinContentSelect", Cover = ScreenEffectType.LoadingAnimation, HasAdvert = isWon, AtLeast = 1.6f,
-        Look = Plain with { Place = Picture.Of(size, painter => Watch(painter, isWon)), Friend = new Picture($"runner/worlds/{Play.World.Name}/boss/boss").With("eyes", isWon ? "sad" : "happy").With("mouth", isWon ? "sad" : "laugh"), Tall = 1.7f, Pictures = 2, FrameRate = 3 },
+        Look = Plain with
+        {
+            Place = Picture.Of(size, painter => Watch(painter, isWon)), Tall = 1.7f, Pictures = 2, FrameRate = 3,
+            Friend = new Picture($"runner/worlds/{Play.World.Name}/boss/boss").With("eyes", isWon ? "sad" : "happy").With("mouth", isWon ? "sad" : "laugh"),
+        },
     }.Start();
 
     /// <summary>The world as one looks at it from its way.</summary>

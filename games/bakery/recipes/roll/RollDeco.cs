@@ -7,7 +7,9 @@ public sealed class RollDeco : RecipeStage
     public static readonly Vector2 Place = new(-0.65f, -0.95f);
     readonly RollPan pan;
 
-    public RollDeco(RollPan pan, RollCake cake) : base(new RollDecoRoller(pan.Sheet, cake), new RollDecoKnife(pan), new RollDecoKnifeCream(pan.Sheet), new RollDecoFruit(pan.Sheet, cake), new RollDecoCream(pan.Sheet), new RollDecoRoll(pan.Sheet), new RollDecoCut(pan.Sheet, cake), new RollDecoTopping(cake))
+    public RollDeco(RollPan pan, RollCake cake) : base(
+        new RollDecoRoller(pan.Sheet, cake), new RollDecoKnife(pan), new RollDecoKnifeCream(pan.Sheet), new RollDecoFruit(pan.Sheet, cake),
+        new RollDecoCream(pan.Sheet), new RollDecoRoll(pan.Sheet), new RollDecoCut(pan.Sheet, cake), new RollDecoTopping(cake))
     {
         this.pan = pan;
         Table = new Node("table", Place.X, Place.Y) { new Node("board", 0, -0.1f) { new Sprite("bakery/recipes/board") } };
