@@ -1,7 +1,7 @@
 namespace Lumipa.Runner;
 
 /// <summary>Somebody who peeps in from an edge and lets something shine along the whole band.</summary>
-public sealed class Beamer : Visitor
+public sealed class Beamer : Peeper
 {
     readonly Node light = new Node("light").Hidden(), body = new("body");
     float share;

@@ -135,7 +135,7 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
 }
 
 /// <summary>An old wall slides in from an edge, thinks about it, and goes back.</summary>
-public sealed class Wall : Visitor
+public sealed class Wall : Peeper
 {
     const float Thick = 2.6f;
 

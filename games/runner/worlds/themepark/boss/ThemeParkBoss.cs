@@ -94,7 +94,7 @@ public sealed class ThemeParkBoss() : JellyBoss(EMapKind.ThemePark)
 }
 
 /// <summary>It comes down on its thread, shows its boots, and is pulled up again.</summary>
-public sealed class Spider : Visitor
+public sealed class Spider : Peeper
 {
     const float Deep = 4.3f;
 

@@ -1,7 +1,7 @@
 namespace Lumipa.Runner;
 
 /// <summary>Somebody who comes in from an edge while his band blinks, does his turn along it, and goes out where he came from.</summary>
-public abstract class Visitor : Strike
+public abstract class Peeper : Strike
 {
     const float Slides = 0.4f;
 
