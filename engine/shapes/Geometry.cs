@@ -1,9 +1,12 @@
 using System.Numerics;
 namespace Toybox;
 
-/// <summary>Distances between points and outlines; inside an outline they are 0. One corner is a point, two are a line.</summary>
+/// <summary>Ways, points and outlines. Inside an outline all distances are 0; one corner is a point, two are a line.</summary>
 public static class Geometry
 {
+    /// <summary>Where it points, in degrees against the clock from the right: the <see cref="Node.Turn"/> of what is drawn to look to the right.</summary>
+    public static float Angle(this Vector2 way) => MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
+
     public static float Distance(Vector2 point, ReadOnlySpan<Vector2> outline)
     {
         if (outline.Length == 1) return Vector2.Distance(point, outline[0]);

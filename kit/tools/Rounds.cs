@@ -35,7 +35,7 @@ sealed class Rounds
     bool Look(Vector2 finger)
     {
         if (finger.Length() <= Blind) return false;
-        last = MathF.Atan2(finger.Y, finger.X) * 180 / MathF.PI;
+        last = finger.Angle();
         return true;
     }
 }

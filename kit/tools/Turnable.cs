@@ -88,7 +88,7 @@ public abstract class Turnable : Component
         var size = Vector2.Abs(Node.Parent.WorldScale);
         bool isLever = grip.Length() > Lever;
         guide.Scale = Vector2.One / size;           // the hand is as large as everywhere
-        hand.startAngle = isLever ? MathF.Atan2(grip.Y, grip.X) * 180 / MathF.PI - 90 : 0;
+        hand.startAngle = isLever ? grip.Angle() - 90 : 0;
         hand.radius = isLever ? grip.Length() * size.X : 0.4f * Math.Min(shape.Bounds.Width, shape.Bounds.Height);
     }
 

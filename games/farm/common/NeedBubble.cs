@@ -60,7 +60,7 @@ public sealed class NeedBubble : Component
         const float Tail = -64;
         var way = owner - Node.WorldPosition;
         if (MathF.Abs(way.X) > 0.2f) PointsLeft = way.X < 0;
-        paper.Turn = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - (paper.Scale.X > 0 ? Tail : 180 - Tail);
+        paper.Turn = way.Angle() - (paper.Scale.X > 0 ? Tail : 180 - Tail);
     }
 
     public Tween Pulse() => balloon.PulseTwice();

@@ -47,7 +47,7 @@ public sealed class OrderPointer : Component
         if (Sees(place)) { Hide(); return; }
         sign.Position += (EdgeTowards(place) - sign.Position) * Glide;
         var way = place - Camera.Position;
-        line.Turn = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI + 90;
+        line.Turn = way.Angle() + 90;
     }
 
     static bool Sees(Vector2 place) => Camera.Area.Grow(-Margin).Contains(place);

@@ -22,7 +22,7 @@ public sealed class Beamer : Peeper
     protected override void OnCreate()
     {
         base.OnCreate();
-        Node.Turn = MathF.Atan2(Band.Way.Y, Band.Way.X) * 180 / MathF.PI;
+        Node.Turn = Band.Way.Angle();
         light.Add(new Drawing(new Rect(0, -Band.Size, Length, 2 * Band.Size), painter => Ray.Draw(painter, Length, (Band.Harm + 0.3f) * share, upright: -Node.Turn)) { Order = Order - 1 });
         body.Add(new Sprite(Look) { Order = Order, FlipY = Band.From == Side.Right });
         Node.Add(light, body);

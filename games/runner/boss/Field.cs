@@ -26,7 +26,7 @@ public sealed class Field : Strike
     {
         base.OnCreate();
         Node.Position = Band.IsRow ? new(0, Band.Middle) : new(Band.Middle, 0);
-        look.Turn = MathF.Atan2(Band.Way.Y, Band.Way.X) * 180 / MathF.PI;
+        look.Turn = Band.Way.Angle();
         ray.Position.X = Begins - Whole / 2;
         float length = Length;
         ray.Add(new Drawing(new Rect(0, -Band.Size, length, 2 * Band.Size), painter => Ray.Draw(painter, length, (Band.Harm + 0.3f) * share, Mouth is null ? 0 : ray.ToLocal(Mouth.WorldPosition).Y, -look.Turn)) { Order = Order - 1 });

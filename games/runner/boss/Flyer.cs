@@ -43,7 +43,7 @@ public class Flyer : Strike
         Node.Position = From ?? Band.Inside(-Outside);
         body.Add(new Sprite(Look) { Order = Order });
         body.Scale = new(Size);
-        if (Turns) body.Turn = MathF.Atan2(-Band.Way.Y, -Band.Way.X) * 180 / MathF.PI;
+        if (Turns) body.Turn = (-Band.Way).Angle();
         if (Turns && Band.From == Side.Left) body.Scale.Y = -Size;
         if (!Turns && Band.From == Side.Left) body.Scale.X = -Size;
         Node.Add(body);

@@ -103,7 +103,7 @@ public sealed class WarningGrid : Component
             painter.Box(area, red.Fade(0.58f));
             foreach (bool isFar in (ReadOnlySpan<bool>)[false, true])
                 painter.Box(band.IsRow ? area with { Y = isFar ? area.Top - Edge : area.Y, Height = Edge } : area with { X = isFar ? area.Right - Edge : area.X, Width = Edge }, Color.White.Fade(0.9f));
-            float length = band.IsRow ? area.Width : area.Height, turn = MathF.Atan2(band.Way.Y, band.Way.X) * 180 / MathF.PI;
+            float length = band.IsRow ? area.Width : area.Height, turn = band.Way.Angle();
             for (float far = Clock.Time * Runs % Apart; far < length; far += Apart) painter.Picture(arrow, band.Inside(far), band.Wide, turn);
         }
 

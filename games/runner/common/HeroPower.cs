@@ -23,7 +23,7 @@ public sealed class HeroPower(EHeroKind hero) : Component
     public void Strike(Vector2 place, float wide = 1)
     {
         Vector2 from = Node.WorldPosition, way = place - from;
-        var bolt = new Node("bolt", from.X, from.Y) { new Sprite("runner/common/bolt:" + KindOf(hero)) { Order = Order - 1 } }.Turned(MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+        var bolt = new Node("bolt", from.X, from.Y) { new Sprite("runner/common/bolt:" + KindOf(hero)) { Order = Order - 1 } }.Turned(way.Angle());
         bolt.Scale = new(way.Length(), wide);
         Scenes.Current!.Node.Add(bolt);
         bolt.Animate().Wait(0.08f).FadeTo(0, 0.18f).OnDone(bolt.Destroy);

@@ -27,7 +27,7 @@ public sealed class BoneArrow : Component
         var way = target.WorldPosition - seen.Center;
         Node.Position = place + Vector2.Normalize(way) * 0.12f * MathF.Sin(Clock.Time * 5);
         Node.Scale = Camera.Node.Scale;
-        arrow.Turn = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90;
+        arrow.Turn = way.Angle() - 90;
     }
 
     void Show(bool visible)

@@ -102,7 +102,7 @@ public sealed class FishShadow : Renderer
     void Head(Vector2 way)
     {
         if (way.Length() < 0.01f) return;
-        float to = MathF.Atan2(-way.X, way.Y) * 180 / MathF.PI;
+        float to = way.Angle() - 90;
         Node.TurnTo(to + 360 * MathF.Round((Node.Turn - to) / 360), Quick);
     }
 
@@ -161,7 +161,7 @@ public sealed class FishShadow : Renderer
             Effects.Play(Effects.Splash(size: 0.5f) with { Rate = 0 }, Position, Shelf.Scene + 19);
         }
         var away = hook.Pull;
-        Node.Turn = MathF.Atan2(-away.X, away.Y) * 180 / MathF.PI + 24 * side;
+        Node.Turn = away.Angle() - 90 + 24 * side;
     }
 
     // ---- how it looks: its head is up, and all of it is one soft shape

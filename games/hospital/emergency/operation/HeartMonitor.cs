@@ -28,7 +28,7 @@ public sealed class HeartMonitor : Component
         wave.Points = sea;
         var (bow, stern) = (SeaAt(Bow - Boat), SeaAt(-Bow - Boat));
         boat.Position = (bow + stern) / 2;
-        boat.Turn = MathF.Atan2(bow.Y - stern.Y, bow.X - stern.X) * 180 / MathF.PI;
+        boat.Turn = (bow - stern).Angle();
     }
 
     void Beat()

@@ -75,7 +75,7 @@ public sealed class Virus : HuntedGerm
         body.Add(target);
         Node.Add(body);
         var inward = middle - Position;
-        Node.Turn = MathF.Atan2(-inward.X, inward.Y) * 180 / MathF.PI;      // hidden behind its lip from the beginning
+        Node.Turn = inward.Angle() - 90;      // hidden behind its lip from the beginning
     }
 
     protected override async Flow Live()

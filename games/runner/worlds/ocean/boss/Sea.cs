@@ -33,7 +33,7 @@ public sealed class KrakenLeg : Strike
     {
         base.OnCreate();
         Node.Position = Band.Inside(-0.4f);
-        Node.Turn = MathF.Atan2(Band.Way.Y, Band.Way.X) * 180 / MathF.PI;
+        Node.Turn = Band.Way.Angle();
         Node.Add(new Node("leg") { new Sprite(IsAngry ? "runner/worlds/ocean/boss/leg:angry" : "runner/worlds/ocean/boss/leg:plain") { Order = Order } });
     }
 

@@ -156,7 +156,7 @@ public sealed class SqueakyHammer : Strike
     {
         base.OnCreate();
         Node.Position = Band.Inside(-0.3f);
-        Node.Turn = MathF.Atan2(Band.Way.Y, Band.Way.X) * 180 / MathF.PI;
+        Node.Turn = Band.Way.Angle();
         arm.Add(new Sprite("runner/worlds/space/boss/hammer") { Order = Order });
         arm.Turn = 80;
         Node.Add(arm);
