@@ -192,11 +192,11 @@ public sealed class FlyingPlayer : Component
         Hits++;
         harm.Meet();
         Hurt?.Invoke(harm);
-        DoNow(CHit());
+        DoNow(BeHit());
     }
 
     /// <summary>It tumbles and sees stars, and everybody sees why. Then nothing can happen to it for a while.</summary>
-    async Flow CHit()
+    async Flow BeHit()
     {
         safe = Peace + Stunned;
         SetCanMove(false);
@@ -242,11 +242,11 @@ public sealed class FlyingPlayer : Component
         body.Press(-4);
         item.Node.Destroy();
         if (item.myItemType == EItemType.Hearts) Hearts.IncreaseHp(place);
-        else DoNow(CHeroSkillEvent());
+        else DoNow(UseSkill());
     }
 
     /// <summary>A wave sweeps the sky clean, the boss has to stand still, and then it gets to know what a hero can do.</summary>
-    async Flow CHeroSkillEvent()
+    async Flow UseSkill()
     {
         SetCanMove(false);
         CanReact = false;
