@@ -139,11 +139,15 @@ public sealed class ShopCustomer : Visitor
         return Node.WorldPosition + new Vector2(0.9f, 1.5f);
     }
 
-    /// <summary>A little dance, and home with the full basket.</summary>
-    public async Flow MoveOut()
+    /// <summary>A little dance, then he takes the full basket.</summary>
+    public async Flow Dance()
     {
         await Who.Play("joy");
         await basket.JumpTo(inHand, 0.4f, 0.25f);
+    }
+
+    public async Flow MoveOut()
+    {
         Who.Play("carry", loop: true, layer: 1);
         await WalkOut(WalkSeconds);
         Node.Destroy();

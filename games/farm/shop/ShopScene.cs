@@ -8,10 +8,12 @@ public sealed class ShopScene : FarmScene
     const int Columns = 6, Leaves = 16;
     /// <summary>After so many customers the hand leads on as soon as nobody waits: what is left can be cooked or sent. Whoever likes sells on.</summary>
     const int Plenty = 4;
+    const float Pause = 3;
     const float Floor = -2.63f;
     readonly Puppet nuva = new("nuva") { Skin = "farmer", Height = 2.7f };
     readonly List<ShopItemSlot> slots = [];
     bool isOpen;
+    Flow? farewell;
 
     protected override string Music => "bgm_shop";
     public override float AloneFor => 40;
@@ -57,8 +59,9 @@ public sealed class ShopScene : FarmScene
         for (int served = 1; Wish.From(Farm.saveData.itemCounts) is { } wish; served++)
         {
             await Serve(wish);
-            PointsOut = served >= Plenty;
-            await Seconds(1);
+            if (served < Plenty) continue;
+            PointsOut = true;
+            await Seconds(Pause);
         }
         await WaitForGoods();
     }
@@ -80,8 +83,8 @@ public sealed class ShopScene : FarmScene
         customer.Refused += () => { Sounds.Play("shop_1_nuva_refuse"); nuva.Play("no"); };
         customer.Tapped += item => slots[item].Item.Call();
         Add(new Node("customer", 0, Floor) { customer });
+        var greeting = Run(Greet());
         await customer.Come();
-        var greeting = Run(nuva.Say("shop_1_hello", "talk_2"));
         await Until(() => greeting.IsEnded || Pointer.IsDown);          // who cannot wait sees the wish at once
         PointsOut = false;
         await customer.SayHello();
@@ -93,10 +96,18 @@ public sealed class ShopScene : FarmScene
         int coins = MakeMoney(wish);
         Sounds.Play("shop_1_particle");
         Effects.Play(Effects.Burst(Paint.Yellow, 1), purse, Shelf.Near + 1);
-        await ShowEarned(coins, purse);
-        Run(nuva.Say("shop_1_goodbye", "wave"));
-        await customer.MoveOut();
+        Run(ShowEarned(coins, purse));
+        farewell = Run(nuva.Say("shop_1_goodbye", "wave"));
         Customer = null;
+        await customer.Dance();
+        Run(customer.MoveOut());                                         // the next one meets him at the door
+    }
+
+    /// <summary>Whoever comes in is greeted as soon as the last one has been thanked.</summary>
+    async Flow Greet()
+    {
+        if (farewell is not null) await farewell;
+        await nuva.Say("shop_1_hello", "talk_2");
     }
 
     void SetSlotAble(bool isAble)
@@ -155,6 +166,6 @@ public sealed class ShopScene : FarmScene
             leaf.JumpTo(new(7.5f, Dice.Between(-3, 2.5f)), Dice.Between(0.4f, 1.6f), time).OnDone(leaf.Destroy);
             await Seconds(0.14f);
         }
-        await Seconds(2);
+        await Seconds(0.8f);
     }
 }
