@@ -50,13 +50,15 @@ public sealed class DeliveryScene : FarmScene
     protected override async Flow Play()
     {
         Farm.saveData.contentsDeliveryTutorialClear = true;
-        await Seconds(1);
-        await car.MoveIn(start);
+        bool isFirst = !Farm.saveData.tutorialDeliveryClear;
+        await Seconds(isFirst ? 1 : 0.5f);
+        var arrival = Run(car.MoveIn(start));
+        if (isFirst) await arrival;                 // who knows the way looks at the house meanwhile
         await LookAtHouse();
         Sounds.Play("narr_farm_41");
         car.SetActivate(true);
         finger.Interactable = true;
-        if (!Farm.saveData.tutorialDeliveryClear) await Learn();
+        if (isFirst) await Learn();
         view.Follows = car.Node;
         hint.Enabled = true;
         await Until(() => isThere);
