@@ -4,7 +4,7 @@ namespace Lumipa.Farm;
 [Scene(DeliveryScene.Door)]
 public sealed class DoorScene : FarmScene
 {
-    const float Joy = 2.5f, ParcelSize = 0.8f, Held = 0.6f;
+    const float Coins = 0.8f, Joy = 2, ParcelSize = 0.8f, Held = 0.6f;
     static readonly Vector2 inside = new(0.2f, -1.9f), outside = new(1.1f, -2.9f), mat = new(-1.5f, -2.75f), arms = new(0, 0.75f), beside = new(-0.9f, -2.95f);
 
     readonly Node parcel = new("parcel", mat.X, mat.Y), guest = new("friend", inside.X, inside.Y);
@@ -45,9 +45,10 @@ public sealed class DoorScene : FarmScene
         Sounds.Play(Voice);
         friend.On("footstep", () => Sounds.Play("delivery_2_footstep"));
         friend.Play("walk_here", loop: true);
+        var thanks = Sounds.Play("narr_delivery_" + friendName);
         await All(guest.MoveTo(outside, 1.6f).Ease(OutQuad), guest.ScaleTo(1, 1.6f));
         await TakeParcel();
-        await friend.Say("narr_delivery_" + friendName);
+        await thanks;
         laugh.Active = true;                            // his house, too
         driver.Play("clap");
         driver.Queue("cheer", loop: true);
@@ -57,7 +58,8 @@ public sealed class DoorScene : FarmScene
         await friend.Event("coin");
         Sounds.Play("delivery_2_particle_01");
         Effects.Play(Effects.Hearts(), guest.Position + new Vector2(1.3f, 3));
-        await ShowEarned(coins, guest.Position + new Vector2(0, 1.2f), spread: 1.2f);
+        Run(ShowEarned(coins, guest.Position + new Vector2(0, 1.2f), spread: 1.2f));
+        await Seconds(Coins);
         Sounds.Play("delivery_2_particle_02");
         Effects.Play(Effects.Sparkle(size: 2), guest.Position + new Vector2(0, 2));
         friend.Play("joy", loop: true);
@@ -69,7 +71,7 @@ public sealed class DoorScene : FarmScene
     {
         friend.Play("surprise");
         await parcel.Squash(0.15f);
-        friend.Play("idle", loop: true);
+        friend.Play("talk", loop: true);
         friend.Play("carry", loop: true, layer: 1);
         parcel.ScaleTo(Held, 0.5f);
         await parcel.JumpTo(guest.Position + arms, 1, 0.5f);
