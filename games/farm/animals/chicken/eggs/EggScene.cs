@@ -90,9 +90,10 @@ public sealed class EggScene : HarvestScene
             await Seconds(0.15f);
         }
         Sounds.Play("hen_giggle");
-        await Give(chickens.Select(chicken => chicken.MakeEgg(Harvest)));
-        await Roll(Harvest.Gifts[0]);
-        await Harvest.Fetch();
+        var gifts = Run(Give(chickens.Select(chicken => chicken.MakeEgg(Harvest))));
+        await Until(() => Harvest.Gifts.Count == chickens.Count);
+        await All(gifts, Roll(Harvest.Gifts[0]));
+        Run(Harvest.Fetch());
         await WakeUp();
     }
 

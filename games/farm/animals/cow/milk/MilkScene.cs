@@ -123,7 +123,7 @@ public sealed class MilkScene : HarvestScene
         Sounds.Play("narr_farm_16");
         can.Cheer();
         await Give(cows.Select(cow => cow.MakeMilk(Harvest)));
-        await Harvest.Fetch();
+        Run(Harvest.Fetch());
         Sounds.Play("cow_3_particle");
         Sounds.Play("cow_3_cow_joy");
         foreach (var cow in cows) cow.PlayGood();
