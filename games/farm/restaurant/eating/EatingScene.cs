@@ -80,12 +80,12 @@ public sealed class EatingScene : FarmScene
 
     async Flow GameClear()
     {
-        await Seconds(1.5f);
+        await Seconds(0.8f);
         Sounds.Play("restaurant_2_particle");
         Effects.Play(Effects.Hearts(), guest.Face + new Vector2(0, 1.6f));
         var purse = await guest.PlayFull();
         int coins = MakeCoin();
-        await ShowEarned(coins, purse);
+        Run(ShowEarned(coins, purse));
         guest.PlayJoy();
         Sounds.Play("restaurant_2_particle_03");
         Effects.Celebrate();
@@ -103,7 +103,7 @@ public sealed class EatingScene : FarmScene
         await hatch.Event("burp");
         Sounds.Play("restaurant_2_burp");
         Effects.Play(Effects.Sparkle(Paint.Yellow, 0.8f), tongue);
-        await Seconds(1.3f);
+        await Seconds(0.6f);
     }
 
     /// <summary>What was cooked is used up and paid for, all at once, before a coin flies.</summary>
