@@ -57,6 +57,22 @@ public abstract class Visitor : Component
         Figure.Active = false;
     }
 
+    /// <summary>Back to the door by himself: his place is free at once, and the next one may come already.</summary>
+    protected void MakeRoom(float seconds)
+    {
+        var (leaving, way) = (Who, new Node("leaving", Node.Position.X, Node.Position.Y));
+        who = null;
+        Node.Parent!.Add(way);
+        leaving.Node.MoveInto(way);
+        leaving.Run(Leave());
+
+        async Flow Leave()
+        {
+            await leaving.WalkTo(Door, seconds, way);
+            way.Destroy();
+        }
+    }
+
     protected Tween ShowWish()
     {
         Wish.Active = true;

@@ -46,7 +46,7 @@ public class ShopTests
         BakeryPlays.Waiting(play);
         Assert.Equal((items, gold, sign), (Data.Slots.Count, BakeryRecord.Gold, Sale.IsOpen));
         Assert.Equal(sameCustomer, customer == Data.CustomerIndex);
-        Assert.Equal(Data.Slots.Select(s => s.index).Order(), play.Every<ShowcaseItem>().Select(i => i.SlotData.index).Order());
+        Assert.Equal(Data.Slots.Select(s => s.index).Order(), play.The<Showcase>().Items.Select(i => i.SlotData.index).Order());
     }
 
     [Theory]

@@ -3,7 +3,7 @@ namespace Lumipa.Bakery;
 /// <summary>The end of every recipe: the scene darkens, the finished item leaps into the light, and whoever has wished for it comes, tastes it and cheers.</summary>
 public sealed class FinishFocus : Component
 {
-    const float Largest = 1.08f, Widest = 6.2f, Highest = 6.2f, CheerSeconds = 3.4f, BiteSize = 0.45f, PieceSize = 0.8f;
+    const float Largest = 1.08f, Widest = 6.2f, Highest = 6.2f, CheerSeconds = 2, BiteSize = 0.45f, PieceSize = 0.8f;
     static readonly Vector2 place = new(-1.85f, 0.1f), beside = new(3.1f, -3.25f);
 
     readonly Dusk dusk = new() { Order = Shelf.Guide };

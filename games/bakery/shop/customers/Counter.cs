@@ -4,6 +4,7 @@ namespace Lumipa.Bakery;
 public sealed class Counter(ShopRoom shop, Showcase showcase, Sale sale) : Component
 {
     bool hasGreeted;
+    Wait? farewell;
 
     protected override void OnCreate()
     {
@@ -23,9 +24,16 @@ public sealed class Counter(ShopRoom shop, Showcase showcase, Sale sale) : Compo
     {
         bool isFirst = BakeryNames.IsFromOutside() && !hasGreeted;
         hasGreeted = true;
+        Run(Greet(isFirst));
+        await Customer.ComeIn(Data.DrawCustomer(), Data.DrawOrder());
+    }
+
+    /// <summary>Whoever comes in is greeted as soon as the last one has been seen off.</summary>
+    async Flow Greet(bool isFirst)
+    {
+        if (farewell is not null) await farewell;
         Nuva.Play(isFirst ? "hello_01" : "hello_02");
         Sounds.Play(isFirst ? "narr_bakery_02" : "narr_bakery_05");
-        await Customer.ComeIn(Data.DrawCustomer(), Data.DrawOrder());
     }
 
     /// <summary>He has waited too long.</summary>
@@ -54,11 +62,9 @@ public sealed class Counter(ShopRoom shop, Showcase showcase, Sale sale) : Compo
         Customer.Receive(item);
         if (Sale.IsOpen) sale.GoIn();
         Run(Earnings.EarnFromCustomer(Customer.Hands.Place));
-        await Customer.GoGlad(() =>
-        {
-            Nuva.Play("bye");
-            Sounds.Play("narr_bakery_39");
-        });
+        Nuva.Play("bye");
+        farewell = Sounds.Play("narr_bakery_39");
+        await Customer.GoGlad();
     }
 
     /// <summary>The newest item is presented. Whoever has ordered it gets it at once.</summary>

@@ -99,8 +99,8 @@ public sealed class Customer : Visitor
         Figure.Active = false;
     }
 
-    /// <summary>Is glad, and then turns to go.</summary>
-    public async Flow GoGlad(Action customerExit)
+    /// <summary>Is glad, and turns to go.</summary>
+    public async Flow GoGlad()
     {
         IsEntered = false;
         FirebaseManager.Instance.LogEvent("coin_gain_" + RecipeScene.ContentName);
@@ -108,8 +108,7 @@ public sealed class Customer : Visitor
         Say("buy");
         Effects.Play(Effects.Hearts() with { Angle = (100, 150) }, Node.WorldPosition + new Vector2(-0.6f, Height + 0.2f));           // away from the stove's face
         await Who.Play("joy");
-        customerExit();
-        await WalkOut(GoesOut);
+        MakeRoom(GoesOut);
     }
 
     /// <summary>Takes what was bought in both hands and carries it home; what is tall is held so deep that the face stays free.</summary>

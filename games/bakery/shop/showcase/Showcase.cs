@@ -3,7 +3,7 @@ namespace Lumipa.Bakery;
 /// <summary>The showcase with its six places. A newly baked item is presented in it and goes straight to the customer who ordered it.</summary>
 public sealed class Showcase : Component
 {
-    const float Column = 1.8f, UpperShelf = 2.24f, LowerShelf = 1.16f, Large = 2.5f, ShownFor = 1.6f;
+    const float Column = 1.8f, UpperShelf = 2.24f, LowerShelf = 1.16f, Large = 2.5f, ShownFor = 0.8f;
 
     /// <summary>Where the newest item is admired.</summary>
     static readonly Vector2 proud = new(0, 0.9f);
