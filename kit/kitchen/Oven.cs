@@ -68,13 +68,14 @@ public sealed class Oven(IOvenRoast loader, IOvenSwitch? panel = null) : Step
         await End();
     }
 
+    /// <summary>Over as soon as one can look in.</summary>
     async Flow OpenDoor()
     {
         Sounds.Play("common_oven_door_open");
         await door.Animate().ScaleY(0, DoorSeconds / 2).Ease(InQuad);
         (doorPicture.Picture, doorPicture.Order) = (open, Shelf.Scene);
         heat.FadeTo(0, DoorSeconds / 2);
-        await door.Animate().ScaleY(-Flat, DoorSeconds / 2).Ease(OutBounce);
+        door.Animate().ScaleY(-Flat, DoorSeconds / 2).Ease(OutBounce);
     }
 
     /// <summary>Everything is in the oven: the door shuts.</summary>
@@ -113,6 +114,6 @@ public sealed class Oven(IOvenRoast loader, IOvenSwitch? panel = null) : Step
         Sounds.Play("common_oven_particle");
         Baked?.Invoke();
         Effects.Play(Effects.Sparkle(rim: new(4, 1)), baked.WorldPosition);
-        await Seconds(1);
+        await Seconds(0.6f);
     }
 }

@@ -24,7 +24,7 @@ public abstract class OvenScene(string look, string line, bool canAds = false) :
     {
         await Begin(line);
         await Do(Oven);
-        await Seconds(1);
+        await Seconds(0.6f);
         await GoOn(canAds);
     }
 }
