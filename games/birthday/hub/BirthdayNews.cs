@@ -23,13 +23,11 @@ public sealed class BirthdayNews : Component
             friend.Body.Play("wave", loop: true);
             await Seconds(0.35f);
         }
-        await Seconds(1);
+        await Seconds(0.4f);
         foreach (var friend in people.All) friend.Body.Play(friend == Host ? "nervous" : "curious", loop: true);
         people.LookAt(() => calendar.Node.WorldPosition - new Vector2(0, 1.5f));
         await calendar.Find(PartyData.Instance.Host);
         await Cheer();
-        Sounds.Play("narr_birthday_10");
-        await Compete();
     }
 
     async Flow Cheer()
@@ -37,21 +35,21 @@ public sealed class BirthdayNews : Component
         Sounds.Play("contents_1_calendar_particle");
         Sounds.Play($"contents_1_{Host.Name}_yeh");
         Effects.Play(Effects.Sparkle(size: 3.2f), calendar.Node.WorldPosition - new Vector2(0, 2), Shelf.Guide + 1);
+        foreach (var friend in people.Others) friend.Do("clap");
         await All(Sounds.Play(lines[PartyData.Instance.Host]), Seconds(1.6f));
-        await calendar.Leave();
+        Run(calendar.Leave());
         people.LookAt(() => Host.Face);
         Host.LooksAt = null;
         Effects.Celebrate();
         Host.Do("joy");
-        foreach (var friend in people.Others) friend.Do("clap");
-        await Seconds(1.4f);
     }
     static readonly string[] lines = ["narr_birthday_05", "narr_birthday_08", "narr_birthday_09", "narr_birthday_07", "narr_birthday_06"];
 
     /// <summary>Me! No, me! Either of them may begin. The birthday child looks from one to the other.</summary>
-    async Flow Compete()
+    public async Flow Compete()
     {
         const float Near = 1.05f, Floor = -3.05f;
+        Sounds.Play("narr_birthday_10");
         int side = Dice.Pick(-1, 1);
         var (first, other) = side < 0 ? (people.All[1], people.All[2]) : (people.All[2], people.All[1]);
         var (firstHome, otherHome) = (first.Node.Position, other.Node.Position);

@@ -25,6 +25,7 @@ public sealed class PartyScene : PlayScene
     readonly Node clouds = new("wishes"), guests;
     readonly List<Wish> wishes = [];
     Wish? chosen;
+    bool isNew;
 
     public PartyScene()
     {
@@ -104,7 +105,7 @@ public sealed class PartyScene : PlayScene
         }
         while (true)
         {
-            if (!Made.calendarShow) await news.Play(people);
+            if (isNew = !Made.calendarShow) await news.Play(people);
             if (Birthday.CLEAR_STAGE >= 0) await arrival.Show(people);
             while (!Birthday.IsClear) await GetPresent();
             menu.Leave();
@@ -143,11 +144,14 @@ public sealed class PartyScene : PlayScene
             if (wish.Present is null && Birthday.WishOf(i + 1) is { } idea)
             {
                 wish.Friend.Do("think");
-                await wish.Show(idea);
+                Run(wish.Show(idea));
+                await Seconds(0.25f);
             }
         chosen = null;
         foreach (var wish in wishes) wish.IsOpen = wish.Present is not null;
         menu.IsOpen = true;
+        var quarrel = isNew ? Run(news.Compete()) : null;           // whom the child taps on has won
+        isNew = false;
         await Until(() => chosen is not null || menu.WantsToDecorate || menu.WantsAlbum);
         menu.IsOpen = false;
         foreach (var wish in wishes) wish.IsOpen = false;
@@ -158,6 +162,8 @@ public sealed class PartyScene : PlayScene
             return;
         }
         var (friend, present) = (chosen.Friend, chosen.Present!);
+        quarrel?.Stop();
+        friend.Node.KillTweens();
         FirebaseManager.Instance.ContentsClick(present.Name);
         new SceneChange { Scene = present.Workrooms[0], Cover = ScreenEffectType.Focus, Focus = friend.Face, Joy = () => friend.Body.Play("joy") }.Start();
         await Until(() => false);               // the workroom opens
