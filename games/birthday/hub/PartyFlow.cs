@@ -70,7 +70,7 @@ public sealed class PartyFlow : Component
 
     async Flow Enter(int i, float after = 0)
     {
-        const float Pace = 2.7f;
+        const float Pace = 3.5f;
         await Seconds(after);
         var guest = Guest(i, -Game.Current.View.Width / 2 - 1.2f);
         guest.Body.Speed = 1.5f;
@@ -80,7 +80,6 @@ public sealed class PartyFlow : Component
         guest.Body.Speed = 1;
         Sounds.Play($"contents_2_{guest.Name}_joy");
         guest.Do("wave");
-        await Seconds(0.8f);
     }
 
     /// <summary>Everybody gets a paper hat, each with a note of its own.</summary>
@@ -95,7 +94,6 @@ public sealed class PartyFlow : Component
             friend.Node.Squash(0.05f);
             await Seconds(0.25f);
         }
-        await Seconds(0.4f);
     }
     static readonly string[] papers = ["orange", "blue", "yellow", "purple"];
     static Picture Hat(string paper) => "birthday/common/hat:" + paper;
@@ -198,13 +196,13 @@ public sealed class PartyFlow : Component
         people.LookAt(() => cakeMiddle);
         people.Play("marvel");
         await Seconds(2.2f);
-        await Any(Sounds.Play("narr_birthday_31"), Seconds(4));
-        people.LookAt(null);
-        people.Play("pray");
         isBlown = false;
         candles.Active = true;
         glow.Alpha = 0;
         glow.FadeTo(0.6f, 0.8f);
+        await Any(Sounds.Play("narr_birthday_31"), Until(() => isBlown));
+        people.LookAt(null);
+        if (!isBlown) people.Play("pray");
         await Until(() => isBlown);
         candles.Active = false;
     }
