@@ -115,6 +115,6 @@ public sealed class Arrival : Component
             giver.Do(Dice.Pick(pride));
             Effects.Play(Effects.Hearts(), giver.Face + new Vector2(0, 0.9f), PartyRoom.Before + 1);
         }
-        await Seconds(1.5f);
+        await Seconds(0.9f);
     }
 }

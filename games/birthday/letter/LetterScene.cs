@@ -136,7 +136,7 @@ public sealed class LetterScene : WorkScene
         stand.Squash(0.08f);
         Onlooker.LooksAt = () => stand.ToWorld(LetterDone.Middle);
         Onlooker.Friend.Do("marvel");
-        await Seconds(2.2f);
+        await Seconds(1.4f);
         Onlooker.Answer("laugh", "joy_02");
         await Seconds(0.8f);
         await StandInTheLight(reader, 1.15f);
