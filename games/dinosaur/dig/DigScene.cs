@@ -14,7 +14,12 @@ public class DigScene : PlayScene
     public override float AloneFor => 12;
     protected override void Leave() => Site.Loading.Along(Road.Map, isBack: true);
 
-    protected virtual Step[] Parts => [new Arrival { Site = Site }, new BoneSearch { Site = Site, Gems = Gems }, new Excavation { Site = Site, Gems = Gems }];
+    /// <summary>Who has hatched somebody from here knows the place, and drives off at once.</summary>
+    bool IsKnown => Herd.Instance.All.Exists(d => Site.Of(d.dinosaur) == Site);
+
+    protected virtual Step[] Parts => IsKnown ? [Search, Dig] : [new Arrival { Site = Site }, Search, Dig];
+    Step Search => new BoneSearch { Site = Site, Gems = Gems };
+    protected Step Dig => new Excavation { Site = Site, Gems = Gems };
 
     protected override void Build()
     {
@@ -35,5 +40,5 @@ public class DigScene : PlayScene
 [Scene("_excavation")]
 public sealed class ExcavationScene : DigScene
 {
-    protected override Step[] Parts => [new Excavation { Site = Site, Gems = Gems }];
+    protected override Step[] Parts => [Dig];
 }

@@ -3,6 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>The drive: the car comes down into the earth, all is seen for a moment, then the child drives from hill to hill until the bones are found.</summary>
 public sealed class BoneSearch : Step
 {
+    const string Learnt = "search_tutorial";
     /// <summary>How far the crew sees, how far from the car a hand shows the way, and how long all cheer.</summary>
     const float Sees = 6.5f, Shows = 2.7f, Cheers = 3, Bar = 0.5f;
     readonly UserInput finger = new() { useClick = true, Interactable = false };
@@ -77,8 +78,10 @@ public sealed class BoneSearch : Step
     {
         FirebaseManager.Instance.SessionStart(Journey.Instance.Dinosaur + "_Search");
         await Arrive();
+        var back = Run(LookAtCar());
+        if (!Saved.Has(Learnt)) await back;             // who knows how drives off meanwhile
         (finger.Interactable, car.IsSteered) = (true, true);
-        if (Saved.Once("search_tutorial")) await Learn();
+        if (Saved.Once(Learnt)) await Learn();
         hint.Enabled = true;
         await Until(() => found is not null);
         await Finish(found!.Node.Position);
@@ -91,12 +94,17 @@ public sealed class BoneSearch : Step
         float way = MathF.Sign(-start.X);
         Vector2 meadow = new(start.X - way * 2.6f, Field.Surface + 1.1f);
         Sounds.Play("volcano_2_car_dig");
-        await car.Along(Curve.Through(meadow, start + new Vector2(-way * 2.2f, 3.2f), start + new Vector2(-way * 1.6f, 0.7f), start), 2);
+        var dive = Run(car.Along(Curve.Through(meadow, start + new Vector2(-way * 2.2f, 3.2f), start + new Vector2(-way * 1.6f, 0.7f), start), 2));
+        await Seconds(1);
         Sounds.Play("volcano_2_camera_out");
-        await view.ShowAll();
+        await All(dive, view.ShowAll());
         Sounds.Play("volcano_2_particle_01");
         foreach (var hill in hills) hill.Wave();
         await All(Sounds.Play("narr_dino_10_volcano"), Seconds(2.2f));
+    }
+
+    async Flow LookAtCar()
+    {
         Sounds.Play("volcano_2_camera_zoom");
         bars.FadeTo(0, 0.8f);
         await view.Return();
