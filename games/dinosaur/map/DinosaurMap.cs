@@ -144,12 +144,11 @@ public sealed class DinosaurMap : PlayScene
         crew.LookAt(chosen.Face);
         await Seconds(0.5f);
         foreach (var pin in pins) if (Site.Of(pin.Dinosaur) == site) pin.Leave();
-        await place.Rise();
+        await All(isDugOut ? Seconds(0) : crew.Say(site.OffTo), place.Rise());
         float room = Math.Max(0, Table - Near * Game.Current.View.Size.X / 2);
         Camera.Node.MoveTo(new(Math.Clamp(0.62f * place.Middle.X, -room, room), 0.62f * place.Middle.Y), 1.1f).Ease(InOutQuad);
         Camera.Node.ScaleTo(Near, 1.1f).Ease(InOutQuad);
         await crew.RunTo(place.Middle + new Vector2(0, -0.75f));
-        if (!isDugOut) await crew.Say(site.OffTo);
         await crew.BeBeamedAway();
         if (isDugOut) SceneChange.To(Road.Laboratory);
         else site.Loading.Along(Road.Dig);

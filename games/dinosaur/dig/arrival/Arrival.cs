@@ -42,8 +42,9 @@ public sealed class Arrival : Step
         await Seconds(0.5f);
         if (Site == Site.Volcano) Run(Rumble());
         await ComeDown();
-        await Site.Welcome(this);
-        await All(crew.Nuva.Say("narr_dino_09_volcano"), CarFalls());
+        var welcome = Run(Site.Welcome(this));
+        await Seconds(1);
+        await All(welcome, crew.Nuva.Say("narr_dino_09_volcano"), CarFalls());
         await All(ClimbIn(nuva, crew.Nuva, car.Crew.Nuva, 0.35f), ClimbIn(diro, crew.Diro, car.Crew.Diro, -0.7f));
         await DriveOff();
     }

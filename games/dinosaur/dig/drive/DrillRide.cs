@@ -221,11 +221,15 @@ public sealed class DrillRide : Component
         look.Bounce(2);
         Sounds.Play("volcano_2_get_fossil");
         await Seconds(Gapes);
-        await Crew.Nuva.Say("narr_dino_11_volcano");
-        await Crew.Diro.Say("narr_dino_12_volcano");
-        await comeNear();
-        Say("joy");
+        await All(Crew.Nuva.Say("narr_dino_11_volcano"), comeNear());
         Crew.Nuva.Play("cheer", loop: true);
+        Run(Cheer());
+    }
+
+    async Flow Cheer()
+    {
+        await Crew.Diro.Say("narr_dino_12_volcano", "joy_2");
+        Say("joy");
         Crew.Diro.Play("joy_2", loop: true);
     }
 }

@@ -79,12 +79,13 @@ public sealed class Excavation : Step
         await tool.Use();
         await Break();
         await box.Come();
+        StandUp(true);
+        Crew.Diro.Play("cheer", loop: true);
+        var praise = Run(Crew.Nuva.Say("narr_dion_16_volcano", "cheer"));
         await box.Show(Journey.Instance.Dinosaur);
         Sounds.Play("volcano_4_particle_03");
         Effects.Celebrate();
-        StandUp(true);
-        Crew.Diro.Play("cheer", loop: true);
-        await All(Crew.Nuva.Say("narr_dion_16_volcano", "cheer"), Seconds(3));
+        await All(praise, Seconds(2));
     }
 
     /// <summary>Only the heads of the two look out of the corner, unless there is something to see from near by: then they stand before it.</summary>
