@@ -22,12 +22,13 @@ public sealed class LabGreeting(LaboratoryScene lab) : Step
         await Leap(lab.Crew.Nuva.Node, nuvaHome);
         Sounds.Play("lab_1_nuva_land");
         Run(lab.Crew.Nuva.Say("narr_dino_20"));
+        var bones = Run(BringBones());
         await Seconds(0.3f);
         await GetStuck(lab.Crew.Diro.Node);
         await Leap(lab.Crew.Diro.Node, diroHome);
         Sounds.Play("lab_1_diro_land");
         Run(ring.Close());
-        await BringBones();
+        await bones;
     }
 
     /// <summary>All that was dug out has come along.</summary>
@@ -36,7 +37,7 @@ public sealed class LabGreeting(LaboratoryScene lab) : Step
         await box.Come();
         await box.Show(lab.Dinosaur, 1.1f);
         await Seconds(0.6f);
-        await box.Leave();
+        Run(box.Leave());
     }
 
     void Appear(Node friend, float size)

@@ -45,12 +45,11 @@ public sealed class PotionMaking : Step
         Sounds.Play("narr_dino_21");
         await experiment.Play();
         await Flask.Hiccup();
-        await Seconds(0.5f);
         Flask.Node.MoveInto(Node);
         Flask.Node.Get<SortGroup>()!.Order = Shelf.Held;
         Run(popup.Leave());
         lab.StandAround();
-        await lab.Shelve(Flask);
+        Run(lab.Shelve(Flask));                 // meanwhile comes what it is for
     }
 }
 
