@@ -170,8 +170,7 @@ public sealed class Arena : Component
         Run(Other!.GetUp());
         using var hops = Run(KeepHopping());
         Sounds.Play("arena_3_jewel_get");
-        await gemCounter.Show(Reward, Mine!.Middle);
-        await Seconds(2);
+        await All(gemCounter.Show(Reward, Mine!.Middle), Seconds(4));
     }
 
     async Flow Comfort(Crew crew, ArenaDinosaur loser)

@@ -155,9 +155,8 @@ public sealed class Hatching(LaboratoryScene lab) : Component
         BendDown(0.75f);
         lab.Brooder.Effort = 0.5f;
         baby.Add(new Ticklish(Puppet, $"lab_7_{kind}_off", clip: "attack"));
-        Run(lab.Crew.Feel("joy_2", "clap"));
-        await Seconds(1.5f);
-        await lab.Crew.Nuva.Say("narr_dino_23");
+        lab.Crew.Diro.Play("clap");
+        await lab.Crew.Nuva.Say("narr_dino_23", "joy_2");
         Puppet.Play("attack");
         await lab.Crew.Diro.Say("narr_dino_24");
         await BeKissed();
@@ -181,7 +180,7 @@ public sealed class Hatching(LaboratoryScene lab) : Component
         baby.Squash(0.12f);
         Puppet.Play("happy");
         BendDown(0.5f);
-        await Seconds(1.2f);
+        await Seconds(0.6f);
     }
 
     /// <summary>The ring opens; it hops there, looks back once more and leaps.</summary>
@@ -202,9 +201,7 @@ public sealed class Hatching(LaboratoryScene lab) : Component
         baby.Active = false;
         ring.Ripple();
         Effects.Play(Effects.Sparkle(Paint.Yellow, 1.4f), ring.Inside);
-        await Seconds(0.5f);
         await ring.Close();
-        await Seconds(1);
     }
 
     async Flow Wave()

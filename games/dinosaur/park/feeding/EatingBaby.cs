@@ -105,7 +105,6 @@ public sealed class EatingBaby(DinosaurData data) : Component
         Effects.Play(Effects.Hearts(), Node.ToWorld(new(0, 2.4f)));
         puppet.Play("joy", loop: true);
         await Node.MoveTo(new(0, -2.6f), 0.9f).Ease(InOutQuad);
-        await Seconds(0.7f);
         Sounds.Play("park_3_dino_grown");
         Say("surprise");
         var halo = new Halo { Order = -1 };
@@ -113,7 +112,6 @@ public sealed class EatingBaby(DinosaurData data) : Component
         halo.Come(size: 2.4f);
         using (Run(Glow())) await puppet.Play("change");
         await BeGrown();
-        await halo.Leave();
     }
 
     void Add(Node node) => Node.Add(node);
@@ -139,12 +137,12 @@ public sealed class EatingBaby(DinosaurData data) : Component
         body.Scale = new Vector2(1.35f, 0.7f) * Swollen;
         body.ScaleTo(Swollen, 0.7f).Ease(OutElastic);
         puppet.Play("surprise");
-        await Seconds(1.1f);
+        await Seconds(0.8f);
         Sounds.Play("narr_dino_29");
         Say("03_roar_01");
         await puppet.Play("roar");
         Effects.Celebrate();
         puppet.Play("joy", loop: true);
-        await Seconds(2);
+        await Seconds(1.3f);
     }
 }

@@ -143,7 +143,7 @@ public sealed class UpgradePopup : Component
         Effects.Play(Effects.Sparkle(size: 3), Node.WorldPosition);
         bool isTop = who.level == Herd.TopLevel;
         Node.Add(new Node("confetti", 0, 4) { new Particles(Effects.Confetti() with { Burst = isTop ? 90 : 40, Rate = isTop ? 70 : 30 }) { Order = 20 } });
-        await Seconds(1.2f);
+        await Seconds(0.6f);
         await All(Sounds.Play("narr_dino_29"), Seconds(2.2f));
         Node.Find("confetti")?.Destroy();
     }
