@@ -8,6 +8,7 @@ public sealed class ReceptionActivity : ActivityBase
     readonly Puppet receptionist = Receptionist(4.3f), patient = Patient(3.1f), diro = new("diro") { Skin = "doctor", Height = 4 };
     readonly Scanner scanner = new() { Visit = Visit };
     readonly IDCard card = new();
+    bool isRead;
 
     protected override void OnCreate()
     {
@@ -25,16 +26,23 @@ public sealed class ReceptionActivity : ActivityBase
     public override async Flow Play()
     {
         await Arrive();
-        await diro.Say(Visit.IsHotel ? "narr_vet_07" : "narr_vet_06");
-        await Seconds(0.5f);
+        Run(Welcome());
         await HandOver();
         await card.UntilLanded();
+        isRead = true;
         Sounds.Play("reception_card_stick");
         Effects.Play(Effects.Sparkle(), card.Node.WorldPosition);
         await scanner.Read(card);
         receptionist.Play("take");
-        await card.GoBack();
+        Run(card.GoBack());
         await GoOn();
+    }
+
+    /// <summary>Who has put the card there already need not be told.</summary>
+    async Flow Welcome()
+    {
+        await diro.Say(Visit.IsHotel ? "narr_vet_07" : "narr_vet_06");
+        if (!isRead) await diro.Say("narr_vet_08");
     }
 
     async Flow Arrive()
@@ -61,7 +69,6 @@ public sealed class ReceptionActivity : ActivityBase
         receptionist.Queue("hold_out", loop: true);
         await card.HoldOut(receptionist.Bone("hand_r").WorldPosition);
         scanner.Invite();
-        Run(diro.Say("narr_vet_08"));
     }
 
     static void PlayAnimalSound() => Sounds.Play($"reception_{Visit.Voice}_{(Visit.IsHotel ? "hotel" : "sick")}");
