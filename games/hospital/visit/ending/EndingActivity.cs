@@ -43,10 +43,10 @@ public sealed class EndingActivity : ActivityBase
         Run(Hop(BesideChart));
         await tablet.Come();
         diro.Play("hold_out", loop: true);
-        await nuva.Say(Visit.IsHotel ? "narr_vet_13" : "narr_vet_12");
-        Sounds.Play($"end_{Data.Receptionist()}_joy_02");
+        var praise = Run(nuva.Say(Visit.IsHotel ? "narr_vet_13" : "narr_vet_12"));
         await Tick(0);
         await Tick(1);
+        await praise;
         Run(nuva.Say("narr_vet_14"));
         await tablet.UntilSigned();
         await Finish();
@@ -56,7 +56,7 @@ public sealed class EndingActivity : ActivityBase
     {
         Data.Win();
         diro.Play("idle", loop: true);
-        await tablet.Leave();
+        Run(tablet.Leave());
         Run(Hop(-BesideChart));
         Sounds.Play($"end_{Data.Receptionist()}_thanks");
         await receptionist.Play("thank");

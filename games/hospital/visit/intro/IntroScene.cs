@@ -41,7 +41,7 @@ public sealed class IntroScene : HospitalScene
         foreach (var friend in patients) friend.Play("glad", loop: true);
         nuva.Play("laugh", loop: true);
         diro.Play("laugh", loop: true);
-        await Seconds(2);
+        await Seconds(1.2f);
         GoOn();
     }
 

@@ -24,9 +24,9 @@ public sealed class OpeningActivity : ActivityBase
     {
         ShowTrouble(patient);
         Watch();
+        Run(Hurt());
         if (Visit.IsEmergency)
         {
-            Run(Hurt());
             await Seconds(1);
             Sounds.Play("op_nuva_scream");
             await nuva.Play("surprise");
@@ -40,8 +40,6 @@ public sealed class OpeningActivity : ActivityBase
         trouble.PopIn(0.75f, 0.5f);
         await nuva.Say("narr_vet_11");
         Watch();
-        Run(Hurt());
-        await Seconds(1.5f);
         room.ScaleTo(ZoomTo, 1);
         room.MoveX(Aside, 1);
         Corridor.To(Road.After(Scenes.Name, Visit));
@@ -49,7 +47,7 @@ public sealed class OpeningActivity : ActivityBase
 
     void Watch() => nuva.Play(Visit.IsEmergency ? "nervous" : "curious", loop: true);
 
-    /// <summary>Now and then it hurts, but nobody is interrupted.</summary>
+    /// <summary>It hurts for a moment.</summary>
     async Flow Hurt()
     {
         Sounds.Play($"{Visit.Animal}_sick{(Visit.IsEmergency ? "_02" : "")}");
