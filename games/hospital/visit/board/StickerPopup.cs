@@ -18,8 +18,8 @@ public sealed class StickerPopup : Component
         var shade = Put("shade", Vector2.Zero, dusk);
         dusk.Fall();
         await GiveHeart(from);
-        await GiveSticker(sticker, dusk);
-        shade.Destroy();
+        await GiveSticker(sticker);
+        dusk.Lift(1).OnDone(shade.Destroy);
     }
 
     async Flow GiveHeart(Vector2 from)
@@ -29,13 +29,14 @@ public sealed class StickerPopup : Component
         heart.ScaleTo(2.4f, 0.5f).Ease(Linear);
         await heart.JumpTo(middle, 2, 0.5f);
         Effects.Play(Effects.Ring(Paint.Pink, 2), middle);
-        await heart.Animate().TurnTo(9, 0.15f).TurnTo(-9, 0.3f).TurnTo(0, 0.15f).Loop(3);
+        await heart.Animate().TurnTo(9, 0.15f).TurnTo(-9, 0.3f).TurnTo(0, 0.15f).Loop(2);
         await heart.ScaleTo(0, 0.1f).Ease(Linear);
         heart.Destroy();
         Effects.Play(hearts, middle);
     }
 
-    async Flow GiveSticker(Picture sticker, Dusk dusk)
+    /// <summary>Over when it has been seen; into its book it flies by itself.</summary>
+    async Flow GiveSticker(Picture sticker)
     {
         Sounds.Play("contents_get_sticker");
         var rays = Put("rays", middle, new Sprite("hospital/visit/board/rays"));
@@ -46,16 +47,15 @@ public sealed class StickerPopup : Component
         var won = Put("sticker", middle, new Sprite(sticker.Outline(Rim / size, Color.White)) { Pivot = new(0.5f) });
         await won.PopIn(size);
         await won.Animate().TurnTo(6, 0.25f).TurnTo(-6, 0.5f).TurnTo(0, 0.25f).Loop(2);
-
-        rays.ScaleTo(0, 0.5f);
+        rays.ScaleTo(0, 0.5f).OnDone(rays.Destroy);
         won.Add(new Particles(Effects.Trail()));
         won.ScaleTo(0.1f * size, 1);
-        dusk.Lift(1);
-        await won.JumpToWorld(Book.WorldPosition, 0.5f, 1);
-        Effects.Play(Effects.Sparkle(), Book.WorldPosition);
-        Book.Beat(1.2f);
-        won.Destroy();
-        rays.Destroy();
+        won.JumpToWorld(Book.WorldPosition, 0.5f, 1).OnDone(() =>
+        {
+            Effects.Play(Effects.Sparkle(), Book.WorldPosition);
+            Book.Beat(1.2f);
+            won.Destroy();
+        });
     }
 
     Node Put(string name, Vector2 place, params Component[] parts)
