@@ -45,13 +45,9 @@ public sealed class HospitalizeActivity : ActivityBase
 
         await PointAt(drip.Outlet.WorldPosition + new Vector2(1, 0.9f));
         await newBag.Play();
-        await EnjoyDrip();
-
-        await PointAt(oxygen.Node.WorldPosition + new Vector2(0, 1.4f));
+        await All(EnjoyDrip(), PointAt(oxygen.Node.WorldPosition + new Vector2(0, 1.4f)));
         await freshAir.Play();
-        await EnjoyAir();
-
-        await PointAt(bed.Face.WorldPosition + new Vector2(1.5f, 1));
+        await All(EnjoyAir(), PointAt(bed.Face.WorldPosition + new Vector2(1.5f, 1)));
         await medicine.Play();
         await EnjoyMedicine();
     }
@@ -71,8 +67,8 @@ public sealed class HospitalizeActivity : ActivityBase
         mark.Active = true;
         Sounds.Play("ward_1_guide");
         await mark.PopIn(0.75f, Way);
-        await Seconds(1);
-        mark.Active = false;
+        await Seconds(0.3f);
+        After(0.5f, () => mark.Active = false);         // behind what opens now
     }
 
     async Flow EnjoyDrip()
