@@ -13,14 +13,13 @@ public sealed class TalkBalloon(string appears, string friend = "diro") : Compon
         Node.Add(new Node("window", window.X, window.Y) { paper }, new Node("speaker", window.X, -0.95f) { speaker.ShowIn(paper) }.Sized(0.42f));
     }
 
-    /// <summary>Pops up, is heard to its end, and is gone.</summary>
+    /// <summary>Pops up and is heard to its end; over while it goes.</summary>
     public async Flow Explain(string line)
     {
         Sounds.Play(appears);
         Node.Active = true;
         await Node.PopIn(1, 0.5f);
         await speaker.Say(line);
-        await Node.PopOut(0.3f);
-        Node.Active = false;
+        Node.PopAway(0.3f);
     }
 }

@@ -63,7 +63,7 @@ public sealed class LegIcing : TreatmentStep
         Run(iceBag.Leave(Away));
         leg.IsSwollen = false;
         Patient.Slot("spot_8").Look = null;
-        await Seconds(1.6f);
+        await Seconds(0.8f);
     }
 }
 

@@ -31,6 +31,5 @@ public sealed class FallAsleep(OxygenMask mask, (string Line, string Breath, str
         Voice(sounds.Voice);
         await Patient.Play("doze_off");
         Patient.Play("doze", loop: true);
-        await Seconds(1);
     }
 }

@@ -17,7 +17,7 @@ public sealed class LightCare : OperationStep
     {
         Patient.Play("nervous", loop: true);
         await Seconds(0.6f);
-        await Room.Say("narr_vet_28");
+        Run(Room.Say("narr_vet_28"));
         await lightButton.Come();
         await lightButton.UntilOn();
         After(0.5f, () => Run(lightButton.Leave()));

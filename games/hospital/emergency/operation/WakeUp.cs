@@ -4,13 +4,13 @@ namespace Lumipa.Hospital;
 /// <param name="sounds">The keys of this operation: the mask leaves, stars, the patient's voice, and nuva's praise.</param>
 public sealed class WakeUp(OxygenMask mask, (string Leaves, string Stars, string Voice, string Praise) sounds) : OperationStep
 {
-    const float Joy = 4;
+    const float Joy = 3;
 
     public override async Flow Play()
     {
         await Room.Zoom(Near, Face);
         Sounds.Play(sounds.Leaves);
-        await mask.TakeOff(Node);
+        Run(mask.TakeOff(Node));
         Room.Monitor.IsCalm = false;
         Patient.Slot("ill").Look = null;
         await Patient.Play("wake");
@@ -36,6 +36,6 @@ public sealed class WakeUp(OxygenMask mask, (string Leaves, string Stars, string
         Effects.Play(Effects.Splash(Paint.Sky, 1.2f) with { Duration = 0.1f, Angle = (0, 360) }, bubble.WorldPosition);
         bubble.Destroy();
         Patient.Play("happy", loop: true);
-        await Seconds(1.6f);
+        await Seconds(1);
     }
 }

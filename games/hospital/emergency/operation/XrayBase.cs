@@ -18,7 +18,7 @@ public abstract class XrayBase : OperationStep
 
     public override async Flow Play()
     {
-        await Room.Zoom(1);
+        Room.Zoom(1);
         Inside = await Room.Fish.Come(Patient, OperatingRoom.Art + "xray_" + Visit.Animal, spot);
         Show(isWell: false);
         await Room.Fish.UntilFound();
@@ -29,8 +29,8 @@ public abstract class XrayBase : OperationStep
     {
         Show(isWell: true);
         Room.Fish.Live("glad");
-        await Seconds(2);
-        await Room.Fish.Leave(off, disappears);
+        await Seconds(1.2f);
+        Room.Fish.Run(Room.Fish.Leave(off, disappears));
     }
 }
 

@@ -1,12 +1,12 @@
 namespace Lumipa.Hospital;
 
 /// <summary>
-/// A friend who sees through everybody. It rests on its stand; called, it swims twice round the room on its long neck, and then looks
+/// A friend who sees through everybody. It rests on its stand; called, it swims once round the room on its long neck, and then looks
 /// wherever the child holds it.
 /// </summary>
 public sealed class XrayFish : Component
 {
-    const float Window = 1.28f, Touch = 1.6f, Resting = 0.74f, Working = 0.78f, Larger = 1.55f, Rounds = 3.4f, Speed = 5, Stroke = 2;
+    const float Window = 1.28f, Touch = 1.6f, Resting = 0.74f, Working = 0.78f, Larger = 1.55f, Round = 1.9f, Speed = 5, Stroke = 2;
     const float Lean = 3.2f, MostLean = 16, Swift = 0.14f, Quick = 2.5f;
     static readonly Vector2 home = new(4.64f, -0.3f), stand = new(4.64f, -1.5f), middle = new(0, 0.2f), round = new(3.2f, 1.7f), aside = new(-3.05f, 1.68f);
     readonly Puppet fish = new(OperatingRoom.Art + "xray_fish");
@@ -45,7 +45,7 @@ public sealed class XrayFish : Component
     /// <summary>Lives on like this.</summary>
     public void Live(string clip) => fish.Play(clip, loop: true);
 
-    /// <summary>Leaves its stand, warms up in two rounds through the room, and is the child's.</summary>
+    /// <summary>Leaves its stand, warms up in a round through the room, and is the child's.</summary>
     /// <param name="picture">The sleeping patient as it looks from within, drawn in the same places.</param>
     /// <param name="spot">What is to be found.</param>
     public async Flow<Puppet> Come(Puppet sleeper, string picture, DabSpot spot)
@@ -60,7 +60,7 @@ public sealed class XrayFish : Component
         Sounds.Play("xray_move");
         body.ScaleTo(Working, 1);
         await body.MoveTo(OnRound(0), 1).Ease(InOutQuad);
-        using (Run(Aids.Murmur("xray_rotate"))) await body.Value(0, 2, Rounds, turns => body.Position = OnRound(turns)).Ease(InOutSine);
+        using (Run(Aids.Murmur("xray_rotate"))) await body.Value(0, 1, Round, turns => body.Position = OnRound(turns)).Ease(InOutSine);
         await body.MoveTo(aside, 0.5f).Ease(InOutQuad);
         (handle.Size, handle.IsReady) = (new(Working), true);
         return inside;
