@@ -5,6 +5,8 @@ public sealed class InsideCare(ToothLamp lamp) : TeethStep(lamp)
 {
     const float Slide = -7.25f;
     const int First = 15;
+    /// <summary>The child has drilled off so much of it already: here each piece comes off sooner.</summary>
+    const float Quick = 0.4f;
     static readonly Vector2 mirrorAside = new(8, -1), mirrorPlace = new(2.2f, -0.6f), mirrorCorner = new(5.2f, -1.9f);
     readonly CloseUp mouthInsidePopup = Aids.CloseUpOf("hospital/treatment/teeth/mirror_inside", Visit);
     readonly Node insideTeeth = new("teeth"), teethMirror = new Node("mirror", mirrorAside.X, mirrorAside.Y) { new Sprite(Art + "mirror") }.Hidden();
@@ -18,13 +20,13 @@ public sealed class InsideCare(ToothLamp lamp) : TeethStep(lamp)
         insideTeeth.Add(new Node("row", -Slide / 2) { new Sprite(Art + "teeth_inside").ShowIn(mouthInsidePopup.Mask) });
         foreach (var place in Places())
         {
-            tartar.Add(new() { Window = mouthInsidePopup.Mask });
+            tartar.Add(new() { Window = mouthInsidePopup.Mask, Seconds = Quick });
             insideTeeth.Add(new Node("tartar", place.X, place.Y) { tartar[^1] }.Sized(0.9f));
         }
         mouthInsidePopup.Inside.Add(insideTeeth);
         scraping = new()
         {
-            Tip = new Circle(0.55f), Spots = inSight, WorksWhileStill = true, RunsOn = 0.6f, Noise = "tooth_3_scratch",
+            Tip = new Circle(0.7f), Spots = inSight, WorksWhileStill = true, RunsOn = 0.6f, Noise = "tooth_3_scratch",
             Splash = new Node("crumbs") { new Particles(Effects.Crumbs(Paint.Sand)) },
         };
         Node.Add(new Node("popup") { mouthInsidePopup });
@@ -47,6 +49,7 @@ public sealed class InsideCare(ToothLamp lamp) : TeethStep(lamp)
         inSight.AddRange(tartar.Take(First));
         await supportHand.In(scraper);
         await Finish(scraping);
+        Giggle();
         await NextInsideTartar();
         await Finish(scraping);
         await scraper.Leave(Away);
