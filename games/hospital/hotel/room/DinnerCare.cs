@@ -50,6 +50,6 @@ public sealed class DinnerCare(string style, Picture bag, DinnerSounds sounds) :
         Voice(sounds.Full);
         Hearts();
         Patient.Play("happy", loop: true);
-        await Seconds(2);
+        await Seconds(1.2f);
     }
 }
