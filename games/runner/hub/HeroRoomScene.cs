@@ -213,14 +213,16 @@ public sealed class HeroRoomScene : PlayScene
             hero.LooksAt = monitor.Node.Position;
             hero.StepAside(aside);
         }
-        if (game.Prisoner is { } friend) await monitor.ShowPrisoner(friend);
-        else
-        {
-            FirebaseManager.Instance.SessionNoneCheckTimeStart(game.Title + "_OP");
-            await monitor.Show();
-        }
+        if (game.Prisoner is null) FirebaseManager.Instance.SessionNoneCheckTimeStart(game.Title + "_OP");
+        await All(game.Prisoner is { } friend ? monitor.ShowPrisoner(friend) : monitor.Show(), Promise());
+        monitor.Leave();
+    }
+
+    /// <summary>Nuva need not see the end of it.</summary>
+    async Flow Promise()
+    {
+        await Seconds(2);
         await heroes[0].Body.Say("narr_brisko_25");
-        await monitor.Leave();
     }
 
     static async Flow Off(ArrivingHero hero, int place, Vector2 window)

@@ -81,8 +81,8 @@ public sealed class HeroSelectScene : PlayScene
         halo.Come(size: 2.2f);
         Sounds.Play("select_character_go");
         var heroes = ArrivingHero.Team(order, Node, Floor);
-        await All([.. heroes.Select(Arrive)]);
         using var speaks = Run(Speak(heroes));
+        await All([.. heroes.Select(Arrive)]);
         await All(speaks, Seconds(1.5f));
         HeroChange.On(Running);
     }
@@ -95,7 +95,7 @@ public sealed class HeroSelectScene : PlayScene
         hero.Body.Queue("proud", loop: true);
     }
 
-    /// <summary>Each says that he comes, up to three of them.</summary>
+    /// <summary>Each says that he comes, up to three of them, and is there.</summary>
     static async Flow Speak(IReadOnlyList<ArrivingHero> heroes)
     {
         int speakers = Math.Min(heroes.Count, 3);
