@@ -4,7 +4,7 @@ namespace Lumipa.Runner;
 public sealed class BossWin : Component
 {
     const int Burst = 46, Rains = 90;
-    const float Near = 0.85f, Glad = 1.2f;
+    const float Near = 0.85f, Glad = 0.5f;
     static readonly Vector2 endPoint = new(-2.5f, -0.5f), inHands = new(1.15f, 1.35f), look = new(1, 0.5f);
 
     readonly JellyRain rain;

@@ -39,7 +39,7 @@ public sealed class HeroIntroScene : PlayScene
         var last = before!;
         last.FadeTo(0, Fades).OnDone(last.Destroy);
         await photo.Wake();
-        await Seconds(1.2f);
+        await Seconds(0.6f);
         GoOn();
     }
 

@@ -37,7 +37,7 @@ public sealed class Photo : Component
             print.PopIn(1, 0.3f);
             await Seconds(Each);
         }
-        await Seconds(1);
+        await Seconds(0.5f);
         Sounds.Play("intro_end");
         Effects.Play(Effects.Confetti() with { Duration = 2.5f }, new(0, Camera.Area.Top + 0.5f), Shelf.Near);
         old.FadeTo(0, 0.4f);

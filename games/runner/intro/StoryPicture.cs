@@ -3,7 +3,7 @@ namespace Lumipa.Runner;
 /// <summary>One picture of the story: its place slides slowly one way, and who is in it the other.</summary>
 public abstract class StoryPicture(string place) : Component
 {
-    const float Slides = 0.45f, Least = 3.2f;
+    const float Slides = 0.45f, Least = 2.6f;
 
     readonly Node back = new("back"), front = new("front");
 
