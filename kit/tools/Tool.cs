@@ -131,9 +131,10 @@ public class Tool : Component
     /// <summary>Leaves this way and is gone.</summary>
     public async Flow Leave(Vector2 dir)
     {
+        const float Hurries = 0.6f;         // the next one waits for its place
         IsReady = false;
         Sounds.Play(Sound.Disappear);
-        await Node.SlideOut(dir);
+        await Node.SlideOut(dir, Hurries);
         Node.Active = false;
     }
 
