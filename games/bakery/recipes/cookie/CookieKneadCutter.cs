@@ -33,7 +33,7 @@ public sealed class CookieKneadCutter(CookieDough dough, CookieCake tray) : Choi
         dough.Node.Squash(0.04f);
         Effects.Play(Effects.Burst(Paint.Cream), place.Node.WorldPosition);
         place.Cut(NameOf(pick.Item));
-        await cutter.MoveBy(0, 1, 1);
+        await cutter.MoveBy(0, 1, 0.5f);
         Sounds.Play("cookie_4_sticker_disappear");
         cutter.SlideOut(new(-10, 0)).OnDone(cutter.Destroy);
     }
@@ -45,7 +45,7 @@ public sealed class CookieKneadCutter(CookieDough dough, CookieCake tray) : Choi
         tray.Node.MoveInto(Node.Parent!, new Vector2(-0.7f, -2.1f));
         tray.Node.Active = true;
         Sounds.Play("cookie_4_plate_appear");
-        await tray.Node.SlideIn(new(0, -5));
+        await tray.Node.SlideIn(new(0, -5), 0.7f);
         Sounds.Play("cookie_4_cookie_move");
         for (int i = dough.Places.Count - 1; i >= 0; i--)
         {
@@ -54,7 +54,7 @@ public sealed class CookieKneadCutter(CookieDough dough, CookieCake tray) : Choi
             else await hop;
         }
         Effects.Play(Effects.Sparkle(rim: new(5.8f, 2)), tray.Node.WorldPosition);
-        await Seconds(1);
+        await Seconds(0.4f);
     }
 
     async Flow Hop(int i)

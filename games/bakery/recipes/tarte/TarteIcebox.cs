@@ -32,7 +32,7 @@ public sealed class TarteIcebox(MixingBowl bowl, TarteFreezer freezer) : RecipeS
         await freezer.Open();
         Sounds.Play("tarte_4_particle");
         Effects.Play(Effects.Sparkle(rim: new(3, 2)), dish.WorldPosition + new Vector2(0, 1));
-        await Seconds(1);
+        await Seconds(0.4f);
     }
 }
 
