@@ -9,7 +9,7 @@ public class ItemBar : Component
 {
     /// <summary>From one item to the next.</summary>
     public const float Step = 1.5f;
-    const float Flick = 0.06f, SlowPull = 0.4f, TapSeconds = 0.25f, TapWay = 0.1f, Width = 1.9f, Rim = 0.19f, HiddenAt = 5;
+    const float Flick = 0.06f, SlowPull = 0.4f, TapSeconds = 0.25f, TapWay = 0.1f, Width = 1.9f, Rim = 0.19f, HiddenAt = 5, Slides = 0.6f;
     readonly BarHand hand;
     BarRow row = null!;
     BarSlot? held;
@@ -108,7 +108,7 @@ public class ItemBar : Component
         Node.Active = true;
         row.Begin();
         Sounds.Play(Sound.Appear);
-        await Node.SlideIn(-Out * HiddenAt);
+        await Node.SlideIn(-Out * HiddenAt, Slides);
         isShown = true;
     }
 
@@ -126,7 +126,7 @@ public class ItemBar : Component
         isShown = false;
         await Until(() => !IsPaying);
         Sounds.Play(Sound.Disappear);
-        await Node.SlideOut(-Out * HiddenAt);
+        await Node.SlideOut(-Out * HiddenAt, Slides);
         Node.Active = false;
         Node.Position += Out * HiddenAt;
     }
