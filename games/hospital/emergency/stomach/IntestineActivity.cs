@@ -47,7 +47,6 @@ public sealed class IntestineActivity : ActivityBase
         Sounds.Play("stomach_4_particle");
         foreach (float share in (float[])[0.15f, 0.4f, 0.6f, 0.85f]) Effects.Play(Effects.Sparkle(size: 1.6f), way.At(share));
         await pill.Leave();
-        await Seconds(1);
     }
 
     /// <summary>The last one has nobody left to giggle with.</summary>
