@@ -28,7 +28,7 @@ public sealed class Scanner : Component
     public async Flow Read(IDCard card)
     {
         guide.Destroy();
-        await card.Node.Swell(0.85f);
+        card.Node.Swell(0.85f);
         Sounds.Play("reception_card_scan");
         await Search();
         Sounds.Play("reception_scan_record");
