@@ -25,7 +25,7 @@ public sealed class FinishFocus : Component
         await Seconds(0.5f);
         Sounds.Play("common_complete_particle");
         Effects.Play(Effects.FlyUp(size: 2), item.Node.WorldPosition);
-        await Seconds(1.2f);
+        await Seconds(0.7f);
         item.Node.MoveInto(pivot);
         Sounds.Play("common_complete");
         float size = Math.Min(Largest, Math.Min(Widest / item.Area.Width, Highest / item.Area.Height));
