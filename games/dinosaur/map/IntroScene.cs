@@ -1,15 +1,16 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>How it all begins: a gate opens on a green valley, Diro shows the bone that he has found, and Nuva wants to find all others.</summary>
+/// <summary>How it all begins: three call from behind a wall, its gate opens on a green valley, Diro shows the bone that he has found, and Nuva wants to find all others.</summary>
 [Scene(Road.Intro)]
 public sealed class IntroScene : PlayScene
 {
     const string Seen = "dinosaur_skip";
-    const float Tall = 3.5f, Hinge = 2.48f, Foot = -2.3f, Size = 0.8f;
+    const float Tall = 3.5f, Hinge = 2.48f, Foot = -2.3f, Size = 0.8f, Wall = 0.72f;
 
     readonly Crew crew = new("explorer", Tall);
     readonly GateWing left = new("left", -Hinge), right = new("right", Hinge);
     readonly Node gate = new("gate", 0, Foot), baby = new("baby", 2.6f, -2.2f);
+    readonly (Caller Who, float X)[] callers = [(new(Species.tyranno, 1.5f), -5.75f), (new(Species.tricera, 1.3f), -4.4f), (new(Species.ptera, 1.45f), 3.25f)];
     readonly Puppet peeps = new("cast/dinosaurs/tyranno") { Skin = "default", Height = 2.1f };
     readonly Node skip;
 
@@ -30,6 +31,7 @@ public sealed class IntroScene : PlayScene
         neighbour.Add(new Circle(1) { Offset = new(1.6f, 4.8f) }, new Ticklish(giraffe, "intro_neighbour", "happy"));
         baby.Add(peeps, new Circle(0.7f) { Offset = new(0, 1.2f) }, new Ticklish(peeps, "intro_baby", "happy"));
         Add(neighbour);
+        foreach (var (who, x) in callers) Add(new Node("caller", x, Wall) { who });
         Add(baby);
         gate.Add(new Node("wall") { Part("wall") }, new Node("left") { left }, new Node("right") { right }, new Node("posts") { Part("posts") });
         Add(gate.Sized(Size));
@@ -44,7 +46,12 @@ public sealed class IntroScene : PlayScene
     protected override async Flow Play()
     {
         if (Saved.Has(Seen)) After(1, () => skip.PopIn(1, 0.4f));
-        await Seconds(0.5f);
+        await Seconds(0.3f);
+        foreach (var (who, _) in callers)
+        {
+            Run(who.Call());
+            await Seconds(0.25f);
+        }
         await Open();
         crew.Diro.Hold("prop_r", "dinosaur/map/bone");
         Sounds.Play("intro_bone");
