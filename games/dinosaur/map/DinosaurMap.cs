@@ -74,6 +74,7 @@ public sealed class DinosaurMap : PlayScene
         if (Scenes.Has(Road.Book)) await cards.Show(buttons.Book);
         buttons.ShowBadges();
         await buttons.IntroducePark();
+        if (early is null) await buttons.IntroduceBook();
         IsReady = true;
         if (early is not null) Choose(early);
         await Stir();

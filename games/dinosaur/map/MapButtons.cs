@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>The ways from the map to the park and to the book. A badge hops on each as long as something new waits there.</summary>
 public sealed class MapButtons : Component
 {
-    const string Known = "contentselect_tutorial_park";
+    const string Known = "contentselect_tutorial_park", Read = "contentselect_tutorial_reward";
     const float Away = 3;
 
     readonly Button park = new("park", 1, Shelf.Scene), book = new("book", 0.86f, Shelf.Menu);
@@ -53,16 +53,28 @@ public sealed class MapButtons : Component
         if (IsParkNews) park.Announce("contents_park_alarm");
     }
 
-    /// <summary>As soon as the first baby waits there, its button grows in, and for once there is nothing else to do.</summary>
+    /// <summary>As soon as the first baby waits there, its button grows in.</summary>
     public async Flow IntroducePark()
     {
         if (IsParkKnown || !IsParkNews) return;
         Saved.Set(Known, 1);
         MakeRoom?.Invoke();
         await park.Node.PopIn(1, 0.8f);
-        park.IsReady = true;
-        await lesson.Tap(park.Node);
-        await Until(() => false);               // it is on its way
+        await Lead(park);
+    }
+
+    /// <summary>The first one who stands in it opens the book.</summary>
+    public async Flow IntroduceBook()
+    {
+        if (IsBookNews && Saved.Once(Read)) await Lead(book);
+    }
+
+    /// <summary>For once there is nothing else to do.</summary>
+    async Flow Lead(Button button)
+    {
+        button.IsReady = true;
+        while (!button.IsChosen) await lesson.Tap(button.Node);         // a finger may slip off
+        await Until(() => false);                                       // it is on its way
     }
 
     public void Leave()
@@ -78,6 +90,7 @@ public sealed class MapButtons : Component
         readonly CustomUIButton button = new();
 
         public event Action? Pressed;
+        public bool IsChosen { get; private set; }
         public bool IsReady { set => button.Interactable = value; }
 
         static Sprite Part(string what, int above) => new(new Picture("dinosaur/map/buttons#" + what).Trimmed()) { Order = above };
@@ -90,7 +103,11 @@ public sealed class MapButtons : Component
             body.Add(Part(name, 0));
             body.Add(badge.Hidden());
             Node.Add(body.Sized(size));
-            button.onComplete += () => Pressed?.Invoke();
+            button.onComplete += () =>
+            {
+                IsChosen = true;
+                Pressed?.Invoke();
+            };
             button.Interactable = false;
         }
 
