@@ -8,7 +8,7 @@ public class DigScene : PlayScene
     Steps steps = null!;
 
     protected GemCounter Gems { get; } = new();
-    protected Site Site { get; } = Site.Of(Journey.Instance.Dinosaur);
+    protected virtual Site Site { get; } = Site.Of(Journey.Instance.Dinosaur);
 
     protected override string Music => Site.Music(1);
     public override float AloneFor => 12;

@@ -1,19 +1,33 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>A storm has covered all with sand. The shovel digs it away, and whatever lay under sand alone leaps into the box.</summary>
+/// <summary>A storm has covered all with sand. The shovel digs it away, or a bare hand, and whatever lay under sand alone leaps into the box.</summary>
 public sealed class Shovel : SiteTool
 {
-    const float Storm = 2.6f;
+    const float Storm = 2.6f, Palm = 1.9f;
     readonly Surface sand = new("dinosaur/dig/excavation/sand") { Order = 4 };
+
+    /// <summary>There is no shovel: the finger itself brushes the sand away.</summary>
+    public bool IsBareHand { get; init; }
 
     protected override void OnCreate() => Node.Add(new Node("sand") { sand });
 
     public override async Flow Use()
     {
         await Blow();
-        var arm = new Node("arm") { new Sprite("dinosaur/dig/excavation/shovel") { Order = Shelf.Held } };
-        await Work("narr_dino_72", "desert_3_shovel", new Scoop { Sand = sand, Arm = arm, Tip = new(-0.75f, 0.75f), ComesAnywhere = true }, arm);
+        await (IsBareHand ? Brush() : Shove());
         await Dig.TakeFree();
+    }
+
+    Flow Shove()
+    {
+        var arm = new Node("arm") { new Sprite("dinosaur/dig/excavation/shovel") { Order = Shelf.Held } };
+        return Work("narr_dino_72", "desert_3_shovel", new Scoop { Sand = sand, Arm = arm, Tip = new(-0.75f, 0.75f), ComesAnywhere = true }, arm);
+    }
+
+    Flow Brush()
+    {
+        var grains = new Node("grains") { new Particles(Effects.Crumbs(size: 1.6f) with { Colors = Site.Desert.Earth }) };
+        return Work("narr_dino_72", "desert_3_brush", new Scratch { Sheets = [sand], Width = Palm, eraseCompleteProgress = Scoop.Enough, Brush = "cast/brushes/bubbles", Noise = "desert_3_brush", Splash = grains, ComesAnywhere = true }, new Node("hand"));
     }
 
     /// <summary>The storm passes over and grows quiet.</summary>
@@ -39,7 +53,9 @@ public sealed class Shovel : SiteTool
 /// <summary>Each stroke throws out a shovelful of sand, as long as the finger is down.</summary>
 sealed class Scoop : Striking
 {
-    const float Wide = 2.2f, Enough = 0.7f, Apart = 2.4f;
+    /// <summary>The share at which the wind takes the rest.</summary>
+    public const float Enough = 0.7f;
+    const float Wide = 2.2f, Apart = 2.4f;
     const int Shown = 6;
     static readonly Vector2 Room = new(4.8f, 1.6f), along = new(0.84f, 0);
 
