@@ -26,12 +26,13 @@ public sealed class BoneSearch : Step
     {
         var field = new Field(Dice.Roll(Field.Count), Dice.Chance(0.5f));
         var ground = new Ground { Site = Site };
-        var window = new PaneBite { Site = Site };
+        var window = new CarWindow { Site = Site };
         start = field.Start;
         car = new() { Ground = ground, Site = Site };
         Add(new Node("ground") { ground });
-        foreach (var at in field.All('P')) Bury(new SinkingPool { Car = car, Site = Site }, at);
-        foreach (string way in (string[])["abc", "1234"]) Bury(new TunnelRunner(field.Way(way)) { Car = car, Site = Site }, default);
+        foreach (var at in field.All('P')) Bury(new SinkingPool { Car = car, Site = Site, Window = window }, at);
+        Bury(new TunnelRunner(field.Way("abc")) { Car = car, Site = Site }, default);
+        Bury(new TunnelRunner(field.Way("1234")) { Car = car, Site = Site, RunsFor = 5.5f, Rests = 2 }, default);         // this one is in no hurry
         foreach (var at in field.All('E')) Bury(new Burrower { Car = car, Site = Site, Window = window }, at);
         BuryHills([.. field.All('H')]);
         foreach (var at in field.All('o')) Bury(new SleepingStone { Car = car, Site = Site, IsBig = false }, at + Dice.Inside(0.5f));

@@ -9,7 +9,7 @@ public sealed class Burrower : Buried
     bool isAwake;
 
     /// <summary>The mouth that bites the screen.</summary>
-    public required PaneBite Window { get; init; }
+    public required CarWindow Window { get; init; }
 
     public override float Interest => isAwake ? 2 : 0.5f;
     public override Vector2 Face => animal.WorldPosition + new Vector2(0, 0.7f);

@@ -8,6 +8,10 @@ public sealed class SinkingPool : Buried
     readonly Particles bubbles = new(Effects.Bubbles(Paint.Yellow, 0.9f) with { Rate = 4 }) { Order = 6 };
     float inside;
     bool isWading, isFull;
+    Flow? sloshing;
+
+    /// <summary>Whoever is in it sees it there, too.</summary>
+    public required CarWindow Window { get; init; }
 
     public override float Interest => isWading ? 0.2f : 0.4f;
 
@@ -33,7 +37,9 @@ public sealed class SinkingPool : Buried
     void Wade(bool isIn)
     {
         Car.Slow = isWading = isIn;
+        sloshing?.Stop();
         if (!isIn) return;
+        sloshing = Run(Window.Slosh());
         Sounds.Play("volcano_2_nuva_surprise_02");
         Sounds.Play("volcano_2_diro_surprise_02");
         Effects.Play(Effects.Splash(Site.Splash, 1.1f) with { Duration = 0.3f }, Car.Node.Position + new Vector2(0, -0.6f), order: 7);
@@ -50,6 +56,7 @@ public sealed class SinkingPool : Buried
         {
             pool.Squash(0.15f);
             front.Squash(0.15f);
+            sloshing?.Stop();
             Effects.Play(Effects.Splash(Site.Splash, 2) with { Burst = 24, Duration = 0.2f }, Node.Position, order: 7);
             After(2.5f, () => (isFull, inside) = (false, 0));
         });

@@ -3,12 +3,16 @@ namespace Lumipa.Dinosaur;
 /// <summary>A small animal that hurries along its own way and back again. Who gets in its way is told so.</summary>
 public sealed class TunnelRunner(Curve way) : Buried
 {
-    const float RunsFor = 4, Pause = 1, Narrow = 0.72f, Meets = 1.75f, Hears = 5, Forgives = 3;
+    const float Narrow = 0.72f, Meets = 1.75f, Hears = 5, Forgives = 3;
     readonly Node animal = new("animal");
     Puppet puppet = null!;
-    float at, direction = 1, waits = Pause;
+    float at, direction = 1, waits = 1;
     bool isAngry;
     float forgivesUntil;
+
+    /// <summary>Seconds from one end to the other, and at each end.</summary>
+    public float RunsFor { get; init; } = 4;
+    public float Rests { get; init; } = 1;
 
     public override float Interest => 0.8f;
     public override Vector2 Face => animal.WorldPosition + new Vector2(0, 0.4f);
@@ -38,7 +42,7 @@ public sealed class TunnelRunner(Curve way) : Buried
         at = Math.Clamp(at + direction * Clock.Step / RunsFor, 0, 1);
         Place();
         if (at is > 0 and < 1) return;
-        (direction, waits) = (-direction, Pause);
+        (direction, waits) = (-direction, Rests);
         puppet.Play("idle", loop: true);
     }
 
