@@ -1,10 +1,11 @@
 namespace Shell;
 
 /// <summary>The living example for whoever writes the next scene: every facility of the house has a corner here, to be played with.</summary>
-[Scene("sandbox")]
+[Scene(SceneName)]
 public sealed class SandboxScene : Scene
 {
-    const int Columns = 3;
+    public const string SceneName = "sandbox";
+    const int Columns = 3, AtOnce = 10 * Columns;
     const float ButtonSize = 0.4f;
     static readonly Vector2 cell = new(3.7f, 0.5f), first = new(-3.7f, 1.5f);
 
@@ -12,7 +13,8 @@ public sealed class SandboxScene : Scene
     readonly Label title = new("", 0.34f) { Color = Paint.Ink, Width = 5.9f, Height = 0.45f };
     readonly Label task = new("", 0.25f) { Color = Paint.Violet, Width = 5.9f, Height = 0.35f };
     readonly Label file = new("", 0.19f) { Color = Paint.Ink.Fade(0.7f) };
-    int at;
+    string sheet = SceneName;
+    int at, page;
 
     public Corner Corner { get; private set; } = null!;
 
@@ -41,13 +43,14 @@ public sealed class SandboxScene : Scene
         return sign;
     }
 
-    /// <summary>All corners by the names of their pieces.</summary>
+    /// <summary>All corners by the names of their pieces, each time the next page of them.</summary>
     void ShowAll()
     {
         Clear();
         at = -1;
         (title.Text, task.Text, file.Text) = ("Sandbox", "Everything a game is made of, to be tried by hand", "docs/ARCHITECTURE.md");
-        foreach (var (i, corner) in Corner.All.Select(Corner.Make).OrderBy(c => c.Title).Index())
+        Corner[][] pages = [.. Corner.All.Select(Corner.Make).OrderBy(c => c.Title).Chunk(AtOnce)];
+        foreach (var (i, corner) in pages[page++ % pages.Length].Index())
             place.Add(WideButton.Make(corner.Title, () => Show(corner.GetType()), "orange").Sized(ButtonSize).Moved(first.X + i % Columns * cell.X, first.Y - i / Columns * cell.Y));
     }
 
@@ -59,21 +62,24 @@ public sealed class SandboxScene : Scene
         Clear();
         at = Corner.All.Index().First(c => c.Item == corner).Index;
         Corner = Corner.Make(corner);
+        if (Corner.Sheet != sheet) SoundManager.Instance.InitSoundSourceData(SoundSheets.Load(sheet = Corner.Sheet));
         var node = new Node(corner.Name) { Corner };
         Corner.Build();
         place.Add(node);
-        (title.Text, task.Text, file.Text) = (Corner.Title, Corner.Task, $"shell/developer/corners/{corner.Name}.cs");
+        (title.Text, task.Text, file.Text) = (Corner.Title, Corner.Task, Corner.File);
     }
 
     void Clear() { foreach (var old in place.Children.Concat(Node.Children.Where(c => c.Name == "effect")).ToArray()) old.Destroy(); }
 
-    [PlayThrough("sandbox")]
-    public static void PlayAll(Play play)
+    [PlayThrough(SceneName)]
+    public static void PlayAll(Play play) => Try(play, Corner.All);
+
+    public static void Try(Play play, IEnumerable<Type> corners)
     {
-        play.Go("sandbox");
+        play.Go(SceneName);
         play.Picture("sandbox_all");
         var sandbox = (SandboxScene)Scenes.Current!;
-        foreach (var corner in Corner.All)
+        foreach (var corner in corners)
         {
             sandbox.Show(corner);
             play.Wait(1.2f);
