@@ -9,9 +9,13 @@ public static class Road
     public static LoadingLook ParkLook { get; } = new(Color.FromHex("#7CC46A"), "cast/things/egg");
 
     /// <summary>A friend runs along a bar in the colours of where it goes, or back again.</summary>
+    public static SceneChange Along(this LoadingLook look, bool isBack = false) =>
+        new() { Cover = ScreenEffectType.LoadingProgress, Look = look with { Friend = "dinosaur/common/runner" }, IsBackwards = isBack };
+
+    /// <summary>Leads on to another place.</summary>
     public static void Along(this LoadingLook look, string scene, bool isBack = false)
     {
         if (isBack) FirebaseManager.Instance.ContentsPlaytime();
-        new SceneChange { Scene = scene, Cover = ScreenEffectType.LoadingProgress, Look = look with { Friend = "dinosaur/common/runner" }, IsBackwards = isBack, HasAdvert = true }.Start();
+        (look.Along(isBack) with { Scene = scene, HasAdvert = true }).Start();
     }
 }
