@@ -66,6 +66,25 @@ public class MapTests
         MapPlays.HearNews(play);
     }
 
+    /// <summary>Also if the first finger has slipped off.</summary>
+    [Fact]
+    public void The_first_one_who_has_grown_leads_into_the_book_once()
+    {
+        using var play = Play.Start();
+        BookPlays.Own(Species.spino);
+        Herd.Instance.All[0].parkAppear = true;
+        Herd.Instance.JustGrown.Clear();
+        play.Go(Road.Map);
+        play.Until(() => play.Every<Tutorial>().Any(lesson => lesson.IsShown), "the book is lit");
+        play.Press(play.The<CustomUIButton>("book"));
+        play.Move(new(0, -1));
+        play.Release();
+        play.Wait(1.2f);
+        Assert.False(Map.IsReady);
+        play.CopyTheHand(until: () => Scenes.Name == Road.Book);
+        UntilReady(play);
+    }
+
     [Fact]
     public void Where_somebody_lives_the_park_is_open_even_if_its_introduction_was_lost()
     {

@@ -41,6 +41,7 @@ public sealed class ArenaScene : PlayScene
         Add(new Node("arena") { arena });
         Add(new Node("select") { select });
         Add(new Node("opening") { opening });
+        DinosaurHelpers.InArena(this, arena);
     }
 
     protected override async Flow Play()

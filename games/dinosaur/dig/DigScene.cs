@@ -25,6 +25,7 @@ public class DigScene : PlayScene
     {
         Add(new Node("gems") { new Anchor(Edge.TopRight, -1.2f, -0.5f), Gems });
         Add(new Node("steps") { (steps = new(Parts)) });
+        DinosaurHelpers.InDig(this, Gems);
         steps.Change = swap => new() { Covered = swap, HasAdvert = steps.Current is BoneSearch };
     }
 

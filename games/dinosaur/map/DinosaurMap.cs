@@ -51,6 +51,7 @@ public sealed class DinosaurMap : PlayScene
         Add(new Node("cards") { cards });
         finger.Add(hint = new() { Show = Point, TapsAt = Vector2.Zero, Sound = "contents_guide", Enabled = false });
         Add(finger);
+        DinosaurHelpers.OnMap(this);
     }
 
     /// <summary>The hand shows where somebody waits, and in between where bones wait, or now this pin, now another: first of all those whose dinosaur nobody has met.</summary>

@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>The ways from the map to the park and to the book. A badge hops on each as long as something new waits there.</summary>
 public sealed class MapButtons : Component
 {
-    const string Known = "contentselect_tutorial_park", Read = "contentselect_tutorial_reward";
+    internal const string Known = "contentselect_tutorial_park", Read = "contentselect_tutorial_reward";
     const float Away = 3;
 
     readonly Button park = new("park", 1, Shelf.Scene), book = new("book", 0.86f, Shelf.Menu);

@@ -10,7 +10,7 @@ public sealed class ParkLessons : Component
 
     public required ParkScene Park { get; init; }
 
-    static string Key(Lesson lesson) => $"park_tutorial_{(int)lesson}";
+    internal static string Key(Lesson lesson) => $"park_tutorial_{(int)lesson}";
     static bool IsLearnt(Lesson lesson) => Saved.Has(Key(lesson));
     public static void Learn(Lesson lesson) { if (!IsLearnt(lesson)) Saved.Set(Key(lesson), (int)lesson); }
 

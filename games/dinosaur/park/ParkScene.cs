@@ -101,6 +101,7 @@ public sealed class ParkScene : PlayScene
         Add(new Node("gems") { new Anchor(Edge.TopRight, -1.2f, -0.5f), gems });
         Add(new Node("upgrade") { new Anchor(Edge.Center), upgrade });
         Add(new Node("lessons") { lessons });
+        DinosaurHelpers.InPark(this);
     }
 
     protected override async Flow Play()

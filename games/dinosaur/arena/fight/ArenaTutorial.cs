@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>The first fight begins with its three buttons, each at the moment when it helps: all stands still until the child has found it.</summary>
 public sealed class ArenaTutorial(Bout bout, ArenaPanel buttons) : Component
 {
-    const string Key = "arenaTutorial";
+    internal const string Key = "arenaTutorial";
     readonly Tutorial lesson = new();
 
     public static bool IsLearnt() => Saved.Has(Key);

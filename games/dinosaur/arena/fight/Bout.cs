@@ -9,6 +9,9 @@ public sealed class Bout(DinosaurData mine, DinosaurData other)
     public Fighter Mine { get; } = Of(mine, isLeft: true);
     public Fighter Other { get; } = Of(other, isLeft: false);
 
+    /// <summary>The opponent plays by itself.</summary>
+    public bool IsOtherAwake { get; set; } = true;
+
     public bool IsOver => Mine.Status == Fighter.Deed.dead || Other.Status == Fighter.Deed.dead;
     public bool IsWon => Other.Status == Fighter.Deed.dead;
 
@@ -33,7 +36,7 @@ public sealed class Bout(DinosaurData mine, DinosaurData other)
 
     public void Step()
     {
-        if (!IsOver) mind?.Step(Mine);
+        if (!IsOver && IsOtherAwake) mind?.Step(Mine);
         Mine.Step(Other);
         Other.Step(Mine);
     }

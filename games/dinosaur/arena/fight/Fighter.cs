@@ -158,7 +158,8 @@ public sealed class Fighter(ArenaDinosaurData row, Trick trick, float front, boo
         if (Since >= trick.Lasts && Status == Deed.skill) Become(Deed.idle);
     }
 
-    void Take(Fighter by, int damage)
+    /// <summary>A blow comes to it.</summary>
+    public void Take(Fighter by, int damage)
     {
         if (IsInvincible && Status != Deed.shield || Status is Deed.dead or Deed.win) return;
         bool isTrick = by.Status == Deed.skill, isBusy = Status is Deed.spirit or Deed.skill;

@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>The drive: the car comes down into the earth, all is seen for a moment, then the child drives from hill to hill until the bones are found.</summary>
 public sealed class BoneSearch : Step
 {
-    const string Learnt = "search_tutorial";
+    internal const string Learnt = "search_tutorial";
     /// <summary>How far the crew sees, how far from the car a hand shows the way, and how long all cheer.</summary>
     const float Sees = 6.5f, Shows = 2.7f, Cheers = 3, Bar = 0.5f;
     readonly UserInput finger = new() { useClick = true, Interactable = false };
