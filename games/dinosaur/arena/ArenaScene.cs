@@ -2,7 +2,7 @@ namespace Lumipa.Dinosaur;
 
 /// <summary>Stadium, town square and beach take turns. Here two friends wrestle: a child chooses who, both are announced, they run at each other, and whoever wins dances.</summary>
 [Scene(Road.Arena)]
-public sealed class ArenaScene : PlayScene
+public sealed class ArenaScene : ContentScene
 {
     readonly string stage = Stages.Next;
     readonly Crowd crowd;

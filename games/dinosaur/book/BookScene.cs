@@ -2,7 +2,7 @@ namespace Lumipa.Dinosaur;
 
 /// <summary>A book about the ten dinosaurs. Whoever has grown up stands in it before its landscape, and a button brings the picture to life.</summary>
 [Scene(Road.Book)]
-public sealed class BookScene : PlayScene
+public sealed class BookScene : ContentScene
 {
     const float Apart = 1.6f, Line = 1.32f, LooksAround = 20;
     static readonly Vector2 left = new(-2.66f, -0.02f), right = new(2.66f, 0);

@@ -2,7 +2,7 @@ namespace Lumipa.Dinosaur;
 
 /// <summary>Where the bones of a dinosaur are found and dug out: first the drive, then the excavation.</summary>
 [Scene(Name)]
-public class DigScene : PlayScene
+public class DigScene : ContentScene
 {
     internal new const string Name = Road.Dig;
     Steps steps = null!;
@@ -26,7 +26,7 @@ public class DigScene : PlayScene
         Add(new Node("gems") { new Anchor(Edge.TopRight, -1.2f, -0.5f), Gems });
         Add(new Node("steps") { (steps = new(Parts)) });
         DinosaurHelpers.InDig(this, Gems);
-        steps.Change = swap => new() { Covered = swap, HasAdvert = steps.Current is BoneSearch };
+        steps.Change = swap => Swap(swap, hasAdvert: steps.Current is BoneSearch);
     }
 
     protected override async Flow Play()

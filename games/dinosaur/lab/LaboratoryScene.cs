@@ -2,7 +2,7 @@ namespace Lumipa.Dinosaur;
 
 /// <summary>The laboratory: bones come onto the dinosaur's shadow, a potion turns them into an egg, and out of it comes a baby. Nuva and Diro take part in everything.</summary>
 [Scene(Road.Laboratory)]
-public class LaboratoryScene : PlayScene
+public class LaboratoryScene : ContentScene
 {
     protected enum Part { Greeting, Potion, Egg }
 

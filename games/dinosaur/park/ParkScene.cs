@@ -2,7 +2,7 @@ namespace Lumipa.Dinosaur;
 
 /// <summary>The meadow on which all hatched dinosaurs live. A finger drags it along, wakes them with a tap and carries them about; what they wish for leads to the table, or to a small stage.</summary>
 [Scene(Road.Park)]
-public sealed class ParkScene : PlayScene
+public sealed class ParkScene : ContentScene
 {
     const float Apart = 2.3f, Near = 4, Smallest = 0.5f;
 

@@ -2,7 +2,7 @@ namespace Lumipa.Dinosaur;
 
 /// <summary>A baby sits at the table. After three bites of what it likes it is a baby no longer.</summary>
 [Scene(Road.Feeding)]
-public sealed class FeedingScene : PlayScene
+public sealed class FeedingScene : ContentScene
 {
     const int Enough = 3;
     static readonly Vector2 away = new(0, -4), plate = new(2.1f, -1.62f);
