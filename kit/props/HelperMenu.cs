@@ -8,7 +8,11 @@ public sealed class HelperMenu(IReadOnlyList<(Picture Look, Action Act)> helpers
 
     protected override void OnCreate()
     {
-        Node.Add(Button("cast/ui/button:info", () => row.Active = !row.Active));
+        var sign = Button("cast/ui/button:info", () => row.Active = !row.Active);
+        var drag = new CornerDrag(sign.Find<CustomUIButton>()!);
+        drag.Left += OpenInwards;
+        Node.Add(drag);
+        Node.Add(sign);
         foreach (var (i, (look, act)) in helpers.Index())
         {
             var button = Button(look, act);
@@ -17,6 +21,9 @@ public sealed class HelperMenu(IReadOnlyList<(Picture Look, Action Act)> helpers
         }
         Node.Add(row);
     }
+
+    void OpenInwards(bool isRight, bool isLow) =>
+        row.Position = new(isRight ? -Apart - row.Children.Max(b => b.Position.X) : 0, isLow ? -row.Children.Min(b => b.Position.Y) : 0);
 
     static Node Button(Picture look, Action act)
     {

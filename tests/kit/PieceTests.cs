@@ -285,4 +285,21 @@ public class PieceTests
         play.Wait(2);
         Assert.All(nuts, n => Assert.True(Math.Abs(n.WorldPosition.X) < 1.5f && n.WorldPosition.Y is > -2 and < 0.5f, $"{n} lies at {n.WorldPosition}"));
     }
+
+    [Fact]
+    public void The_developers_menu_can_be_dragged_to_another_corner_and_opens_inwards()
+    {
+        int helped = 0;
+        var menu = new Node("helpers") { new Anchor(Edge.TopLeft, 2, -0.5f), new HelperMenu([("cast/ui/coin", () => helped++), ("cast/ui/star", () => helped++)]) };
+        using var play = Play.With(menu);
+        var buttons = menu.All<CustomUIButton>().ToArray();
+        play.Drag(buttons[0], new Vector2(4, -2));
+        play.Wait(1.2f);
+        Assert.Equal(play.Game.View.At(Edge.BottomRight, -0.5f, 0.5f), buttons[0].Node.WorldPosition);
+        Assert.False(buttons[1].Node.IsShown);
+        play.Tap(buttons[0]);
+        play.Wait(0.2f);
+        foreach (var button in buttons[1..]) play.Tap(button);
+        Assert.Equal(2, helped);
+    }
 }
