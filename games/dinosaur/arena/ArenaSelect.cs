@@ -22,6 +22,7 @@ public sealed class ArenaSelect : Component
         go.Add(new IdleHint { Every = 3, TapsAt = Vector2.Zero });
         Node.Add(new Node("go", 0, -0.35f) { go }.Sized(1.35f));
         go.Active = false;
+        Node.Add(new Node("sparks") { new TouchSparks { Color = Paint.Yellow } });
     }
 
     Node Slot(Species kind)
