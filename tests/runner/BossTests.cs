@@ -24,6 +24,22 @@ public class BossTests
     }
 
     [Fact]
+    public void With_the_glove_shots_are_twice_as_strong_for_a_moment()
+    {
+        using var play = Play.Start();
+        var scene = Open(play);
+        scene.Boss.Items.SpawnItem(EItemType.Power);
+        play.Wait(0.5f);
+        play.Picture("glove");
+        play.Every<Pickup>().Last().Node.WorldPosition = scene.Hero.Node.Position;
+        play.Wait(1);
+        play.Picture("glove_shots");
+        Assert.Contains(play.Every<Bullet>(), shot => shot.bulletDmg == 2);
+        play.Wait(4);
+        Assert.DoesNotContain(play.Every<Bullet>(), shot => shot.bulletDmg > 1);
+    }
+
+    [Fact]
     public void Who_never_fires_sees_all_four_attacks_and_can_flee_from_each()
     {
         for (int seed = 1; seed <= 8; seed++)

@@ -161,12 +161,13 @@ public abstract class BossBase : Component
         }
     }
 
+    /// <summary>Whoever has all his hearts gets the glove instead.</summary>
     async Flow SendHearts()
     {
         for (bool isFirst = true; ; isFirst = false)
         {
             await Seconds(isFirst && Items.IsNeeded ? FirstHeart : HeartEvery);
-            Items.SpawnItem(EItemType.Hearts);
+            Items.SpawnItem(Items.IsNeeded ? EItemType.Hearts : EItemType.Power);
         }
     }
 
@@ -270,14 +271,14 @@ public abstract class BossBase : Component
     {
         if (shot.IsSpent) return;
         Sounds.Play("boss_hit");
-        Bump(shot.Node.WorldPosition, Bullet.bulletDmg);
+        Bump(shot.Node.WorldPosition, shot.bulletDmg);
         if (Clock.Time - feltAt > Forgets)
         {
             feltAt = Clock.Time;
             Figure.Play("red", layer: 1);
         }
         shot.Burst();
-        DecreaseHp(Bullet.bulletDmg);
+        DecreaseHp(shot.bulletDmg);
     }
 
     /// <summary>Before it has had its tantrum, it does not give up.</summary>

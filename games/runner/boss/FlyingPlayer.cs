@@ -8,7 +8,7 @@ public sealed class FlyingPlayer : Component
 {
     public const float Chest = 0.35f;
     const float MoveSpeed = 8.5f, Brakes = 12, Answers = 0.5f, Still = 0.5f, Sets = 0.2f, Pace = 7;
-    const float BulletRate = 0.325f, Peace = 2, Stunned = 0.55f, ArmsReach = 0.75f, HeartReach = 3, SkillDamage = 20;
+    const float BulletRate = 0.325f, Peace = 2, Stunned = 0.55f, ArmsReach = 0.75f, HeartReach = 3, SkillDamage = 20, StrongFor = 3;
     const float Soft = 1.75f, Thrown = 9, Tumbles = 0.22f;
     static readonly Vector2 basePos = new(-4.1f, 0.1f), skillPos = new(-2.7f, 0.5f), fist = new(0.7f, 0.1f);
 
@@ -23,7 +23,7 @@ public sealed class FlyingPlayer : Component
     readonly Node chest = new Node("chest") { new Circle(Chest) }, arms = new Node("arms") { new Circle(ArmsReach) };
     readonly Particles trail = new(Effects.Trail(size: 1.1f) with { Rate = 22 }) { Order = 9, IsOpen = false };
     Vector2 speed, grip;
-    float rate, safe, tumbles;
+    float rate, safe, tumbles, strong;
     bool isHeld;
     int voice;
 
@@ -101,6 +101,7 @@ public sealed class FlyingPlayer : Component
     {
         safe -= Clock.Step;
         tumbles -= Clock.Step;
+        strong -= Clock.Step;
         chest.Active = CanReact && safe <= 0;
         body.Blink(CanReact && safe > 0 && CanMove);
         if (CanMove)
@@ -158,7 +159,7 @@ public sealed class FlyingPlayer : Component
         rate = 0;
         PlayBossPlayerSound("missile");
         Figure.Play("shoot", layer: 1);
-        Bullet.Fire(Node.Parent!, Node.Position + fist * new Vector2(body.IsRight ? 1 : -1, 1), body.Hero, body.IsRight);
+        Bullet.Fire(Node.Parent!, Node.Position + fist * new Vector2(body.IsRight ? 1 : -1, 1), body.Hero, body.IsRight, isStrong: strong > 0);
     }
 
     public void SetCanMove(bool canMove)
@@ -241,8 +242,12 @@ public sealed class FlyingPlayer : Component
         Effects.Play(Effects.Sparkle(size: 1.2f), place);
         body.Press(-4);
         item.Node.Destroy();
-        if (item.myItemType == EItemType.Hearts) Hearts.IncreaseHp(place);
-        else DoNow(UseSkill());
+        switch (item.myItemType)
+        {
+            case EItemType.Hearts: Hearts.IncreaseHp(place); break;
+            case EItemType.Power: strong = StrongFor; break;
+            case EItemType.Skill: DoNow(UseSkill()); break;
+        }
     }
 
     /// <summary>A wave sweeps the sky clean, the boss has to stand still, and then it gets to know what a hero can do.</summary>
