@@ -125,6 +125,7 @@ public sealed class MapBuilder : Component
             if (row > 0 && (cell.HasFloor || row == Maps.Rows - 1))
                 tile.Add(grounds[row] = new Ground(World, column, row, HasFloor(before, row), HasFloor(next, row)));
             if (column.Stage.Things.TryGetValue(cell.Tile, out string? thing)) tile.Add(Obstacle.Make($"runner/worlds/{World.Name}/{thing}", cell.Tile, this, column.Stage.Name));
+            if (cell.Tile == TileType.Cover) tile.Add(new Node("cover") { new CoverObstacle { World = World, Hero = Hero } });
             if (column.Item is { } item && item.Floor == row) tile.Add(new Node("item", 0, 0.9f) { new Pickup { myItemType = item.Type } });
             else if (cell.HasJelly) AddJelly(tile, Maps.JellyOf(cell), Column / Maps.Columns);
             else if (row == Maps.Rows - 1 && column.Picture is { } picture) AddJelly(tile, picture, RoadPlan.Grain);
