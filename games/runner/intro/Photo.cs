@@ -47,13 +47,26 @@ public sealed class Photo : Component
             puppet.Play("joy");
             puppet.Queue("proud", loop: true);
         }
-        foreach (var (i, hero) in new[] { EHeroKind.Nuva, EHeroKind.Diro, EHeroKind.Bimo }.Index())
-        {
-            var speaker = heroes.Find(h => h.Hero == hero).Puppet;
-            speaker.Play("speak", loop: true, layer: 1);
-            try { await Sounds.Play($"narr_brisko_0{6 + i}"); }
-            finally { speaker.Stop(1); }
-        }
+        foreach (var (i, hero) in new[] { EHeroKind.Nuva, EHeroKind.Diro, EHeroKind.Bimo }.Index()) await Say(hero, $"narr_brisko_0{6 + i}");
         foreach (var (_, _, puppet) in heroes) puppet.Play("cheer", loop: true);
+        using (Run(Cheer())) await Say(EHeroKind.Nuva, "narr_brisko_title");
+    }
+
+    async Flow Say(EHeroKind hero, string line)
+    {
+        var speaker = heroes.Find(h => h.Hero == hero).Puppet;
+        speaker.Play("speak", loop: true, layer: 1);
+        try { await Sounds.Play(line); }
+        finally { speaker.Stop(1); }
+    }
+
+    /// <summary>The others call out in turn.</summary>
+    async Flow Cheer()
+    {
+        for (int i = 0; ; i++)
+        {
+            Sounds.Play($"home_chracter_home_0{1 + i % 2}");
+            await Seconds(0.7f);
+        }
     }
 }
