@@ -13,6 +13,7 @@ public abstract class BossBase : Component
 
     readonly Node shape = new Node("shape").Hidden();
     int next;
+    int? only;
     float hp, feltAt;
     bool isHeld;
 
@@ -136,6 +137,19 @@ public abstract class BossBase : Component
 
     public void PlayBossPattern() => Do(Cycle());
 
+    /// <summary>From now on it does only this, again and again, so that one can look at it; without a kind all in turn.</summary>
+    public void PlaySpecificPatternLoop(int? kind)
+    {
+        (only, next) = (kind, 0);
+        Do(BeginAnew());
+    }
+
+    async Flow BeginAnew()
+    {
+        await BreakOff(all: true);
+        await Cycle();
+    }
+
     /// <summary>Goes on with the next run, wherever it was interrupted.</summary>
     async Flow Cycle()
     {
@@ -144,8 +158,8 @@ public abstract class BossBase : Component
         using var hearts = Run(SendHearts());
         while (true)
         {
-            var (kind, run) = (next / Runs, next % Runs);
-            next++;
+            var (kind, run) = (only ?? next / Runs, next % Runs);
+            next = only is null ? next + 1 : (run + 1) % Runs;
             if (run == 0 && kind > 0) Items.SpawnItem(EItemType.Skill);
             if (kind == Table.Patterns.Length)
             {

@@ -52,7 +52,7 @@ public sealed class GameManager
     public void HeroReordering(IEnumerable<EHeroKind> order) => (Team, Gone, Hearts) = ([.. order], 0, null);
 
     /// <summary>A new play begins, with the whole team.</summary>
-    public void ResetGame() => (Gone, Hearts, jellyPoint, IsHard) = (0, null, 0, Saved.Has(LastBoss));
+    public void ResetGame() => (Gone, Hearts, jellyPoint, IsHard) = (0, null, 0, HasWonAll);
 
     /// <summary>He is out. False if nobody is left to go on.</summary>
     public bool Relay()
@@ -72,7 +72,7 @@ public sealed class GameManager
     public void KeepWin()
     {
         int won = GetClearMapIndex();
-        if (World.Kind == EMapKind.Space) Saved.Set(LastBoss, 1);
+        if (World.Kind == EMapKind.Space) HasWonAll = true;
         Saved.Set("Zoomkin_clearMap", Math.Max(won, Math.Min(won + 1, HeroWorld.All.Count)));
         Coins += Prize;
         End(Coming.Won);
@@ -91,6 +91,13 @@ public sealed class GameManager
 
     const int Suits = 3, Worlds = 6;
     const string LastBoss = "Zoomkin_ClearSpaceBoss";
+
+    /// <summary>The last world has been won.</summary>
+    public static bool HasWonAll
+    {
+        get => Saved.Has(LastBoss);
+        set { if (value) Saved.Set(LastBoss, 1); else Saved.Delete(LastBoss); }
+    }
 
     /// <summary>How many worlds are won.</summary>
     public static int GetClearMapIndex() => Math.Clamp(Saved.Get("Zoomkin_clearMap", 0), 0, Worlds);

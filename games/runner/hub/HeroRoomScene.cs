@@ -51,6 +51,7 @@ public sealed class HeroRoomScene : PlayScene
         Add(book = Buttons.Round("book", Edge.TopRight, -2, -0.75f, ToBook));
         Add(new Node("treasure") { treasure });
         Add(new Node("sparks") { new TouchSparks() });
+        if (Game.Current.Options.IsDeveloper) Add(HeroHelpers.InRoom());
         var team = GameManager.Heroes;
         Saved.Set("Zoomkin_heroNum", team.Count);
         HeroStickers.GiveFreeStickers();

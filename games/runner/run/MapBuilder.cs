@@ -30,6 +30,9 @@ public sealed class MapBuilder : Component
 
     public required Node Hero { get; init; }
 
+    /// <summary>What is written over a column, for those who make maps: it is told the name of its bundle.</summary>
+    public Func<Column, string, Node>? Note { get; set; }
+
     /// <summary>The hero comes to a column.</summary>
     public event Action<Column>? Reached;
 
@@ -130,6 +133,7 @@ public sealed class MapBuilder : Component
             else if (cell.HasJelly) AddJelly(tile, Maps.JellyOf(cell), Column / Maps.Columns);
             else if (row == Maps.Rows - 1 && column.Picture is { } picture) AddJelly(tile, picture, RoadPlan.Grain);
         }
+        if (Note is not null && column.Bundle is { } bundle) node.Add(Note(column, Maps.NameOf(bundle)));
         Node.Add(node);
         if (FillUpBottom) grounds[^1]?.FillUp();
         pieces.Add(new(column, node, grounds));

@@ -105,6 +105,13 @@ public sealed class Maps
         return Dice.Pick<Cell[,]>(tables[table]);
     }
 
+    /// <summary>Its table, and its place there.</summary>
+    public string NameOf(Cell[,] bundle)
+    {
+        int table = Array.FindIndex(tables, t => t.Contains(bundle));
+        return $"tilediff_{table} {tables[table].IndexOf(bundle) + 1}";
+    }
+
     /// <summary>The item that is planned for a bundle, counted from 1.</summary>
     public EItemType? ItemFor(string stage, int bundle) => stages[stage].Items.TryGetValue(bundle, out var item) ? item : null;
 

@@ -10,6 +10,9 @@ public sealed class Column
     public required Stage Stage { get; init; }
     public Sign Sign { get; init; }
 
+    /// <summary>Of the maps' bundles the one that it belongs to.</summary>
+    public Cell[,]? Bundle { get; init; }
+
     /// <summary>Which of the four parts of the way it belongs to, and how much of that lies before it.</summary>
     public int Part { get; init; }
     public float Share { get; init; }
@@ -98,7 +101,7 @@ public sealed class RoadPlan(HeroWorld world, Maps maps, bool learns)
         var cells = Draw();
         for (int tries = 0; tries < 90 && !Follows(cells); tries++) cells = Draw();
         (lastFloor, turned) = (FloorOf(cells, Maps.Columns - 1), Turns(cells) || Leaps(cells));
-        var columns = Enumerable.Range(0, Maps.Columns).Select(c => new Column { Stage = stage, Part = part, Share = (number - 1 + c / (float)Maps.Columns) / length, Cells = [.. Enumerable.Range(0, Maps.Rows).Select(r => cells[c, r])] }).ToArray();
+        var columns = Enumerable.Range(0, Maps.Columns).Select(c => new Column { Stage = stage, Bundle = cells, Part = part, Share = (number - 1 + c / (float)Maps.Columns) / length, Cells = [.. Enumerable.Range(0, Maps.Rows).Select(r => cells[c, r])] }).ToArray();
         if (maps.ItemFor(key, number) is { } item) waiting.Enqueue(item);
         var places = (from column in columns from row in Enumerable.Range(0, Maps.Rows) where column.Cells[row].Tile == TileType.Ground_Item select (column, row)).ToArray();
         if (places.Length == 0 || !waiting.TryDequeue(out var first)) return columns;

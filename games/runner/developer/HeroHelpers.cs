@@ -1,0 +1,68 @@
+namespace Lumipa.Runner;
+
+/// <summary>
+/// What developers can do with a tap. In the heroes' room: win the next world, choose one and open its run, its fight or its thanks. On the way:
+/// see from which table each bundle comes. In a fight: let the boss do one thing again and again.
+/// </summary>
+static class HeroHelpers
+{
+    const int Coins = 100;
+    static GameManager Now => GameManager.Instance;
+
+    public static Node InRoom() => Menu(
+    [
+        ("cast/ui/coin", () => GameManager.Coins += Coins), ("cast/ui/button:yes", WinNext), ("cast/ui/star", Harden),
+        .. HeroWorld.All.Select(world => (new Picture($"runner/worlds/{world.Name}/window"), (Action)(() => Choose(world)))),
+        ("runner/common/power:bike", () => SceneChange.To("ZoomkinMap")), ("runner/common/power:power", () => SceneChange.To("ZoomkinBoss")), ("cast/ui/heart", () => SceneChange.To("ZoomkinEnding")),
+    ]);
+
+    public static Node OnWay(MapBuilder way)
+    {
+        var pace = new Label($"{Now.Title}, {way.World.Pace:0.0} units a second", 0.24f) { Group = Layers.Interface, Color = Paint.Ink, Align = TextAlign.Left };
+        var notes = new Node("pace", 0, 0.6f) { pace }.Hidden();
+        var menu = Menu([("cast/ui/button:book", () => way.Note = (notes.Active = !notes.Active) ? TableOf : null)]);
+        menu.Add(notes);
+        return menu;
+    }
+
+    public static Node InFight(BossBase boss) => Menu(
+    [
+        ("cast/ui/button:reset", () => boss.PlaySpecificPatternLoop(null)),
+        .. Enumerable.Range(0, 4).Select(kind => (Dots(kind + 1), (Action)(() => boss.PlaySpecificPatternLoop(kind)))),
+    ]);
+
+    static Node Menu(IReadOnlyList<(Picture Look, Action Act)> helpers) => new("helpers") { new Anchor(Edge.BottomLeft, 0.45f, 0.45f), new HelperMenu(helpers) };
+
+    static void Choose(HeroWorld world)
+    {
+        Now.World = world;
+        PopupManager.Instance.CreateToast(Now.Title);
+    }
+
+    /// <summary>As if its boss had just been beaten, with all that this brings.</summary>
+    static void WinNext()
+    {
+        Now.World = HeroWorld.All.First(GameManager.IsCalling);
+        Now.KeepWin();
+        SceneChange.To("ZoomkinContentSelect");
+    }
+
+    /// <summary>The harder mode, or the easy one again.</summary>
+    static void Harden()
+    {
+        GameManager.HasWonAll = !GameManager.HasWonAll;
+        Now.ResetGame();
+        PopupManager.Instance.CreateToast(Now.Title);
+    }
+
+    static Node TableOf(Column column, string bundle) => new("note", 0, 2.4f) { new Label($"{column.Stage.Name}\n{bundle}", 0.2f) { Order = PlayerBody.Order + 5, Color = Paint.Ink } };
+
+    /// <summary>One side of a die.</summary>
+    static Picture Dots(int count) => Picture.Of(Vector2.One, p =>
+    {
+        p.Box(Rect.Around(Vector2.Zero, new(0.96f)), Paint.White, 0.2f);
+        Vector2[] corners = [new(-0.24f), new(0.24f), new(-0.24f, 0.24f), new(0.24f, -0.24f)];
+        foreach (var corner in corners.Take(count / 2 * 2)) p.Circle(corner, 0.11f, Paint.Violet);
+        if (count % 2 == 1) p.Circle(Vector2.Zero, 0.11f, Paint.Violet);
+    });
+}
