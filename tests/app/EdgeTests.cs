@@ -13,8 +13,8 @@ public class EdgeTests
 
     public static TheoryData<string> All => new(Content.Types.SelectMany(t => t.GetCustomAttributes<SceneAttribute>()).Select(s => s.Name).Where(IsForChildren));
 
-    /// <summary>What is made for developers has a name in small letters.</summary>
-    internal static bool IsForChildren(string scene) => scene.Any(c => char.IsUpper(c) || c == '_');
+    /// <summary>What is made for developers has a name in small letters, but for the scene that reads tables.</summary>
+    internal static bool IsForChildren(string scene) => scene != "TempLoading" && scene.Any(c => char.IsUpper(c) || c == '_');
 
     [Theory, MemberData(nameof(All))]
     public void No_ground_shows_through_and_no_tool_is_out_of_reach(string scene)

@@ -21,7 +21,7 @@ public class HelperTests
         play.Until(() => GameManager.GetClearMapIndex() == 1 && Scenes.Current is HeroRoomScene { Name: "ZoomkinContentSelect" }, "a world is won");
         Tap(play, 0);
         play.Picture("helpers_room");
-        Tap(play, 8, 11);
+        Tap(play, 8, 12);
         play.Until(() => Scenes.Current is BossScene { Boss: DesertBoss, Hero.CanReact: true }, "the bird");
         var scene = (BossScene)Scenes.Current!;
         scene.Hero.HoldsFire = true;

@@ -43,6 +43,28 @@ public class TableTests
     }
 
     [Fact]
+    public void Tables_in_a_folder_begin_as_the_games_own_and_count_instead_of_them()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName, city = Path.Combine(folder, "Zoomkin_Boss_City.json");
+        using var play = Play.Start(new() { Settings = new Dictionary<string, string> { ["tables"] = folder } });
+        void Load()
+        {
+            play.Go("TempLoading");
+            play.Until(() => Scenes.Name == "ZoomkinContentSelect", "all are read");
+        }
+        Load();
+        string maps = File.ReadAllText(Path.Combine(folder, "Zoomkin_Map.json"));
+        Assert.Equal(maps, Maps.Read("").Take(new(maps)).Write());
+        File.WriteAllText(city, File.ReadAllText(city).Replace("\"100\"", "\"30\""));
+        Load();
+        Directory.Delete(folder, recursive: true);
+        play.Go("ZoomkinBoss");
+        var boss = ((BossScene)Scenes.Current!).Boss;
+        boss.DecreaseHp(15);
+        Assert.Equal(0.5f, boss.HpPer);
+    }
+
+    [Fact]
     public void A_table_that_asks_for_too_much_is_cut_to_what_fits()
     {
         using var play = Play.Start();

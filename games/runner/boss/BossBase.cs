@@ -63,7 +63,10 @@ public abstract class BossBase : Component
 
     protected abstract BossTable Easy { get; }
     protected abstract BossTable Hard { get; }
-    protected BossTable Table => field ??= TableExport.Load($"Zoomkin_Boss_{World.Kind}", export => BossTable.Of(export.Rows($"{World.Kind}_Boss"), IsHard)) ?? (IsHard ? Hard : Easy);
+    protected BossTable Table => field ??= TableExport.Load(TableFile, export => BossTable.Of(export.Rows(TableSheet), IsHard)) ?? (IsHard ? Hard : Easy);
+    internal string TableFile => $"Zoomkin_Boss_{World.Kind}";
+    string TableSheet => $"{World.Kind}_Boss";
+    internal string WriteTable() => TableExport.Write((TableSheet, BossTable.Columns, BossTable.RowsOf(Easy, Hard)));
     protected static bool IsHard => GameManager.Instance.IsHard;
 
     /// <summary>Where it hovers while nothing else is to do.</summary>

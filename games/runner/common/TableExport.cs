@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Lumipa.Runner;
 
 /// <summary>
-/// Tables made in a spreadsheet and exported as JSON. Where the game ships one, as "tables/Zoomkin_Map.json", it counts instead of the game's own.
-/// Columns are known by their order, not by their names.
+/// Tables made in a spreadsheet and exported as JSON. Where the game ships one, as "tables/Zoomkin_Map.json", it counts instead of the game's own,
+/// and before both what is being worked on (<see cref="TableDrafts"/>). Columns are known by their order, not by their names.
 /// </summary>
 public sealed class TableExport(string text)
 {
@@ -13,7 +13,7 @@ public sealed class TableExport(string text)
     /// <summary>What stands in an export; null if there is none, or if it cannot be read.</summary>
     public static T? Load<T>(string file, Func<TableExport, T> read) where T : class
     {
-        if (Content.Text($"runner/tables/{file}.json") is not { } text) return null;
+        if ((TableDrafts.Instance.Text(file) ?? Content.Text($"runner/tables/{file}.json")) is not { } text) return null;
         try { return read(new(text)); }
         catch (Exception e) when (e is System.Text.Json.JsonException or FormatException or ArgumentException or InvalidOperationException or NullReferenceException or IndexOutOfRangeException)
         {
@@ -27,6 +27,15 @@ public sealed class TableExport(string text)
     {
         var columns = sheets[sheet]!.AsObject().Select(column => column.Value!.AsArray().Select(cell => cell!.ToString()).ToArray()).ToArray();
         return [.. Enumerable.Range(0, columns[0].Length).Select(row => Array.ConvertAll(columns, column => column[row]))];
+    }
+
+    /// <summary>The same the other way round: each column is headed "name:type".</summary>
+    public static string Write(params (string Name, string[] Columns, IEnumerable<string[]> Rows)[] sheets)
+    {
+        JsonObject all = [];
+        foreach (var (name, columns, rows) in sheets)
+            all[name] = new JsonObject(columns.Select((column, i) => KeyValuePair.Create<string, JsonNode?>(column, new JsonArray([.. rows.Select(row => (JsonNode)row[i])]))));
+        return new JsonObject { ["jsonObject"] = all }.ToJsonString();
     }
 
     public static int Whole(string cell) => int.Parse(cell, CultureInfo.InvariantCulture);

@@ -1,7 +1,7 @@
 namespace Lumipa.Runner;
 
 /// <summary>
-/// What developers can do with a tap. In the heroes' room: win the next world, choose one and open its run, its fight or its thanks. On the way:
+/// What developers can do with a tap. In the heroes' room: win the next world, choose one and open its run, its fight or its thanks, read the tables anew. On the way:
 /// see from which table each bundle comes. In a fight: let the boss do one thing again and again.
 /// </summary>
 static class HeroHelpers
@@ -13,7 +13,7 @@ static class HeroHelpers
     [
         ("cast/ui/coin", () => GameManager.Coins += Coins), ("cast/ui/button:yes", WinNext), ("cast/ui/star", Harden),
         .. HeroWorld.All.Select(world => (new Picture($"runner/worlds/{world.Name}/window"), (Action)(() => Choose(world)))),
-        ("runner/common/power:bike", () => SceneChange.To("ZoomkinMap")), ("runner/common/power:power", () => SceneChange.To("ZoomkinBoss")), ("cast/ui/heart", () => SceneChange.To("ZoomkinEnding")),
+        ("cast/ui/button:reset", () => SceneChange.To("TempLoading")), ("runner/common/power:bike", () => SceneChange.To("ZoomkinMap")), ("runner/common/power:power", () => SceneChange.To("ZoomkinBoss")), ("cast/ui/heart", () => SceneChange.To("ZoomkinEnding")),
     ]);
 
     public static Node OnWay(MapBuilder way)

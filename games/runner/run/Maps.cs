@@ -66,6 +66,21 @@ public sealed class Maps
         return bundle;
     }
 
+    /// <summary>All that <see cref="Take"/> reads.</summary>
+    public string Write()
+    {
+        string[] cells = ["index:int", .. Enumerable.Range(0, Columns).SelectMany(c => new[] { $"tile_{c}:TileType", $"coin_{c}:CoinType" })];
+        return TableExport.Write(
+        [
+            .. tables.Select((table, i) => ($"tilediff_{i}", cells, table.SelectMany(RowsOf).Select((row, n) => (string[])[$"{n}", .. row]))),
+            ("ItemData", ["mapItem:string", "itemDatas:string"], stages.Select(s => (string[])[s.Key, string.Join(", ", s.Value.Items.Select(item => $"{item.Key}, {LetterOf(item.Value)}"))])),
+            ("MapDiffData", ["map:string", .. tables.Select((_, i) => $"tilediff_{i}:int")], stages.Select(s => (string[])[s.Key, .. s.Value.Shares.Select(share => $"{share}")])),
+        ]);
+    }
+
+    static IEnumerable<IEnumerable<string>> RowsOf(Cell[,] bundle) => Enumerable.Range(0, Rows).Select(r => Enumerable.Range(0, Columns)
+        .SelectMany(c => new[] { $"{bundle[c, r].Tile}", bundle[c, r] is { HasJelly: true, Jelly: var letter } ? $"Type{Letters.IndexOf(letter)}" : "Empty" }));
+
     static string[] Words(string line) => line.Split([' ', '|'], StringSplitOptions.RemoveEmptyEntries);
 
     static IEnumerable<Cell[,]> Bundles(string[] rows)
@@ -89,10 +104,9 @@ public sealed class Maps
         stages[words[0]] = (Array.ConvertAll(words[1..tables], int.Parse), words[tables..].Chunk(2).ToDictionary(pair => int.Parse(pair[0]), pair => ItemOf(pair[1])));
     }
 
-    static EItemType ItemOf(string letter) => letter switch
-    {
-        "H" => EItemType.Hearts, "B" => EItemType.Bike, "M" => EItemType.Magnet, "S" => EItemType.Skill, "G" => EItemType.Giants, _ => EItemType.JellySmall,
-    };
+    static readonly EItemType[] powers = [EItemType.Hearts, EItemType.Bike, EItemType.Magnet, EItemType.Skill, EItemType.Giants];
+    static char LetterOf(EItemType item) => $"{item}"[0];
+    static EItemType ItemOf(string letter) => powers.FirstOrDefault(item => $"{LetterOf(item)}" == letter, EItemType.JellySmall);
 
     /// <summary>A bundle in which nothing hurts.</summary>
     public Cell[,] DrawCalm() => Dice.Pick<Cell[,]>(tables[0]);
