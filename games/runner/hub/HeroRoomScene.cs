@@ -23,6 +23,7 @@ public sealed class HeroRoomScene : PlayScene
     readonly List<MapButton> maps = [];
     readonly Siren siren = new();
     readonly Treasure treasure = new();
+    readonly Particles news = new(Effects.Sparkle(size: 0.8f) with { Burst = 0, Rate = 3.5f, Speed = (0.1f, 0.3f), Size = (0.3f, 0.55f) }) { Group = Layers.Interface, Order = 1 };
     Node shop = null!, book = null!;
     MapButton? chosen;
     float asked;
@@ -49,12 +50,14 @@ public sealed class HeroRoomScene : PlayScene
         Add(shop = Buttons.Round("empty", Edge.TopRight, -0.75f, -0.75f, ToShop));
         shop.Add(new Node("sign", 0, 0.03f) { new Sprite("runner/hub/sign") { Group = Layers.Interface } });
         Add(book = Buttons.Round("book", Edge.TopRight, -2, -0.75f, ToBook));
+        book.Add(new Node("news") { news });
         Add(new Node("treasure") { treasure });
         Add(new Node("sparks") { new TouchSparks() });
         if (Game.Current.Options.IsDeveloper) Add(HeroHelpers.InRoom());
         var team = GameManager.Heroes;
         Saved.Set("Zoomkin_heroNum", team.Count);
         HeroStickers.GiveFreeStickers();
+        news.IsOpen = HeroStickers.IsNewInBook;
         game.HeroReordering(team);
         game.ResetGame();
         heroes = ArrivingHero.Team(team, Node, Floor);
@@ -126,6 +129,7 @@ public sealed class HeroRoomScene : PlayScene
         shop.Need<CustomUIButton>().Enabled = book.Need<CustomUIButton>().Enabled = false;
         await treasure.Show(HeroStickers.PictureOf(sticker), maps[(int)game.World.Kind - 1].Node.Position, book.WorldPosition);
         shop.Need<CustomUIButton>().Enabled = book.Need<CustomUIButton>().Enabled = true;
+        HeroStickers.IsNewInBook = news.IsOpen = true;
         book.PunchScale(0.3f, 0.5f);
         var hint = new IdleHint { First = 0.4f, TapsAt = Vector2.Zero };
         book.Add(hint);
@@ -156,6 +160,7 @@ public sealed class HeroRoomScene : PlayScene
 
     void ToBook()
     {
+        HeroStickers.IsNewInBook = false;
         HeroStickers stickers = new() { isHomeToStickerBook = true };
         FirebaseManager.Instance.NoneTimeContentsClick("Reward");
         FirebaseManager.Instance.SessionCheckTimeStart("Reward");

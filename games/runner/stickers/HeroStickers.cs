@@ -5,7 +5,7 @@ namespace Lumipa.Runner;
 public sealed class HeroStickers : IStickerGame
 {
     const int Free = 4, PerWorld = 6, Complete = 40;
-    const string AllShown = "Zoomkin_sticker_all_acq_effect_show_key", FirstMap = "ZoomkinStickerMap01";
+    const string AllShown = "Zoomkin_sticker_all_acq_effect_show_key", FirstMap = "ZoomkinStickerMap01", New = "stickerBtnParticle";
 
     static readonly IReadOnlyList<StickerResourceData> all =
     [
@@ -23,6 +23,13 @@ public sealed class HeroStickers : IStickerGame
     public static void GiveFreeStickers()
     {
         for (int i = 0; i < Free; i++) Owned.Acquire(i);
+    }
+
+    /// <summary>One has been won since somebody last looked into the book.</summary>
+    public static bool IsNewInBook
+    {
+        get => Saved.Get(New, 0) != 0;
+        set => Saved.Set(New, value ? 1 : 0);
     }
 
     /// <summary>The book opens next where this sticker belongs.</summary>
