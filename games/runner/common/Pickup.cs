@@ -30,6 +30,7 @@ public sealed class Pickup : Component
             EItemType.JellySmall => "runner/common/jelly:" + colors[Number % colors.Length],
             EItemType.JellyMiddle => "runner/common/jelly:" + friends[Number % friends.Length],
             EItemType.JellyBig => "runner/common/jelly:big",
+            EItemType.Skill => "runner/common/power:" + HeroLook.NameOf(GameManager.Instance.heroKind),
             _ => "runner/common/power:" + myItemType.ToString().ToLowerInvariant(),
         }) { Order = 3 } };
         Node.Add(look);
