@@ -31,6 +31,16 @@ public abstract record HeroWorld(EMapKind Kind, float Speed, int Length, params 
         new Picture($"runner/worlds/{Name}/boss/boss#root").With("mouth", "laugh").With("snack", "on"),
     ];
 
+    /// <summary>What drifts through the air in a fight high above it.</summary>
+    public abstract Emitter Air { get; }
+
+    /// <summary>Few, small and pale ones: nobody takes them for something to get out of the way of.</summary>
+    protected static Emitter Drift(string thing) => new()
+    {
+        Pictures = ["cast/things/fx/" + thing], Burst = 8, Rate = 2.5f, Life = (4, 7), Spread = new(17, 7), Angle = (185, 215), Speed = (0.6f, 1.4f), Size = (0.2f, 0.4f), Spin = (-60, 60), Growth = (0, 1, 0),
+        Colors = [Color.White.Fade(0.75f)],
+    };
+
     Picture Glad(string thing) => new Picture($"runner/worlds/{Name}/{thing}").With("face", "laugh").With("shadow", "none");
 
     public string Name => Kind.ToString().ToLowerInvariant();

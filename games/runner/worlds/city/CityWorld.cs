@@ -13,4 +13,7 @@ public sealed record CityWorld() : HeroWorld(EMapKind.City, 3.8f, 5,
     new Stage("center", new Dictionary<TileType, string>
     {
         [TileType.FixJump] = "cone", [TileType.ObjectMove] = "suitcase", [TileType.LiveMove] = "robot", [TileType.Big] = "lamppost", [TileType.Top] = "sign", [TileType.Bottom] = "manhole",
-    }) { Fans = ["hoska", "grib", "zibo"] });
+    }) { Fans = ["hoska", "grib", "zibo"] })
+{
+    public override Emitter Air => Drift("leaf");
+}

@@ -13,4 +13,7 @@ public sealed record DesertWorld() : HeroWorld(EMapKind.Desert, 4.8f, 17,
     new Stage("ruins", new Dictionary<TileType, string>
     {
         [TileType.FixJump] = "stonehead", [TileType.ObjectMove] = "beetle", [TileType.LiveMove] = "mummyling", [TileType.Big] = "pillar", [TileType.Top] = "oillamp", [TileType.Bottom] = "hatch",
-    }) { Fans = ["kelvo", "hoska", "ivko"] });
+    }) { Fans = ["kelvo", "hoska", "ivko"] })
+{
+    public override Emitter Air => Drift("puff") with { Angle = (175, 190), Speed = (2, 4), Size = (0.4f, 0.9f), Colors = [Paint.Sand.Fade(0.6f)] };
+}

@@ -13,4 +13,7 @@ public sealed record OceanWorld() : HeroWorld(EMapKind.Ocean, 4, 7,
     new Stage("deepsea", new Dictionary<TileType, string>
     {
         [TileType.FixJump] = "shell", [TileType.ObjectMove] = "hermit", [TileType.LiveMove] = "clam", [TileType.Big] = "seaweed", [TileType.Top] = "jellyfish", [TileType.Bottom] = "bubbles",
-    }) { Fans = ["kelvo", "vimmo", "grib"] });
+    }) { Fans = ["kelvo", "vimmo", "grib"] })
+{
+    public override Emitter Air => Drift("bubble") with { Angle = (80, 110) };
+}

@@ -13,4 +13,7 @@ public sealed record SnowLandWorld() : HeroWorld(EMapKind.SnowLand, 4.5f, 15,
     new Stage("cave", new Dictionary<TileType, string>
     {
         [TileType.FixJump] = "icestump", [TileType.ObjectMove] = "penguin", [TileType.LiveMove] = "mole", [TileType.Big] = "icecolumn", [TileType.Top] = "icelamp", [TileType.Bottom] = "stalagmite",
-    }) { Fans = ["vimmo", "grib", "zett"] });
+    }) { Fans = ["vimmo", "grib", "zett"] })
+{
+    public override Emitter Air => Drift("flake") with { Angle = (220, 260) };
+}

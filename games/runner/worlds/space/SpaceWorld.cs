@@ -13,4 +13,7 @@ public sealed record SpaceWorld() : HeroWorld(EMapKind.Space, 5f, 20,
     new Stage("cabin", new Dictionary<TileType, string>
     {
         [TileType.FixJump] = "pillow", [TileType.ObjectMove] = "trunkcase", [TileType.LiveMove] = "clockmouse", [TileType.Big] = "bunk", [TileType.Top] = "helmet", [TileType.Bottom] = "springbed",
-    }) { Fans = ["hoska", "ivko", "grib"] });
+    }) { Fans = ["hoska", "ivko", "grib"] })
+{
+    public override Emitter Air => Drift("sparkle") with { Speed = (0.1f, 0.4f) };
+}

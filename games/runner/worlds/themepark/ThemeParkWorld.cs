@@ -13,4 +13,7 @@ public sealed record ThemeParkWorld() : HeroWorld(EMapKind.ThemePark, 4.3f, 10,
     new Stage("ghosthouse", new Dictionary<TileType, string>
     {
         [TileType.FixJump] = "pumpkin", [TileType.ObjectMove] = "barrel", [TileType.LiveMove] = "ghostling", [TileType.Big] = "mirror", [TileType.Top] = "lantern", [TileType.Bottom] = "trapdoor",
-    }) { Fans = ["hoska", "ivko", "vimmo"] });
+    }) { Fans = ["hoska", "ivko", "vimmo"] })
+{
+    public override Emitter Air => Drift("confetti") with { Angle = (230, 280), Size = (0.4f, 0.6f), Colors = [Paint.Pink, Paint.Yellow, Paint.Teal] };
+}

@@ -7,9 +7,20 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
     const float Mouth = 1.15f, Sweeps = 1;
     static readonly string[] lumps = ["lump", "lump", "rabbit"];
 
+    readonly Particles snow = new(new()
+    {
+        Pictures = ["cast/things/fx/flake"], Rate = 30, Life = (2, 3), Spread = new(18, 0.4f), Angle = (255, 275), Speed = (3, 5), Size = (0.2f, 0.5f), Spin = (-60, 60), Growth = (1, 1, 1),
+    }) { Order = Strike.Order - 1, IsOpen = false };
+
     protected override BossTable Easy { get; } = new(80, new(3, 2, 0), new(0, 2, 9), new(4, 2, 6), new(0, 2, 0));
     protected override BossTable Hard { get; } = new(170, new(3, 1.5f, 0), new(0, 1.5f, 12), new(6, 1.5f, 8), new(0, 1.5f, 0));
     protected override Vector2 Home => new(4.13f, -0.3f);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Node.Add(new Node("snow", 0, Camera.Area.Top + 0.5f) { snow });
+    }
 
     protected override Flow Attack(BossPattern pattern, int kind, int run) => kind switch
     {
@@ -70,14 +81,19 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
         }
         Figure.Play("laugh", loop: true);
         Sounds.Play("boss_snowmonster_attack");
-        var strikes = new List<Strike>();
-        foreach (var (i, band) in Pick(Side.Up, pattern.Count).Index())
+        snow.IsOpen = true;
+        try
         {
-            strikes.Add(new Flyer { Band = band, Grid = Grid, Look = Art + lumps[i % lumps.Length], Speed = Speed(pattern), Spin = i % 3 == 2 ? 0 : 90, Sound = i % 3 == 2 ? "boss_snowland_rush_rabbit" : "boss_snowland_rush_drop" });
-            Send(strikes[^1]);
-            await Seconds(0.45f);
+            var strikes = new List<Strike>();
+            foreach (var (i, band) in Pick(Side.Up, pattern.Count).Index())
+            {
+                strikes.Add(new Flyer { Band = band, Grid = Grid, Look = Art + lumps[i % lumps.Length], Speed = Speed(pattern), Spin = i % 3 == 2 ? 0 : 90, Sound = i % 3 == 2 ? "boss_snowland_rush_rabbit" : "boss_snowland_rush_drop" });
+                Send(strikes[^1]);
+                await Seconds(0.45f);
+            }
+            await Until(() => strikes.TrueForAll(strike => strike.Node.IsDestroyed));
         }
-        await Until(() => strikes.TrueForAll(strike => strike.Node.IsDestroyed));
+        finally { snow.IsOpen = false; }
         Figure.Play("idle", loop: true);
     }
 
