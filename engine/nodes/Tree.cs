@@ -48,7 +48,12 @@ sealed class Tree(Game game)
         node.Game = owner;
         node.IsShown = parentShown && node.Active && !node.IsDestroyed;
         for (int i = 0; i < node.Components.Count; i++) Refresh(node.Components[i]);
-        for (int i = 0; i < node.Children.Count; i++) Refresh(node.Children[i], owner, node.IsShown);
+        for (int i = 0; i < node.Children.Count; i++)
+        {
+            var child = node.Children[i];
+            Refresh(child, owner, node.IsShown);
+            if (i < node.Children.Count && node.Children[i] != child) i--;      // it has just moved elsewhere, and another one has taken its place
+        }
     }
 
     public void Refresh(Component c)
@@ -67,7 +72,7 @@ sealed class Tree(Game game)
         if (on)
         {
             c.Call(Moment.Enable);
-            if (!c.IsStarted && !starting.Contains(c)) starting.Add(c);
+            if (!c.IsStarted) starting.Add(c);
         }
         else
         {
@@ -147,7 +152,7 @@ sealed class Tree(Game game)
     {
         for (int i = 0; i < node.Children.Count; i++) End(node.Children[i]);
         foreach (var c in node.Components) if (c.IsCreated) c.Call(Moment.Destroy);
-        node.Game = null;
+        (node.Game, node.IsDestroyed) = (null, true);
     }
 
     /// <summary>Which types answer a call at all, so that the others cost nothing.</summary>

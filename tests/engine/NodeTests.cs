@@ -54,6 +54,36 @@ public class NodeTests
         Assert.Equal(6, mother.Updates - before);
     }
 
+    sealed class Doer(Action? created = null, Action? started = null) : Component
+    {
+        public bool HasStarted;
+        protected override void OnCreate() => created?.Invoke();
+        protected override void OnStart() { HasStarted = true; started?.Invoke(); }
+    }
+
+    [Fact]
+    public void Whoever_is_hidden_before_his_first_frame_starts_when_another_one_shows_him()
+    {
+        var late = new Doer();
+        var node = new Node("late") { late };
+        using var play = Play.Start();
+        play.Game.Root.Add(node);
+        node.Active = false;
+        play.Game.Root.Add(new Node("host") { new Doer(started: () => node.Active = true) });
+        play.Wait(0.1f);
+        Assert.True(late.HasStarted);
+    }
+
+    [Fact]
+    public void Whoever_moves_elsewhere_as_he_is_created_takes_no_neighbour_along()
+    {
+        Node other = new("other"), mover = new("mover");
+        Doer moved = new(created: () => mover.MoveInto(other)), next = new();
+        mover.Add(moved);
+        using var play = Play.With(other, new Node("house") { mover, new Node("next") { next } });
+        Assert.True(moved.HasStarted && next.HasStarted);
+    }
+
     [Fact]
     public void A_node_keeps_its_place_when_it_moves_into_another()
     {
