@@ -36,7 +36,7 @@ public sealed class PlayingSound : Wait
     {
         if (IsEnded || IsPaused) return false;
         frames++;
-        return WasPlayedOut = IsEnded = !Loops && frames * Clock.Step >= Delay + Clip.Length;
+        return IsEnded = WasPlayedOut = !Loops && frames * Clock.Step >= Delay + Clip.Length;      // in this order: the mixer may look in between
     }
 
     internal bool WasPlayedOut { get; private set; }
