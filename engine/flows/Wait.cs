@@ -60,7 +60,7 @@ public static class Waits
     public static async Flow Any(params IEnumerable<Wait> waits)
     {
         var sides = Side(waits);
-        await Until(() => sides.Any(s => s.IsEnded));
+        await Until(() => sides.Length == 0 || sides.Any(s => s.IsEnded));
         foreach (var side in sides) if (side.IsEnded) await side;      // so that its error is not lost
     }
 

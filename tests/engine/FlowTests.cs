@@ -33,6 +33,7 @@ public class FlowTests
             Say("done");
         }
         public async Flow First() { await Any(Nap("slow", 5), Seconds(0.1f)); Say("first"); }
+        public async Flow Pass() { await All(); await Any(); Say("through"); }
         public async Flow HideMyself() { Node.Active = false; await NextFrame; Say("never"); }
         public async Flow Watch(Func<bool> test) => await Until(test);
         public async Flow Travel(string scene) { await Scenes.Open(scene); await Seconds(0.05f); Say("arrives in " + Scenes.Name); }
@@ -72,12 +73,13 @@ public class FlowTests
     [InlineData("errors reach the one who awaits", "broken")]
     [InlineData("a side flow ends with its block", "side sleeps,side ends,done")]
     [InlineData("any stops the others", "slow sleeps,slow ends,first")]
+    [InlineData("nothing to wait for is over at once", "through")]
     [InlineData("hiding its own node ends a flow at its next wait", "")]
     [InlineData("work outside arrives between frames", "fetched")]
     public void Flows_read_from_top_to_bottom(string what, string diary)
     {
         var (play, actor) = Stage();
-        actor.Run(what[..3] switch { "res" => actor.AddUp(), "err" => actor.Catch(), "a s" => actor.Meanwhile(), "any" => actor.First(), "hid" => actor.HideMyself(), _ => actor.Fetch() });
+        actor.Run(what[..3] switch { "res" => actor.AddUp(), "err" => actor.Catch(), "a s" => actor.Meanwhile(), "any" => actor.First(), "not" => actor.Pass(), "hid" => actor.HideMyself(), _ => actor.Fetch() });
         play.Wait(0.3f);
         Assert.Equal(diary, string.Join(",", actor.Diary));
     }
