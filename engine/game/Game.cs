@@ -79,7 +79,7 @@ public sealed class Game : IDisposable
     public void Leave()
     {
         Pointer.Cancel();
-        Left?.Invoke();
+        Tell(Left, "turning to another window");
     }
 
     /// <summary>Set when the game itself wants to end, as the exit button does.</summary>
@@ -107,7 +107,7 @@ public sealed class Game : IDisposable
         Step(all: true, scaled: steps > 0);
         for (int i = 1; i < steps; i++) Step(all: false, scaled: true);
         Keys.EndFrame();
-        FrameEnded?.Invoke();
+        Tell(FrameEnded, "the end of a frame");
         Preferences.Save();
     }
 
@@ -164,6 +164,14 @@ public sealed class Game : IDisposable
     {
         if (faults.Add($"{where}: {e.Message}")) Log.Warn($"{where} in \"{Scenes.Name}\": {e}");
         if (IsStrict) System.Runtime.ExceptionServices.ExceptionDispatchInfo.Throw(e);
+    }
+
+    /// <summary>Calls all who listen: whoever fails keeps the others from nothing.</summary>
+    internal void Tell(Action? listeners, string what)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            try { listener(); }
+            catch (Exception e) { Report(what, e); }
     }
 
     public void Dispose()

@@ -76,7 +76,7 @@ public sealed class SceneKeeper(Game game)
         game.Tweens.Stop(camera);
         (camera.Position, camera.Scale, camera.Turn) = (Vector2.Zero, Vector2.One, 0);
         bool leavesGame = Scene is not null && Scene.GetType().Assembly != opening.Type.Assembly;
-        if (leavesGame) LeavingGame?.Invoke();
+        if (leavesGame) game.Tell(LeavingGame, "leaving a game");
         try
         {
             scene = (Scene)Activator.CreateInstance(opening.Type)!;
@@ -105,7 +105,7 @@ public sealed class SceneKeeper(Game game)
     {
         if (present is not null) present.IsReady = true;
         if (Scene is null) return;
-        Leaving?.Invoke();
+        game.Tell(Leaving, "leaving a scene");
         Scene.Node.Destroy();
         game.Tree.RemoveGone();
     }

@@ -194,9 +194,9 @@ sealed class Tweens(Game game)
         {
             var tween = running[i];
             if (tween.IsEnded || tween.Node.Game is null || !Tree.Runs(tween.Node, all, scaled)) continue;
-            Replace(tween, i);
             try
             {
+                Replace(tween, i);
                 tween.Begin();
                 tween.Advance();
             }

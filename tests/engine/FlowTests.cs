@@ -114,6 +114,8 @@ public class FlowTests
     [Theory]
     [InlineData("test")]
     [InlineData("tween")]
+    [InlineData("end of a tween")]
+    [InlineData("end of a frame")]
     [InlineData("contact")]
     [InlineData("touch")]
     [InlineData("key")]
@@ -130,6 +132,8 @@ public class FlowTests
         {
             case "test": actor.Run(actor.Watch(() => { Break(); return false; })); break;
             case "tween": actor.Node.Value(0, 1, 1, _ => Break()); break;
+            case "end of a tween": actor.Node.MoveX(1, 9); actor.After(0.03f, () => actor.Node.PunchPlace(Vector2.One, 1).OnDone(Break)); break;
+            case "end of a frame": game.FrameEnded += Break; break;
             case "contact": net.Stayed += _ => Break(); break;
             case "touch": game.Pointer.Moved += Break; break;
             case "key": game.Keys.Pressed += _ => Break(); break;
