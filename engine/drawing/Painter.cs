@@ -122,8 +122,9 @@ public sealed class Painter : IDisposable
     public void Line(IReadOnlyList<Vector2> points, float width, Color color, float dash = 0)
     {
         using var path = Path(points, false);
+        using var dashes = dash > 0 ? SKPathEffect.CreateDash([dash, dash + width], 0) : null;
         var stroke = Paint(color, width);
-        if (dash > 0) stroke.PathEffect = SKPathEffect.CreateDash([dash, dash + width], 0);
+        stroke.PathEffect = dashes;
         Canvas.DrawPath(path, stroke);
         stroke.PathEffect = null;
     }
