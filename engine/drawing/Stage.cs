@@ -72,7 +72,8 @@ public sealed class Stage : IDisposable
     {
         if (Rasters.Upload is null) return;
         renderer.IsPrepared = true;
-        renderer.Prepare(Rasters);
+        try { renderer.Prepare(Rasters); }
+        catch (Exception e) { game.Fault(renderer, e); }
     }
 
     /// <summary>Draws one frame into this part of a canvas, in its pixels.</summary>
