@@ -41,9 +41,6 @@ public sealed record SceneChange
     /// <summary>Happens as soon as the screen is covered, while the old scene is still there.</summary>
     public Action? Covered { get; init; }
 
-    /// <summary>Awaited while the screen is covered, before the scene opens.</summary>
-    public Func<Flow>? Meanwhile { get; init; }
-
     /// <summary>Happens when the new scene stands, before it is seen.</summary>
     public Action? Loaded { get; init; }
 

@@ -106,7 +106,6 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
             Clock.Scale = 1;
         }
         if (change.HasAdvert) await Any(AdmobController.Interstitial(), Seconds(Patience));
-        if (change.Meanwhile is { } meanwhile) await Any(meanwhile(), Seconds(Patience));
         if (change.Scene is { } name)
         {
             Clock.Scale = 1;

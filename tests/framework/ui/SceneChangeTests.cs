@@ -129,12 +129,9 @@ public class SceneChangeTests
     public void An_advertisement_behind_the_cover_is_heard_alone()
     {
         using var play = Play.Open("test.first");
-        bool isOver = false;
-        var change = new SceneChange { Scene = "test.second", IsSilent = true, Meanwhile = async () => await Until(() => isOver) }.Start();
+        var change = new SceneChange { Scene = "test.second", HasAdvert = true, AtLeast = 3 }.Start();
         play.Wait(3);
         Assert.Equal(0, Speaker.Volume);
-        isOver = true;
-        play.Until(() => Scenes.Name == "test.second", "the scene opens");
         play.Until(() => change.IsEnded, "the screen is uncovered");
         Assert.Equal(1, Speaker.Volume);
     }
