@@ -123,10 +123,3 @@ public sealed class SceneKeeper(Game game)
         protected internal override bool IsOver(Flow flow) => IsReady;
     }
 }
-
-/// <summary>Lets a node outlive its scene.</summary>
-public static class Keeping
-{
-    /// <summary>For the few things that stay when the scene changes.</summary>
-    public static void KeepAcrossScenes(this Node node) => node.MoveInto(Game.Current.Root);
-}

@@ -38,6 +38,6 @@ public abstract class PersistentSingleton<T> : Singleton<T> where T : Persistent
     protected override void OnCreate()
     {
         base.OnCreate();
-        Node.KeepAcrossScenes();
+        Node.MoveInto(Game.Current.Root);
     }
 }
