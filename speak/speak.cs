@@ -115,8 +115,8 @@ class Voices
     static readonly Dictionary<string, string[]> table = Rows("voices.txt").Select(row => row.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToDictionary(w => w[0], w => w[1..]);
     static readonly Dictionary<char, long> symbols = Rows("symbols.txt").ToDictionary(row => row[row.IndexOf(' ') + 1], row => long.Parse(row[..row.IndexOf(' ')]));
 
-    readonly InferenceSession _model = new(Model!, new SessionOptions { IntraOpNumThreads = 1 });
-    readonly ConcurrentDictionary<(string, string), float[]> _styles = [];
+    readonly InferenceSession model = new(Model!, new SessionOptions { IntraOpNumThreads = 1 });
+    readonly ConcurrentDictionary<(string, string), float[]> styles = [];
 
     /// <summary>Where the model lies, or null.</summary>
     public static readonly string? Model = Folders().Select(folder => Path.Combine(folder, "model.onnx")).FirstOrDefault(File.Exists);
@@ -136,10 +136,10 @@ class Voices
 
     public float[] Say(Line line)
     {
-        float[] style = _styles.GetOrAdd((line.Friend, line.Language), _ => Style(line.Friend, line.Language));
+        float[] style = styles.GetOrAdd((line.Friend, line.Language), _ => Style(line.Friend, line.Language));
         long[] sounds = [0, .. Speech.Sounds(line.Words, line.Language, IsBritish(line.Friend)).Where(symbols.ContainsKey).Select(c => symbols[c]), 0];
         int row = Math.Min(sounds.Length - 2, style.Length / Width) - 1;    // the model has a manner of speaking for each length
-        using var result = _model.Run([
+        using var result = model.Run([
             NamedOnnxValue.CreateFromTensor("tokens", new DenseTensor<long>(sounds, [1, sounds.Length])),
             NamedOnnxValue.CreateFromTensor("style", new DenseTensor<float>(style.AsMemory(row * Width, Width), [1, Width])),
             NamedOnnxValue.CreateFromTensor("speed", new DenseTensor<float>(new[] { Number(Friend(line.Friend)[0]) }, [1]))]);
