@@ -161,6 +161,7 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_Event e;
         if (SDL_WaitEventTimeout(&e, 250)) Take(e);
         Listen();
+        game.Preferences.Save();      // the disk may still have been busy with the frame before
         Draw();
         due = SDL_GetTicksNS();
     }
