@@ -46,6 +46,7 @@ public static class Content
 
     static bool IsOurs(string file)
     {
+        if (Path.GetFileName(file).StartsWith("System.", StringComparison.Ordinal)) return false;      // a program that brings its own .NET has more than a hundred of them
         using var reader = new PEReader(File.OpenRead(file));
         if (!reader.HasMetadata) return false;
         var data = reader.GetMetadataReader();
