@@ -134,7 +134,7 @@ public sealed class Game : IDisposable
         if (Outside.Count == 0) return;
         foreach (var work in Outside.ToArray())
         {
-            if (!Options.HasWindow) ((IAsyncResult)work.Task).AsyncWaitHandle.WaitOne();
+            if (!Options.HasWindow) Task.WaitAny(work.Task);
             if (!work.Task.IsCompleted) continue;
             work.HasArrived = true;
             Outside.Remove(work);
