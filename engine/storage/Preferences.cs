@@ -30,6 +30,7 @@ public sealed class Preferences
         {
             Fail("read", e);
             SetAside();
+            Fill();
         }
     }
 
@@ -132,7 +133,8 @@ public sealed class Preferences
     /// <summary>What is missing comes from the file before.</summary>
     void Fill()
     {
-        if (File.Exists(Before)) foreach (var line in File.ReadAllLines(Before)) Rescue(line);
+        try { if (File.Exists(Before)) foreach (var line in File.ReadAllLines(Before)) Rescue(line); }
+        catch (Exception e) when (IsDenied(e)) { Fail("read", e); }
     }
 
     void Rescue(string line)

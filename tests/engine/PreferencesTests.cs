@@ -27,12 +27,17 @@ public sealed class PreferencesTests : IDisposable
         Assert.Single(Directory.GetFiles(folder, "*.damaged*"));
     }
 
-    [Fact]
-    public void What_a_power_cut_leaves_empty_comes_from_the_file_before()
+    [Theory]
+    [InlineData("left empty by a power cut")]
+    [InlineData("held by another program")]
+    public void When_the_file_cannot_be_read_the_one_before_counts(string why)
     {
         foreach (int coins in new[] { 1, 2, 3 })
             using (var game = new Game(new() { DataFolder = folder })) Saved.Set("coins", coins);
-        File.WriteAllText(Path.Combine(folder, "saved.json"), "");
+        string file = Path.Combine(folder, "saved.json");
+        if (why.StartsWith("left")) File.WriteAllText(file, "");
+        using (why.StartsWith("held") ? new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None) : null)
+        using (var game = new Game(new() { DataFolder = folder, Write = _ => { } })) Assert.Equal(2, Saved.Get("coins", 0));
         using (var game = new Game(new() { DataFolder = folder })) Assert.Equal(2, Saved.Get("coins", 0));
     }
 
