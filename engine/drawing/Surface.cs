@@ -76,7 +76,7 @@ public sealed class Surface : Renderer
             // A line without length has no ends in some drawing modes.
             Vector2 a = ToPixels(from), b = ToPixels(to);
             Sheet.Change(a, b, width, canvas => canvas.DrawLine(a.X, a.Y, b.X + 0.01f, b.Y, paint));
-            if (brush is not null) Print(brush, a, b, width, paint);
+            if (brush is not null && !Node.IsDestroyed) Print(brush, a, b, width, paint);
         }
     }
 
@@ -158,6 +158,6 @@ public sealed class Surface : Renderer
     {
         shown?.Dispose();
         lastBrush?.Image.Dispose();
-        making?.ContinueWith(made => made.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion | TaskContinuationOptions.ExecuteSynchronously);
+        if (making is not null) Sheet.Dispose();
     }
 }

@@ -275,6 +275,10 @@ public class DrawingTests
         Assert.Equal(seen, Look(play, [.. points.Select(p => p + new Vector2(3, 0))]));
         Assert.True(seen.Contains(Red) && seen.Contains(Empty));
         Assert.Equal(quick.Done, slow.Done, 0.02f);
+
+        quick.Node.Destroy();
+        play.Wait(0);
+        quick.Paint(new(-2, 0), new(-4, 0), 1, Red, $"{Block}#left");      // a hand that still paints where it was
     }
 
     [Fact]
