@@ -50,7 +50,6 @@ public sealed class Anchor(Edge edge, float x = 0, float y = 0) : Component
     (Vector2 Corner, Vector2 Size, float Turn) Look()
     {
         var (camera, corner) = (Node.Game!.Camera, Node.Game.View.At(edge));
-        for (var up = Node.Parent; up is not null; up = up.Parent) if (up == camera) return (corner, Vector2.One, 0);
-        return (camera.ToWorld(corner), camera.Scale, camera.Turn);
+        return Node.IsWithin(camera) ? (corner, Vector2.One, 0) : (camera.ToWorld(corner), camera.Scale, camera.Turn);
     }
 }

@@ -122,8 +122,7 @@ public sealed class Node : IEnumerable
     {
         Alive();
         parent.Alive();
-        for (var up = parent; up is not null; up = up.Parent)
-            if (up == this) throw new InvalidOperationException($"{this} cannot lie below itself.");
+        if (parent.IsWithin(this)) throw new InvalidOperationException($"{this} cannot lie below itself.");
         Parent?.children.Remove(this);
         Parent = parent;
         parent.children.Insert(Math.Min(index, parent.children.Count), this);
@@ -175,6 +174,13 @@ public sealed class Node : IEnumerable
 
     /// <summary>The first component of this type on this node or the nearest node above, or null.</summary>
     public T? Above<T>() where T : class => Get<T>() ?? Parent?.Above<T>();
+
+    /// <summary>Whether it lies somewhere below another node, or is that node.</summary>
+    public bool IsWithin(Node other)
+    {
+        for (var up = this; up is not null; up = up.Parent) if (up == other) return true;
+        return false;
+    }
 
     /// <summary>The first node of this name below, or null.</summary>
     public Node? Find(string name)

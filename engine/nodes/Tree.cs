@@ -115,12 +115,7 @@ sealed class Tree(Game game)
     /// <summary>Whether a node takes part in this step: the first step of a frame is for all or, in a pause, for those that ignore it.</summary>
     public static bool Runs(Node node, bool all, bool scaled) => (all && scaled || (node.RunsInPause ? all : scaled)) && !Rests(node);
 
-    static bool Rests(Node node)
-    {
-        if (node.Game?.Scenes.Resting is not { } scene) return false;
-        for (var up = node; up is not null; up = up.Parent) if (up == scene) return true;
-        return false;
-    }
+    static bool Rests(Node node) => node.Game?.Scenes.Resting is { } scene && node.IsWithin(scene);
 
     public void Destroy(Node node)
     {

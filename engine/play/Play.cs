@@ -215,7 +215,7 @@ public sealed class Play : IDisposable
     bool CanTouch(Component thing)
     {
         var place = ToView(PlaceOf(thing));
-        return Game.View.Area.Contains(place) && Game.Pointer.TargetAt(place) is { } found && Belongs(found.Node, thing.Node);
+        return Game.View.Area.Contains(place) && Game.Pointer.TargetAt(place) is { } found && (found.Node.IsWithin(thing.Node) || thing.Node.IsWithin(found.Node));
     }
 
     string WhatLiesThere(Component thing)
@@ -225,13 +225,6 @@ public sealed class Play : IDisposable
             : thing.Node.Find<Shape>() is null ? "it has no shape"
             : !Game.View.Area.Contains(place) ? $"it is off the screen at {place}"
             : Game.Pointer.TargetAt(place) is { } found ? $"there lies {found}" : "it takes no touches now";
-    }
-
-    static bool Belongs(Node found, Node wanted)
-    {
-        for (var up = found; up is not null; up = up.Parent) if (up == wanted) return true;
-        for (var up = wanted; up is not null; up = up.Parent) if (up == found) return true;
-        return false;
     }
 
     Vector2 ToView(Vector2 point) => Game.Camera.ToLocal(point);

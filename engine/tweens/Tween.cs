@@ -232,13 +232,7 @@ sealed class Tweens(Game game)
 
     public void Kill(Node node)
     {
-        foreach (var tween in running) if (IsBelow(tween.Node, node)) tween.Kill();
-    }
-
-    static bool IsBelow(Node? node, Node top)
-    {
-        for (; node is not null; node = node.Parent) if (node == top) return true;
-        return false;
+        foreach (var tween in running) if (tween.Node.IsWithin(node)) tween.Kill();
     }
 }
 

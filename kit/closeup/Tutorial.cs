@@ -78,13 +78,7 @@ public sealed class Tutorial : Component
 
     /// <summary>A lit thing answers itself; where there is only a place, whatever lies in the light does.</summary>
     static bool Answers(Node thing, TouchTarget? touched, Vector2 place) =>
-        thing.Find<TouchTarget>() is null ? Darkness.IsInLight(thing, place) : touched is not null && IsPartOf(touched.Node, thing);
-
-    static bool IsPartOf(Node node, Node thing)
-    {
-        for (Node? up = node; up is not null; up = up.Parent) if (up == thing) return true;
-        return false;
-    }
+        thing.Find<TouchTarget>() is null ? Darkness.IsInLight(thing, place) : touched?.Node.IsWithin(thing) == true;
 
     static bool IsTouched(Node thing) => Pointer.IsDown && Answers(thing, InputManager.Instance.Touched, Pointer.Position);
 

@@ -122,12 +122,7 @@ public sealed class Attention : PersistentSingleton<Attention>
     bool IsDue(Turn turn, float patience) =>
         inVain.Before > MathF.Max(turn.Since, DoneAt) || Clock.Time - MathF.Max(turn.Since, DoneAt) >= patience * (IsFollowing ? Haste : 1) - Clock.Step / 2;
 
-    bool IsAllowed(Node node)
-    {
-        if (Teacher is not { IsShown: true }) return true;
-        for (Node? up = node; up is not null; up = up.Parent) if (up == Teacher) return true;
-        return false;
-    }
+    bool IsAllowed(Node node) => Teacher is not { IsShown: true } teacher || node.IsWithin(teacher);
 
     bool Leads(Turn turn)
     {

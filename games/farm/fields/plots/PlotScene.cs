@@ -68,11 +68,7 @@ public abstract class PlotScene : FarmScene
         PointsOut = isPlenty && isFree && inviting is null;
     }
 
-    static bool IsTouched(Node thing)
-    {
-        for (var up = InputManager.Instance.Touched?.Node; up is not null; up = up.Parent) if (up == thing) return true;
-        return false;
-    }
+    static bool IsTouched(Node thing) => InputManager.Instance.Touched?.Node.IsWithin(thing) == true;
 
     /// <summary>The crop shows itself, rests and flies to the shop's sign, which hops.</summary>
     internal virtual async Flow Harvest(Crop what, Vector2 from)
