@@ -161,7 +161,10 @@ public class Flow : Wait, IDisposable
         IsEnded = true;
         if (e is null or Stopped) return;
         error = ExceptionDispatchInfo.Capture(e);
-        if (owner is not null) Game.Current.Fault(owner, e);
+        if (owner is null) return;
+        // What outlives its scene, as the cover of the screen does, is needed by the next one: there only the flow is over.
+        if (Game.Current.Scenes.IsOutlivedBy(owner)) Game.Current.Report(owner, e);
+        else Game.Current.Fault(owner, e);
     }
 
     /// <summary>Called but neither awaited nor run: a forgotten word.</summary>

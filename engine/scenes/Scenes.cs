@@ -44,6 +44,9 @@ public sealed class SceneKeeper(Game game)
     /// <summary>A new scene that has had its first update and now waits for what is being loaded: it starts with everything there.</summary>
     internal Node? Resting { get; private set; }
 
+    /// <summary>Whether a component stays when the present scene goes.</summary>
+    internal bool IsOutlivedBy(Component component) => Scene is { } scene && component.HasNode && !component.Node.IsWithin(scene.Node);
+
     /// <summary>Opens a scene at the end of this frame. An unknown name is an error at once; a scene that fails to build leaves the old one open.</summary>
     public Wait Open(string name, bool alone = false)
     {

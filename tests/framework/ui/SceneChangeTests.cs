@@ -214,7 +214,11 @@ public class SceneChangeTests
         using var game = new Game(new() { Write = _ => { } });
         var play = new Play(game);
         play.Go("test.first");
-        foreach (var start in new Func<Flow>[] { () => SceneChange.Within(() => throw new InvalidDataException("lost tool")), () => SceneChange.To("test.broken") })
+        foreach (var start in new Func<Flow>[]
+        {
+            () => new SceneChange { Cover = ScreenEffectType.Focus, Joy = () => throw new InvalidDataException("nobody there") }.Start(),
+            () => SceneChange.Within(() => throw new InvalidDataException("lost tool")), () => SceneChange.To("test.broken"),
+        })
         {
             var change = start();
             play.Until(() => change.IsEnded, "the change ends");
