@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -15,6 +16,7 @@ public sealed unsafe class GameWindow : IDisposable
     readonly Stage stage;
     readonly SDL_Window* window;
     readonly Screen screen;
+    readonly PosixSignalRegistration end;
     ulong due;
     int skipped;
     byte button;
@@ -35,6 +37,7 @@ public sealed unsafe class GameWindow : IDisposable
         if (window is null) throw new NoWindowException($"The window cannot be opened: {SDL_GetError()}");
         SDL_SetWindowMinimumSize(window, Smallest, Smallest * 9 / 16);
         screen = Screen.Open(window, stage.Rasters, game.Options);
+        end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         Resize();
         due = SDL_GetTicksNS();
     }
@@ -73,6 +76,14 @@ public sealed unsafe class GameWindow : IDisposable
             field = value;
             SDL_SetWindowFullscreen(window, value);
         }
+    }
+
+    /// <summary>The system shuts down, or the user logs off: the window closes as if he had closed it, so that all is saved.</summary>
+    static void End(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+        SDL_PushEvent(&quit);
     }
 
     /// <summary>Tells whoever sits before the screen why the program ends; also where no window is open.</summary>
@@ -268,6 +279,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
+        end.Dispose();
         game.Dispose();
         screen.Dispose();
         SDL_DestroyWindow(window);
