@@ -16,7 +16,7 @@ sealed class FourLegsMoves : Moves
             float step = Sin(t, 0.48f);
             p.Stand(t, 0.96f, 0.3f, false).Trot(t, 0.96f, 21, 3.2f).Move("body", 0, -1.3f * Hop(t, 0.48f)).Turn("body", 1.4f * step).Turn("head", -5 * Sin(t, 0.48f, -0.12f)).Face(0.9f, 0.1f * step).Neck(2 + 3 * Sin(t, 0.48f, -0.1f), 1.4f * Sin(t, 0.48f, -0.2f))
                 .Tail(-2, 7, t, 0.96f).Look("mouth", "smile");
-        }).Steps(0.24f, 0.72f);
+        }).Steps(0.24f, 0.72f).Covers(0.38f);
         // Nothing under its feet: all four paddle.
         Loop("paddle", 1.2f, (p, t) =>
         {

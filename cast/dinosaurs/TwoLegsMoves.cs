@@ -14,10 +14,10 @@ sealed class TwoLegsMoves : Moves
         });
         Loop("walk", 0.8f, (p, t) =>
         {
-            float left = MathF.Max(0, Sin(t, 0.8f)), right = MathF.Max(0, -Sin(t, 0.8f)), way = Sin(t, 0.8f, 0.25f), up = Hop(t, 0.4f);
+            float left = MathF.Max(0, Sin(t, 0.8f)), right = MathF.Max(0, -Sin(t, 0.8f)), up = Hop(t, 0.4f);
             p.Live(t, 0.8f, 0, false).Turn("body", 3 + 5 * (left - right)).Move("body", 1.2f * (left - right), -1.4f * up).Turn("head", -6 * (left - right)).Face(1.5f, 0.1f).Both("arm", 10 * up).Tail(-3, 8, t, 0.8f);
-            p.Move("leg_l", -3.6f * way, -5 * left).Turn("leg_l", 8 * left).Move("leg_r", 3.6f * way, -5 * right).Turn("leg_r", 8 * right).Look("mouth", "smile");
-        }).Steps(0.4f, 0.8f);
+            p.Move("leg_l", 5.5f * Tread(t, 0.8f, 0.5f), -5 * left).Turn("leg_l", 8 * left).Move("leg_r", 5.5f * Tread(t, 0.8f), -5 * right).Turn("leg_r", 8 * right).Look("mouth", "smile");
+        }).Steps(0.4f, 0.8f).Covers(0.27f);
         Loop("paddle", 1.2f, (p, t) =>
         {
             float kick = Sin(t, 0.4f);

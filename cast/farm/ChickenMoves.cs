@@ -12,7 +12,7 @@ sealed class ChickenMoves : Moves
             p.Stand(t, 6, 0.5f).Neck(-7 * up + 9 * down, 0).Turn("head", 14 * aside - 6 * up).Move("face", -2 * aside, -0.6f * up + down)
                 .Turn("wing", 12 * Hump(3.4f, 3.7f, t) + 9 * Hump(3.7f, 4, t)).Tail(-5 * up, 3, t, 2);
         });
-        Loop("walk", 0.9f, (p, t) => Step(p, t, 0.9f, 16, 3.4f).Look("mouth", "smile")).Steps(0.22f, 0.67f);
+        Loop("walk", 0.9f, (p, t) => Step(p, t, 0.9f, 22, 3.4f).Look("mouth", "smile")).Steps(0.22f, 0.67f).Covers(0.32f);
         Loop("run", 0.44f, (p, t) => Step(p, t, 0.44f, 36, 5).Turn("body", 7).Turn("wing", 34 + 20 * Sin(t, 0.22f)).Move("root", 0, -2.4f * Hop(t, 0.22f)).Look("mouth", "laugh"))
             .Steps(0.11f, 0.33f);
         Loop("eat", 2.4f, (p, t) =>

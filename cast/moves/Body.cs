@@ -40,8 +40,8 @@ static class Body
             return p.Move("root", 0, -1.2f * up).Move("leg_l", 0, -high * MathF.Max(0, Sin(t, length))).Move("leg_r", 0, -high * MathF.Max(0, -Sin(t, length)));
         float sway = 0.7f * Sin(t, length, 0.5f), low = 0.3f + (0.6f + 0.04f * wide * wide) * (1 - up);
         p.Move("body", sway, low).Move("leg_l", sway, low).Move("leg_r", sway, low);
-        float line = Math.Min(2.4f, 0.36f * MathF.Abs(wide)), step = wide * Sin(t, length, 0.25f);
-        return p.Plant("leg_l", line - step, -high * MathF.Max(0, Sin(t, length))).Plant("leg_r", step - line, -high * MathF.Max(0, -Sin(t, length)));
+        float line = Math.Min(2.4f, 0.36f * MathF.Abs(wide));
+        return p.Plant("leg_l", line + wide * Tread(t, length, 0.5f), -high * MathF.Max(0, Sin(t, length))).Plant("leg_r", wide * Tread(t, length) - line, -high * MathF.Max(0, -Sin(t, length)));
     }
 
     /// <summary>Lifts the whole friend off the ground; the shadow grows smaller.</summary>

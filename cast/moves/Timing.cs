@@ -28,6 +28,14 @@ public static class Timing
     /// <summary>Comes as a gesture, stays at 1 and goes again.</summary>
     public static float Stay(float from, float up, float down, float to, float t) => Gesture(from, up, t) * (1 - Gesture(down, to, t));
 
+    /// <summary>A foot in a walk: with the ground from 1 back to -1 at an even pace, then forward again through the air.</summary>
+    public static float Tread(float t, float period, float phase = 0)
+    {
+        float k = t / period + phase;
+        k = 2 * (k - MathF.Floor(k));
+        return k < 1 ? 1 - 2 * k : k - 1 is var air ? ((12 - 8 * air) * air - 2) * air - 1 : 0;
+    }
+
     /// <summary>The nearest period that fits a clip a whole number of times, so that it closes.</summary>
     public static float Fit(float length, float period) => length / MathF.Max(1, MathF.Round(length / period));
 

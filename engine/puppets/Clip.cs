@@ -15,6 +15,9 @@ public sealed class Clip(string name, float length, bool loops, Movement act)
     /// <summary>Made to be repeated: its end meets its beginning.</summary>
     public bool Loops => loops;
 
+    /// <summary>How far its steps lead in a second, in heights of whoever walks; 0 for all that stays in its place.</summary>
+    public float Way { get; private set; }
+
     internal Movement Act => act;
     internal IReadOnlyList<Mark> Marks => marks;
 
@@ -22,6 +25,13 @@ public sealed class Clip(string name, float length, bool loops, Movement act)
     public Clip Event(string what, float at, string? sound = null)
     {
         marks.Add(new(at, what, sound));
+        return this;
+    }
+
+    /// <summary>It walks: its steps keep to the ground however fast its puppet is moved.</summary>
+    public Clip Covers(float heights)
+    {
+        Way = heights;
         return this;
     }
 

@@ -177,10 +177,25 @@ public sealed partial class Puppet : Renderer
 
     protected override void OnAnimate()
     {
+        float pace = Pace(LayerAt(0).Now?.Clip);
         for (int i = 0; i < layers.Count; i++)
-            if (layers[i].Advance(Speed)) Rested(layers[i]);
+            if (layers[i].Advance(layers[i].Number == 0 ? pace : Speed)) Rested(layers[i]);
         isStale = true;
         PlaceNodes();
+    }
+
+    /// <summary>Where it was while it walks.</summary>
+    Vector2? stood;
+
+    /// <summary>Feet do not slide: whoever walks steps as fast as he is moved. In one place he has the clip's own pace.</summary>
+    float Pace(Clip? clip)
+    {
+        const float Slowest = 0.5f, Fastest = 2.2f;
+        var before = stood;
+        stood = clip is { Way: > 0 } ? Node.WorldPosition : null;
+        if (Speed == 0 || before is null || stood is null || before == stood) return Speed;
+        float way = Vector2.Distance(before.Value, stood.Value) * Clock.Rate, height = (Height ?? Tall) * Node.World.Growth();
+        return Math.Clamp(way / (height * clip!.Way), Slowest, Fastest);
     }
 
     /// <summary>A layer has nothing more to do: the lowest one lives on, the others give way.</summary>

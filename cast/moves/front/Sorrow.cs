@@ -22,7 +22,7 @@ sealed class Sorrow : Moves
         });
         Loop("sad_walk", 1, (p, t) =>
         {
-            p.Live(t, 1, 0.3f, false).Stride(t, 1, -5.5f, 2.6f).Move("head", 0, 2.4f + 0.5f * Hop(t, 0.5f)).Turn("head", -6).Face(-0.7f, 1.2f)
+            p.Live(t, 1, 0.3f, false).Stride(t, 1, -7, 2.6f).Move("head", 0, 2.4f + 0.5f * Hop(t, 0.5f)).Turn("head", -6).Face(-0.7f, 1.2f)
                 .Both("ear", -15).Arms(-5, 0).Both("arm", 3 * Sin(t, 1)).Brows(1.2f, 14).Mood("sad", "sad");
         }).Steps(0.25f, 0.75f);
     }

@@ -4,13 +4,13 @@ namespace Cast;
 /// <summary>From one place to another. Who walks is moved by the scene; these are the steps for it.</summary>
 sealed class Travel : Moves
 {
-    /// <summary>Seconds for two steps; with these steps a friend of 3.3 units walks 1.6 units a second.</summary>
-    const float Pace = 0.64f;
+    /// <summary>Seconds for two steps, and how far they lead in a second.</summary>
+    const float Pace = 0.64f, Way = 0.45f;
 
     public Travel() : base("front")
     {
-        Loop("walk", Pace, (p, t) => Walk(p, t, Pace, 1)).Steps(0.16f, 0.48f);
-        Loop("walk_back", Pace, (p, t) => Walk(p, t, Pace, -1)).Steps(0.16f, 0.48f);
+        Loop("walk", Pace, (p, t) => Walk(p, t, Pace, 1)).Steps(0.16f, 0.48f).Covers(Way);
+        Loop("walk_back", Pace, (p, t) => Walk(p, t, Pace, -1)).Steps(0.16f, 0.48f).Covers(Way);
         Loop("walk_here", 1, (p, t) => Walk(p, t, 1, 0)).Steps(0.25f, 0.75f);
         Loop("run", 0.44f, (p, t) =>
         {

@@ -36,7 +36,7 @@ public static class Beast
             .Leg("leg_br", t, length, 0.58f, wide, high);
 
     static Pose Leg(this Pose p, string leg, float t, float length, float phase, float wide, float high) =>
-        p.Turn(leg, -wide * Sin(t, length, phase)).Move(leg, 0, -high * MathF.Max(0, Sin(t, length, phase + 0.25f)));
+        p.Turn(leg, -wide * Tread(t, length, phase - 0.25f)).Move(leg, 0, -high * MathF.Max(0, Sin(t, length, phase + 0.25f)));
 
     /// <summary>Front legs forward and hind legs back, as in a leap.</summary>
     public static Pose Spread(this Pose p, float by) => p.Turn("leg_fl", -by).Turn("leg_fr", -by).Turn("leg_bl", by).Turn("leg_br", by);

@@ -14,9 +14,9 @@ sealed class BeastDays : Moves
         Loop("idle_2", 4, (p, t) => p.Stand(t, 4, 1.4f).Neck(5 * Hop(t, 2), 1).Tail(-3, 6, t, 1).Look("mouth", "smile"));
         Loop("walk", 1.4f, (p, t) =>
         {
-            p.Stand(t, 1.4f, 0.5f, false).Trot(t, 1.4f, 17, 2.6f).Move("body", 0, -0.9f * Hop(t, 0.7f)).Turn("body", 1.1f * Sin(t, 0.7f)).Look("mouth", "smile");
+            p.Stand(t, 1.4f, 0.5f, false).Trot(t, 1.4f, 23, 2.6f).Move("body", 0, -0.9f * Hop(t, 0.7f)).Turn("body", 1.1f * Sin(t, 0.7f)).Look("mouth", "smile");
             for (int link = 1; link <= 4; link++) p.Turn("neck", link, 1.6f * Sin(t, 0.7f, -0.08f * link));
-        }).Steps(0.35f, 1.05f);
+        }).Steps(0.35f, 1.05f).Covers(0.27f);
         Loop("run", 0.6f, (p, t) =>
         {
             float reach = Sin(t, 0.6f), air = Hop(t, 0.6f, 0.2f);

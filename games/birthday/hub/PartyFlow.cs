@@ -73,11 +73,9 @@ public sealed class PartyFlow : Component
         const float Pace = 3.5f;
         await Seconds(after);
         var guest = Guest(i, -Game.Current.View.Width / 2 - 1.2f);
-        guest.Body.Speed = 1.5f;
         guest.Body.Play("walk", loop: true);
         foreach (var friend in people.All) if (friend != guest) friend.LooksAt = () => guest.Face;
         await guest.Node.MoveAtSpeed(new(guestPlaces[i], GuestFoot), Pace);
-        guest.Body.Speed = 1;
         Sounds.Play($"contents_2_{guest.Name}_joy");
         guest.Do("wave");
     }

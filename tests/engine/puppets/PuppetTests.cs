@@ -11,6 +11,7 @@ public class PuppetTests
         {
             Once("salute", 1, (p, t) => p.Both("arm", 90 * t)).Event("up", 0.5f).Event("end", 1);
             Loop("nod", 0.5f, (p, t) => p.Move("root", 0, MathF.Sin(t * 4 * MathF.PI))).Event("nod", 0);
+            Loop("march", 1, (_, _) => { }).Event("step", 0.5f).Covers(0.5f);
         }
     }
 
@@ -115,6 +116,23 @@ public class PuppetTests
         Assert.Empty(diary.Lines);
         play.Wait(0.2f);
         Assert.Equal(["nodded"], diary.Lines);
+    }
+
+    [Fact]
+    public void Whoever_walks_steps_as_fast_as_he_is_moved()
+    {
+        var (play, puppet, _) = Stage();
+        using var __ = play;
+        puppet.Height = 2;
+        int steps = 0;
+        puppet.On("step", () => steps++);
+        puppet.Play("march", loop: true);
+        play.Wait(3);
+        Assert.Equal(3, steps);
+
+        puppet.Node.MoveX(8, 4).Ease(Eases.Linear);
+        play.Wait(4);
+        Assert.Equal(3 + 8, steps);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Lumipa.Dinosaur;
 public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
 {
     public const float Ground = -1.85f;
-    const float Tall = 3, Long = 3.7f, Smaller = 0.78f, Jog = 1.8f, Lean = 9;
+    const float Tall = 3, Long = 3.7f, Smaller = 0.78f, Lean = 9;
 
     DinosaurFigure figure = null!;
     readonly ArenaShell shell = new(data.dinosaur.Coat());
@@ -108,7 +108,7 @@ public sealed class ArenaDinosaur(DinosaurData data, bool isLeft) : Component
         if (seen != fighter.Changes) Show(fighter);
     }
 
-    float Tempo => Fighter!.Status switch { Fighter.Deed.walk => Jog, Fighter.Deed.skill => Puppet.LengthOf(Fighter.Trick.Clip) / Fighter.Trick.Lasts, _ => 1 };
+    float Tempo => Fighter!.Status == Fighter.Deed.skill ? Puppet.LengthOf(Fighter.Trick.Clip) / Fighter.Trick.Lasts : 1;
 
     void Show(Fighter fighter)
     {

@@ -77,7 +77,6 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
         walk?.Kill();
         if (Park.Star == this) Park.Star = null;
         IsCarried = isBusy = false;
-        Puppet.Speed = 1;
         DoNow(flow);
     }
 
@@ -114,9 +113,7 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
             Goal = Park.PlaceNear(this);
             Face(Goal.X - Position.X);
             Puppet.Play("walk", loop: true);
-            float pace = Puppet.Speed = Park.IsLeftBehind(this) ? Hurry : Pace;
-            await (walk = Node.MoveAtSpeed(Goal, pace));
-            Puppet.Speed = 1;
+            await (walk = Node.MoveAtSpeed(Goal, Park.IsLeftBehind(this) ? Hurry : Pace));
             Puppet.Stop();
             if (Park.Neighbour(this) is { } friend) await Greet(friend);
             await Any(Seconds(Dice.Between(3f, 4f)), Until(() => Park.IsLeftBehind(this)));
