@@ -14,7 +14,7 @@ sealed class Rest : Moves
         });
         Once("yawn", 2.4f, (p, t) =>
         {
-            float wide = Stay(0.2f, 0.9f, 1.5f, 2.2f, t);
+            float wide = Rise(0.1f, 0.9f, t) * (1 - Rise(1.5f, 2.3f, t));
             p.Live(t, 4, 0.3f, false).Size("body", 1, 1 + 0.03f * wide).Move("head", 0, -1.2f * wide).Face(0, -0.9f * wide).Turn("head", 5 * wide)
                 .Both("ear", -10 * wide).Reach("arm_r", "mouth", 3.5f, 3, wide).Turn("arm_l", 70 * wide).Turn("elbow_l", 64 * wide)
                 .Mood(wide > 0.3f ? "closed" : "sad", wide > 0.3f ? "oh" : "smile");
@@ -35,7 +35,7 @@ sealed class Rest : Moves
         Loop("doze", 4.8f, (p, t) => Recline(p, 1, Sin(t, 4.8f)).Mood("closed", t is > 0.4f and < 2.2f ? "oh" : "smile"));
         Once("wake", 2.2f, (p, t) =>
         {
-            float asleep = 1 - Rise(0.2f, 0.6f, t), stretch = Stay(0.5f, 1.1f, 1.5f, 2, t), tremble = stretch * Sin(t, 0.14f);
+            float asleep = 1 - Rise(0.2f, 0.6f, t), stretch = Rise(0.4f, 1.1f, t) * (1 - Rise(1.5f, 2.1f, t)), tremble = stretch * Sin(t, 0.14f);
             p.Hips(0, 1.4f * asleep - 0.4f * stretch).Live(t, 4, 0.2f, false).Size("body", 1, 1 + 0.035f * stretch)
                 .Turn("head", 11 * asleep - 4 * stretch).Move("head", 0, 2.2f * asleep - 1.2f * stretch).Face(0, 1.2f * asleep - 0.6f * stretch)
                 .Both("ear", -11 * asleep + 10 * stretch);
