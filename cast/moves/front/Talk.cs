@@ -11,7 +11,9 @@ sealed class Talk : Moves
         {
             p.Hips(1.1f * Sin(t, 2), 0.5f * Hop(t, 0.5f)).Live(t, 2).Face(0.5f * Sin(t, 2), 0.3f * Sin(t, 0.5f)).Move("head", 0, 0.7f * Sin(t, 0.5f))
                 .Turn("head", 4 * Sin(t, 2, 0.2f));
-            p.Both("arm", 9 + 8 * Sin(t, 1)).Both("elbow", 74 + 28 * Sin(t, 1, -0.12f)).Both("hand", 10 * Sin(t, 1, -0.24f)).Brows(0.7f * Hop(t, 1)).Speak(t);
+            float right = 0.5f + 0.5f * Sin(t, 2, -0.1f), beat = Sin(t, 0.5f);        // one hand tells, then the other
+            p.Turn("arm_r", -8 - 14 * right).Turn("elbow_r", -38 - (78 + 12 * beat) * right).Turn("arm_l", 22 - 14 * right).Turn("elbow_l", 38 + (78 + 12 * beat) * (1 - right))
+                .Both("hand", 10 * Sin(t, 0.5f, -0.12f)).Brows(0.7f * Hop(t, 1)).Speak(t);
         });
         Loop("talk_2", 3, (p, t) =>
         {
