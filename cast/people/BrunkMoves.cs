@@ -10,7 +10,7 @@ sealed class BrunkMoves : Moves
         Once("throw", 0.9f, (p, t) =>
         {
             float back = Stay(0, 0.3f, 0.36f, 0.5f, t), out_ = Stay(0.36f, 0.55f, 0.7f, 0.9f, t);
-            Grip(p.Hips(-2 * back + 2 * out_, 1.5f * back).Live(t, 0.9f, 0, false).Lean(-9 * back + 8 * out_), -12 * back + 8 * out_)
+            Grip(p.Hips(-2 * back + 2 * out_, 1.5f * back).Live(t, 0.9f, 0, false).Lean(-9 * back + 8 * out_), 11 * back - out_)
                 .Face(0.6f, -0.8f).Mood(out_ > 0.3f ? "happy" : "open", out_ > 0.1f ? "laugh" : "oh");
         });
         Loop("fishing_01", 1.2f, (p, t) =>
@@ -34,5 +34,5 @@ sealed class BrunkMoves : Moves
 
     static Pose Grip(Pose p, float lift) => p.Reach("arm_r", "body", 21, -25 - lift).Turn("arm_l", 6);
 
-    static Pose Heave(Pose p, float tug) => p.Reach("arm_r", "body", 16, -27 - 2 * tug).Reach("arm_l", "body", 7, -19 - 2 * tug);
+    static Pose Heave(Pose p, float tug) => p.Reach("arm_r", "body", 21, -26 - 2 * tug).Reach("arm_l", "body", 7, -19 - 2 * tug);
 }

@@ -36,7 +36,7 @@ sealed class Food : Moves
         {
             float stir = Sin(t, 0.6f), toss = Hop(t, 1.2f);
             p.Hips(1.6f * stir, 0.8f + 0.8f * toss).Live(t, 1.2f, 0.2f, false).Lean(3 * stir).Turn("head", -4 * stir).Face(0.5f * stir, 0.5f).Both("ear", 7 * toss).Brows(1.2f * toss)
-                .Reach("arm_l", "body", -9 - 3 * toss, -22 - 8 * toss).Reach("arm_r", "body", 7 + 5 * stir, -25 + 3 * Sin(t, 0.6f, 0.25f)).Mood(toss > 0.7f ? "happy" : "open", toss > 0.5f ? "laugh" : "smile");
+                .Reach("arm_l", "body", -8 - toss, -22 - 6 * toss).Reach("arm_r", "body", 7 + 5 * stir, -25 + 3 * Sin(t, 0.6f, 0.25f)).Mood(toss > 0.7f ? "happy" : "open", toss > 0.5f ? "laugh" : "smile");
         });
         // looks up at what it would like, and asks for it
         Loop("want", 2.4f, (p, t) =>
