@@ -89,8 +89,8 @@ public class BakingRub : Step
         tool.IsReady = false;
         Sounds.Play(DoneSound);
         Effects.Play(Effects.Sparkle(size: 1.4f), Over.WorldPosition);
-        await body.MoveBy(0, Rise, 0.6f);
         if (Gauge is not null) Run(Gauge.Leave());
+        await body.MoveBy(0, Rise, 0.6f);
         await tool.Leave(Aside);
     }
 

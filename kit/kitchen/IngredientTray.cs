@@ -54,7 +54,7 @@ public sealed class IngredientTray(MixingBowl bowl, string sounds, params IReadO
         if (thing.Get<Pouring>() is { } pouring) await pouring.Into(bowl.Node, bowl.Inside.WorldPosition + new Vector2(poured[thing.Name].Beside, 0), bowl.Comes(thing.Name));
         else await Slide(thing);
         Sounds.Play(sounds + "_ingredient_disappear");
-        thing.SlideOut(aside).OnDone(thing.Destroy);
+        thing.SlideOut(aside, 0.6f).OnDone(thing.Destroy);
     }
 
     async Flow Slide(Node dish)

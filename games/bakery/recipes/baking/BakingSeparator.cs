@@ -55,7 +55,7 @@ public sealed class BakingSeparator : RecipeStep
         Effects.Play(Effects.Sparkle(size: 1.2f), place);
         await BringBowl();
         await EmptyInto();
-        glass.Node.SlideOut(aside);
+        glass.Node.SlideOut(aside, 0.6f);
         await bowl.Node.MoveX(-0.2f, 0.6f).Ease(InOutQuad);
     }
 
@@ -88,6 +88,6 @@ public sealed class BakingSeparator : RecipeStep
         await Seconds(0.4f);
         await hand.TurnTo(0, 0.3f);
         Sounds.Play("baking_egg_sieve_disappear");
-        hand.SlideOut(aside);
+        hand.SlideOut(aside, 0.6f);
     }
 }

@@ -51,10 +51,9 @@ public sealed class TarteDecoCustard(TarteCake tart) : RecipeStep("_cream_put")
             picture.Picture = Art + "ladle:empty";
             if (i < Times - 1) await ladle.ReturnToPosition();
         }
-        Run(ladle.Leave(aside));
-        pot.SlideOut(aside);
+        pot.SlideOut(aside, 0.6f);
         Effects.Play(Effects.Sparkle(rim: new(4, 4)), tart.Node.WorldPosition);
-        await Seconds(0.4f);
+        await ladle.Leave(aside);
     }
 
     /// <summary>Waits until it is held over something.</summary>
