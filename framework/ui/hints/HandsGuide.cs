@@ -91,6 +91,15 @@ public abstract class HandsGuide : Component
     /// <summary>One round.</summary>
     protected abstract Flow Show();
 
+    /// <summary>Comes from below to the place where it will press.</summary>
+    protected void Come()
+    {
+        const float Seconds = 0.25f;
+        Hand.Position = new(0.3f, -0.5f);
+        Hand.MoveTo(Vector2.Zero, Seconds).Ease(OutQuad);
+        Hand.FadeTo(1, Seconds);
+    }
+
     protected void Press(bool leavesTrail = false)
     {
         Attention.Instance.SeeHand(Hand.WorldPosition);

@@ -17,7 +17,8 @@ public sealed class HandsGuideTouch : HandsGuide
 
     protected override async Flow Show()
     {
-        (Hand.Alpha, ring.Alpha) = (1, 0);
+        ring.Alpha = 0;
+        Come();
         await Seconds(spriteChangeDelay);
         Press();
         ring.Alpha = 1;
@@ -50,7 +51,7 @@ public sealed class HandsGuideHold : HandsGuide
 
     protected override async Flow Show()
     {
-        Hand.Alpha = 1;
+        Come();
         foreach (var ring in rings) ring.Alpha = 0;
         await Seconds(pressDelay);
         Press();
