@@ -93,12 +93,12 @@ public sealed class PowerButton : Component, IOvenSwitch
         if (IsToBeHeld) IsRunning = input.IsClicked || running > 0;
     }
 
-    /// <summary>Slides in and can then be pressed.</summary>
+    /// <summary>Slides in, or pops up where it is, and can then be pressed.</summary>
     public async Flow Come(Vector2? from = null)
     {
         Node.Active = true;
         Sounds.Play(Sound.Appear);
-        await Node.SlideIn(from ?? outside, 0.6f);
+        await (from == Vector2.Zero ? Node.PopIn(Node.Scale.X, 0.4f) : Node.SlideIn(from ?? outside, 0.6f));
         IsReady = true;
     }
 

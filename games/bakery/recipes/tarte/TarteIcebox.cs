@@ -97,6 +97,6 @@ public sealed class TarteFreezer : Component
         using (Node.Animate().MoveBy(0.04f, 0, 0.05f).MoveBy(-0.04f, 0, 0.05f).Loop()) await Power.Work(seconds);
         face.Feel("open", "smile");
         frost.FadeTo(0.35f, 1);
-        Power.Node.Active = false;
+        Power.Node.PopAway(0.3f);
     }
 }

@@ -47,6 +47,7 @@ public sealed class EggStep(LaboratoryScene lab) : Step
         var place = new Node("egg") { egg };
         nest.Hold(place, new(0, High));
         Effects.Play(Splotch.Of(lab.Dinosaur.Coat()), place.WorldPosition);
+        nest.Node.PopIn(1, 0.35f);
         await place.PopIn(1, 0.35f);
         await place.MoveTo(new(0, 0.05f), 0.28f).Ease(InQuad);
         Sounds.Play("lab_5_egg_drop");
