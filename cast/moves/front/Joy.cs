@@ -63,7 +63,7 @@ sealed class Joy : Moves
 
     internal static Pose Leap(Pose p, float t)
     {
-        float low = Hump(0, 0.3f, t), air = Hump(0.24f, 0.86f, t), land = Hump(0.82f, 1.15f, t), up = Stay(0.16f, 0.34f, 1, 1.4f, t);
+        float low = Hump(0, 0.3f, t), air = Hump(0.24f, 0.86f, t), land = Hump(0.82f, 1.15f, t), up = Stay(0.06f, 0.46f, 0.95f, 1.4f, t);
         return p.Hips(0, 5 * low + 3.4f * land).Live(t, 4, 0, false).Off(17 * air).Squash("body", 0.05f * low - 0.06f * air + 0.05f * land)
             .Move("head", 0, 1.6f * (low + land)).Both("leg", 14 * air).Both("ear", -12 * low + 22 * air - 8 * land)
             .Arms(-8 * low + 92 * up, 8 * low + 34 * up).Wag(t, 0.3f, 6).Mood(t > 0.16f ? "happy" : "open", "laugh");

@@ -22,7 +22,7 @@ sealed class Party : Moves
         // a step to the left, one to the right, and clap, clap, clap
         Loop("dance_clap", 2, (p, t) =>
         {
-            float way = Hump(0.5f, 1, t) - Hump(0, 0.5f, t), clap = Rise(0.8f, 0.98f, t) * (1 - Rise(1.62f, 1.95f, t)), open = Hop(t, 0.25f), up = Hop(t, 0.5f);
+            float way = Hump(0.5f, 1, t) - Hump(0, 0.5f, t), clap = Rise(0.68f, 0.98f, t) * (1 - Rise(1.62f, 1.95f, t)), open = Hop(t, 0.25f), up = Hop(t, 0.5f);
             p.Hips(3.2f * way, 1.8f * (1 - up)).Live(t, 2, 0, false).Lean(7 * way).Turn("head", 5 * way).Face(0.6f * way, 0).Both("ear", 8 * up).Wag(t, 1, 10);
             p.Turn("arm_l", 40 + 26 * way).Turn("arm_r", -40 + 26 * way).Both("elbow", 62).Hands("body", 1.2f + 9 * open, -28 - 2 * open, clap).Mood(clap > 0.5f ? "happy" : "open", "laugh");
         }).Event("clap", 1, "move_clap").Event("clap", 1.25f, "move_clap").Event("clap", 1.5f, "move_clap");
@@ -46,7 +46,7 @@ sealed class Party : Moves
         // me, me! On tiptoe, an arm in the air, a glance at the other one, a small push forward
         Once("fight", 2.7f, (p, t) =>
         {
-            float up = Stay(0.05f, 0.3f, 2.25f, 2.7f, t), glance = Stay(1.1f, 1.28f, 1.55f, 1.72f, t), push = Hump(1.7f, 2.3f, t), hop = up * Hop(t, 0.3f) * (1 - glance), wave = up * Sin(t, 0.3f);
+            float up = Stay(0.05f, 0.45f, 2.25f, 2.7f, t), glance = Stay(1.1f, 1.28f, 1.55f, 1.72f, t), push = Hump(1.7f, 2.3f, t), hop = up * Hop(t, 0.3f) * (1 - glance), wave = up * Sin(t, 0.3f);
             p.Hips(2.6f * push - 1.2f * glance, 0).Live(t, 4, 0, false).Off(3.4f * hop).Lean(6 * push).Turn("head", 4 * wave * (1 - glance)).Face(0.9f * glance, -0.5f * up * (1 - glance)).Both("ear", 10 * hop);
             p.Turn("arm_r", -96 * up - 7 * wave).Turn("elbow_r", -26 * up + 16 * wave).Turn("hand_r", 14 * wave).Turn("arm_l", 14 * up).Mood(glance > 0.5f || t % 0.6f > 0.3f ? "open" : "happy", glance > 0.5f ? "half" : "laugh");
         });
@@ -75,7 +75,7 @@ sealed class Party : Moves
         }).Event("blow", 0.9f, "move_blow");
         Once("pose", 2, (p, t) =>
         {
-            float strike = Swing(0.1f, 0.4f, t), hold = strike * (1 - Rise(1.7f, 2, t));
+            float strike = Gesture(0.02f, 0.5f, t), hold = strike * (1 - Rise(1.7f, 2, t));
             p.Hips(2 * hold, 0.8f * Hump(0, 0.2f, t)).Live(t, 4, 0.3f, false).Lean(4 * hold).Turn("head", 8 * hold).Both("ear", 8 * hold)
                 .Turn("arm_r", -58 * hold).Turn("elbow_r", -72 * hold).Reach("arm_l", "body", -14, -17, hold)
                 .Mood(t > 0.25f ? "happy" : "open", "laugh");
