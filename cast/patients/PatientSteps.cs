@@ -4,13 +4,13 @@ namespace Cast;
 /// <summary>Patients with paws stand up on all four to walk, seen from the front; the parrot walks as people do.</summary>
 sealed class PatientSteps : Moves
 {
-    const float Low = 0.8f, Wide = 1.04f, Pace = 0.8f;
+    const float Low = 0.8f, Wide = 1.04f, Pace = 0.8f, Stride = 5, Way = 0.04f * Stride / Pace;
 
     public PatientSteps() : base(PatientMoves.Named("persian", "shorthair", "labrador", "poodle", "rabbit", "lizard"))
     {
         Loop("stand", 4, (p, t) => OnFour(p, t, 4).Live(t, 4).Face(0.6f * Sin(t, 4), 0));
-        Loop("walk", Pace, (p, t) => Trot(p, t, 1)).Steps(0.2f, 0.6f);
-        Loop("walk_back", Pace, (p, t) => Trot(p, t, -1)).Steps(0.2f, 0.6f);
+        Loop("walk", Pace, (p, t) => Trot(p, t, 1)).Steps(0.2f, 0.6f).Covers(Way);
+        Loop("walk_back", Pace, (p, t) => Trot(p, t, -1)).Steps(0.2f, 0.6f).Covers(Way);
         Loop("walk_here", Pace, (p, t) => Trot(p, t, 0)).Steps(0.2f, 0.6f);
     }
 
@@ -26,8 +26,8 @@ sealed class PatientSteps : Moves
     /// <summary>Towards the right, with a minus to the left, 0 towards us: a front paw and the hind paw across from it lift together.</summary>
     static Pose Trot(Pose p, float t, float way)
     {
-        float step = Sin(t, Pace), left = 5 * MathF.Max(0, step), right = 5 * MathF.Max(0, -step);
+        float step = Sin(t, Pace), left = 5 * MathF.Max(0, step), right = 5 * MathF.Max(0, -step), ahead = Stride * way * Tread(t, Pace, 0.5f), behind = Stride * way * Tread(t, Pace);
         return OnFour(p, t, Pace).Live(t, Pace, 0.4f, false).Move("root", 0, -1.4f * Hop(t, Pace / 2, 0.25f)).Turn("body", 1.6f * step).Turn("head", 2 * way - 3 * step).Face(0.9f * way, 0)
-            .Move("arm_l", 0, -left).Move("leg_r", 0, -left).Move("arm_r", 0, -right).Move("leg_l", 0, -right).Look("mouth", "smile");
+            .Move("arm_l", ahead, -left).Move("leg_r", ahead, -left).Move("arm_r", behind, -right).Move("leg_l", behind, -right).Look("mouth", "smile");
     }
 }
