@@ -4,12 +4,13 @@ namespace Cast;
 /// <summary>The words in which movements of upright friends are written. Sizes are hundredths of their height, right is the right of the picture.</summary>
 static class Body
 {
-    /// <summary>What lies under everything: breath, soft ears, a wagging tail and a blink. Nothing ever stands quite still.</summary>
+    /// <summary>What lies under everything: breath, soft ears, a wagging tail, an idle trunk and a blink. Nothing ever stands quite still.</summary>
     public static Pose Live(this Pose p, float t, float length = 4, float calm = 1, bool blink = true)
     {
         float one = Fit(length, 1), two = Fit(length, 2), four = Fit(length, 4), breath = Sin(t, two);
         p.Size("body", 1 + 0.010f * breath, 1 + 0.014f * breath).Turn("head", 1.2f * Sin(t, four) * calm).Move("head", 0, -0.25f * breath);
         p.Both("ear", 2.5f * Sin(t, two, -0.15f)).Both("arm", 2 * breath).Wag(t, one, 6 * calm);
+        for (int link = 2; link <= 4; link++) p.Turn("trunk", link, 3 * Sin(t, four, -0.12f * link));
         if (blink && t % 4 is > 1.9f and < 2.04f) p.Look("eyes", "closed");
         return p;
     }

@@ -6,6 +6,7 @@ sealed class BimoMoves : Moves
 {
     public BimoMoves() : base("cast/people/bimo")
     {
+        Loop("idle", Calm.Round, (p, t) => Muscles(Calm.Idle(p, t), 0.8f * Calm.Beam(t)));
         Loop("solo", 2, (p, t) => Roar(p.Live(t, 2, 0, false), t, Stay(0, 0.2f, 0.95f, 1.15f, t), Stay(1.05f, 1.25f, 1.8f, 2, t)));
         Once("fight", 2.7f, (p, t) => Roar(p.Live(t, 4, 0, false), t, Stay(0.05f, 0.3f, 1.55f, 1.8f, t), Stay(1.7f, 1.95f, 2.4f, 2.7f, t)));
         Loop("photo", 4, (p, t) => Muscles(p.Live(t, 4, 0.4f), 1).Hips(1.4f, 0.5f * Hop(t, 1)).Turn("head", 5 * Sin(t, 4)).Face(0, -0.4f).Mood("happy", "laugh"));

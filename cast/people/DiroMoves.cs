@@ -6,6 +6,7 @@ sealed class DiroMoves : Moves
 {
     public DiroMoves() : base("cast/people/diro")
     {
+        Loop("idle", Calm.Round, (p, t) => Wave(Calm.Idle(p, t).Both("ear", 5 * Sin(t, 2) + 8 * Calm.Beam(t) * Sin(t, 0.5f)), 0.8f * Calm.Beam(t), 0.4f * Sin(t, 0.5f)));
         Loop("eat", 1.8f, (p, t) =>
         {
             float take = Stay(0, 0.35f, 0.5f, 0.8f, t), bring = Stay(0.4f, 0.7f, 0.95f, 1.3f, t), chew = t > 0.85f ? Hop(t, 0.26f) : 0;

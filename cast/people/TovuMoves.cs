@@ -6,6 +6,7 @@ sealed class TovuMoves : Moves
 {
     public TovuMoves() : base("cast/people/tovu")
     {
+        Loop("idle", Calm.Round, (p, t) => Calm.Idle(p, t).Turn("root", 2 * Sin(t, 2)).Both("arm", 24 * Calm.Beam(t) * Hop(t, 0.25f)));
         // marches, slips, rows with his flippers, and bows as if it had been meant
         Loop("solo", 2, (p, t) =>
         {

@@ -6,6 +6,7 @@ sealed class WumwumMoves : Moves
 {
     public WumwumMoves() : base("cast/people/wumwum")
     {
+        Loop("idle", Calm.Round, (p, t) => Belly(Calm.Idle(p, t), t, 2, 0.014f + 0.02f * Calm.Beam(t)));
         Loop("solo", 2, (p, t) =>
         {
             float way = Sin(t, 1), bump = Hop(t, 0.5f);

@@ -6,16 +6,7 @@ sealed class Calm : Moves
 {
     public Calm() : base("front")
     {
-        Loop("idle", 16, (p, t) =>
-        {
-            float right = Stay(2.3f, 2.9f, 4, 4.6f, t), left = Stay(5.3f, 5.9f, 6.9f, 7.5f, t), flick = Hump(3, 3.3f, t) + Hump(6.2f, 6.5f, t);
-            float beam = Stay(8.6f, 9.1f, 10.1f, 10.6f, t), wonder = Stay(12, 12.6f, 14, 14.6f, t), follow = 2 * Rise(12.6f, 13.9f, t) - 1;
-            p.Hips(1.5f * (right - left) - wonder, 0.5f * (right + left) + 1.2f * beam * Hop(t, 0.5f)).Live(t, 16).Face(right - 0.9f * left + 0.9f * follow * wonder, -0.35f * left - 1.3f * wonder)
-                .Turn("head", 4 * right - 5 * left + 6 * beam + 6 * follow * wonder);
-            p.Turn("ear_r", 9 * flick).Brows(1.2f * left).Both("arm", 3 + 2 * (right + left) + 5 * beam + 6 * wonder).Both("elbow", 4 * Sin(t, 4, -0.1f) + 10 * beam);
-            if (beam > 0.5f) p.Mood("happy", "smile");
-            if (wonder > 0.6f) p.Look("mouth", t < 13.6f ? "oh" : "smile");
-        });
+        Loop("idle", Round, (p, t) => Idle(p, t));
         Loop("idle_2", 6, (p, t) =>
         {
             float sway = Sin(t, 3);
@@ -43,5 +34,24 @@ sealed class Calm : Moves
             p.Live(t, 3, 0.3f, false).Size("body", 1 + 0.05f * air, 1 + 0.035f * air).Move("head", 0, -1 * air).Both("arm", 11 * air).Face(0, -0.4f * air);
             p.Mood(air > 0.15f ? "closed" : "open", t is > 1.7f and < 2.7f ? "oh" : "smile");
         });
+    }
+
+    /// <summary>After so many seconds everybody has looked to both sides, beamed and wondered once.</summary>
+    internal const float Round = 16;
+
+    /// <summary>How glad somebody is to be there: for a moment in each round.</summary>
+    internal static float Beam(float t) => Stay(8.6f, 9.1f, 10.1f, 10.6f, t);
+
+    /// <summary>Standing about, for all; some add what they cannot leave.</summary>
+    internal static Pose Idle(Pose p, float t)
+    {
+        float right = Stay(2.3f, 2.9f, 4, 4.6f, t), left = Stay(5.3f, 5.9f, 6.9f, 7.5f, t), flick = Hump(3, 3.3f, t) + Hump(6.2f, 6.5f, t);
+        float beam = Beam(t), wonder = Stay(12, 12.6f, 14, 14.6f, t), follow = 2 * Rise(12.6f, 13.9f, t) - 1;
+        p.Hips(1.5f * (right - left) - wonder, 0.5f * (right + left) + 1.2f * beam * Hop(t, 0.5f)).Live(t, Round).Face(right - 0.9f * left + 0.9f * follow * wonder, -0.35f * left - 1.3f * wonder)
+            .Turn("head", 4 * right - 5 * left + 6 * beam + 6 * follow * wonder);
+        p.Turn("ear_r", 9 * flick).Brows(1.2f * left).Both("arm", 3 + 2 * (right + left) + 5 * beam + 6 * wonder).Both("elbow", 4 * Sin(t, 4, -0.1f) + 10 * beam);
+        if (beam > 0.5f) p.Mood("happy", "smile");
+        if (wonder > 0.6f) p.Look("mouth", t < 13.6f ? "oh" : "smile");
+        return p;
     }
 }
