@@ -75,27 +75,24 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     /// <summary>The bar for a choice.</summary>
     protected DecoBar Offer(Choice choice)
     {
-        void Put(Pick pick)
-        {
-            if (choice.Hops) Run(Hop(pick, choice));
-            else Admire(choice.Show(pick.Item));
-        }
         var bar = new DecoBar
         {
             Goods = new() { Count = choice.Count, Look = choice.Look, OnCard = choice.OnCard, Cards = Cards }, Sound = choice.Sound, StickSound = choice.Hops ? "" : choice.StickSound,
-            Places = () => [new(choice.Present, choice.Area)], Preview = kind => Pale(choice.Look(kind), choice.Place, 1 / choice.Present.Scale.X), Put = Put,
+            Places = () => [new(choice.Present, choice.Area)], Preview = kind => Pale(choice.Look(kind), choice.Place, 1 / choice.Present.Scale.X), Put = pick => Run(Bring(pick, choice)),
         };
         bar.Chosen += () => choice.Keep(bar.Last);
         return bar;
     }
 
-    async Flow Hop(Pick pick, Choice choice)
+    /// <summary>From the hand to its place: with a hop, or straight.</summary>
+    async Flow Bring(Pick pick, Choice choice)
     {
-        const float High = 1, Seconds = 0.5f;
-        pick.Thing.MoveInto(Node);
-        await pick.Thing.JumpToWorld(choice.Present.ToWorld(choice.Place), High, Seconds);
-        pick.Thing.Destroy();
-        Sounds.Play(choice.StickSound);
+        const float High = 1, Hops = 0.5f, Slides = 0.15f;
+        var (thing, place) = (pick.Thing, choice.Present.ToWorld(choice.Place));
+        thing.MoveInto(Node);
+        await (choice.Hops ? thing.JumpToWorld(place, High, Hops) : thing.MoveToWorld(place, Slides));
+        thing.Destroy();
+        if (choice.Hops) Sounds.Play(choice.StickSound);
         Admire(choice.Show(pick.Item));
     }
 
