@@ -103,6 +103,14 @@ public abstract class Shape : Component
         return outline;
     }
 
+    /// <summary>Draws its edge as it lies in the scene, for those who look for a fault.</summary>
+    public void DrawEdge(Painter painter, float width, Color color)
+    {
+        Vector2[] corners = [.. Outline(out float radius)];
+        if (corners.Length > 1) painter.Line([.. corners, corners[0]], width, color);
+        if (radius > 0) foreach (var corner in corners) painter.Ring(corner, radius, width, color);
+    }
+
     internal void Tell(Contact what, Shape other)
     {
         try

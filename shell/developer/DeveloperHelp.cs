@@ -39,3 +39,24 @@ sealed class PlayFaster : DeveloperHelp
     public override string Title => "Fast or normal pace";
     public override void Run() => Clock.Scale = Clock.Scale == 1 ? Fast : 1;
 }
+
+/// <summary>Draws a line around all that is touched (pink) or met (blue), in every scene until it is asked again.</summary>
+sealed class ShowAreas : DeveloperHelp
+{
+    const string Lines = "lines around areas";
+    const float Everywhere = 1000, Width = 0.03f;
+    public override string Title => "Show or hide areas";
+
+    public override void Run()
+    {
+        var root = Game.Current.Root;
+        if (root.Children.FirstOrDefault(c => c.Name == Lines) is { } shown) shown.Destroy();
+        else root.Add(new Node(Lines) { new Drawing(Everywhere, Everywhere, Draw) { Group = Layers.Cover } });
+    }
+
+    static void Draw(Painter painter)
+    {
+        foreach (var shape in Game.Current.Shown.OfType<Shape>())
+            shape.DrawEdge(painter, Width, shape.Node.Get<TouchTarget>() is null ? Paint.Blue : Paint.Pink);
+    }
+}

@@ -16,6 +16,7 @@ public class DevelopersTests
         play.UntilOpen(DevelopersScene.SceneName);
         Saved.Set("coins", 3);
         play.Wait(1);
+        play.Tap(play.Every<WideButton>().First(b => b.Text.StartsWith("Show")));
         play.Picture("developers");
         play.Tap(play.Every<WideButton>().First(b => b.Text.StartsWith("Forget")));
         Assert.True(Saved.Has("coins"));                     // it asks first
