@@ -34,6 +34,13 @@ sealed record Arguments
         --data FOLDER                   keeps there what is won
         --silent                        plays no sound
         --dev                           adds the developers' page to the home screen
+
+        Developers' keys in the window:
+
+        F2            pace 1, 3, 5; the space bar hurries while it is held
+        F3            shows or hides areas: pink is touched, blue is met, green just now
+        F4            plays on until the next step
+        F5            opens the scene anew, with its drawings as they are now
         """;
 
     const int Largest = 8192;

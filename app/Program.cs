@@ -1,6 +1,7 @@
 using Lumipa;
 using Cast;
 using Purlo.Module;
+using Shell;
 
 const string Title = "Lumipa", FirstScene = "1.Logo", Prefix = "LUMIPA_";
 
@@ -44,6 +45,7 @@ static void Play(Arguments arguments)
         Began = DateTime.Now,
         Seed = arguments.Seed ?? Environment.TickCount,
     }), Title) { Icon = "bakery/button:chef", IsFull = !arguments.IsDeveloper && arguments.Size is null };
+    if (arguments.IsDeveloper) _ = DeveloperKeys.Instance;
     if (arguments.Play is { } play)
     {
         window.Show(play);

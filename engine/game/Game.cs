@@ -79,6 +79,7 @@ public sealed class Game : IDisposable
     public void Leave()
     {
         Pointer.Cancel();
+        Keys.ReleaseAll();
         Tell(Left, "turning to another window");
     }
 

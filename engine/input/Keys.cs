@@ -3,10 +3,10 @@ namespace Toybox;
 /// <summary>The few keys a game for small children listens to.</summary>
 public enum Key { Escape, Enter, Space, Backspace, Left, Right, Up, Down, F1, F2, F3, F4, F5 }
 
-/// <summary>Keys pressed in this frame, and typed text.</summary>
+/// <summary>Keys pressed in this frame, those that are held, and typed text.</summary>
 public sealed class Keys
 {
-    readonly HashSet<Key> pressed = [];
+    readonly HashSet<Key> pressed = [], held = [];
 
     public event Action<Key>? Pressed;
     public event Action<string>? Typed;
@@ -15,7 +15,10 @@ public sealed class Keys
     internal bool AreTyped => Typed is not null;
 
     public bool WasPressed(Key key) => pressed.Contains(key);
-    public void Press(Key key) { pressed.Add(key); Tell(Pressed, key); }
+    public bool IsHeld(Key key) => held.Contains(key);
+    public void Press(Key key) { pressed.Add(key); held.Add(key); Tell(Pressed, key); }
+    public void Release(Key key) => held.Remove(key);
+    internal void ReleaseAll() => held.Clear();
     public void Type(string text) => Tell(Typed, text);
 
     static void Tell<T>(Action<T>? listeners, T what)

@@ -237,6 +237,7 @@ public sealed unsafe class GameWindow : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when IsForSize(e.key): if (!e.key.repeat) IsFull = !IsFull; break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key.key) is { } key && (!e.key.repeat || game.Keys.AreTyped): game.Keys.Press(key); break;
+            case SDL_EventType.SDL_EVENT_KEY_UP when KeyOf(e.key.key) is { } key: game.Keys.Release(key); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT when e.text.GetText() is { } text: game.Keys.Type(text); break;
         }
     }

@@ -35,12 +35,11 @@ sealed class WinAllStickers : DeveloperHelp
 
 sealed class PlayFaster : DeveloperHelp
 {
-    const float Fast = 5;
-    public override string Title => "Fast or normal pace";
-    public override void Run() => Clock.Scale = Clock.Scale == 1 ? Fast : 1;
+    public override string Title => "Pace 1, 3 or 5";
+    public override void Run() => DeveloperKeys.Instance.ChangePace();
 }
 
-/// <summary>Draws a line around all that is touched (pink) or met (blue), in every scene until it is asked again.</summary>
+/// <summary>Draws a line around all that is touched (pink) or met (blue; green while it meets something), in every scene until it is asked again.</summary>
 sealed class ShowAreas : DeveloperHelp
 {
     const string Lines = "lines around areas";
@@ -56,7 +55,8 @@ sealed class ShowAreas : DeveloperHelp
 
     static void Draw(Painter painter)
     {
-        foreach (var shape in Game.Current.Shown.OfType<Shape>())
-            shape.DrawEdge(painter, Width, shape.Node.Get<TouchTarget>() is null ? Paint.Blue : Paint.Pink);
+        Shape[] all = [.. Game.Current.Shown.OfType<Shape>()];
+        foreach (var shape in all)
+            shape.DrawEdge(painter, Width, shape.Node.Get<TouchTarget>() is not null ? Paint.Pink : all.Any(other => other != shape && shape.Overlaps(other)) ? Paint.Green : Paint.Blue);
     }
 }
