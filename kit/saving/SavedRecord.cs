@@ -25,7 +25,7 @@ public sealed class SavedRecord<T> where T : class
         Game.Current.FrameEnded += Keep;
     }
 
-    public T Value { get; }
+    public T Value { get; set; }
 
     void Note()
     {

@@ -29,6 +29,15 @@ public sealed class FarmData
     /// <summary>The next order has not been read out yet.</summary>
     public bool IsOrderNews { get; set; } = true;
 
+    /// <summary>Another farm takes the place of this one.</summary>
+    public void BeginAnew(FarmRecord other)
+    {
+        record.Value = other;
+        Greeted.Clear();
+        Visited.Clear();
+        ComesFrom = -1;
+    }
+
     /// <summary>So much has to be gathered until somebody orders, and so much more until an order that nobody brings is replaced.</summary>
     const int UntilOrder = 6, UntilNextOrder = 20;
 
