@@ -1,9 +1,10 @@
 namespace PlayKit;
 
-/// <summary>For developers only: a small button that opens a row of helpers, each with a picture of what it brings.</summary>
+/// <summary>For developers only: a small button that opens rows of helpers, each with a picture of what it brings.</summary>
 public sealed class HelperMenu(IReadOnlyList<(Picture Look, Action Act)> helpers) : Component
 {
     const float Size = 0.6f, Apart = 0.75f;
+    const int InRow = 12;
     readonly Node row = new Node("row").Hidden();
 
     protected override void OnCreate()
@@ -16,7 +17,7 @@ public sealed class HelperMenu(IReadOnlyList<(Picture Look, Action Act)> helpers
         foreach (var (i, (look, act)) in helpers.Index())
         {
             var button = Button(look, act);
-            button.Position.X = (i + 1) * Apart;
+            button.Position = new Vector2(1 + i % InRow, -(i / InRow)) * Apart;
             row.Add(button);
         }
         Node.Add(row);

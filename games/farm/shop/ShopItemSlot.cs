@@ -62,6 +62,13 @@ public sealed class ShopItemSlot : Component
         for (int i = 0; i < behind.Length; i++) behind[i].Active = left > i + 1;
     }
 
+    /// <summary>One more has been brought.</summary>
+    internal void Add()
+    {
+        FarmData.Instance.AddItem(Index);
+        RefreshShelf();
+    }
+
     /// <summary>It lies in the basket, and the next one moves up.</summary>
     public void Use(bool isOpen)
     {

@@ -46,6 +46,9 @@ public sealed class ShopScene : FarmScene
         }
     }
 
+    /// <summary>One more of anything on the shelves.</summary>
+    protected override IEnumerable<(Picture Look, Action Act)> Helpers => [.. base.Helpers, .. slots.Select(slot => (FarmItem.All[slot.Index].LookOf(1), (Action)slot.Add))];
+
     protected override void OnStart()
     {
         base.OnStart();
