@@ -18,4 +18,11 @@ public sealed class BoughtItems
         SavedJson.Save(Key, bought);
         return true;
     }
+
+    /// <summary>All has its price again.</summary>
+    public void Forget()
+    {
+        bought.Clear();
+        SavedJson.Save(Key, bought);
+    }
 }
