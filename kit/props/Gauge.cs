@@ -106,7 +106,7 @@ public class Gauge : Component
 
     void Count(float addValue)
     {
-        gaugeCount += addValue;
+        gaugeCount = Math.Clamp(gaugeCount + addValue, 0, gaugeMax);
         // One mark at a time, so that each has its moment; a full glass lights all.
         while (lit < Marks.Count && Marks[lit] <= gaugeCount)
         {
