@@ -3,8 +3,8 @@ namespace Lumipa.Bakery;
 /// <summary>How far glaze goes on each shape of donut, and where sprinkles lie on it: always at the same places.</summary>
 sealed class DonutShapes
 {
-    const int Grains = 20;
-    const float Hole = 0.4f, Rim = 0.08f, Inwards = 0.13f;
+    public const int Grains = 20;
+    const float Hole = 0.4f, Rim = 0.08f, Inwards = 0.06f;
     static readonly Rect area = Rect.Around(Vector2.Zero, new(2));
     readonly Dictionary<int, Vector2[]> outlines = [];
     readonly Dictionary<(int, int), IReadOnlyList<Vector2>> places = [];
