@@ -13,10 +13,11 @@ public abstract class DeveloperHelp
 sealed class ForgetEverything : DeveloperHelp
 {
     public override string Title => "Forget all saved values";
-    public override void Run() => PopupManager.Instance.Extension.CreateHomeOrNull("Really forget everything that was won?", "", "Forget", _ =>
+    public override void Run() => PopupManager.Instance.Extension.CreateHomeOrNull("Really forget everything that was won? The program closes then.", "", "Forget", _ =>
     {
         Game.Current.Preferences.Wipe();
         PopupManager.Instance.DestroyPopup();
+        Game.Current.WantsToClose = true;
     });
 }
 
