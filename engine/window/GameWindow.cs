@@ -163,7 +163,27 @@ public sealed unsafe class GameWindow : IDisposable
         Drawn++;
         if (isShown) return;
         isShown = true;
+        Appear();
+    }
+
+    /// <summary>The system first shows every window as such: one that is to fill the display has its size and no frame by then, so that nothing small flashes up.</summary>
+    void Appear()
+    {
+        int width, height;
+        SDL_Rect all = default;
+        SDL_GetWindowSize(window, &width, &height);
+        bool covers = IsFull && SDL_GetDisplayBounds(SDL_GetDisplayForWindow(window), &all);
+        if (covers)
+        {
+            SDL_SetWindowBordered(window, false);
+            SDL_SetWindowPosition(window, all.x, all.y);
+            SDL_SetWindowSize(window, all.w, all.h);
+        }
         SDL_ShowWindow(window);
+        if (!covers) return;
+        SDL_SetWindowBordered(window, true);
+        SDL_SetWindowSize(window, width, height);      // for when it stops filling the display
+        SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
     }
 
     /// <summary>Another window is in use: the game stands still, but its picture stays whole.</summary>
