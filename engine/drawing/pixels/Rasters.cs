@@ -143,8 +143,7 @@ public sealed class Rasters : IDisposable
 /// <summary>The pixels of one picture, at the largest size it has been shown at.</summary>
 public sealed class Raster(Rasters owner, IRasterSource source)
 {
-    const float Tolerance = 1.2f, LongestSide = 4096, SmallSide = 5, Nothing = 0.25f, Sharpest = 2 * View.PixelsPerUnit;
-    const int Rest = 60, SmallRest = 6, Longest = 120;
+    const float Tolerance = 1.2f, LongestSide = 4096, SmallArea = 25, Nothing = 0.25f, Sharpest = 2 * View.PixelsPerUnit;
     Task<(SKImage Image, float Scale)>? pending;
     float wanted;
     (int Frame, float Scale) shown, before;
@@ -177,7 +176,7 @@ public sealed class Raster(Rasters owner, IRasterSource source)
 
     /// <summary>
     /// What still grows, or is only neared on the way to another scene, gets no larger image yet: all of them at once would take the
-    /// processors from the play. A small one is made as soon as it rests. Told once each time it is shown too small.
+    /// processors from the play. A small one is made as soon as it rests, or goes on throbbing. Told once each time it is shown too small.
     /// </summary>
     bool HasGrown(float scale)
     {
@@ -189,7 +188,8 @@ public sealed class Raster(Rasters owner, IRasterSource source)
         }
         shown.Scale = Math.Max(shown.Scale, scale);       // it may be shown at several sizes
         if (shown.Scale > before.Scale * 1.0005f) grewAt = frame;
-        return frame - grewAt > (IsSmall ? SmallRest : Rest) || frame - smallSince > Longest;
+        var (rest, longest) = IsSmall ? (6, 12) : (60, 120);
+        return frame - grewAt > rest || frame - smallSince > longest;
     }
 
     /// <summary>Whether it can be shown at once; if not, it is being made from now on.</summary>
@@ -235,7 +235,7 @@ public sealed class Raster(Rasters owner, IRasterSource source)
         return SKImage.Create(new(1, 1, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
     }
 
-    bool IsSmall => Math.Max(source.Size.X, source.Size.Y) <= SmallSide;
+    bool IsSmall => source.Size.X * source.Size.Y <= SmallArea;
 
     internal void Free()
     {
