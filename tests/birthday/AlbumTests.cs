@@ -5,7 +5,7 @@ public class AlbumTests
     static List<AlbumData> Entries => PartyData.Instance.saveData.albumDatas;
 
     /// <summary>An album with so many photos; each entry is marked with the number of its photo.</summary>
-    static Play Open(int photos, string? folder = null, Action? before = null)
+    static Play Open(int photos, string? folder = null, Action? before = null, string scene = "Birthday_Album")
     {
         var play = Play.Start(new() { DataFolder = folder });
         var camera = new Circle(1);
@@ -15,8 +15,8 @@ public class AlbumTests
         play.Until(() => taking.IsEnded);
         foreach (var (i, entry) in Entries.Index()) entry.frameIndex = i;
         before?.Invoke();
-        play.Game.Scenes.Open("Birthday_Album");
-        play.UntilOpen("Birthday_Album");
+        play.Game.Scenes.Open(scene);
+        play.UntilOpen(scene);
         play.Wait(1.5f);
         return play;
     }
@@ -54,9 +54,30 @@ public class AlbumTests
         Assert.Equal([0, 1, 3], Entries.Select(e => e.frameIndex));
     }
 
-    static void ThrowAway(Play play, float x)
+    [Fact]
+    public void Of_the_four_photos_in_the_plain_book_the_touched_one_is_thrown_away()
     {
-        play.Tap(new Vector2(x, -0.7f));
+        using var play = Open(4, scene: AlbumScene.Plain);
+        play.Wait(3);                       // the newest shows itself first
+        ThrowAway(play, -2.3f, -1.9f);
+        Leave(play);
+        Assert.Equal([0, 2, 3], Entries.Select(e => e.frameIndex));
+    }
+
+    [Fact]
+    public void A_new_photo_comes_out_of_its_page_once_and_goes_back_by_itself()
+    {
+        using var play = Open(3, before: () => PartyData.Instance.saveData.newPicture = true);
+        bool IsOut() => play.The<PhotoView>().Node.Children.Any(c => c.Name == "photo");
+        Assert.True(IsOut());
+        play.Until(() => !IsOut(), "it goes back");
+        Leave(play);
+        Assert.False(PartyData.Instance.saveData.newPicture);
+    }
+
+    static void ThrowAway(Play play, float x, float y = -0.7f)
+    {
+        play.Tap(new Vector2(x, y));
         play.Tap(play.The<CustomUIButton>("birthday/album/bin"));
         play.Wait(1.5f);
     }

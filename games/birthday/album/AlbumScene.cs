@@ -2,19 +2,29 @@ namespace Lumipa.Birthday;
 
 /// <summary>The album with the photos of all parties. Somebody looks over its edge.</summary>
 [Scene("Birthday_Album")]
+[Scene(Plain)]
 public sealed class AlbumScene : PlayScene
 {
+    /// <summary>For developers: all photos as they were taken, two on each page.</summary>
+    internal const string Plain = "birthday photos";
     const float FriendHeight = 2.9f;
     const int Examples = 5;
-    const string Seen = "BirthdayAlbumSeen";
+    const string Seen = "birthday.sketchbook_game_tutorial_intro";
     static readonly Vector2 place = new(0, -0.75f);
     static readonly string[] memories = ["laugh", "point", "clap"];
 
     /// <summary>There are photos, and nobody has ever looked at them.</summary>
-    public static bool IsNew => PartyData.Instance.saveData.albumDatas.Count > 0 && !Saved.Has(Seen);
+    public static bool IsNew => Made.albumDatas.Count > 0 && !Saved.Has(Seen);
 
-    readonly Book book = new();
-    readonly PhotoView view = new();
+    static PartyRecord Made => PartyData.Instance.saveData;
+
+    bool IsPlain => Name == Plain;
+
+    /// <summary>The last photo has not been seen in here yet: it comes out of its page by itself.</summary>
+    bool HasNew => photos.Count > 0 && (IsPlain ? Photos.Instance.HasNew : Made.newPicture);
+
+    Book book = null!;
+    PhotoView view = null!;
     readonly Friend friend = new(PartyData.Instance.Host, FriendHeight) { LooksAt = () => place };
     readonly Node next, previous, bin;
     readonly IdleHint look = new() { TapsAt = Vector2.Zero, Enabled = false }, leave = new() { TapsAt = Vector2.Zero, Enabled = false };
@@ -55,6 +65,8 @@ public sealed class AlbumScene : PlayScene
 
     protected override void Build()
     {
+        int perPage = IsPlain ? 2 : 1;
+        (book, view) = (new(perPage), new() { Small = Page.SizeFor(perPage) });
         Add(new Node("place") { new Backdrop("birthday/album/desk") });
         Add(new Node("friend", 2.6f, 0.6f) { friend });
         Add(new Node("book", place.X, place.Y) { new SortGroup { Order = Shelf.Scene + 5 }, book });
@@ -78,9 +90,12 @@ public sealed class AlbumScene : PlayScene
             await Photos.Instance.Pretend(Examples);
             photos = await Photos.Instance.All();
         }
-        book.Show(photos, Book.LastOf(photos.Count));
+        if (IsPlain) photos = [.. photos.Select(p => p with { IsPlain = true })];
+        book.Show(photos, book.SpreadOf(photos.Count - 1));
         await ScreenEffectManager.Instance.Extension.FadeOut();
         if (photos.Count > 0) Remember();
+        if (HasNew) await LookAt(photos[^1], book.PlaceOf(photos[^1]), isNew: true);
+        Photos.Instance.HasNew = Made.newPicture = false;
         while (true)
         {
             (look.Enabled, leave.Enabled) = (!hasLooked && photos.Count > 0, hasLooked || photos.Count == 0);
@@ -92,14 +107,14 @@ public sealed class AlbumScene : PlayScene
         }
     }
 
-    async Flow LookAt(Photo photo, Vector2 from)
+    async Flow LookAt(Photo photo, Vector2 from, bool isNew = false)
     {
         look.Enabled = leave.Enabled = book.IsOpen = false;
         isLooking = true;
         Exit.PopAway(0.2f);
         bin.PopAway(0.2f);
         book.TakeOut(photo);
-        if (await view.Show(photo, from))
+        if (await view.Show(photo, from, isNew))
         {
             thrownAway.Push(photo);
             photos.Remove(photo);
@@ -118,7 +133,7 @@ public sealed class AlbumScene : PlayScene
         var photo = thrownAway.Pop();
         photos.Add(photo);
         photos.Sort((one, other) => string.CompareOrdinal(one.Name, other.Name));
-        book.Show(photos, photos.IndexOf(photo) / 2);
+        book.Show(photos, book.SpreadOf(photos.IndexOf(photo)));
         book.TakeOut(photo);
         if (thrownAway.Count == 0) bin.PopAway(0.3f);
         await view.Return(photo, book.PlaceOf(photo));

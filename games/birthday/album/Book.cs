@@ -1,11 +1,12 @@
 namespace Lumipa.Birthday;
 
-/// <summary>The album: two photos lie open. A leaf follows the finger from edge to edge and falls to the nearer side; an arrow turns it as well.</summary>
-public sealed class Book : Component
+/// <summary>The album: two pages lie open. A leaf follows the finger from edge to edge and falls to the nearer side; an arrow turns it as well.</summary>
+/// <param name="perPage">So many photos lie on a page.</param>
+public sealed class Book(int perPage) : Component
 {
     const float Width = 5.1f, Height = 4.9f, Falling = 0.5f, Turning = 0.7f, Touched = 0.3f, Rise = 5, Far = 0.35f;
 
-    readonly Page left = new(-1), right = new(1), front = new(1), back = new(-1);
+    readonly Page left = new(-1, perPage), right = new(1, perPage), front = new(1, perPage), back = new(-1, perPage);
     readonly Node leaf = new("leaf"), fronts = new("front"), backs = new("back"), shade = new("shade") { Dark() }, below = new Node("shadow") { Dark() }.Hidden();
     readonly UserInput touch = new() { useClick = true };
     List<Photo> photos = [];
@@ -17,10 +18,11 @@ public sealed class Book : Component
     /// <summary>The pair that lies open, counted from 0.</summary>
     public int Spread { get; private set; }
 
-    /// <summary>The last pair of so many photos.</summary>
-    public static int LastOf(int count) => Math.Max(0, (count - 1) / 2);
+    /// <summary>The pair on which a photo lies, by its number.</summary>
+    public int SpreadOf(int photo) => Math.Max(0, photo / (2 * perPage));
 
-    public bool HasNext => Spread < LastOf(photos.Count);
+    int Last => SpreadOf(photos.Count - 1);
+    public bool HasNext => Spread < Last;
     public bool HasPrevious => Spread > 0;
 
     /// <summary>Photos and leaves answer.</summary>
@@ -32,7 +34,7 @@ public sealed class Book : Component
     /// <summary>Other photos lie open.</summary>
     public event Action? Turned;
 
-    Photo? At(int i) => i >= 0 && i < photos.Count ? photos[i] : null;
+    IReadOnlyList<Photo> At(int page) => page < 0 ? [] : [.. photos.Skip(page * perPage).Take(perPage)];
 
     protected override void OnCreate()
     {
@@ -54,15 +56,15 @@ public sealed class Book : Component
     public void Show(List<Photo> all, int spread)
     {
         photos = all;
-        Spread = Math.Clamp(spread, 0, LastOf(all.Count));
-        (left.Photo, right.Photo) = (At(2 * Spread), At(2 * Spread + 1));
+        Spread = Math.Clamp(spread, 0, Last);
+        (left.Photos, right.Photos) = (At(2 * Spread), At(2 * Spread + 1));
     }
 
     /// <summary>Somebody looks at this photo meanwhile.</summary>
-    public void TakeOut(Photo? photo) { foreach (var page in new[] { left, right }) page.IsPhotoSeen = photo is null || page.Photo != photo; }
+    public void TakeOut(Photo? photo) { foreach (var page in new[] { left, right }) page.TakeOut(photo); }
 
     /// <summary>Where a photo that lies open is seen.</summary>
-    public Vector2 PlaceOf(Photo photo) => (left.Photo == photo ? left : right).Middle;
+    public Vector2 PlaceOf(Photo photo) => (left.Photos.Contains(photo) ? left : right).PlaceOf(photo);
 
     // ---- turning
 
@@ -90,9 +92,9 @@ public sealed class Book : Component
         Sounds.Play("album_1_turn_page");
         way = to;
         int first = 2 * Spread + (to > 0 ? 1 : -1);
-        (front.Photo, back.Photo) = (At(first), At(first + 1));
-        if (to > 0) right.Photo = At(first + 2);
-        else left.Photo = At(first - 1);
+        (front.Photos, back.Photos) = (At(first), At(first + 1));
+        if (to > 0) right.Photos = At(first + 2);
+        else left.Photos = At(first - 1);
         leaf.Active = below.Active = true;
         Lean = to > 0 ? 0 : 1;
     }
@@ -110,7 +112,7 @@ public sealed class Book : Component
     void LetGo()
     {
         if (way != 0) Run(Fall(Lean > 0.5f ? 1 : 0, Falling));
-        else if (new[] { left, right }.FirstOrDefault(p => p.Photo is not null && (p == left) == (takenAt < 0)) is { } page) Chosen?.Invoke(page.Photo!, page.Middle);
+        else if ((takenAt < 0 ? left : right).Nearest(Pointer.Position) is { } photo) Chosen?.Invoke(photo, PlaceOf(photo));
     }
 
     /// <summary>Turns one leaf by itself.</summary>

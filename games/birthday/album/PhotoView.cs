@@ -3,11 +3,14 @@ namespace Lumipa.Birthday;
 /// <summary>A photo up close, with a way back into the album and a bin.</summary>
 sealed class PhotoView : Component
 {
-    const float Growing = 0.3f, Tiny = 0.08f, Small = 0.72f, Large = 1.27f, Thrown = 0.5f;
+    const float Growing = 0.3f, Tiny = 0.08f, Large = 1.27f, Thrown = 0.5f, Shown = 2;
     static readonly Vector2 middle = new(0, 0.1f);
 
     /// <summary>Where the bin is, from the middle of the right edge.</summary>
     public static readonly Vector2 Bin = new(-0.7f, -1.6f);
+
+    /// <summary>How large it lies in the album.</summary>
+    public required float Small { get; init; }
 
     readonly Dusk dusk = new() { Order = Shelf.Guide, Depth = 0.6f };
     readonly Node close, bin;
@@ -24,7 +27,8 @@ sealed class PhotoView : Component
     protected override void OnCreate() => Node.Add(new Node("dusk") { dusk }, close.Hidden(), bin.Hidden());
 
     /// <summary>Grows out of its page. True if the child has thrown it away.</summary>
-    public async Flow<bool> Show(Photo photo, Vector2 from)
+    /// <param name="isNew">It only shows itself, and goes back after a moment.</param>
+    public async Flow<bool> Show(Photo photo, Vector2 from, bool isNew)
     {
         (isClosed, isThrownAway) = (false, false);
         var print = Print(photo, from, Small);
@@ -32,10 +36,8 @@ sealed class PhotoView : Component
         dusk.Fall(Growing);
         print.MoveTo(middle, Growing);
         await print.ScaleTo(Large, Growing).Ease(OutBack);
-        foreach (var button in new[] { close, bin }) button.PopIn(1, Growing);
-        await Until(() => isClosed || isThrownAway);
-        Sounds.Play("album_1_photo_button");
-        foreach (var button in new[] { close, bin }) button.PopAway(Growing);
+        if (isNew) await Seconds(Shown);
+        else await Decide();
         dusk.Lift(Growing);
         if (isThrownAway) await Crumple(print);
         else
@@ -46,6 +48,15 @@ sealed class PhotoView : Component
         }
         print.Destroy();
         return isThrownAway;
+    }
+
+    /// <summary>Back into the album, or into the bin?</summary>
+    async Flow Decide()
+    {
+        foreach (var button in new[] { close, bin }) button.PopIn(1, Growing);
+        await Until(() => isClosed || isThrownAway);
+        Sounds.Play("album_1_photo_button");
+        foreach (var button in new[] { close, bin }) button.PopAway(Growing);
     }
 
     /// <summary>It becomes smaller and smaller on its way into the bin.</summary>
@@ -70,7 +81,7 @@ sealed class PhotoView : Component
 
     Node Print(Photo photo, Vector2 place, float size)
     {
-        var print = new Node("photo", place.X, place.Y) { new SortGroup { Order = Shelf.Guide + 1 }, new PartyPhoto(photo.Picture, photo.Data) }.Sized(size);
+        var print = new Node("photo", place.X, place.Y) { new SortGroup { Order = Shelf.Guide + 1 }, photo.Print }.Sized(size);
         Node.Add(print);
         return print;
     }

@@ -1,7 +1,13 @@
 namespace Lumipa.Birthday;
 
 /// <summary>A photo of the album, with what adorns it.</summary>
-public sealed record Photo(string Name, Picture Picture, AlbumData Data);
+public sealed record Photo(string Name, Picture Picture, AlbumData Data)
+{
+    /// <summary>It is shown as it was taken.</summary>
+    public bool IsPlain { get; init; }
+
+    public PartyPhoto Print => new(Picture, IsPlain ? null : Data);
+}
 
 /// <summary>The party photos. The first file belongs to the first entry of the album, and so on.</summary>
 public sealed class Photos
@@ -10,6 +16,9 @@ public sealed class Photos
     readonly PictureFolder folder = new("sketchbook/birthday", PartyRecord.MostPhotos);
 
     public static Photos Instance => Game.Current.Service<Photos>();
+
+    /// <summary>One has been taken since somebody looked at them.</summary>
+    public bool HasNew { get; set; }
 
     static List<AlbumData> Entries => PartyData.Instance.saveData.albumDatas;
 
@@ -37,6 +46,7 @@ public sealed class Photos
             return null;
         }
         PartyData.Instance.AddNewPictureData();
+        HasNew = true;
         return Picture.Read(photo);
     }
 
