@@ -23,6 +23,9 @@ public sealed class LetterDrawing(LetterDone letter) : Step
     ItemBar bar = null!;
     BarSlot? suggested;
 
+    /// <summary>The pens are large and drift past in an endless bar; otherwise all of them lie there side by side.</summary>
+    public bool PensGoRound { get; init; }
+
     /// <summary>What has been drawn.</summary>
     public Surface Paper { get; } = new(LetterDone.Size.X, LetterDone.Size.Y);
 
@@ -33,14 +36,16 @@ public sealed class LetterDrawing(LetterDone letter) : Step
 
     protected override void OnCreate()
     {
+        const float Frame = 0.3f;
+        float length = PensGoRound ? View.BaseHeight : pens.Length * ItemBar.Step + Frame, size = View.BaseHeight / length;
         bar = new()
         {
-            IsForTapping = true, Sound = ToolSounds.OfBar("letter_4"), Frame = "cast/ui/bar:teal",
-            Goods = new() { Count = pens.Length, Look = kind => new Node("pen") { new Sprite(Look(kind)) } },
+            Length = length, IsForTapping = true, Sound = ToolSounds.OfBar("letter_4"), Frame = "cast/ui/bar:teal",
+            Goods = new() { Count = pens.Length, Look = kind => new Node("pen") { new Sprite(Look(kind).Trimmed()) } },
         };
         bar.Tapped += slot => Choose(slot.Item);
         pen = new() { Paper = Paper, Color = pens[First].Ink, Width = Line, Rim = Rim, Motif = heart, Noise = "letter_4_marker", IsAtFinger = true, Enough = Begun };
-        Add(new Node("bar at the edge") { new Anchor(Edge.Right, -1.1f), new SortGroup { Order = Shelf.Menu }, new Node("bar") { bar }.Hidden() });
+        Add(new Node("bar at the edge") { new Anchor(Edge.Right, -1.1f * size), new SortGroup { Order = Shelf.Menu }, new Node("bar") { bar }.Sized(size).Hidden() });
         Add(new Node("check at the edge") { new Anchor(Edge.BottomRight, -2.9f, 0.85f), new Node("check") { check } });
         pointer.Add(new IdleHint { Every = 3, Show = SuggestColour, TapsAt = Vector2.Zero });
         Add(crumbs);
