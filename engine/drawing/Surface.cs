@@ -31,6 +31,13 @@ public sealed class Surface : Renderer
 
     public override Rect Area => area;
 
+    /// <summary>What is seen on it, 100 points a unit, row by row from the upper left: to be kept, and brought back onto a sheet of the same size.</summary>
+    public IReadOnlyList<Color> Colors
+    {
+        get => Array.ConvertAll(Sheet.Colors, c => new Color(c.Red / 255f, c.Green / 255f, c.Blue / 255f, c.Alpha / 255f));
+        set => Sheet.Colors = [.. value.Select(c => c.ToSkia())];
+    }
+
     /// <summary>Made off the main thread; whoever needs it first waits for it.</summary>
     Sheet Sheet => (making ??= Make()).GetAwaiter().GetResult();
     Task<Sheet> Make() => Task.Run(() => new Sheet(area, picture, isHidden));

@@ -13,6 +13,7 @@ sealed class Sheet : IDisposable
     readonly SKCanvas canvas;
     readonly SKImage? picture;
     readonly bool[] wanted, done;
+    readonly bool comesToLight;
     readonly int columns, wantedCount;
     int doneCount;
     bool isGone;
@@ -24,6 +25,7 @@ sealed class Sheet : IDisposable
         pixels = new((int)MathF.Ceiling(area.Width * Detail), (int)MathF.Ceiling(area.Height * Detail), SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         canvas = new(pixels);
         this.picture = (picture as IRasterSource)?.Rasterise(Detail);
+        comesToLight = isHidden || picture is null;
         columns = (pixels.Width + Cell - 1) / Cell;
         wanted = new bool[columns * ((pixels.Height + Cell - 1) / Cell)];
         done = new bool[wanted.Length];
@@ -66,8 +68,27 @@ sealed class Sheet : IDisposable
         Array.Fill(wanted, true);
         if (picture is null) return;
         using var shape = SKBitmap.FromImage(picture);
-        for (int i = 0; i < wanted.Length; i++)
-            wanted[i] = shape.GetPixel(Math.Min(shape.Width - 1, i % columns * Cell + Cell / 2), Math.Min(shape.Height - 1, i / columns * Cell + Cell / 2)).Alpha > 127;
+        for (int i = 0; i < wanted.Length; i++) wanted[i] = SolidityOf(shape, i) > 127;
+    }
+
+    /// <summary>In the middle of a cell.</summary>
+    byte SolidityOf(SKBitmap shape, int cell) =>
+        shape.GetPixel(Math.Min(shape.Width - 1, cell % columns * Cell + Cell / 2), Math.Min(shape.Height - 1, cell / columns * Cell + Cell / 2)).Alpha;
+
+    /// <summary>Row by row from the top. What comes back counts as done again; colours of another sheet change nothing.</summary>
+    public SKColor[] Colors
+    {
+        get => isGone ? [] : pixels.Pixels;
+        set
+        {
+            if (isGone || value.Length != pixels.Width * pixels.Height) return;
+            using var kept = new SKBitmap(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul)) { Pixels = value };
+            using var replace = new SKPaint { BlendMode = SKBlendMode.Src };
+            canvas.DrawBitmap(kept, 0, 0, SKSamplingOptions.Default, replace);
+            Dirty = new(0, 0, pixels.Width, pixels.Height);
+            for (int i = 0; i < done.Length; i++) done[i] = wanted[i] && (SolidityOf(pixels, i) > 0) == comesToLight;
+            doneCount = done.Count(d => d);
+        }
     }
 
     /// <summary>The whole picture, or nothing.</summary>
