@@ -41,6 +41,20 @@ public class PartyTests
         play.UntilOpen(wishes[0].Present!.Workrooms[0]);
     }
 
+    [Fact]
+    public void Whatever_developers_do_in_the_party_room_the_birthday_goes_on()
+    {
+        using var play = Play.Open("Birthday_ContentsSelect", new() { IsDeveloper = true });
+        Birthday.saveData.firstTutorialShow = Birthday.saveData.rewardTutorialShow = true;
+        for (int i = 0; i < HubHelpers.All.Count(); i++)
+        {
+            HubHelpers.All.ElementAt(i).Act();
+            play.Wait(3);
+        }
+        Assert.Equal(4, Birthday.saveData.characterFriends.Where(friend => friend != Birthday.Host).Distinct().Count());
+        play.Until(() => play.Every<Wish>().Any(w => w.IsOpen), "the friends wish for something");
+    }
+
     /// <summary>What every workroom ends with.</summary>
     [Fact]
     public void A_finished_present_arrives_once_and_stands_on_the_table_from_then_on()

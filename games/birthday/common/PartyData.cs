@@ -62,7 +62,7 @@ public sealed class PartyData
         saveData.worksState = [.. saveData.works.Select(_ => -1)];
     }
 
-    /// <summary>Two who have birthdays themselves, then two of all; the last two of them only know nuva and diro.</summary>
+    /// <summary>Invites friends until there are enough.</summary>
     public void SetCharacterBirthdayLeft()
     {
         var friends = saveData.characterFriends;
@@ -70,10 +70,13 @@ public sealed class PartyData
         while (friends.Count < Guests)
         {
             int friend = Dice.Roll(friends.Count < 2 ? Friend.Hosts : Friend.Count);
-            bool isStranger = friend is Friend.Pella or Friend.Vimmo && Host is not (Friend.Nuva or Friend.Diro);
-            if (friend != Host && !isStranger && !friends.Contains(friend)) friends.Add(friend);
+            if (CanCome(friend, friends.Count)) friends.Add(friend);
         }
     }
+
+    /// <summary>Who has the first two places has a birthday himself one day; the last two of all only know nuva and diro.</summary>
+    public bool CanCome(int friend, int place) => friend != Host && !saveData.characterFriends.Contains(friend)
+        && (place >= 2 || friend < Friend.Hosts) && (friend is not (Friend.Pella or Friend.Vimmo) || Host is Friend.Nuva or Friend.Diro);
 
     /// <summary>What the friend on this side would like to give: what he has in mind already, else the next that nobody thought of.</summary>
     public Present? WishOf(int side)

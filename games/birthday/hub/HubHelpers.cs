@@ -1,9 +1,9 @@
 namespace Lumipa.Birthday;
 
-/// <summary>What developers can do in the party room with a tap: have a present done, or all of them, and choose who has a birthday. A second tap on him invites other friends.</summary>
+/// <summary>What developers can do in the party room with a tap: have a present done, or all of them, get hearts, see a photo arrive in the album, invite somebody else in the place of a friend, and choose who has a birthday.</summary>
 static class HubHelpers
 {
-    const int Hearts = 10;
+    const int Hearts = 10, ManyHearts = 100;
 
     static PartyData Birthday => PartyData.Instance;
     static PartyRecord Made => Birthday.saveData;
@@ -11,8 +11,12 @@ static class HubHelpers
     public static IEnumerable<(Picture Look, Action Act)> All =>
     [
         ("cast/ui/button:back", () => Finish(1)), ("cast/ui/button:next", () => Finish(2)), ("cast/ui/button:yes", FinishAll),
-        .. Enumerable.Range(0, Friend.Hosts).Select(host => (new Picture($"cast/people/{Friend.NameOf(host)}#head").Trimmed(), (Action)(() => Choose(host)))),
+        ("cast/ui/heart:red", GetHearts), ("cast/ui/button:camera", () => Scenes.Current!.Run(TakePhoto())),
+        .. Made.characterFriends.Select((friend, place) => (Head(friend), (Action)(() => InviteOther(place)))),
+        .. Enumerable.Range(0, Friend.Hosts).Select(host => (Head(host), (Action)(() => Choose(host)))),
     ];
+
+    static Picture Head(int friend) => new Picture($"cast/people/{Friend.NameOf(friend)}#head").Trimmed();
 
     /// <summary>What the friend on this side wishes for.</summary>
     static void Finish(int side)
@@ -43,6 +47,26 @@ static class HubHelpers
         Birthday.ResetData();
         Birthday.CheckCharacterData();
         OpenAnew();
+    }
+
+    static void GetHearts()
+    {
+        Made.heart = Math.Min(PartyRecord.MostHearts, Made.heart + ManyHearts);
+        OpenAnew();
+    }
+
+    static void InviteOther(int place)
+    {
+        var friends = Made.characterFriends;
+        friends[place] = Enumerable.Range(1, Friend.Count).Select(i => (friends[place] + i) % Friend.Count).FirstOrDefault(friend => Birthday.CanCome(friend, place), friends[place]);
+        OpenAnew();
+    }
+
+    static async Flow TakePhoto()
+    {
+        await Photos.Instance.Take(Vector2.Zero, View.BaseHeight);
+        Made.newPicture = true;
+        SceneChange.To("Birthday_Album");
     }
 
     static void OpenAnew() => SceneChange.To("Birthday_ContentsSelect");
