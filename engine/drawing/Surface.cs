@@ -66,11 +66,22 @@ public sealed class Surface : Renderer
         return lastBrush.Value.Image;
     }
 
-    /// <summary>Brings the work to its end at once: the picture is wiped off or wholly there.</summary>
-    public void Finish(bool visible)
+    /// <summary>Brings the work to its end: the picture is wiped off or wholly there. That counts at once, even if it is seen only bit by bit.</summary>
+    public void Finish(bool visible, float seconds = 0)
     {
-        Sheet.Fill(visible);
         Sheet.CountAllAsDone();
+        if (seconds == 0)
+        {
+            Sheet.Fill(visible);
+            return;
+        }
+        float before = 0;
+        Node.Value(0, 1, seconds, now =>
+        {
+            if (now < 1) Sheet.Approach(visible, (now - before) / (1 - before));
+            else Sheet.Fill(visible);
+            before = now;
+        }, this);
     }
 
     void Stroke(Vector2 from, Vector2 to, float width, Picture? brush, SKPaint paint)

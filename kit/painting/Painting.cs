@@ -5,6 +5,8 @@ public class Painting : Work
 {
     /// <summary>The work still sounds this long after the last change.</summary>
     const float Echo = 0.2f;
+    /// <summary>What is left when it is nearly done comes to light, or goes, in so many seconds.</summary>
+    const float Rest = 0.6f;
     Vector2? last;
     float quiet = Echo;
     Bustle Bustle => field ??= new(Noise, Splash);
@@ -81,7 +83,7 @@ public class Painting : Work
             else sheet.Erase(from, place, Width, Brush);
             if (sheet.Done > before) quiet = 0;
             if (sheet.Done < eraseCompleteProgress) continue;
-            sheet.Finish(visible: Uncovers);
+            sheet.Finish(visible: Uncovers, Rest);
             onPaintComplete?.Invoke(sheet);
         }
     }

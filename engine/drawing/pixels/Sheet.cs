@@ -100,6 +100,17 @@ sealed class Sheet : IDisposable
         Dirty = new(0, 0, pixels.Width, pixels.Height);
     }
 
+    /// <summary>The same by a share of what is missing.</summary>
+    public void Approach(bool visible, float share)
+    {
+        if (isGone) return;
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * share)), BlendMode = SKBlendMode.DstOut };
+        canvas.DrawPaint(paint);
+        paint.BlendMode = SKBlendMode.Plus;
+        if (visible && picture is not null) canvas.DrawImage(picture, -Rasters.Margin, -Rasters.Margin, SKSamplingOptions.Default, paint);
+        Dirty = new(0, 0, pixels.Width, pixels.Height);
+    }
+
     public void CountAllAsDone()
     {
         Array.Copy(wanted, done, done.Length);

@@ -253,6 +253,32 @@ public class DrawingTests
         hidden.Finish(visible: true);
     }
 
+    [Fact]
+    public void The_rest_of_a_picture_comes_to_light_bit_by_bit_but_counts_at_once()
+    {
+        var hidden = new Surface(Block, hidden: true);
+        using var play = Play.With(new Node { hidden });
+        hidden.Finish(visible: true, seconds: 1);
+        Assert.Equal(1, hidden.Done);
+        play.Wait(0.5f);
+        Assert.DoesNotContain(Look(play, new Vector2(-0.8f, 0))[0], new[] { Red, Empty });
+        play.Wait(0.6f);
+        Assert.Equal(Red, Look(play, new Vector2(-0.8f, 0))[0]);
+    }
+
+    [Fact]
+    public void What_was_kept_of_a_sheet_comes_back_and_counts_as_before()
+    {
+        var sheet = new Surface(3, 2);
+        using var play = Play.With(new Node { sheet });
+        sheet.Paint(new(-1, 0), new(-1, 0), 0.8f, Red);
+        var (kept, done) = (sheet.Colors, sheet.Done);
+        sheet.Paint(new(1, 0), new(1, 0), 0.8f, Green);
+        sheet.Colors = kept;
+        Assert.Equal([Red, Empty], Look(play, new Vector2(-1, 0), new(1, 0)));
+        Assert.Equal(done, sheet.Done, 0.01f);
+    }
+
     [Theory, InlineData(0.5f), InlineData(4)]
     public void A_stroke_is_as_wide_as_it_says_and_has_smooth_edges_however_large_the_sheet_is_shown(float size)
     {
