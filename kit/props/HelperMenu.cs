@@ -28,8 +28,9 @@ public sealed class HelperMenu(IReadOnlyList<(Picture Look, Action Act)> helpers
 
     static Node Button(Picture look, Action act)
     {
-        var button = Buttons.Make(look, new Circle(0.6f), act);
-        var area = button.Get<Sprite>()!.Area;
-        return new Node("helper") { button.Sized(Size / Math.Max(area.Width, area.Height)) };
+        float size = Math.Max(look.Area.Width, look.Area.Height);
+        var button = Buttons.Make(look, new Circle(size / 2), act);
+        button.Need<Sprite>().Pivot = new(0.5f);
+        return new Node("helper") { button.Sized(Size / size) };
     }
 }
