@@ -32,7 +32,7 @@ public class SplashScene : Scene
     {
         var loading = Node.Value(0, 1, AtLeast, share => bar.Share = share).Ease(InOutSine);
         ServerManager.Instance.ShowLog = Game.Current.Options.IsDeveloper;
-        if (!await ServerManager.Instance.IsOnline()) { InternetErrorPopup(); return; }
+        if (!await ServerManager.Instance.IsOnline()) { NoInternet.Tell(); return; }
         var answer = await ServerManager.Instance.InitRequest();
         await Until(() => !Bridge.IsShowConsentForm());
         if (answer is not { success: "true", data: { } data }) { ShowExceptionPopup(); return; }
@@ -67,7 +67,6 @@ public class SplashScene : Scene
     static void Stop(PopupBase popup) => popup.SetActiveExitButton(false);
     static void Quit(PopupBase popup) => Game.Current.WantsToClose = true;
 
-    static void InternetErrorPopup() => Stop(Popups.Extension.CreateInternetExceptionOrNull(Text("internet_error"), Text("confirm"), Quit));
     static void ShowExceptionPopup() => Stop(Popups.Extension.CreateRPCExceptionOrNull(Text("unknown_error"), Text("confirm"), Quit));
 
     static void ShowMaintenancePopup(long endMilliSec)

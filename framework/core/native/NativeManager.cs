@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Net.NetworkInformation;
 namespace Purlo.Module;
 
 /// <summary>What the app asks of the system it runs on.</summary>
@@ -36,6 +37,9 @@ public interface INativeMessageBridge
 
     /// <summary>One number that rises with every version of the app.</summary>
     int GetVersionCode();
+
+    /// <summary>The system knows of a network; nothing is sent to find out.</summary>
+    bool IsInternetConnect();
 
     /// <summary>The system's own consent form is on the screen.</summary>
     bool IsShowConsentForm();
@@ -90,6 +94,7 @@ public class DummyNativeManager : INativeMessageBridge
     /// <summary>1.4.2 is 10402.</summary>
     public int GetVersionCode() => AppVersion.Number.Major * 10000 + AppVersion.Number.Minor * 100 + AppVersion.Number.Build;
 
+    public bool IsInternetConnect() => NetworkInterface.GetIsNetworkAvailable();
     public bool IsShowConsentForm() => false;
     public bool IsGdprSettingRequired() => false;
     public void GdprSetting() { }

@@ -35,7 +35,7 @@ public sealed record SceneChange
     /// <summary>Nothing is heard while the screen is covered.</summary>
     public bool IsSilent { get; init; }
 
-    /// <summary>A full-screen advertisement comes while the screen is covered, if one is due; then only that is heard.</summary>
+    /// <summary>A full-screen advertisement comes while the screen is covered, if one is due; then only that is heard. A program that has a server does not go on here without the internet.</summary>
     public bool HasAdvert { get; init; }
 
     /// <summary>Happens as soon as the screen is covered, while the old scene is still there.</summary>

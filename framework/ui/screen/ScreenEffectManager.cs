@@ -51,6 +51,7 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
 
     async Flow CarryOut(SceneChange change, Scene? asker)
     {
+        if (change is { Scene: not null, HasAdvert: true }) await NoInternet.IsOver();
         if (IsChanging || Extension.IsUncovering) await Until(() => !IsChanging && !Extension.IsUncovering);
         if (Scenes.Current != asker) return;
         (IsChanging, left) = (true, asker);

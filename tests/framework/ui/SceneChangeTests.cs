@@ -136,6 +136,27 @@ public class SceneChangeTests
         Assert.Equal(1, Speaker.Volume);
     }
 
+    sealed class Train : DummyNativeManager, INativeMessageBridge
+    {
+        public bool IsInTunnel = true;
+        public new bool IsInternetConnect() => !IsInTunnel;
+    }
+
+    [Theory]
+    [InlineData("builtin", false)]
+    [InlineData("http://localhost:1", true)]
+    public void Where_a_server_is_needed_play_waits_for_the_internet_and_goes_on_by_itself(string server, bool waits)
+    {
+        using var play = Play.Open("test.second", new() { Settings = new Dictionary<string, string> { ["server"] = server } });
+        var train = new Train();
+        NativeManager.NativeBridge = train;
+        new SceneChange { Scene = "test.first", HasAdvert = true }.Start();
+        play.Wait(5);
+        Assert.Equal((waits, waits ? 1 : 0), (Scenes.Name == "test.second", PopupManager.Instance.ActiveCount));
+        train.IsInTunnel = false;
+        play.Until(() => Scenes.Name == "test.first" && PopupManager.Instance.ActiveCount == 0, "play goes on");
+    }
+
     [Fact]
     public void Covered_by_hand_nothing_can_be_touched_until_it_is_uncovered_or_another_scene_stands()
     {
