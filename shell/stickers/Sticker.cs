@@ -4,6 +4,7 @@ namespace Shell;
 public sealed class Sticker : Component
 {
     const int MAX_LAYER_ORDER = 900;
+    const int Coarse = 4;
     const float Size = 1.9f, Rim = 0.06f;
     const float STICKER_DISTANCE_LIMIT = 0.05f, TWEEN_STICKER_ATTACH_SCALE_VALUE = 1.2f, TWEEN_STICKER_ATTACH_DURATION = 0.1f;
     readonly Sprite sprite;
@@ -35,14 +36,16 @@ public sealed class Sticker : Component
 
     protected override void OnCreate()
     {
-        var area = Info.PictureOn(map).Size * fit * 0.8f;
-        Node.Add(new Box(area.X, area.Y));
+        Node.Add(Outline(Info.PictureOn(map)));
         Node.Add(new Node("picture") { sprite }.Sized(fit));
         Input = Node.With(new UserInput { useDrag = true });
         Input.onPress += _ => Hold();
         Input.onDrag += _ => Turn();
         Input.onRelease += _ => Panel.OnReleaseSticker(this);
     }
+
+    /// <summary>Between its legs and ears lies whoever is stuck below it.</summary>
+    Polygon Outline(Picture picture) => new([.. picture.Around(Rim / fit).Where((_, i) => i % Coarse == 0).Select(p => (p - picture.Area.Center) * fit)]);
 
     void Hold()
     {

@@ -130,6 +130,20 @@ public class StickerBookTests
     }
 
     [Fact]
+    public void Beside_the_front_sticker_the_one_behind_it_is_taken()
+    {
+        using var play = Play.Start();
+        foreach (var (order, sticker) in new[] { 2, 4 }.Index()) Saved.Attach(0, sticker, new(0, 1), Vector2.One, 10 + order, false);
+        play.Go(Meadow);
+        play.Wait(5);
+        Shape Of(int sticker) => play.Every<Sticker>().First(s => s.Info.id == sticker).Node.Need<Shape>();
+        var (cat, carrot) = (Of(2), Of(4));
+        var beside = Enumerable.Range(0, 400).Select(i => new Vector2(i % 20 - 10, i / 20 - 10) * 0.08f + new Vector2(0, 1)).First(p => cat.Contains(p) && carrot.Bounds.Contains(p) && !carrot.Contains(p));
+        play.Press(beside);
+        Assert.Equal(cat.Node, InputManager.Instance.inputTarget!.Node);
+    }
+
+    [Fact]
     public void In_a_flatter_window_a_sticker_comes_into_sight_and_keeps_its_place()
     {
         using var play = Play.Start();
