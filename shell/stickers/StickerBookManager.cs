@@ -62,6 +62,15 @@ public abstract class StickerBookManager : Scene
         Add(back);
         Add(maps);
         Add(reset);
+        if (Game.Current.Options.IsDeveloper)
+            Add(new Node("helpers") { new Anchor(Edge.TopLeft, 2.2f, -0.75f), new HelperMenu([("cast/things/gift", () => Change(id => !data.IsOwn(id), data.Acquire)), ("cast/things/trash_front", () => Change(data.IsOwn, data.DeleteOwnItem))]) });
+    }
+
+    /// <summary>For developers: the next sticker is won, or the first one lost.</summary>
+    void Change(Func<int, bool> isMeant, Action<int> change)
+    {
+        if (data.stickerResourceData.FirstOrDefault(s => isMeant(s.id)) is { } sticker) change(sticker.id);
+        panel.Row.RefreshSticker();
     }
 
     protected override void OnStart()
