@@ -1,3 +1,5 @@
+using PlayKit;
+using Purlo.Module;
 namespace Lumipa.Hospital.Tests;
 
 public class ActivityTests
@@ -40,6 +42,21 @@ public class ActivityTests
         scene.Rooms[1].IsDone = true;
         play.Until(() => scene.IsOver);
         Assert.Equal([true, false], Seen());
+    }
+
+    [Theory]
+    [InlineData("_bone", "98.Hospitalize")]
+    [InlineData("_Hoteling", "100.Ending")]
+    public void Developers_skip_what_they_are_not_after(string scene, string next)
+    {
+        using var play = Play.Open(scene, new() { IsDeveloper = true });
+        play.Tap(play.The<HelperMenu>().Node.Find<CustomUIButton>()!);
+        for (int i = 0; i < 3; i++)
+        {
+            play.Wait(3);
+            play.Tap(play.The<HelperMenu>().Node.All<CustomUIButton>().Last());
+        }
+        play.Until(() => Scenes.Name == next);
     }
 
     [Fact]

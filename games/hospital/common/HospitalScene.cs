@@ -5,6 +5,7 @@ public abstract class HospitalScene : PlayScene
 {
     IReadOnlyList<ActivityBase> all = [];
     Steps steps = new();
+    bool isSkipped;
 
     protected static HospitalData Data => HospitalData.Instance;
     protected static Visit Visit => Data.Visit;
@@ -31,6 +32,13 @@ public abstract class HospitalScene : PlayScene
         steps.Changed += Begin;
     }
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (Game.Current.Options.IsDeveloper && all.Count > 0)
+            Add(new Node("helpers") { new Anchor(Edge.TopLeft, 2.2f, -0.75f), new HelperMenu([("cast/ui/button:next", () => isSkipped = true)]) });
+    }
+
     static void Begin(Step activity)
     {
         SoundManager.Instance.StopAllEffect();
@@ -48,7 +56,8 @@ public abstract class HospitalScene : PlayScene
     protected async Flow Open(int activity, bool canAds = false)
     {
         steps.Change = swap => new() { Covered = swap, HasAdvert = canAds };
-        await steps.Play(all[activity]);
+        isSkipped = false;
+        await Any(steps.Play(all[activity]), Until(() => isSkipped));        // developers can go on to the next one
     }
 
     /// <summary>Opened alone, a scene looks for a patient whose road leads there.</summary>
