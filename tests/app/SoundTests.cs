@@ -18,6 +18,18 @@ public class SoundTests
     }
 
     [Fact]
+    public void What_a_sheet_says_can_be_written_down_and_read_again()
+    {
+        using var play = Play.Start();
+        foreach (string name in SoundSheets.All)
+        {
+            var rows = SoundSheets.Load(name).ToSoundSheet().datas;
+            var again = SoundSheets.Read($"[copy]\n{string.Join('\n', rows.Select(SoundSheets.Write))}", "copy").ToSoundSheet().datas;
+            Assert.Equal(rows, again.Take(rows.Count));
+        }
+    }
+
+    [Fact]
     public void No_two_sounds_have_the_same_name()
     {
         IEnumerable<string> Texts(string ending) => Content.Names.Where(n => n.EndsWith(ending)).Select(n => Content.Text(n)!);

@@ -81,6 +81,22 @@ sealed class SheetSection(string name, KeyPattern pattern)
         };
     }
 
+    /// <summary>The line that says what a row says.</summary>
+    public static string Write(SoundSheetRow row)
+    {
+        var words = row.file_name.Split([',', SoundSource.Climb]).ToList();
+        bool climbs = row.file_name.Contains(SoundSource.Climb), isHeldBack = SoundLibrary.Loops(words[0]) && !row.loop;
+        void Say(string option, float value, float usual) { if (value != usual) words.Add(string.Create(CultureInfo.InvariantCulture, $"{option}={value}")); }
+        if (climbs) words.Add("climbs");
+        if (isHeldBack) words.Add("once");
+        if (row.type == nameof(ESoundType.UI)) words.Add("ui");
+        Say("volume", row.volume, 1);
+        Say("delay", row.delay, 0);
+        Say("every", row.interval, 0);
+        Say("limit", row.overlap, row.loop ? 1 : UsualLimit);
+        return $"{row.key} = {string.Join(' ', words)}";
+    }
+
     /// <summary>What a key sounds like when nothing is said: the sound of its own name, the longest known ending, or the spoken line of its name.</summary>
     static string ByKey(string key, IReadOnlyList<(string Ending, string Sound)> endings) =>
         SoundLibrary.IsEffect(key) || SoundLibrary.IsTune(key) ? key

@@ -33,6 +33,9 @@ public static class SoundSheets
         return Load(own[name], own);
     }
 
+    /// <summary>A row as it is written in a file.</summary>
+    public static string Write(SoundSheetRow row) => SheetSection.Write(row);
+
     static SoundSourceData Load(SheetSection section, IReadOnlyDictionary<string, SheetSection> others)
     {
         var everywhere = others.GetValueOrDefault(Everywhere);
