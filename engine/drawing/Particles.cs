@@ -39,6 +39,8 @@ public sealed record Emitter
     public float FadeFrom { get; init; } = 0.7f;
     /// <summary>Each takes one of these; none leaves the picture as it is.</summary>
     public Color[] Colors { get; init; } = [Color.White];
+    /// <summary>The later they come, the more they have turned into this colour; after so many seconds all have.</summary>
+    public (Color To, float After)? Turns { get; init; }
 
     /// <summary>They stay where they were born when the node moves on.</summary>
     public bool StaysBehind { get; init; }
@@ -50,7 +52,7 @@ public sealed class Particles(Emitter emitter) : Renderer
     struct Particle
     {
         public Vector2 Place, Speed;
-        public float Age, Life, Size, Turn, Spin;
+        public float Age, Life, Size, Turn, Spin, Late;
         public int Picture, Color;
     }
 
@@ -125,6 +127,7 @@ public sealed class Particles(Emitter emitter) : Renderer
             Spin = Any(emitter.Spin),
             Picture = (int)Any((0, emitter.Pictures.Length - 0.001f)),
             Color = (int)Any((0, emitter.Colors.Length - 0.001f)),
+            Late = emitter.Turns is { } turns ? Math.Min(1, time / turns.After) : 0,
         };
     }
 
@@ -146,7 +149,8 @@ public sealed class Particles(Emitter emitter) : Renderer
             {
                 if (p.Picture != k) continue;
                 float t = p.Age / p.Life;
-                painter.Color = (emitter.Colors[p.Color] * color).Fade(t < emitter.FadeFrom ? 1 : (1 - t) / (1 - emitter.FadeFrom));
+                var own = emitter.Turns is { } turns ? Color.Mix(emitter.Colors[p.Color], turns.To, p.Late) : emitter.Colors[p.Color];
+                painter.Color = (own * color).Fade(t < emitter.FadeFrom ? 1 : (1 - t) / (1 - emitter.FadeFrom));
                 var place = Matrix3x2.CreateScale(p.Size * SizeAt(t)) * Matrix3x2.CreateRotation(p.Turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(p.Place);
                 painter.Image(looks[k].Raster, looks[k].Area, place * back);
             }
