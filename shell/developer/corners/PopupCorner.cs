@@ -20,7 +20,14 @@ public sealed class PopupCorner : Corner
         ("Lock", () => Parentgate.Open(() => PopupManager.Instance.CreateToast("OK"))),
         ("Terms", () => Popups.CreatePrivacyPolicyOrNull(Text("notice"), string.Format(Text("terms"), "https://example.org", "https://example.org"), Text("confirm"), Close)),
         ("Pictures", () => PopupManager.Instance.CreatePopup(EType.Image4Button, popup => ((Image4Button)popup).SetButtonImage(["cast/ui/star", "cast/ui/heart", "cast/ui/gem", "cast/ui/coin"]))),
+        ("Settings", () => Popups.CreateSettingOrNull([("cast/ui/heart:red", Text("review"), _ => Rate()), ("cast/ui/lock", Text("privacypolicy"), _ => Tell("notice")), ("cast/ui/tick", "GDPR", _ => Tell("terms"))], Track, canRewind: true)),
     ];
+
+    // ---- these hide the settings, which come back when they close
+
+    const int Track = 0;
+    static void Rate() => Popups.CreateReviewStarOrNull(Text("app_score"), _ => Popups.CreateReviewInputOrNull(Text("get_view"), Text("send"), Text("write"), Close, Track), Track);
+    static void Tell(string key) => Popups.CreateNotificationOrNull(Text(key), Text("confirm"), Close, Track);
 
     public override string Title => "PopupManager, Parentgate";
     public override string Task => "Open them one by one";
@@ -41,5 +48,14 @@ public sealed class PopupCorner : Corner
             play.Game.Keys.Press(Key.Escape);
             play.Until(() => PopupManager.Instance.ActiveCount == 0, $"\"{name}\" closes by the back key");
         }
+        play.Wait(1);           // a quicker second touch counts as a slip
+        play.Tap(play.The<WideButton>("Settings"));
+        play.Tap(play.The<WideButton>(Text("review")));
+        play.Tap(play.The<ReviewStar>().Node.Find("stars")!.All<CustomUIButton>().First());
+        play.The<ReviewInput>();
+        play.Game.Keys.Press(Key.Escape);
+        play.Until(() => PopupManager.Instance.ActiveCount == 1 && play.Every<Setting>().Any(), "the settings come back when the letter is closed");
+        play.Game.Keys.Press(Key.Escape);
+        play.Until(() => PopupManager.Instance.ActiveCount == 0);
     }
 }

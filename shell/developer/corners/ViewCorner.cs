@@ -18,8 +18,7 @@ public sealed class ViewCorner : Corner
     {
         Add(new Node("gift", 0, 0.4f) { new Sprite("cast/things/gift") }.Sized(1.4f));
         foreach (var star in stars) Add(star);
-        button.Add(new Anchor(Edge.Bottom, 0, 1));
-        Add(button);
+        Add(new Node("at the edge") { new Anchor(Edge.Bottom, 0, 1), button });
     }
 
     async Flow Zoom()
