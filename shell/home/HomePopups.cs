@@ -83,7 +83,7 @@ public sealed partial class HomePopups : Component
     {
         Picture? found = null;
         async Flow Load() => found = await WebTextureCache.Instance.GetSprite(address);
-        await Any(Load(), Seconds(PicturePatience));
+        using (ScreenEffectManager.Instance.Extension.ShowLoadingSpriteNoBG()) await Any(Load(), Seconds(PicturePatience));
         return found;
     }
 

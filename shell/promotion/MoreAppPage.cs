@@ -46,7 +46,8 @@ public sealed class MoreAppPage : Component
 
     async Flow Fill()
     {
-        var answer = await Server.MoreAppRequest(REQUEST_APP_COUNT);
+        MoreAppResponse? answer;
+        using (ScreenEffectManager.Instance.Extension.ShowLoadingSpriteNoBG()) answer = await Server.MoreAppRequest(REQUEST_APP_COUNT);
         Run(Server.LogShowRequest(0, 1, 0, 0, ""));
         if (answer?.data is not { } data) return;
         var shown = data.use_banner == 1 ? data.banners.Where(b => b.package_name != ServerManager.PackageName).ToArray() : [];

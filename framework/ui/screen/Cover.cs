@@ -57,13 +57,13 @@ sealed class Fade : Cover
     }
 }
 
-/// <summary>A round window closes over one point of the scene, then the game's wall fades away.</summary>
+/// <summary>A window closes over one point of the scene. Then the game's wall fades away, or the window opens again.</summary>
 sealed class FocusMask : Cover
 {
     const float Closing = 1.5f, Opening = 1, Wide = 10, Resting = 1.6f, LongestJoy = 6;
     const string ClosingSound = "fall_down-5";
     readonly LoadingWall wall = new() { Group = Layers.Cover };
-    readonly Node window = new("window") { new Drawing(2.2f, 2.2f, p => p.Ring(Vector2.Zero, 1, 0.06f, Color.White.Fade(0.6f))) { Group = Layers.Cover } };
+    readonly Node window = new("window");
 
     /// <summary>The point of the scene that stays visible longest.</summary>
     public Vector2 MaskPos { get; set; }
@@ -71,23 +71,36 @@ sealed class FocusMask : Cover
     /// <summary>The window rests round that point as long as this lasts.</summary>
     public Func<Wait>? Joy { get; set; }
 
-    protected override void OnCreate()
+    /// <summary>The corners of the window, some 1 from its middle; without them it is round.</summary>
+    public Vector2[]? Corners { get; set; }
+
+    /// <summary>Where it opens again, instead of the wall fading away.</summary>
+    public Vector2? OpensAt { get; set; }
+
+    protected override void OnCreate() => Node.Add(new Node("wall") { wall }, window);
+
+    void Cut()
     {
-        Node.Add(new Node("wall") { wall });
-        var hole = Mask.Circle(1);
-        window.Add(hole);
+        const float Rim = 0.06f;
+        var hole = Corners is { } corners ? Mask.Polygon(corners) : Mask.Circle(1);
+        var rim = new Drawing(2.2f, 2.2f, p =>
+        {
+            if (Corners is { } corners) p.Line([.. corners, corners[0]], Rim, Color.White.Fade(0.6f));
+            else p.Ring(Vector2.Zero, 1, Rim, Color.White.Fade(0.6f));
+        }) { Group = Layers.Cover };
+        window.Clear();
+        window.Add(new Node("hole") { hole, rim });
         wall.ShowOutside(hole);
-        Node.Add(window);
     }
 
     public override async Flow Close()
     {
         Node.Alpha = 1;
-        (wall.Look, window.Position) = (Look, Game.Current.Camera.ToLocal(MaskPos));
+        wall.Look = Look;
+        Cut();
+        float widest = LookAt(MaskPos);
         Run(wall.GetReady());
         Speaker.Play(SoundLibrary.Find(ESoundType.UI, ClosingSound)[0], delay: 0.4f, volume: 0.7f);
-        // Round a point near a corner it has to be wider, or the far side would vanish at once.
-        float widest = Math.Max(Wide, (Vector2.Abs(window.Position) + Game.Current.View.Size / 2).Length());
         if (Joy is not { } joy)
         {
             await Node.Value(widest, 0, Closing, Widen).Ease(InOutCubic);
@@ -101,5 +114,16 @@ sealed class FocusMask : Cover
 
     void Widen(float radius) => window.Scale = new(radius);
 
-    public override async Flow Open() => await Node.FadeTo(0, Opening).Ease(Linear);
+    /// <summary>Brings the window over a point of the scene and tells how large it is when it hides nothing: near a corner wider, or the far side would vanish at once.</summary>
+    float LookAt(Vector2 place)
+    {
+        window.Position = Game.Current.Camera.ToLocal(place);
+        return Math.Max(Wide, (Vector2.Abs(window.Position) + Game.Current.View.Size / 2).Length()) / (Corners?.Min(c => c.Length()) ?? 1);
+    }
+
+    public override async Flow Open()
+    {
+        if (OpensAt is { } place) await Node.Value(0, LookAt(place), Opening, Widen).Ease(InCubic);
+        else await Node.FadeTo(0, Opening).Ease(Linear);
+    }
 }

@@ -26,14 +26,34 @@ public sealed class ScreenExtension : Component
     public Flow ShowLoadingProgress(bool isBackwards = false) => Run(Show<LoadingProgress>(picture => picture.IsBackwards = isBackwards));
     /// <summary>The game's loading picture.</summary>
     public Flow ShowLoadingSprite() => Run(Show<LoadingSprite>());
-    /// <summary>A round window closes over a point of the scene, and rests there as long as somebody's joy lasts.</summary>
-    public Flow ShowFocusMask(Vector2 maskPos, Func<Wait>? joy = null) => Run(Show<FocusMask>(f => (f.MaskPos, f.Joy) = (maskPos, joy)));
+    /// <summary>A round window closes over a point of the scene, and rests there as long as somebody's joy lasts. With corners around (0, 0) it is no round one.</summary>
+    public Flow ShowFocusMask(Vector2 maskPos, Func<Wait>? joy = null, Vector2[]? corners = null) => Run(Show<FocusMask>(f => (f.MaskPos, f.Joy, f.Corners, f.OpensAt) = (maskPos, joy, corners, null)));
+
+    /// <summary>Something is fetched: <c>using (screen.ShowLoadingSpriteNoBG()) await answer;</c> shows the little star and keeps fingers off, unless it is there at once.</summary>
+    public Flow ShowLoadingSpriteNoBG() => Run(Wait());
 
     /// <summary>
     /// Uncovers the screen, whatever covers it, and ends when all is seen. A scene that has just been opened is uncovered
     /// without it; awaited there, it tells when the child sees the scene.
     /// </summary>
     public Flow FadeOut() => Run(Hide());
+
+    /// <summary>The same where a window has closed over the screen; it opens again, over a point of the scene that is there now.</summary>
+    public Flow FocusOut(Vector2 focusPosition)
+    {
+        (front as FocusMask)?.OpensAt = focusPosition;
+        return FadeOut();
+    }
+
+    async Flow Wait()
+    {
+        const float AtOnce = 0.4f;
+        await Seconds(AtOnce);
+        var star = new Node("waiting") { new LoadingSpriteNoBG() };
+        Node.Add(star);
+        try { await Until(() => false); }
+        finally { star.Destroy(); }
+    }
 
     async Flow Show<T>(Action<T>? prepare = null) where T : Cover, new()
     {

@@ -22,6 +22,28 @@ public sealed class CoverCorner : Corner
             button.Position = new((i - (covers.Length - 1) / 2f) * 1.5f, -2.45f);
             Add(button);
         }
+        Add(WideButton.Make("look", () => Run(Look()), "blue").Sized(0.7f).Moved(-4, 0));
+        Add(WideButton.Make("wait", () => Run(Wait()), "blue").Sized(0.7f).Moved(4, 0));
+    }
+
+    // ---- by hand
+
+    static readonly Vector2[] star = [.. Enumerable.Range(0, 10).Select(i => (i % 2 == 0 ? 1 : 0.5f) * new Vector2(MathF.Sin(i * MathF.PI / 5), MathF.Cos(i * MathF.PI / 5)))];
+    bool isOpen, isThere;
+
+    /// <summary>A star closes over the friend and opens over the other button.</summary>
+    async Flow Look()
+    {
+        var screen = ScreenEffectManager.Instance.Extension;
+        await screen.ShowFocusMask(friend.Node.WorldPosition + new Vector2(0, 2.6f), corners: star);
+        await screen.FocusOut(new(4, 0));
+        isOpen = true;
+    }
+
+    async Flow Wait()
+    {
+        using (ScreenEffectManager.Instance.Extension.ShowLoadingSpriteNoBG()) await Seconds(2);
+        isThere = true;
     }
 
     void Change(ScreenEffectType cover) => new SceneChange
@@ -39,6 +61,17 @@ public sealed class CoverCorner : Corner
             play.Tap(button);
             play.Until(() => dress > before, $"{button.Node.Name} covers the screen");
         }
-        play.Until(() => play.Game.Pointer.TargetAt(new(0, -2.8f)) is CustomUIButton, "the screen is uncovered");
+        play.Tap(play.The<WideButton>("look"));
+        play.Wait(1.1f);
+        play.Picture("sandbox_star");
+        play.Wait(0.9f);
+        play.Picture("sandbox_star_opens");
+        play.Until(() => isOpen, "the window opens again");
+        play.Tap(play.The<WideButton>("wait"));
+        play.Wait(1.5f);
+        play.Picture("sandbox_wait");
+        Check(play.Game.Pointer.TargetAt(new(0, -2.45f)) is TouchShield, "nothing can be touched while something is fetched");
+        play.Until(() => isThere);
+        play.Until(() => play.Game.Pointer.TargetAt(new(0, -2.45f)) is CustomUIButton, "the screen is free again");
     }
 }
