@@ -36,6 +36,20 @@ public class TextTests
     public void A_damaged_table_keeps_what_can_be_read(string xml, string expected) =>
         Assert.Equal(expected, string.Join(' ', XmlManager.ReadXmlToDicString(xml).Select(t => $"{t.Key}={t.Value}")));
 
+    sealed class Price : IXmlReadableData
+    {
+        public int Coins;
+        public void Initialize(IReadOnlyDictionary<string, string> attributes) => Coins = int.Parse(attributes["coins"]);
+    }
+
+    [Fact]
+    public void Records_are_read_from_attributes_up_to_the_fault()
+    {
+        const string Table = "<data><egg coins='2'/><milk coins='5'/><egg coins='3'/><hay coins='1'></data>";
+        Assert.Equal([("egg", 2), ("milk", 5)], XmlManager.ReadXmlToDic<Price>(Table).Select(p => (p.Key, p.Value.Coins)));
+        Assert.Equal([2, 5, 3], XmlManager.ReadXmlToList<Price>(Table).Select(p => p.Coins));
+    }
+
     [Theory]
     [InlineData("de_DE.UTF-8", "German")]
     [InlineData("zh-TW", "ChineseTraditional")]
