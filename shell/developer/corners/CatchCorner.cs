@@ -1,6 +1,6 @@
 namespace Shell;
 
-/// <summary>Contacts, and a touch that is handed over: pressing the box puts a heart into the hand, which catches stars on its way.</summary>
+/// <summary>Contacts, and a touch that is handed over: pressing the box puts a heart into the hand, which catches stars on its way. The box feels it leave and come back.</summary>
 public sealed class CatchCorner : Corner
 {
     sealed class Star : Component;
@@ -12,7 +12,10 @@ public sealed class CatchCorner : Corner
 
     protected internal override void Build()
     {
-        Add(new Node("box", -4, -1) { new Sprite("cast/things/gift"), new Box(1.6f, 1.6f), box });
+        var lid = new Box(1.6f, 1.6f);
+        lid.Entered += _ => box.Node.Wobble();
+        lid.Left += _ => box.Node.Squash();
+        Add(new Node("box", -4, -1) { new Sprite("cast/things/gift"), lid, box });
         for (int i = 0; i < 5; i++) Add(new Node("star", -1.5f + i * 1.4f, MathF.Sin(i * 2) * 1.2f) { new Sprite("cast/ui/star"), new Circle(0.3f), new Star() });
         box.onPress += _ => GiveHeart();
     }

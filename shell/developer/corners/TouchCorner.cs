@@ -1,13 +1,14 @@
 namespace Shell;
 
-/// <summary>A box, a circle and a polygon, one over the other: the front one is taken. They stay within the frame; the star goes wherever it is led.</summary>
+/// <summary>A box, a circle and a polygon, one over the other: the front one is taken. They stay within the frame; the star, touched where it is seen, goes wherever it is led.</summary>
 public sealed class TouchCorner : Corner
 {
     static readonly Vector2[] triangle = [new(-0.8f, -0.7f), new(0.8f, -0.7f), new(0, 0.9f)];
+    static readonly Picture star = "cast/ui/star";
     static readonly Vector2 roomSize = new(8, 4);
     readonly Box room = new(roomSize.X, roomSize.Y);
 
-    public override string Title => "UserInput";
+    public override string Title => "UserInput, Picture.Around";
     public override string Task => "Three shapes stay in their room, the star is free";
 
     protected internal override void Build()
@@ -16,7 +17,7 @@ public sealed class TouchCorner : Corner
         Add(Thing("box", -0.9f, new Box(1.4f, 1.4f), p => p.Box(Rect.Around(Vector2.Zero, new(1.4f)), Color.White, 0.2f)));
         Add(Thing("circle", 0, new Circle(0.8f), p => p.Circle(Vector2.Zero, 0.8f, Color.White)));
         Add(Thing("triangle", 0.9f, new Polygon(triangle), p => p.Polygon(triangle, Color.White)));
-        Add(new Node("star", 5.2f) { new Circle(0.5f), new Sprite("cast/ui/star"), new UserInput { useDrag = true } });
+        Add(new Node("star", 5.2f) { new Polygon(star.Around(0)), new Sprite(star), new UserInput { useDrag = true } });
     }
 
     Node Thing(string name, float x, Shape shape, Action<Painter> draw)
