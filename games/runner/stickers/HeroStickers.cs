@@ -60,7 +60,7 @@ public sealed class HeroStickers : IStickerGame
     public string Id => RunnerGame.Key;
     public IReadOnlyList<StickerResourceData> Stickers => all;
     public IReadOnlyList<Picture> MapButtons => [.. HeroWorld.All.Select(world => (Picture)$"runner/stickers/map_{(int)world.Kind:00}")];
-    public StickerSounds Sounds => new("eff_sticker_select", "eff_sticker_stick", "eff_sticker_put_01", "eff_sticker_reset", "eff_sticker_particle");
+    public StickerSounds Sounds => new("eff_sticker_object_sellect_01", "eff_sticker_put_02", "eff_sticker_put_01", "eff_sticker_reset", "eff_sticker_full_particle_02");
     public string lastEnterStickerBook { get => Visit.Map; set => Visit.Map = value; }
     public bool isHomeToStickerBook { get => Visit.IsNew; set => Visit.IsNew = value; }
 
