@@ -132,7 +132,7 @@ public sealed class HomeScene : Scene
         nuva.Play("joy");
         diro.Play("joy");
         LumipaPackGameData.Instance.currentGame = game.Id;
-        LocalizeResourceManager.DownLoadAddressable(game.Id);
+        using (ScreenEffectManager.Instance.Extension.ShowLoadingSpriteNoBG()) await LocalizeResourceManager.DownLoadAddressable(game.Id);
         Sounds.Stop("narr_title");
         sign.Speak();
         await Sounds.Play("narr_title");

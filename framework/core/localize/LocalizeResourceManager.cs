@@ -54,8 +54,13 @@ public static class LocalizeResourceManager
         return packs.Select(pack => Narration.Open(pack, fileName)).FirstOrDefault(clip => clip is not null);
     }
 
-    /// <summary>Makes a game's narration the one that is heard.</summary>
-    public static void DownLoadAddressable(string gameName) => Narrate(gameName.ToLowerInvariant());
+    /// <summary>Makes a game's narration the one that is heard. If this language does not travel with the program, it is fetched first; where there is none, English is spoken.</summary>
+    public static async Flow DownLoadAddressable(string gameName)
+    {
+        string game = gameName.ToLowerInvariant();
+        await Narration.Fetch($"{game}_{BundleName}");
+        Narrate(game);
+    }
 
     /// <summary>Back to the narration of the home screen.</summary>
     public static void ReleaseNarrationSound() => Narrate(Home);

@@ -34,6 +34,9 @@ public sealed class ServerManager : IDisposable
 
     /// <summary>No real server is asked: nothing can be rated or sent.</summary>
     public static bool IsBuiltIn => Address == BuiltIn;
+
+    /// <summary>Where the real server has something, or null without one.</summary>
+    public static string? UrlOf(string path) => IsBuiltIn ? null : Address.TrimEnd('/') + path;
     public static string PackageName => Setting("package", "com.lumipa.pack");
     static string Language => Game.Current.Options.Language.ToLowerInvariant();
 
@@ -99,8 +102,7 @@ public sealed class ServerManager : IDisposable
 
     async Flow<T?> RequestToServer<T>(string path, (string Name, object Value)[] form) where T : ResponseBase
     {
-        if (IsBuiltIn) return ServerAnswer.Read<T>(Content.Text($"framework/core/server/builtin/{path.Trim('/').Split('/').Last(p => p != "v2")}.json") ?? """{ "success": "false" }""").Answer;
-        string url = Address.TrimEnd('/') + path;
+        if (UrlOf(path) is not { } url) return ServerAnswer.Read<T>(Content.Text($"framework/core/server/builtin/{path.Trim('/').Split('/').Last(p => p != "v2")}.json") ?? """{ "success": "false" }""").Answer;
         if (ShowLog) Log.Info($"<color=blue>Request :</color> url:{url}\n{string.Join('&', form.Select(f => f.Name + "=" + f.Value))}");
         var (body, error) = await Outside(() => Send(url, form));
         T? answer = null;

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 namespace Purlo.Module;
 
 /// <summary>Spoken lines. A pack holds one game's lines in one language: what is said in <c>bakery_english/lines.txt</c>, and a clip for each line beside it.</summary>
@@ -22,7 +23,13 @@ public static class Narration
     /// <summary>The first English pack with a line, or "".</summary>
     internal static string PackOf(string key) => anywhere.Value.GetValueOrDefault(key, "");
 
-    sealed class Shelf { public readonly Dictionary<string, SoundClip> Clips = []; }
+    sealed class Shelf : IDisposable
+    {
+        public readonly Dictionary<string, SoundClip> Clips = [];
+        public readonly WebFiles Web = new("voices");
+        public (string Pack, Dictionary<string, byte[]> Clips) Fetched = ("", []);
+        public void Dispose() => Web.Dispose();
+    }
 
     /// <summary>What a pack says.</summary>
     public static IEnumerable<Line> Read(string pack) => (Content.Text(Folder + pack + Table) ?? "").Split('\n')
@@ -34,7 +41,35 @@ public static class Narration
     public static SoundClip? Open(string pack, string key)
     {
         string file = $"{Folder}{pack}/{key}{Ending}";
-        var shelf = Game.Current.Service<Shelf>().Clips;
-        return !Content.Has(file) ? null : shelf.TryGetValue(file, out var known) ? known : shelf[file] = new(key, () => Content.Open(file)!);
+        var shelf = Game.Current.Service<Shelf>();
+        if (shelf.Clips.TryGetValue(file, out var known)) return known;
+        if (Content.Has(file)) return shelf.Clips[file] = new(key, () => Content.Open(file)!);
+        return shelf.Fetched.Pack == pack && shelf.Fetched.Clips.TryGetValue(key, out var bytes) ? shelf.Clips[file] = new(key, () => new MemoryStream(bytes)) : null;
+    }
+
+    /// <summary>A pack that does not travel with the program comes from the server, if there is one: <c>voices/bakery_korean.zip</c> has the files of its folder.</summary>
+    internal static async Flow Fetch(string pack)
+    {
+        var shelf = Game.Current.Service<Shelf>();
+        if (shelf.Fetched.Pack == pack || Content.Has(Folder + pack + Table) || ServerManager.UrlOf($"/{Folder}{pack}.zip") is not { } url) return;
+        if (await shelf.Web.Get(url, Unzip) is { } clips) shelf.Fetched = (pack, clips);
+    }
+
+    static Dictionary<string, byte[]>? Unzip(byte[] bytes)
+    {
+        try
+        {
+            using ZipArchive zip = new(new MemoryStream(bytes));
+            Dictionary<string, byte[]> clips = [];
+            foreach (var entry in zip.Entries.Where(e => e.Name.EndsWith(Ending, StringComparison.Ordinal)))
+            {
+                using var from = entry.Open();
+                MemoryStream to = new();
+                from.CopyTo(to);
+                clips[entry.Name[..^Ending.Length]] = to.ToArray();
+            }
+            return clips;
+        }
+        catch (InvalidDataException) { return null; }
     }
 }

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 namespace Purlo.Module.Tests;
 
 public class SoundLibraryTests
@@ -37,7 +38,7 @@ public class SoundLibraryTests
     public void A_line_comes_from_the_pack_that_suits_best(string language, string game, string key, string pack)
     {
         using var play = Play.Start(new() { Language = language });
-        if (game != "") LocalizeResourceManager.DownLoadAddressable(game);
+        if (game != "") Choose(play, game);
         Assert.Same(Narration.Open(pack, key), LocalizeResourceManager.GetAudioClipByName(key));
     }
 
@@ -47,9 +48,43 @@ public class SoundLibraryTests
         using var play = Play.Start();
         SoundManager.Instance.InitSoundSourceData(SoundSheets.Read("[home]\nnarr_title", "home"));
         float before = SoundManager.Instance.Extension.Play("narr_title").length;
-        LocalizeResourceManager.DownLoadAddressable("Bakery");
+        Choose(play, "Bakery");
         Assert.Equal(Narration.Open("bakery_english", "narr_title")!.Length, SoundManager.Instance.Extension.Play("narr_title").length);
         LocalizeResourceManager.ReleaseNarrationSound();
         Assert.Equal(before, SoundManager.Instance.Extension.Play("narr_title").length);
     }
+
+    [Fact]
+    public void A_language_that_does_not_travel_with_the_program_is_fetched_once_and_then_heard_offline()
+    {
+        string folder = Directory.CreateTempSubdirectory("voices").FullName;
+        MemoryStream pack = new();
+        using (ZipArchive zip = new(pack, ZipArchiveMode.Create))
+        using (var clip = zip.CreateEntry("bakery_korean/narr_title.ogg").Open())
+            Content.Open("voices/bakery_japanese/narr_title.ogg")!.CopyTo(clip);
+
+        float Title(string game, string server)
+        {
+            using var play = Play.Start(new() { Language = "Korean", DataFolder = folder, Settings = new Dictionary<string, string> { ["server"] = server }, Write = _ => { } });
+            Choose(play, game);
+            return LocalizeResourceManager.GetAudioClipByName("narr_title")!.Length;
+        }
+        float LengthOf(string name)
+        {
+            using var play = Play.Start();
+            return Narration.Open(name, "narr_title")!.Length;
+        }
+
+        using TestServer server = new();
+        server.Files["/voices/bakery_korean.zip"] = pack.ToArray();
+        server.Answers["/voices/haymoor_korean.zip"] = "500";
+        Assert.Equal(LengthOf("bakery_japanese"), Title("Bakery", server.Address));
+        Assert.Equal(LengthOf("haymoor_english"), Title("Haymoor", server.Address));
+        server.Files.Clear();
+        Assert.Equal(LengthOf("bakery_japanese"), Title("Bakery", server.Address));
+        Assert.Equal(2, server.Requests.Count);
+        Directory.Delete(folder, true);
+    }
+
+    static void Choose(Play play, string game) => play.Ask(async Flow<bool> () => { await LocalizeResourceManager.DownLoadAddressable(game); return true; });
 }
