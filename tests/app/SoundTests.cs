@@ -81,7 +81,7 @@ public class SoundTests
 
     static IEnumerable<string> Faults(string name, SoundClip? clip)
     {
-        if (clip is null) { yield return $"{name} is not spoken yet: dotnet run speak/speak.cs"; yield break; }
+        if (clip is null) { yield return $"{name} is not spoken yet: dotnet run authoring/speak.cs"; yield break; }
         double loud = Loudness.Average(clip.Samples), peak = clip.Samples.Max(c => c.Max(Math.Abs));
         if (clip.Length > LongestLine) yield return $"{name} takes {clip.Length:0.0} s";
         if (Math.Abs(loud - Spoken) > Tolerance) yield return $"{name} is {loud:0.0} LUFS";

@@ -30,7 +30,7 @@ public static partial class SoundLibrary
     public static double FromC(string tune) => Split(tune) is var (plain, semitones) && Scores.TryGetValue(plain, out var score) ? score.FromC + semitones : 0;
 
     /// <summary>What somebody may have meant by a name that does not exist, or why it is not heard.</summary>
-    public static string Hint(string name) => Narration.PackOf(name) is { Length: > 0 } pack ? $"It has words but no clip yet: \"dotnet run speak/speak.cs {pack}\" speaks it." : Nearest.Hint(name, Recipes.Keys.Concat(Scores.Keys).Concat(names.Value.Keys).Concat(Narration.Keys));
+    public static string Hint(string name) => Narration.PackOf(name) is { Length: > 0 } pack ? $"It has words but no clip yet: \"dotnet run authoring/speak.cs {pack}\" speaks it." : Nearest.Hint(name, Recipes.Keys.Concat(Scores.Keys).Concat(names.Value.Keys).Concat(Narration.Keys));
 
     /// <summary>The name of the same sound some semitones higher.</summary>
     public static string Raise(string name, int semitones)

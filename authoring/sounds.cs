@@ -1,7 +1,7 @@
 #!/usr/bin/env dotnet
 // Brings the sounds of a scene to a table on the web, where whoever makes them can look them through and change them, and back:
-//   dotnet run sheets/sheets.cs send 06.Reception     all that the scene can play goes there
-//   dotnet run sheets/sheets.cs get 06.Reception      what was changed there comes into the scene's sounds.txt
+//   dotnet run authoring/sounds.cs send 06.Reception     all that the scene can play goes there
+//   dotnet run authoring/sounds.cs get 06.Reception      what was changed there comes into the scene's sounds.txt
 // One or two words more name the part of the table that is meant. The variable SHEETS is the address of the script that serves it, as in
 // https://example.org/script?sheetId=7: it answers with the rows as JSON, takes them in the same form, and says "{}".
 #:project ../app/app.csproj

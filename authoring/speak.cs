@@ -1,10 +1,10 @@
 #!/usr/bin/env dotnet
 // Speaks the lines that are new or have changed, and deletes the clips of lines that are gone:
-//   dotnet run speak/speak.cs                       in all packs
-//   dotnet run speak/speak.cs bakery                in the packs whose names begin so
-//   dotnet run speak/speak.cs bakery_english KEY…   these lines anew
-//   dotnet run speak/speak.cs --sounds bakery_german   only shows how the lines will be read
-// A pack's lines.txt holds "key|friend|words"; voices.txt tells how a friend speaks, words.txt how names are said.
+//   dotnet run authoring/speak.cs                       in all packs
+//   dotnet run authoring/speak.cs bakery                in the packs whose names begin so
+//   dotnet run authoring/speak.cs bakery_english KEY…   these lines anew
+//   dotnet run authoring/speak.cs --sounds bakery_german   only shows how the lines will be read
+// A pack's lines.txt holds "key|friend|words"; speech/voices.txt tells how a friend speaks, speech/words.txt how names are said.
 // Needs the Debian packages espeak-ng, vorbis-tools, mecab and mecab-naist-jdic, and the speech model Kokoro with its recorded voices:
 // it is looked for in shared/sound/voice, beside the project or above it, or in the folder that VOICES names.
 #:package Microsoft.ML.OnnxRuntime@1.31.1
@@ -89,7 +89,7 @@ static class Programs
     public static string Here([CallerFilePath] string path = "") => Path.GetDirectoryName(path)!;
 
     /// <summary>The rows of a table beside this file, without its comments.</summary>
-    public static IEnumerable<string> Rows(string table) => File.ReadLines(Path.Combine(Here(), table)).Where(row => row.Length > 0 && !row.StartsWith("//"));
+    public static IEnumerable<string> Rows(string table) => File.ReadLines(Path.Combine(Here(), "speech", table)).Where(row => row.Length > 0 && !row.StartsWith("//"));
 
     public static string Run(string program, string[] arguments, string input = "") => Encoding.UTF8.GetString(Run(program, arguments, Encoding.UTF8.GetBytes(input)).Out);
 

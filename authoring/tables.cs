@@ -1,7 +1,7 @@
 #!/usr/bin/env dotnet
 // Fetches a game's table from a spreadsheet, where it can be balanced, and writes it into the game:
-//   dotnet run sheets/tables.cs games/dinosaur/arena/fight/dinosaurs.json ADDRESS 0 A2:H4
-//   dotnet run sheets/tables.cs games/dinosaur/arena/fight/dinosaurs.json FILE
+//   dotnet run authoring/tables.cs games/dinosaur/arena/fight/dinosaurs.json ADDRESS 0 A2:H4
+//   dotnet run authoring/tables.cs games/dinosaur/arena/fight/dinosaurs.json FILE
 // ADDRESS is that of the spreadsheet; then come the number of its sheet and the cells that hold the values, without their headings. FILE holds
 // the same cells, parted by tabs. Each line becomes a row, its cells the values in the order that the game's file has now.
 #:property ManagePackageVersionsCentrally=false

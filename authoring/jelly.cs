@@ -1,8 +1,8 @@
 #!/usr/bin/env dotnet
 // Makes a picture of jelly, for the heroes to run through in their tunnels, out of any other picture:
-//   dotnet run jelly/jelly.cs whale.png           shows it as it is written in games/runner/run/maps.txt
-//   dotnet run jelly/jelly.cs whale.png beach     puts it there, for the tunnel behind the beach
-//   dotnet run jelly/jelly.cs cast/things/egg     any drawing of the games will do
+//   dotnet run authoring/jelly.cs whale.png           shows it as it is written in games/runner/run/maps.txt
+//   dotnet run authoring/jelly.cs whale.png beach     puts it there, for the tunnel behind the beach
+//   dotnet run authoring/jelly.cs cast/things/egg     any drawing of the games will do
 // Pure red becomes large jelly, pure blue that of the middle size, all else small; what is white or clear stays free.
 #:project ../app/app.csproj
 #:property ManagePackageVersionsCentrally=false
