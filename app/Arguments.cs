@@ -37,6 +37,7 @@ sealed record Arguments
 
         Developers' keys in the window:
 
+        F1            leaves a picture of what is seen beside the saved values
         F2            pace 1, 3, 5; the space bar hurries while it is held
         F3            shows or hides areas: pink is touched, blue is met, green just now
         F4            plays on until the next step

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using SkiaSharp;
 namespace Toybox;
@@ -21,23 +20,10 @@ public sealed class Stage : IDisposable
         game.Scenes.Opened += Prepare;
         if (game.Options.HasWindow) game.Scenes.LeavingGame += ReadOnce.Forget;      // tests share what they have read
         game.Scenes.Loading.Add(IsLoading);
-        if (game.Options.IsDeveloper) game.Keys.Pressed += key =>
-        {
-            if (key == Key.F1) LeavePicture();
-            else if (key == Key.F5) Renew();
-        };
-    }
-
-    /// <summary>What is seen at this moment lies beside the saved values afterwards, named by the time.</summary>
-    void LeavePicture()
-    {
-        string file = Path.Combine(game.Options.DataFolder ?? "", Clock.Now.ToString("'screenshot 'MM-dd-yy (HH-mm-ss)'.png'", CultureInfo.InvariantCulture));
-        game.Shot(file, (int)game.View.Window.X, (int)game.View.Window.Y);
-        Log.Info(file);
     }
 
     /// <summary>Opens the scene anew with its drawings as they are by now.</summary>
-    void Renew()
+    public void Renew()
     {
         ReadOnce.Forget();
         Rasters.Renew();

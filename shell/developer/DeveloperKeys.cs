@@ -1,6 +1,7 @@
+using System.Globalization;
 namespace Shell;
 
-/// <summary>What developers have at hand in every scene: another pace, lines around all areas, and a quick child that plays on until the next step.</summary>
+/// <summary>Keys that developers have in every scene: a picture of it, another pace, lines around all areas, a quick child that plays on until the next step, drawings read anew.</summary>
 public sealed class DeveloperKeys : PersistentSingleton<DeveloperKeys>
 {
     const int Hurry = 3;
@@ -17,10 +18,21 @@ public sealed class DeveloperKeys : PersistentSingleton<DeveloperKeys>
         Node.Add(new Node("pace") { new Anchor(Edge.BottomRight, -0.5f, 0.3f), sign });
         Game.Current.Keys.Pressed += key =>
         {
-            if (key == Key.F2) ChangePace();
+            if (key == Key.F1) LeavePicture();
+            else if (key == Key.F2) ChangePace();
             else if (key == Key.F3) new ShowAreas().Run();
             else if (key == Key.F4) PlayOn();
+            else if (key == Key.F5) Game.Current.Service<Stage>().Renew();
         };
+    }
+
+    /// <summary>It lies beside the saved values afterwards, named by the time.</summary>
+    static void LeavePicture()
+    {
+        var game = Game.Current;
+        string file = Path.Combine(game.Options.DataFolder ?? "", Clock.Now.ToString("'screenshot 'MM-dd-yy (HH-mm-ss)'.png'", CultureInfo.InvariantCulture));
+        game.Shot(file, (int)game.View.Window.X, (int)game.View.Window.Y);
+        Log.Info(file);
     }
 
     public void ChangePace() => chosen = (chosen + 1) % paces.Length;
