@@ -42,6 +42,8 @@ public sealed record Site(string Name)
         Ground = new(Color.FromHex("#6B4436CC"), Color.FromHex("#C08A5C"), Color.FromHex("#4A2B2FE6"), Color.FromHex("#FFE9BC")),
     };
 
+    public static readonly IReadOnlyList<Site> All = [Volcano, Glacier, Desert];
+
     /// <summary>Where the bones of a dinosaur lie.</summary>
     public static Site Of(Species dinosaur) => dinosaur switch
     {

@@ -8,8 +8,10 @@ public sealed class FindsCorner : Corner
     const float Thing = 1.05f;
     static readonly Vector2 cell = new(1.9f, 1.45f), first = new(-3.8f, 1.2f);
     readonly Node hills = new("hills");
-    readonly Sprite sign = new(Site.Volcano.Loading.Sign);
-    Site site = Site.Volcano;
+    readonly Sprite sign = new(Site.All[0].Loading.Sign);
+    int at;
+
+    Site Site => Site.All[at];
 
     public override string Title => "Site, EarthHill";
     public override string Task => "Touch what was found; the sign leads to the next place";
@@ -19,27 +21,27 @@ public sealed class FindsCorner : Corner
     {
         Add(hills);
         var touch = new UserInput { useClick = true };
-        touch.onPress += _ => Show(site == Site.Volcano ? Site.Glacier : site == Site.Glacier ? Site.Desert : Site.Volcano);
+        touch.onPress += _ => Show((at + 1) % Site.All.Count);
         Add(new Node("sign", 0, -2.9f) { touch, new Circle(2) { Offset = new(0, 1.4f) }, sign }.Sized(0.35f));
-        Show(site);
+        Show(at);
     }
 
-    void Show(Site there)
+    void Show(int place)
     {
-        site = there;
-        sign.Picture = there.Loading.Sign;
+        at = place;
+        sign.Picture = Site.Loading.Sign;
         hills.Clear();
-        for (int find = HillFinds.Treasure; find < there.Finds.Length; find++) hills.Add(Hill(find, find - HillFinds.Treasure));
+        for (int find = HillFinds.Treasure; find < Site.Finds.Length; find++) hills.Add(Hill(find, find - HillFinds.Treasure));
     }
 
     Node Hill(int find, int place)
     {
-        var picture = Site.Thing("finds#" + site.Finds[find]);
+        var picture = Site.Thing("finds#" + Site.Finds[find]);
         var touch = new UserInput { useClick = true };
-        string sound = site.SoundOf(find);
-        var hill = new Node(site.Finds[find], first.X + place % InRow * cell.X, first.Y - place / InRow * cell.Y)
+        string sound = Site.SoundOf(find);
+        var hill = new Node(Site.Finds[find], first.X + place % InRow * cell.X, first.Y - place / InRow * cell.Y)
         {
-            touch, new Circle(0.7f), new Sprite(site.Art("hill#glow")) { Pivot = new(0.5f), Color = find <= site.Thrilling ? Color.White : Paint.Steel.Fade(0.5f) },
+            touch, new Circle(0.7f), new Sprite(Site.Art("hill#glow")) { Pivot = new(0.5f), Color = find <= Site.Thrilling ? Color.White : Paint.Steel.Fade(0.5f) },
         };
         hill.Add(new Node("find") { new Sprite(picture) { Order = 1, Pivot = new(0.5f) } }.Sized(Thing / Math.Max(picture.Size.X, picture.Size.Y)));
         touch.onPress += _ =>
@@ -55,9 +57,9 @@ public sealed class FindsCorner : Corner
         for (int i = 0; i < 3; i++)
         {
             foreach (var hill in hills.Children.ToArray()) play.Tap(hill.WorldPosition);
-            play.Picture("sandbox_finds_" + site.Name);
+            play.Picture("sandbox_finds_" + Site.Name);
             play.Tap(sign.Node.WorldPosition + new Vector2(0, 0.4f));
         }
-        Check(site == Site.Volcano, "the sign has led all around");
+        Check(at == 0, "the sign has led all around");
     }
 }

@@ -4,7 +4,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>The four loading bars of this world, there and back again.</summary>
 public sealed class LoadingCorner : Corner
 {
-    static readonly LoadingLook[] looks = [Site.Volcano.Loading, Site.Glacier.Loading, Site.Desert.Loading, Road.ParkLook];
+    static readonly LoadingLook[] looks = [.. Site.All.Select(site => site.Loading), Road.ParkLook];
     int arrived;
 
     public override string Title => "LoadingLook";
