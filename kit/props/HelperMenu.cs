@@ -7,6 +7,9 @@ public sealed class HelperMenu(IReadOnlyList<(Picture Look, Action Act)> helpers
     const int InRow = 12;
     readonly Node row = new Node("row").Hidden();
 
+    /// <summary>Below the way back, where no game has anything of its own.</summary>
+    public Node AtEdge() => new("helpers") { new Anchor(Edge.TopLeft, 0.45f, -1.6f), this };
+
     protected override void OnCreate()
     {
         var sign = Button("cast/ui/button:info", () => row.Active = !row.Active);

@@ -15,6 +15,9 @@ public abstract class PlayScene : Scene
     /// <summary>Whose voice is heard where nobody is seen who has one, as in a large mouth.</summary>
     protected internal virtual string? Unseen => null;
 
+    /// <summary>What developers can do here with a tap, each with a picture of what it brings.</summary>
+    protected virtual IEnumerable<(Picture Look, Action Act)> Helpers => [];
+
     /// <summary>The button that leads back.</summary>
     protected Node Exit { get; private set; } = null!;
 
@@ -35,6 +38,7 @@ public abstract class PlayScene : Scene
 
     protected override void OnStart()
     {
+        if (Game.Current.Options.IsDeveloper && Helpers.ToArray() is { Length: > 0 } helpers) Add(new HelperMenu(helpers).AtEdge());
         Sounds.Play(Music);
         Run(Play());
     }

@@ -63,7 +63,7 @@ public abstract class StickerBookManager : Scene
         Add(maps);
         Add(reset);
         if (Game.Current.Options.IsDeveloper)
-            Add(new Node("helpers") { new Anchor(Edge.TopLeft, 2.2f, -0.75f), new HelperMenu([("cast/things/gift", () => Change(id => !data.IsOwn(id), data.Acquire)), ("cast/things/trash_front", () => Change(data.IsOwn, data.DeleteOwnItem))]) });
+            Add(new HelperMenu([("cast/things/gift", () => Change(id => !data.IsOwn(id), data.Acquire)), ("cast/things/trash_front", () => Change(data.IsOwn, data.DeleteOwnItem))]).AtEdge());
     }
 
     /// <summary>For developers: the next sticker is won, or the first one lost.</summary>

@@ -46,9 +46,9 @@ public class PartyTests
     {
         using var play = Play.Open("Birthday_ContentsSelect", new() { IsDeveloper = true });
         Birthday.saveData.firstTutorialShow = Birthday.saveData.rewardTutorialShow = true;
-        for (int i = 0; i < HubHelpers.All.Count(); i++)
+        for (int i = 0; i < PartyHelpers.All.Count(); i++)
         {
-            HubHelpers.All.ElementAt(i).Act();
+            PartyHelpers.All.ElementAt(i).Act();
             play.Wait(3);
         }
         Assert.Equal(4, Birthday.saveData.characterFriends.Where(friend => friend != Birthday.Host).Distinct().Count());

@@ -43,6 +43,8 @@ public sealed class PartyScene : PlayScene
         SceneChange.Home();
     }
 
+    protected override IEnumerable<(Picture Look, Action Act)> Helpers => PartyHelpers.All;
+
     static PartyData Birthday => PartyData.Instance;
     static PartyRecord Made => Birthday.saveData;
 
@@ -70,7 +72,6 @@ public sealed class PartyScene : PlayScene
         Add(new Node("camera") { camera });
         Add(new Node("decorating") { decorating });
         Add(new Node("menu") { menu });
-        if (Game.Current.Options.IsDeveloper) Add(new Node("helpers") { new Anchor(Edge.Top, -4, -0.5f), new HelperMenu([.. HubHelpers.All]) });
         Invite();
         foreach (int work in Made.works)
             if (Presents.All[work] is var present && Birthday.IsDone(present) && present.Number != Birthday.CLEAR_STAGE) arrival.Place(present, Host);

@@ -24,6 +24,8 @@ public sealed class ArenaScene : ContentScene
         SceneChange.To(Road.Park);
     }
 
+    protected override IEnumerable<(Picture Look, Action Act)> Helpers => DinosaurHelpers.InArena(arena);
+
     public Arena Arena => arena;
 
     /// <summary>Three grown dinosaurs, one of each level.</summary>
@@ -41,7 +43,7 @@ public sealed class ArenaScene : ContentScene
         Add(new Node("arena") { arena });
         Add(new Node("select") { select });
         Add(new Node("opening") { opening });
-        DinosaurHelpers.InArena(this, arena);
+        if (Game.Current.Options.IsDeveloper) Add(new Node("deeds") { new Anchor(Edge.Top, 0, -1.3f), new ArenaDeeds(arena) });
     }
 
     protected override async Flow Play()

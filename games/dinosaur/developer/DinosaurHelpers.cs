@@ -10,37 +10,29 @@ static class DinosaurHelpers
     static readonly Species[] all = Enum.GetValues<Species>();
     static readonly string[] lessons = [.. Enum.GetValues<ParkLessons.Lesson>().Select(ParkLessons.Key), ArenaTutorial.Key, BoneSearch.Learnt, MapButtons.Known, MapButtons.Read];
 
-    static bool IsNeeded => Game.Current.Options.IsDeveloper;
-
-    public static void OnMap(Scene map) => Put(map,
+    public static IEnumerable<(Picture Look, Action Act)> OnMap =>
     [
         ("cast/ui/gem:blue", () => Gems.Add(Few)), ("cast/ui/gem", () => Gems.Add(Many)), ("cast/ui/star", OwnAll), ("dinosaur/map/bone", DigOutAll), ("cast/things/egg", () => Road.ParkLook.Along(Road.Park)),
         .. all.Select(kind => (new Picture($"cast/dinosaurs/{kind}#skull:default").Trimmed(), (Action)(() => Herd.Instance.Hatch(kind)))),
-    ]);
+    ];
 
-    public static void InPark(Scene park) => Put(park, [("cast/ui/gem:blue", () => Gems.Add(Few)), ("cast/ui/button:book", LearnAgain)]);
+    public static IEnumerable<(Picture Look, Action Act)> InPark => [("cast/ui/gem:blue", () => Gems.Add(Few)), ("cast/ui/button:book", LearnAgain)];
 
-    public static void InDig(Scene dig, GemCounter gems) => Put(dig,
+    public static IEnumerable<(Picture Look, Action Act)> InDig(GemCounter gems) =>
     [
         ("cast/ui/gem:blue", () => gems.Drop(5, Camera.Position)),
-        .. ((Site[])[Site.Volcano, Site.Glacier, Site.Desert]).Select(site => (site.Loading.Sign.Trimmed(), (Action)(() => DigAt(site)))),
-    ]);
+        .. Site.All.Select(site => (site.Loading.Sign.Trimmed(), (Action)(() => DigAt(site)))),
+    ];
 
-    public static void InArena(Scene scene, Arena arena)
+    public static IEnumerable<(Picture Look, Action Act)> InArena(Arena arena)
     {
-        Put(scene, [("cast/ui/button:info", () => arena.Bout?.IsOtherAwake = !arena.Bout.IsOtherAwake), .. For(() => arena.Bout?.Mine), .. For(() => arena.Bout?.Other)]);
-        if (IsNeeded) scene.Node.Add(new Node("deeds") { new Anchor(Edge.Top, 0, -1.3f), new Deeds(arena) });
+        return [("cast/ui/button:info", () => arena.Bout?.IsOtherAwake = !arena.Bout.IsOtherAwake), .. For(() => arena.Bout?.Mine), .. For(() => arena.Bout?.Other)];
 
-        IEnumerable<(Picture, Action)> For(Func<Fighter?> who) =>
+        static IEnumerable<(Picture, Action)> For(Func<Fighter?> who) =>
         [
             ("dinosaur/arena/button:strike", () => who()?.Attack()), ("dinosaur/arena/button:shield", () => who()?.Shield(!who()!.IsShieldOn)), ("dinosaur/arena/button:trick", () => who()?.Skill()),
             ("dinosaur/arena/bonk", () => who()?.Take(who()!, Knock)), ("cast/things/exclamation", () => who()?.Take(who()!, Everything)),
         ];
-    }
-
-    static void Put(Scene scene, IReadOnlyList<(Picture Look, Action Act)> helpers)
-    {
-        if (IsNeeded) scene.Node.Add(new Node("helpers") { new Anchor(Edge.TopLeft, 1.7f, -0.4f), new HelperMenu(helpers) });
     }
 
     /// <summary>One of each, as strong as can be.</summary>
@@ -69,14 +61,5 @@ static class DinosaurHelpers
     {
         Journey.Instance.Dinosaur = Dice.Pick([.. all.Where(kind => Site.Of(kind) == site)]);
         SceneChange.To(Scenes.Name);
-    }
-
-    /// <summary>Tells what both do.</summary>
-    sealed class Deeds(Arena arena) : Component
-    {
-        readonly Label words = new("", 0.24f) { Group = Layers.Interface, Color = Paint.Plum };
-
-        protected override void OnCreate() => Node.Add(words);
-        protected override void OnUpdate() => words.Text = arena.Bout is { } bout ? $"{bout.Mine.Status} {bout.Mine.Hp} : {bout.Other.Hp} {bout.Other.Status}" : "";
     }
 }

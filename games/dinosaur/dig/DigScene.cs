@@ -14,6 +14,8 @@ public class DigScene : ContentScene
     public override float AloneFor => 12;
     protected override void Leave() => Site.Loading.Along(Road.Map, isBack: true);
 
+    protected override IEnumerable<(Picture Look, Action Act)> Helpers => DinosaurHelpers.InDig(Gems);
+
     /// <summary>Who has hatched somebody from here knows the place, and drives off at once.</summary>
     bool IsKnown => Herd.Instance.All.Exists(d => Site.Of(d.dinosaur) == Site);
 
@@ -25,7 +27,6 @@ public class DigScene : ContentScene
     {
         Add(new Node("gems") { new Anchor(Edge.TopRight, -1.2f, -0.5f), Gems });
         Add(new Node("steps") { (steps = new(Parts)) });
-        DinosaurHelpers.InDig(this, Gems);
         steps.Change = swap => Swap(swap, hasAdvert: steps.Current is BoneSearch);
     }
 

@@ -29,6 +29,7 @@ public sealed class DinosaurMap : PlayScene
     protected override string Music => "bgm_contents";
     protected override string BackSign => "home";
     protected override void Leave() => SceneChange.Home();
+    protected override IEnumerable<(Picture Look, Action Act)> Helpers => DinosaurHelpers.OnMap;
 
     /// <summary>A pin can be chosen.</summary>
     public bool IsReady { get; private set { field = hint.Enabled = buttons.IsReady = value; foreach (var pin in pins) pin.Interactable = value; } }
@@ -51,7 +52,6 @@ public sealed class DinosaurMap : PlayScene
         Add(new Node("cards") { cards });
         finger.Add(hint = new() { Show = Point, TapsAt = Vector2.Zero, Sound = "contents_guide", Enabled = false });
         Add(finger);
-        DinosaurHelpers.OnMap(this);
     }
 
     /// <summary>The hand shows where somebody waits, and in between where bones wait, or now this pin, now another: first of all those whose dinosaur nobody has met.</summary>

@@ -43,6 +43,7 @@ public sealed class ParkScene : ContentScene
 
     protected override string Music => "bgm_park_01";
     protected override void Leave() => Road.ParkLook.Along(Road.Map, isBack: true);
+    protected override IEnumerable<(Picture Look, Action Act)> Helpers => DinosaurHelpers.InPark;
 
     public ParkScene()
     {
@@ -101,7 +102,6 @@ public sealed class ParkScene : ContentScene
         Add(new Node("gems") { new Anchor(Edge.TopRight, -1.2f, -0.5f), gems });
         Add(new Node("upgrade") { new Anchor(Edge.Center), upgrade });
         Add(new Node("lessons") { lessons });
-        DinosaurHelpers.InPark(this);
     }
 
     protected override async Flow Play()

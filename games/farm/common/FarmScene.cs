@@ -23,14 +23,8 @@ public abstract class FarmScene : PlayScene
         Add(new Node("coins") { new Anchor(Edge.TopRight, -1.34f, -0.42f), new RewardCounter { Total = () => Farm.saveData.money, Most = 99_999 } }.Sized(0.85f));
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        if (Game.Current.Options.IsDeveloper) Add(new Node("helpers") { new Anchor(Edge.TopLeft, 3.2f, -0.5f), new HelperMenu([.. Helpers]) });
-    }
-
-    /// <summary>What developers can do here with a tap: by itself, get coins and one of all goods.</summary>
-    protected virtual IEnumerable<(Picture Look, Action Act)> Helpers => [("cast/ui/coin", () => AddMoney(20)), ("farm/common/basket", AddAllGoods)];
+    /// <summary>Coins, and one of all goods.</summary>
+    protected override IEnumerable<(Picture Look, Action Act)> Helpers => [("cast/ui/coin", () => AddMoney(20)), ("farm/common/basket", AddAllGoods)];
 
     /// <summary>Coins that are in the record already fly from there, a handful at most.</summary>
     protected static Flow ShowEarned(int coins, Vector2 from, float spread = 0.7f) => FlyingReward.Earn(Math.Min(coins, 10), from, spread);

@@ -32,12 +32,8 @@ public abstract class HospitalScene : PlayScene
         steps.Changed += Begin;
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        if (Game.Current.Options.IsDeveloper && all.Count > 0)
-            Add(new Node("helpers") { new Anchor(Edge.TopLeft, 2.2f, -0.75f), new HelperMenu([("cast/ui/button:next", () => isSkipped = true)]) });
-    }
+    /// <summary>On to the next activity.</summary>
+    protected override IEnumerable<(Picture Look, Action Act)> Helpers => all.Count > 0 ? [("cast/ui/button:next", () => isSkipped = true)] : [];
 
     static void Begin(Step activity)
     {
@@ -57,7 +53,7 @@ public abstract class HospitalScene : PlayScene
     {
         steps.Change = swap => new() { Covered = swap, HasAdvert = canAds };
         isSkipped = false;
-        await Any(steps.Play(all[activity]), Until(() => isSkipped));        // developers can go on to the next one
+        await Any(steps.Play(all[activity]), Until(() => isSkipped));
     }
 
     /// <summary>Opened alone, a scene looks for a patient whose road leads there.</summary>

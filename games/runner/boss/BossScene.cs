@@ -29,6 +29,8 @@ public sealed class BossScene : PlayScene
         SceneChange.To(Hub);
     }
 
+    protected override IEnumerable<(Picture Look, Action Act)> Helpers => HeroHelpers.InFight(boss);
+
     protected override void Prepare()
     {
         game.HeroReordering(GameManager.Heroes);
@@ -64,7 +66,6 @@ public sealed class BossScene : PlayScene
         Add(new Node("jelly") { new Anchor(Edge.TopRight, -2.4f, -0.52f), jelly }.Sized(0.85f));
         Add(rest = Buttons.Round("pause", Edge.TopRight, -0.75f, -0.75f, pause.Pause));
         Add(new Node("pause") { pause });
-        if (Game.Current.Options.IsDeveloper) Add(HeroHelpers.InFight(boss));
         Add(new Node("machine") { (machine = new() { Jelly = jelly }) });
     }
 

@@ -9,29 +9,20 @@ static class HeroHelpers
     const int Coins = 100;
     static GameManager Now => GameManager.Instance;
 
-    public static Node InRoom() => Menu(
+    public static IEnumerable<(Picture Look, Action Act)> InRoom =>
     [
         ("cast/ui/coin", () => GameManager.Coins += Coins), ("cast/ui/button:yes", WinNext), ("cast/ui/star", Harden),
         .. HeroWorld.All.Select(world => (new Picture($"runner/worlds/{world.Name}/window"), (Action)(() => Choose(world)))),
         ("cast/ui/button:reset", () => SceneChange.To("TempLoading")), ("runner/common/power:bike", () => SceneChange.To("ZoomkinMap")), ("runner/common/power:power", () => SceneChange.To("ZoomkinBoss")), ("cast/ui/heart", () => SceneChange.To("ZoomkinEnding")),
-    ]);
+    ];
 
-    public static Node OnWay(MapBuilder way)
-    {
-        var pace = new Label($"{Now.Title}, {way.World.Pace:0.0} units a second", 0.24f) { Group = Layers.Interface, Color = Paint.Ink, Align = TextAlign.Left };
-        var notes = new Node("pace", 0, 0.6f) { pace }.Hidden();
-        var menu = Menu([("cast/ui/button:book", () => way.Note = (notes.Active = !notes.Active) ? TableOf : null)]);
-        menu.Add(notes);
-        return menu;
-    }
+    public static IEnumerable<(Picture Look, Action Act)> OnWay(MapBuilder way) => [("cast/ui/button:book", () => way.Note = way.Note is null ? TableOf : null)];
 
-    public static Node InFight(BossBase boss) => Menu(
+    public static IEnumerable<(Picture Look, Action Act)> InFight(BossBase boss) =>
     [
         ("cast/ui/button:reset", () => boss.PlaySpecificPatternLoop(null)),
         .. Enumerable.Range(0, 4).Select(kind => (Dots(kind + 1), (Action)(() => boss.PlaySpecificPatternLoop(kind)))),
-    ]);
-
-    static Node Menu(IReadOnlyList<(Picture Look, Action Act)> helpers) => new("helpers") { new Anchor(Edge.BottomLeft, 0.45f, 0.45f), new HelperMenu(helpers) };
+    ];
 
     static void Choose(HeroWorld world)
     {
@@ -55,7 +46,7 @@ static class HeroHelpers
         PopupManager.Instance.CreateToast(Now.Title);
     }
 
-    static Node TableOf(Column column, string bundle) => new("note", 0, 2.4f) { new Label($"{column.Stage.Name}\n{bundle}", 0.2f) { Order = PlayerBody.Order + 5, Color = Paint.Ink } };
+    static Node TableOf(Column column, string bundle) => new("note", 0, 2.4f) { new Label($"{column.Stage.Name}, {Now.World.Pace:0.0} a second\n{bundle}", 0.2f) { Order = PlayerBody.Order + 5, Color = Paint.Ink } };
 
     /// <summary>One side of a die.</summary>
     static Picture Dots(int count) => Picture.Of(Vector2.One, p =>

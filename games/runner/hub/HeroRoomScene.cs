@@ -37,6 +37,8 @@ public sealed class HeroRoomScene : PlayScene
         SceneChange.Home();
     }
 
+    protected override IEnumerable<(Picture Look, Action Act)> Helpers => HeroHelpers.InRoom;
+
     protected override void Prepare()
     {
         if (Name == Team) Saved.Set("Zoomkin_clearMap", 6);
@@ -53,7 +55,6 @@ public sealed class HeroRoomScene : PlayScene
         book.Add(new Node("news") { news });
         Add(new Node("treasure") { treasure });
         Add(new Node("sparks") { new TouchSparks() });
-        if (Game.Current.Options.IsDeveloper) Add(HeroHelpers.InRoom());
         var team = GameManager.Heroes;
         Saved.Set("Zoomkin_heroNum", team.Count);
         HeroStickers.GiveFreeStickers();

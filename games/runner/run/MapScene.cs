@@ -34,6 +34,8 @@ public sealed class MapScene : PlayScene
         SceneChange.To(Hub);
     }
 
+    protected override IEnumerable<(Picture Look, Action Act)> Helpers => HeroHelpers.OnWay(way);
+
     protected override void Prepare() => game.HeroReordering(GameManager.Heroes);
 
     public RunningPlayer Hero => hero;
@@ -74,7 +76,6 @@ public sealed class MapScene : PlayScene
         Add(new Node("jelly") { new Anchor(Edge.TopRight, -2.4f, -0.52f), (jelly = new() { Total = () => game.jellyPoint, Most = 9999, Picture = "runner/common/jelly:big" }) }.Sized(0.85f));
         Add(rest = Buttons.Round("pause", Edge.TopRight, -0.75f, -0.75f, pause.Pause));
         Add(new Node("pause") { pause });
-        if (Game.Current.Options.IsDeveloper) Add(HeroHelpers.OnWay(way));
         hearts.InitHp(Math.Min(HeroHearts.Most, game.HeartsToBegin + game.Comfort));
         way.Reached += Reach;
         powers.Taken += Count;

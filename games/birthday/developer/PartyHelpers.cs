@@ -1,7 +1,7 @@
 namespace Lumipa.Birthday;
 
 /// <summary>What developers can do in the party room with a tap: have a present done, or all of them, get hearts, see a photo arrive in the album, invite somebody else in the place of a friend, and choose who has a birthday.</summary>
-static class HubHelpers
+static class PartyHelpers
 {
     const int Hearts = 10, ManyHearts = 100;
 
