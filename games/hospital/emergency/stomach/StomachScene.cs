@@ -71,5 +71,6 @@ public sealed class StomachXray : XrayBase
         await Seconds(0.6f);
         Aids.Praise("stomach_5_particle_01", Room.Fish.Place, 1.7f);
         await ExitXray("stomach_5_xray_off", "stomach_5_xray_disappear");
+        await Seconds(0.6f);        // the fish swims away from the face before the mask is taken off
     }
 }
