@@ -56,7 +56,7 @@ public sealed class EndingActivity : ActivityBase
     {
         Data.Win();
         diro.Play("idle", loop: true);
-        Run(tablet.Leave());
+        await tablet.Leave();
         Run(Hop(-BesideChart));
         Sounds.Play($"end_{Data.Receptionist()}_thanks");
         await receptionist.Play("thank");
