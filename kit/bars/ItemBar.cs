@@ -182,8 +182,9 @@ public class ItemBar : Component
     /// <summary>From an item near the middle, or on a bar that stands still from any, to a place that takes it; not the same twice. One that only wants a tap is new.</summary>
     (Vector2, Vector2)? WayOut()
     {
-        var item = row.Suggest(s => s.Tag.Price > 0 && (IsForTapping ? Goods.CanPay(s.Tag.Price) : Goods.CanSpare(s.Tag.Price)), hand.LastUsed)
-            ?? row.Suggest(s => s.Tag.Price == 0 && !IsForTapping, hand.LastUsed);
+        bool Helps(BarSlot slot) => IsForTapping || Goal is not null || DropTarget.Awaiting(slot.Item) is not null;
+        var item = row.Suggest(s => s.Tag.Price > 0 && Helps(s) && (IsForTapping ? Goods.CanPay(s.Tag.Price) : Goods.CanSpare(s.Tag.Price)), hand.LastUsed)
+            ?? row.Suggest(s => s.Tag.Price == 0 && !IsForTapping && Helps(s), hand.LastUsed);
         if (IsForTapping || item is null) return item is null ? null : (item.Node.WorldPosition, item.Node.WorldPosition);
         return (Goal?.WorldPosition ?? DropTarget.Awaiting(item.Item)?.Place) is { } place ? (item.Node.WorldPosition, place) : null;
     }

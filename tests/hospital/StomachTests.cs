@@ -22,6 +22,14 @@ public class StomachTests
         Assert.Equal(10, foods);
     }
 
+    /// <summary>However the foods ride by, the hand points at a good one.</summary>
+    [Theory, InlineData(2), InlineData(6), InlineData(9)]
+    public void Who_copies_the_hand_feeds_the_dog(int seed)
+    {
+        using var play = Play.Open(HospitalData.StomachSticker, new() { Seed = seed });
+        play.CopyTheHand(() => Scenes.Name == HospitalData.Ending);
+    }
+
     [Fact]
     public void The_pill_follows_the_finger_along_the_gut_and_back_but_not_across()
     {
