@@ -58,13 +58,14 @@ public abstract class Visitor : Component
     }
 
     /// <summary>Back to the door by himself: his place is free at once, and the next one may come already.</summary>
-    protected void MakeRoom(float seconds)
+    /// <returns>His way home.</returns>
+    protected Flow MakeRoom(float seconds)
     {
         var (leaving, way) = (Who, new Node("leaving", Node.Position.X, Node.Position.Y));
         who = null;
         Node.Parent!.Add(way);
         leaving.Node.MoveInto(way);
-        leaving.Run(Leave());
+        return leaving.Run(Leave());
 
         async Flow Leave()
         {

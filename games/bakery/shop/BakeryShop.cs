@@ -187,6 +187,7 @@ public sealed class BakeryShop : BakeryScene
 
     async Flow DecorateFirst()
     {
+        if (Customer.WayHome is { } way) await way;         // it leads past the button
         await tour.TeachDecorating(() => wish is not null);
         wish = null;
         await Decorate();

@@ -99,6 +99,9 @@ public sealed class Customer : Visitor
         Figure.Active = false;
     }
 
+    /// <summary>On it is whoever bought something last.</summary>
+    public Flow? WayHome { get; private set; }
+
     /// <summary>Is glad, and turns to go.</summary>
     public async Flow GoGlad()
     {
@@ -108,7 +111,7 @@ public sealed class Customer : Visitor
         Say("buy");
         Effects.Play(Effects.Hearts() with { Angle = (100, 150) }, Node.WorldPosition + new Vector2(-0.6f, Height + 0.2f));           // away from the stove's face
         await Who.Play("joy");
-        MakeRoom(GoesOut);
+        WayHome = MakeRoom(GoesOut);
     }
 
     /// <summary>Takes what was bought in both hands and carries it home; what is tall is held so deep that the face stays free.</summary>
