@@ -42,6 +42,25 @@ public class PartyTests
     }
 
     [Fact]
+    public void Whoever_would_rather_decorate_ends_the_quarrel()
+    {
+        using var play = Play.Start();
+        Birthday.CheckReset();
+        Birthday.saveData.firstTutorialShow = true;
+        play.Game.Scenes.Open("Birthday_ContentsSelect");
+        play.Until(() => play.Every<Wish>().Any());
+        Node[] friends = [.. play.Every<Wish>().Select(w => w.Friend.Node)];
+        Vector2[] Places() => [.. friends.Select(f => f.Position)];
+        var homes = Places();
+        play.Until(() => play.Every<Wish>().All(w => w.IsOpen) && !Places().Intersect(homes).Any(), "both are in the middle");
+        play.Tap(play.The<PartyMenu>().Decorate.WorldPosition);
+        play.Wait(1);
+        Assert.Equal(homes, Places());
+        play.Wait(5);
+        Assert.Equal(homes, Places());
+    }
+
+    [Fact]
     public void Whatever_developers_do_in_the_party_room_the_birthday_goes_on()
     {
         using var play = Play.Open("Birthday_ContentsSelect", new() { IsDeveloper = true });

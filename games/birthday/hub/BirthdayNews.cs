@@ -5,6 +5,7 @@ public sealed class BirthdayNews : Component
 {
     readonly Calendar calendar = new();
     People people = null!;
+    (Friend Friend, Vector2 Home)[] rivals = [];
 
     public required PartyRoom Room { get; init; }
 
@@ -42,6 +43,7 @@ public sealed class BirthdayNews : Component
         Host.LooksAt = null;
         Effects.Celebrate();
         Host.Do("joy");
+        await Seconds(0.6f);            // nothing else pops up before the calendar has gone
     }
     static readonly string[] lines = ["narr_birthday_05", "narr_birthday_08", "narr_birthday_09", "narr_birthday_07", "narr_birthday_06"];
 
@@ -52,7 +54,7 @@ public sealed class BirthdayNews : Component
         Sounds.Play("narr_birthday_10");
         int side = Dice.Pick(-1, 1);
         var (first, other) = side < 0 ? (people.All[1], people.All[2]) : (people.All[2], people.All[1]);
-        var (firstHome, otherHome) = (first.Node.Position, other.Node.Position);
+        rivals = [(first, first.Node.Position), (other, other.Node.Position)];
         people.LookAt(null);
         await Call(first);
         first.Node.JumpTo(new(side * (Near + 1), Floor), 0.4f, 0.4f);
@@ -71,7 +73,7 @@ public sealed class BirthdayNews : Component
         }
         Sounds.Play("contents_2_bump");
         Effects.Play(Effects.Burst(Paint.Yellow), new(0, -1.6f), PartyRoom.Before + 2);
-        foreach (var (friend, home) in new[] { (first, firstHome), (other, otherHome) })
+        foreach (var (friend, home) in rivals)
         {
             friend.Do("surprise");
             friend.Node.JumpTo(home, 1, 0.6f).OnDone(() =>
@@ -87,6 +89,17 @@ public sealed class BirthdayNews : Component
         Host.Do("laugh");
         Sounds.Play($"contents_2_{Host.Name}_joy_02");
         await Seconds(0.9f);
+    }
+
+    /// <summary>The child turns to something else: both are back in their places at once.</summary>
+    public void EndQuarrel()
+    {
+        people.LookAt(null);
+        foreach (var (friend, home) in rivals)
+        {
+            friend.Node.KillTweens();
+            friend.Node.JumpTo(home, 0.3f, 0.25f);
+        }
     }
 
     async Flow Call(Friend friend)

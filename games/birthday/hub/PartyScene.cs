@@ -156,14 +156,15 @@ public sealed class PartyScene : PlayScene
         await Until(() => chosen is not null || menu.WantsToDecorate || menu.WantsAlbum);
         menu.IsOpen = false;
         foreach (var wish in wishes) wish.IsOpen = false;
+        quarrel?.Stop();
         if (menu.WantsAlbum) await OpenAlbum();
         if (chosen is null)
         {
+            if (quarrel is not null) news.EndQuarrel();
             await Decorate();
             return;
         }
         var (friend, present) = (chosen.Friend, chosen.Present!);
-        quarrel?.Stop();
         friend.Node.KillTweens();
         FirebaseManager.Instance.ContentsClick(present.Name);
         new SceneChange { Scene = present.Workrooms[0], Cover = ScreenEffectType.Focus, Focus = friend.Face, Joy = () => friend.Body.Play("joy") }.Start();
