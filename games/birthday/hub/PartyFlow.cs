@@ -14,6 +14,7 @@ public sealed class PartyFlow : Component
     readonly Dusk dark = new() { Order = Shelf.Near, Depth = 0.55f };
     readonly Node candles = new("candles", cakeMiddle.X, cakeMiddle.Y);
     readonly Node pointer = new("pointer"), glow = new Node("glow", 0, 0.2f) { new Sprite("birthday/common/glow") { Order = Shelf.Near + 1 } }.Sized(2.4f);
+    IdleHint blowHint = null!;
     People people = null!;
     Balloon? pointedAt;
     int popped;
@@ -30,7 +31,8 @@ public sealed class PartyFlow : Component
         night.Add(new Particles(Sparks) { Order = Shelf.Near + 1 });
         var touch = new UserInput { useClick = true };
         touch.onPress += _ => isBlown = true;
-        candles.Add(touch, new Circle(1.3f), new IdleHint { Every = 4, Show = () => Cake.Node.PulseTwice(1.06f), TapsAt = new(0, -0.35f) });
+        blowHint = new() { Every = 4, Show = () => Cake.Node.PulseTwice(1.06f), TapsAt = new(0, -0.35f), Enabled = false };
+        candles.Add(touch, new Circle(1.3f), blowHint);
         candles.Add(glow);
         pointer.Add(new IdleHint { Every = 3, Show = PointAtBalloon, TapsAt = Vector2.Zero });
         Node.Add(balloons, night.Hidden(), new Node("dark") { dark }, candles.Hidden(), pointer.Hidden());
@@ -200,8 +202,14 @@ public sealed class PartyFlow : Component
         glow.FadeTo(0.6f, 0.8f);
         await Any(Sounds.Play("narr_birthday_31"), Until(() => isBlown));
         people.LookAt(null);
-        if (!isBlown) people.Play("pray");
+        if (!isBlown)
+        {
+            people.Play("pray");
+            await Any(Seconds(1.2f), Until(() => isBlown));         // the hand leaves them time for the wish
+            blowHint.Enabled = true;
+        }
         await Until(() => isBlown);
+        blowHint.Enabled = false;
         candles.Active = false;
     }
 
