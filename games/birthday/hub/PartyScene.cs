@@ -177,6 +177,7 @@ public sealed class PartyScene : PlayScene
     async Flow LearnToDecorate()
     {
         Made.rewardTutorialShow = true;
+        await Seconds(0.7f);                    // first the friends are glad about the present
         menu.OnlyDecorate();
         using (Run(lesson.Tap(menu.Decorate))) await Until(() => menu.WantsToDecorate);
         menu.IsOpen = false;
