@@ -31,6 +31,20 @@ public class ParkTests
     }
 
     [Fact]
+    public void A_long_neck_before_the_gate_lets_the_finger_through()
+    {
+        using var play = Play.Start();
+        Herd.Instance.All.Add(new() { id = 1, dinosaur = Species.brachio, level = Herd.TopLevel, parkAppear = true });
+        ParkLessons.Learn(ParkLessons.Lesson.Gate);
+        play.Go(Road.Park);
+        var longNeck = Park.Dinosaurs.Single();
+        play.CopyTheHand(until: () => longNeck.Flights > 0 && !longNeck.IsCarried);
+        longNeck.Node.Position = Park.Gate.Node.Position + new Vector2(0.6f, -2);
+        longNeck.Wait();
+        play.CopyTheHand(until: () => Scenes.Name == Road.Arena);
+    }
+
+    [Fact]
     public void A_hundred_find_room_and_each_can_be_touched()
     {
         using var play = Play.Start();

@@ -53,7 +53,9 @@ sealed class ParkHints(ParkScene park) : Component
         tap.Enabled = next is Aim.Tap or Aim.Help && isThere;
         lift.Enabled = next == Aim.Lift;
         WayOut.Enabled = next == Aim.Leave;
-        if (next == Aim.Fight && isThere) park.Gate.IsPraised = true;
+        if (next != Aim.Fight || !isThere) return;
+        park.Gate.IsPraised = true;
+        park.ClearGate();
     }
 
     static bool IsSeen(Vector2 place) => Camera.Area.Grow(-1.5f).Contains(place);

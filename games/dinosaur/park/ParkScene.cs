@@ -26,8 +26,6 @@ public sealed class ParkScene : ContentScene
     /// <summary>They are longer than they are deep.</summary>
     static readonly Vector2 spread = new(0.8f, 1.4f), gateAt = new(-9.3f, -0.12f);
 
-    /// <summary>Nobody stays here: the giant's mouth is to be seen.</summary>
-    static readonly Rect beforeGate = Rect.Around(gateAt, new(3, 3));
 
     readonly MapCamera view = new() { Place = Rect.Around(Vector2.Zero, new(30, View.BaseHeight)) };
     readonly Node meadow = new("meadow");
@@ -243,11 +241,20 @@ public sealed class ParkScene : ContentScene
         for (int i = 0; i < Tries && room < Apart * Size; i++)
         {
             var place = Inside(new(Dice.Between(area.X, area.Right), Dice.Between(area.Y, area.Top)), who.Height);
-            if (beforeGate.Contains(place)) continue;
+            if (HidesGate(place, who.Height)) continue;
             float nearest = dinosaurs.Where(d => d != who).Select(d => ((d.Goal - place) * spread).Length()).Append(Apart * Size).Min();
             if (nearest > room) (best, room) = (place, nearest);
         }
         return best;
+    }
+
+    /// <summary>The giant's mouth is to be seen: nobody stays before it, and a long neck is in its way from farther off.</summary>
+    static bool HidesGate(Vector2 place, float height) => MathF.Abs(place.X - gateAt.X) < Math.Max(1.5f, 0.6f * height) && place.Y + height > gateAt.Y;
+
+    /// <summary>Whoever stands before the giant's mouth makes way for the finger that wants to get there.</summary>
+    public void ClearGate()
+    {
+        foreach (var dinosaur in dinosaurs) if (HidesGate(dinosaur.Goal, dinosaur.Height)) dinosaur.GiveWay();
     }
 
     /// <summary>Whoever stands where somebody has come down goes elsewhere.</summary>
