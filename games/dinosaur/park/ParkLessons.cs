@@ -57,7 +57,7 @@ public sealed class ParkLessons : Component
         who.Wait();
         try
         {
-            await Park.Sight.GlideTo(who.Position, 0.5f);
+            await Park.LookAt(who);
             if (lines.Length > 0) await greeting.Say(lines);
             using (dark.Run(dark.Tap(who.Node))) await Until(() => who.IsWishing);
             Learn(lesson);

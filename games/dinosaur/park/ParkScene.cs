@@ -220,6 +220,9 @@ public sealed class ParkScene : ContentScene
     /// <summary>A place to stroll to, not far, where nobody else goes.</summary>
     public Vector2 PlaceNear(ParkDinosaur who) => PlaceFor(who, IsFamily ? InSight(who.Height) : Rect.Around(who.Position, new(2 * Near)));
 
+    /// <summary>Turns to somebody, whose head stays in sight.</summary>
+    public Tween LookAt(ParkDinosaur who) => view.GlideTo(new(who.Position.X, Lower), 0.5f);
+
     bool IsFamily => dinosaurs.Count <= Family;
 
     /// <summary>Where somebody of this height is seen from head to feet.</summary>

@@ -212,7 +212,7 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     void Answer()
     {
         Answers++;
-        Park.Sight.GlideTo(Position, 0.5f);
+        Park.LookAt(this);
         if (!isBusy) Do(Show(answers[answer++ % answers.Length], Park.HearsWishes));
     }
 
