@@ -10,7 +10,7 @@ public sealed class IntroScene : PlayScene
     readonly Crew crew = new("explorer", Tall);
     readonly GateWing left = new("left", -Hinge), right = new("right", Hinge);
     readonly Node gate = new("gate", 0, Foot), baby = new("baby", 2.6f, -2.2f);
-    readonly (Caller Who, float X)[] callers = [(new(Species.tyranno, 1.5f), -5.75f), (new(Species.tricera, 1.3f), -4.4f), (new(Species.ptera, 1.45f), 3.25f)];
+    readonly (Caller Who, float X)[] callers = [(new(Species.tyranno, 1.4f), -5.75f), (new(Species.tricera, 1.3f), -4.8f), (new(Species.ptera, 1.35f), 3.6f)];
     readonly Puppet peeps = new("cast/dinosaurs/tyranno") { Skin = "default", Height = 2.1f };
     readonly Node skip;
 
@@ -26,7 +26,7 @@ public sealed class IntroScene : PlayScene
     {
         Add(new Node("valley") { new Backdrop("dinosaur/map/valley") });
         var giraffe = new Puppet("cast/dinosaurs/brachio") { Skin = "basic", Height = 5.4f };
-        var neighbour = new Node("neighbour", 6.2f, -2.6f) { giraffe, new Node("eyes", 0, 4.4f) { new Gaze(giraffe) { At = () => Pointer.IsDown ? Pointer.Position : baby.WorldPosition } } };
+        var neighbour = new Node("neighbour", 6.7f, -2.6f) { giraffe, new Node("eyes", 0, 4.4f) { new Gaze(giraffe) { At = () => Pointer.IsDown ? Pointer.Position : baby.WorldPosition } } };
         neighbour.Scale.X = -1;
         neighbour.Add(new Circle(1) { Offset = new(1.6f, 4.8f) }, new Ticklish(giraffe, "intro_neighbour", "happy"));
         baby.Add(peeps, new Circle(0.7f) { Offset = new(0, 1.2f) }, new Ticklish(peeps, "intro_baby", "happy"));
