@@ -38,10 +38,7 @@ public sealed class EggStep(LaboratoryScene lab) : Step
         const float High = 1.4f;
         lab.Brooder.Effort = 1;
         await Body.Node.ScaleTo(1.08f, 0.2f);
-        Body.Node.MoveTo(new(0, High + 1), 0.5f).Ease(InBack);
-        Body.Node.TurnBy(-540, 0.5f).Ease(InQuad);
-        await Body.Node.ScaleTo(0.12f, 0.5f).Ease(InBack);
-        Body.Node.Active = false;
+        await Body.WhirlUp(High + 1);
         lab.Brooder.Stage.Add(new Node("nest", 0, 0.08f) { nest, new SortGroup { Order = LaboratoryScene.OnStage } });
         Sounds.Play("lab_5_egg_appear");
         var place = new Node("egg") { egg };

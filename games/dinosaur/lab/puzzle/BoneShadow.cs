@@ -6,7 +6,7 @@ public sealed class BoneShadow(Species dinosaur) : Component
     static readonly Vector2 room = new(4.6f, 3.9f);
     static readonly Color shade = Color.FromHex("#747FD6"), gap = Color.FromHex("#D2DCFF");
 
-    readonly Node body = new("body"), tide = new("tide"), glow = new("glow");
+    readonly Node whole = new("whole"), body = new("body"), tide = new("tide"), glow = new("glow");
     readonly Sprite shadow = new(new Picture($"cast/dinosaurs/{dinosaur}:basic").Silhouette(shade)), colour = new(new Picture($"cast/dinosaurs/{dinosaur}:basic").Silhouette(dinosaur.Coat()));
 
     /// <summary>One place for each bone, from back to front.</summary>
@@ -32,19 +32,20 @@ public sealed class BoneShadow(Species dinosaur) : Component
     protected override void OnCreate()
     {
         body.Scale = new(Size);
-        body.Position.X = -Size * Area.Center.X;
+        whole.Position.Y = Size * Area.Center.Y;
+        body.Position = -Size * Area.Center;
         var mask = Mask.Box(40, 40);
         tide.Add(mask);
         glow.Add(new Sprite("dinosaur/lab/glow") { Color = Color.Mix(dinosaur.Coat(), Color.White, 0.45f) });
-        (glow.Position, glow.Scale, glow.Alpha) = (Size * new Vector2(0, Area.Center.Y), new(1.5f), 0);
-        Node.Add(glow);
+        (glow.Scale, glow.Alpha) = (new(1.5f), 0);
         body.Add(new Node("shadow") { shadow });
         body.Add(tide);
         body.Add(new Node("colour") { colour.ShowIn(mask) });
         body.Add(new Node(Skeleton.Far) { new Sprite(dinosaur.Bone(Skeleton.Far)) });
         foreach (var bone in Bones) body.Add(new Node("bone") { bone });
         Filled = 0;
-        Node.Add(body);
+        whole.Add(glow, body);
+        Node.Add(whole);
     }
 
     /// <summary>Somebody has put it together already.</summary>
@@ -60,6 +61,15 @@ public sealed class BoneShadow(Species dinosaur) : Component
             await Seconds(0.11f);
         }
         await Seconds(0.35f);
+    }
+
+    /// <summary>Whirls up about its middle until nothing is left of it.</summary>
+    public async Flow WhirlUp(float high)
+    {
+        whole.MoveTo(new(0, high), 0.5f).Ease(InBack);
+        whole.TurnBy(-540, 0.5f).Ease(InQuad);
+        await whole.ScaleTo(0.12f, 0.5f).Ease(InBack);
+        Node.Active = false;
     }
 
     protected override void OnUpdate()
