@@ -60,15 +60,12 @@ public sealed class EndingScene : PlayScene
         if (rescue is not null) await rescue.Play(heroes);
         else
         {
-            foreach (var tourist in Speakers) await tourist.Thank();
+            foreach (var tourist in tourists) await tourist.Thank();
             await Honour();
             await Cheer();
         }
         Leave();
     }
-
-    /// <summary>The first time all four have something to say, later one from each side.</summary>
-    IEnumerable<Tourist> Speakers => Saved.Once("Zoomkin_thanked") ? tourists : [tourists[Dice.Roll(2)], tourists[2 + Dice.Roll(2)]];
 
     static async Flow Arrive(ArrivingHero hero, int place)
     {
@@ -102,6 +99,6 @@ public sealed class EndingScene : PlayScene
         foreach (var tourist in tourists) tourist.Cheer();
         await heroes[^1].Carry(piru.Node);
         foreach (var (i, hero) in heroes.Index()) After(0.25f * i, () => hero.Run(hero.Toss()));
-        await Seconds(2.6f);
+        await Seconds(3.4f);
     }
 }
