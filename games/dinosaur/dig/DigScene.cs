@@ -16,11 +16,7 @@ public class DigScene : ContentScene
 
     protected override IEnumerable<(Picture Look, Action Act)> Helpers => DinosaurHelpers.InDig(Gems);
 
-    /// <summary>Who has hatched somebody from here knows the place, and drives off at once.</summary>
-    bool IsKnown => Herd.Instance.All.Exists(d => Site.Of(d.dinosaur) == Site);
-
-    protected virtual Step[] Parts => IsKnown ? [Search, Dig] : [new Arrival { Site = Site }, Search, Dig];
-    Step Search => new BoneSearch { Site = Site, Gems = Gems };
+    protected virtual Step[] Parts => [new Arrival { Site = Site }, new BoneSearch { Site = Site, Gems = Gems }, Dig];
     protected Step Dig => new Excavation { Site = Site, Gems = Gems };
 
     protected override void Build()
