@@ -60,6 +60,7 @@ public sealed class FishingScene : FarmScene
         Add(new Node("bucket", -2.1f, -2.95f) { bucket });
         Add(new Node("frog", 5.28f, 1.04f) { frog });
         Add(new Node("brunk", 0.1f, -2.75f) { brunk });
+        Add(new Node("ducks", 0, 2.64f) { new DuckFamily { Float = fishingFloat, Brunk = brunk } });
         spot.Add(hint = new()
         {
             Every = 4, First = 2, Show = () => { Effects.Play(Effects.Ring(Paint.White), spot.Position, 1); return spot.PulseTwice(); },
