@@ -5,7 +5,9 @@ namespace Lumipa.Farm;
 /// </summary>
 public abstract class AnimalScene : FarmScene
 {
-    const int Tries = 100;
+    const int Tries = 100, Few = 3;
+    /// <summary>How much room a longer walk has to be worth.</summary>
+    const float Effort = 0.1f;
     /// <summary>Who has just turned his back on the harvest is not led there again at once, but has time to leave the yard, too.</summary>
     const float Pause = 10;
 
@@ -142,16 +144,20 @@ public abstract class AnimalScene : FarmScene
         return p.Y <= walk.Top && p.Y >= Kind.Ground && p.X >= walk.Left - edge.X && p.X <= edge.X - walk.Right && Vector2.Distance(p, buyPlace - edge) >= Kind.Apart;
     }
 
-    /// <summary>Far from where the others are and go: among few any such place will do, among many it is the emptiest.</summary>
-    internal Vector2 FreePlace(FarmAnimal who)
+    /// <summary>Far from where the others go: among few any such place will do, among many it is the emptiest one that is not too far, so that they seldom cross.</summary>
+    /// <param name="from">Where it stands now.</param>
+    internal Vector2 FreePlace(FarmAnimal who, Vector2? from = null)
     {
         var edge = ResolutionManager.GameRealSize;
-        var (best, room, enough) = (newPlace, 0f, animals.Count < 4 ? Kind.Apart : float.MaxValue);
-        for (int i = 0; i < Tries && room < enough; i++)
+        bool areMany = Kind.Owned(Farm.saveData).Count() > Few;
+        var (best, most) = (newPlace, float.MinValue);
+        for (int i = 0; i < Tries && (areMany || most < Kind.Apart); i++)
         {
             var place = new Vector2(Dice.Between(-edge.X, edge.X), Dice.Between(-edge.Y, edge.Y));
-            float nearest = animals.Where(a => a != who).Select(a => Math.Min(Room(a.Position - place), Room(a.Goal - place))).DefaultIfEmpty(Kind.Apart).Min();
-            if (IsInYard(place) && nearest > room) (best, room) = (place, nearest);
+            if (!IsInYard(place)) continue;
+            float room = animals.Where(a => a != who).Select(a => Room(a.Goal - place)).DefaultIfEmpty(Kind.Apart).Min();
+            if (areMany) room -= Effort * Vector2.Distance(from ?? place, place);
+            if (room > most) (best, most) = (place, room);
         }
         return best;
     }

@@ -106,7 +106,7 @@ public abstract class FarmAnimal : Component
         while (true)
         {
             if (IsCalled) await Beg();
-            Goal = Yard.FreePlace(this);
+            Goal = Yard.FreePlace(this, Position);
             Face(Goal);
             Puppet.Play("01_care/walk", loop: true);
             await Any(walk = Node.MoveAtSpeed(Goal, Pace), Until(() => IsCalled));
@@ -176,6 +176,7 @@ public abstract class FarmAnimal : Component
     async Flow Land()
     {
         await dangling.Fall();
+        Goal = Position;
         Alight();
         if (Yard.IsInYard(Position)) await Seconds(Kind.Rest);
         await Stroll();
