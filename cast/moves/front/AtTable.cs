@@ -12,6 +12,8 @@ sealed class AtTable : Moves
             Fists(p.Live(t, 8).Face(0.7f * look, 0.5f * look - 0.3f * wish).Turn("head", 5 * look - 4 * wish).Both("ear", 5 * wish).Brows(1.3f * wish), 0.5f * Sin(t, 2), 0.5f * Sin(t, 2, 0.3f));
             if (wish > 0.5f) p.Mood("happy", "smile");
         });
+        // beside anything else: the tail lies on the seat, so that no tip of it stands alone on the table
+        Loop("seated", 4, (p, t) => p.Turn("tail", 60));
         Loop("open_wide", 1.2f, (p, t) =>
         {
             float wish = Hop(t, 0.6f);

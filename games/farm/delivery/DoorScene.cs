@@ -8,7 +8,7 @@ public sealed class DoorScene : FarmScene
     static readonly Vector2 inside = new(0.2f, -1.9f), outside = new(1.1f, -2.9f), mat = new(-1.5f, -2.75f), arms = new(0, 0.75f), beside = new(-0.9f, -2.95f);
 
     readonly Node parcel = new("parcel", mat.X, mat.Y), guest = new("friend", inside.X, inside.Y);
-    readonly Node laugh = new Node("laugh", 0.1f, 1.44f) { new Sprite("farm/delivery/laugh") }.Hidden();
+    readonly Node laugh = new("laugh", 0.1f, 1.44f);
     readonly Puppet driver = new("piru") { Height = 2 };
     string friendName = "";
     Puppet friend = null!;
@@ -23,7 +23,8 @@ public sealed class DoorScene : FarmScene
         friendName = Farm.DeliveryFriend;
         friend = new(friendName) { Height = 3.7f };
         Add(new Node("place") { new Backdrop("farm/delivery/porch:" + friendName) });
-        Add(laugh);
+        laugh.Add(new Sprite("farm/delivery/laugh:" + friendName));
+        Add(laugh.Hidden());
         Add(new Node("truck", -4.9f, -3) { new TruckLook() }.Sized(1.15f));
         Add(new Node("driver", -2.7f, -3.25f) { driver, new Box(1.2f, 2) { Offset = new(0, 1) }, new Ticklish(driver, "delivery_2_piru") });
         guest.Add(friend, new Box(1.8f, 3.4f) { Offset = new(0, 1.7f) }, new Ticklish(friend, Voice));

@@ -35,6 +35,7 @@ public sealed class EatingCustomer : Component
         puppet = new(Customers.All[Look]) { Height = tall[Look], Rest = "sit" };
         puppet.Hold("prop_l", RestaurantScene.Art + "eating/fork", Cutlery);
         puppet.Hold("prop_r", RestaurantScene.Art + "eating/knife", Cutlery);
+        puppet.Play("seated", loop: true, layer: 1);
         Node.Add(puppet);
         mouth.Add(Mouth);
         mouth.Add(new Gaze(puppet) { At = () => watched is { IsShown: true } thing ? thing.WorldPosition : null });

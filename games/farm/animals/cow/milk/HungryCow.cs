@@ -16,7 +16,7 @@ public sealed class HungryCow : Component
         var input = new UserInput { useClick = true };
         body.Add(new Circle(0.7f) { Offset = new(0, 0.7f) });
         body.Add(input);
-        body.Add(new Node("need", 1.3f, 1.4f) { bubble }.Sized(0.8f));
+        body.Add(new Node("need", 1.75f, 1.3f) { bubble }.Sized(0.8f));
         Node.Add(body);
         input.onPress += _ => Beg();
         bubble.Tapped += _ => Beg();
@@ -30,7 +30,7 @@ public sealed class HungryCow : Component
 
     public async Flow Come()
     {
-        await puppet.WalkTo(-0.35f, 1.6f);
+        await puppet.WalkTo(-1.05f, 1.3f);
         puppet.Play("chew", loop: true);
         bubble.PointsLeft = true;
         bubble.Ask(0, CowScene.Art + "hay");
