@@ -8,7 +8,7 @@ public sealed class Crank : Turnable
     /// <summary>Let go, it runs on and comes to rest: so many degrees a second less each second.</summary>
     const float Friction = 900, Fastest = 540;
     /// <summary>Who only taps on it gives it a push.</summary>
-    const float Push = 420, Still = 3;
+    const float Push = 600, Still = 3;
     readonly Rounds beside = new() { Back = 90 };
     Vector2 dragged;
     float speed, last, taken;

@@ -19,7 +19,7 @@ static class FishingRules
     public const float Patience = 12, AfterTurn = 11;
 
     /// <summary>After so many seconds on the line it is tired, and each turn counts twice; after as many again thrice, and so on: a slow hand gets there, too.</summary>
-    public const float Tires = 20;
+    public const float Tires = 15;
 
     /// <summary>Who has lost so many fish in a row gets one that stays.</summary>
     public const int Mercy = 2;
