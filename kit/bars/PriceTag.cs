@@ -4,7 +4,7 @@ namespace PlayKit;
 public sealed class PriceTag : Component
 {
     const float FlightSeconds = 0.4f, Interval = 0.1f;
-    readonly Label text = new("", 0.3f) { Align = TextAlign.Left, Width = 0.42f };
+    readonly Label text = new("", 0.3f) { Width = 0.4f };
     readonly Sprite coin = new("cast/ui/coin");
     readonly Node tag = new("tag"), coinPlace = new("coin", -0.26f, 0.01f);
     (int Price, bool CanPay)? shown;
@@ -30,7 +30,7 @@ public sealed class PriceTag : Component
         coinPlace.Scale = new(0.44f);
         coinPlace.Add(coin);
         tag.Add(coinPlace);
-        tag.Add(new Node("number", 0.04f, 0) { text });
+        tag.Add(new Node("number", 0.2f, 0) { text });
         Node.Add(tag);
         Show();
     }

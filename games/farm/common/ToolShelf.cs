@@ -15,6 +15,9 @@ public sealed class ToolShelf : Component
     /// <summary>How the keys of its sounds begin.</summary>
     public string Sound { get; init; } = "chicken_1";
 
+    /// <summary>Heard when one is taken.</summary>
+    public string Select { get; init; } = "field_sticker_select";
+
     public Node ToolAt(int board) => boards[board].Tool.Node;
 
     public ShelfTool? Held => boards.Find(b => b.Tool.IsHeld).Tool;
@@ -49,7 +52,7 @@ public sealed class ToolShelf : Component
             var tool = new ShelfTool
             {
                 Index = i, Hint = node => i == Wanted ? Draw(node) : node.Animate().Wait(0.1f),
-                Sound = new() { Select = "field_sticker_select", Put = Sound + "_sticker_put_01", Refused = Sound + "_sticker_put" },
+                Sound = new() { Select = Select, Put = Sound + "_sticker_put_01", Refused = Sound + "_sticker_put" },
             };
             tool.Landed += _ => Run(Refill(tool, size));
             boards.Add((tool, light));

@@ -142,7 +142,6 @@ public sealed class Hen : FarmAnimal
         Spray(Effects.Sparkle(Paint.Yellow, 0.5f), new(0.75f, 1.7f));
     }
 
-
     async Flow Bathe(Vector2 from)
     {
         Sounds.Play("chicken_1_chicken_sand");

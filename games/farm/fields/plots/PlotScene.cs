@@ -10,8 +10,8 @@ public abstract class PlotScene : FarmScene
     internal static readonly (float Left, float Right) RoomForSeeds = (-3.75f, 1.75f);
 
     readonly List<Plot> plots = [];
-    int harvests;
     readonly Node sign = new("sign") { new ShopButton() };
+    int harvests;
 
     /// <summary>Where the crops go.</summary>
     protected Node Sign => sign;
@@ -32,7 +32,7 @@ public abstract class PlotScene : FarmScene
 
     protected override void Build()
     {
-        Shelf = new() { Tools = Kind.Tools, Sound = Kind.Name };
+        Shelf = new() { Tools = Kind.Tools, Sound = Kind.Name, Select = Kind.Sound("sticker_select") };
         Shelf.Hinted += () => { Sounds.Play("bee_2_bees_guide"); Shelf.Caller?.Pulse(); };
         Add(new Node("place") { new Backdrop(Ground.Name) });
         Add(new Node("shelf") { new Anchor(Edge.Right, -1.343f, -0.47f), Shelf });
