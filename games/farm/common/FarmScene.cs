@@ -38,7 +38,10 @@ public abstract class FarmScene : PlayScene
         Go(Name, from: -1);
     }
 
-    protected override void Leave() => Go(Map, Area, ScreenEffectType.LoadingProgress);
+    /// <summary>An advertisement may come on the way back.</summary>
+    protected virtual bool HasAdvert => true;
+
+    protected override void Leave() => Go(Map, Area, ScreenEffectType.LoadingProgress, hasAdvert: HasAdvert);
 
     /// <summary>On to another place, with an advertisement behind the cover if one is due.</summary>
     /// <param name="from">What that place learns about where the child comes from.</param>

@@ -12,11 +12,13 @@ public sealed class DoorScene : FarmScene
     readonly Puppet driver = new("piru") { Height = 2 };
     string friendName = "";
     Puppet friend = null!;
+    bool isOver;
 
     string Voice => "delivery_2_" + (friendName == "qern" ? "tovu" : friendName);
 
     protected override string Music => "bgm_delivery_02";
     protected override int Area => TownPlace.Parcels;
+    protected override bool HasAdvert => isOver;
 
     protected override void Build()
     {
@@ -37,6 +39,7 @@ public sealed class DoorScene : FarmScene
     {
         int coins = Farm.Deliver();
         if (coins > 0) await Thank(coins);
+        isOver = true;
         Leave();
     }
 

@@ -22,7 +22,7 @@ public abstract class HarvestScene : FarmScene
     protected override string Music => $"bgm_{Kind.Name}_02";
     public override float AloneFor => 20;
     protected sealed override int Area => Kind.Area;
-    protected override void Leave() => Go(Kind.Yard, from: Kind.HarvestNumber);
+    protected override void Leave() => Go(Kind.Yard, from: Kind.HarvestNumber, hasAdvert: HasAdvert);
 
     protected sealed override async Flow Play()
     {

@@ -35,6 +35,7 @@ public sealed class FishingScene : FarmScene
     protected override string Music => "bgm_fish";
     public override float AloneFor => 45;        // fish take their time
     protected override int Area => TownPlace.Pond;
+    protected override bool HasAdvert => false;
 
     public IReadOnlyList<FishShadow> Fish => shoal.Fish;
     public Crank Crank => reel.Crank;

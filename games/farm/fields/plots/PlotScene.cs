@@ -48,6 +48,7 @@ public abstract class PlotScene : FarmScene
     }
 
     public override float AloneFor => 60;
+    protected override bool HasAdvert => false;
 
     protected override async Flow Play()
     {

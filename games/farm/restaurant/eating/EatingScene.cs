@@ -16,7 +16,7 @@ public sealed class EatingScene : FarmScene
 
     protected override string Music => "bgm_restaurant_02";
     protected override int Area => TownPlace.Restaurant;
-    protected override void Leave() => Go(RestaurantScene.Kitchen, Area, goesOn: true);
+    protected override void Leave() => Go(RestaurantScene.Kitchen, Area, goesOn: true, hasAdvert: false);
 
     protected override void Prepare()
     {

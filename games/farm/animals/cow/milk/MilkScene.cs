@@ -27,6 +27,7 @@ public sealed class MilkScene : HarvestScene
     readonly Node stable = new Node("stable") { new SortGroup() }, tools = new("tools");
 
     protected override AnimalKind Kind => CowScene.Cows;
+    protected override void GoOn() => Go(Kind.Yard, from: Kind.HarvestNumber, hasAdvert: false);
 
     protected override void Build()
     {

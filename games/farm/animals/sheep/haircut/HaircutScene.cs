@@ -57,7 +57,8 @@ public sealed class HaircutScene : WoolScene
         await Seconds(2.5f);
     }
 
-    protected override void GoOn() => Go(Crewel, from: -1, click: "contents_click_crewel", hasAdvert: false);
+    protected override bool HasAdvert => false;
+    protected override void GoOn() => Go(Crewel, from: -1, click: "contents_click_crewel", hasAdvert: HasAdvert);
 
     async Flow Shear(HaircutSheep one)
     {
