@@ -1,6 +1,6 @@
 namespace Lumipa.Farm;
 
-/// <summary>A duck leads her ducklings to and fro. Where a float lies in the water they swim over to the other side, so that a fish on the line has room.</summary>
+/// <summary>A duck leads her ducklings to and fro. Where a float lies in the water or a catch is shown they make room.</summary>
 public sealed class DuckFamily : Component
 {
     const float Aside = 2.9f, Pace = 1.5f, Turning = 0.05f;
@@ -23,8 +23,10 @@ public sealed class DuckFamily : Component
         while (true)
         {
             await Any(Seconds(Dice.Between(10f, 25f)), Until(() => Float.IsInWater));
-            side = !Float.IsInWater ? -side : Float.Position.X < Brunk.Tip.X ? 1 : -1;
+            if (!Float.IsInWater) { side = -side; continue; }
+            side = Float.Position.X < Brunk.Tip.X ? 1 : -1;
             await Until(() => !Float.IsInWater);
+            side = 1;       // what was caught is shown on the left
         }
     }
 
