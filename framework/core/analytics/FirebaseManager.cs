@@ -7,6 +7,7 @@ public enum EPlayState { Win = 0, Lose = 1, Quit = 2 }
 /// <summary>
 /// Notes which games and activities are opened and for how long. The notes go into the file <c>events.log</c> beside the saved
 /// values, one JSON object a line, and only if the setting "analytics" is "on". Times are whole seconds in which the window was in use.
+/// A time or an amount of coins stands there by its own name and as "value", by which all events can be added up.
 /// </summary>
 public sealed class FirebaseManager : IDisposable
 {
@@ -156,7 +157,7 @@ public sealed class FirebaseManager : IDisposable
     {
         if (!available) return;
         var line = new Dictionary<string, object> { ["event"] = name, ["time"] = UnixTime.Seconds };
-        if (what is not null) line[what] = value;
+        if (what is not null) line[what] = line["value"] = value;
         string text = JsonSerializer.Serialize(line);
         if (Game.Current.Options.DataFolder is not { } folder) { Log.Info(text); return; }
         try { File.AppendAllText(Path.Combine(folder, "events.log"), text + "\n"); }

@@ -11,7 +11,8 @@ public sealed class AnalyticsTests : IDisposable
     string[] Events => !File.Exists(Path.Combine(folder, "events.log")) ? [] : File.ReadAllLines(Path.Combine(folder, "events.log")).Select(line =>
     {
         var e = JsonDocument.Parse(line).RootElement;
-        return e.GetProperty("event").GetString() + (e.TryGetProperty("play_time", out var time) ? " " + time : "") + (e.TryGetProperty("coin", out var coin) ? " " + coin : "");
+        bool hasAmount = e.TryGetProperty("play_time", out var amount) || e.TryGetProperty("coin", out amount);
+        return e.GetProperty("event").GetString() + (hasAmount && e.GetProperty("value").GetInt64() == amount.GetInt64() ? $" {amount}" : "");
     }).ToArray();
 
     [Fact]
