@@ -33,6 +33,7 @@ public sealed class DinosaurFigure : Component
     public float Size { get; set { field = value; Settle(); } } = 1;
     public float Height => Size * height;
     public Vector2 Crown => Puppet.Bone("hat").WorldPosition;
+    public Vector2 Face => Puppet.Bone("face").WorldPosition;
     Vector2 Home => new(0, Size * grip);
 
     public bool IsAloft { set => shadow.Active = value; }

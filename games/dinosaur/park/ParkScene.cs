@@ -26,7 +26,6 @@ public sealed class ParkScene : ContentScene
     /// <summary>They are longer than they are deep.</summary>
     static readonly Vector2 spread = new(0.8f, 1.4f), gateAt = new(-9.3f, -0.12f);
 
-
     readonly MapCamera view = new() { Place = Rect.Around(Vector2.Zero, new(30, View.BaseHeight)) };
     readonly Node meadow = new("meadow");
     readonly List<ParkDinosaur> dinosaurs = [];

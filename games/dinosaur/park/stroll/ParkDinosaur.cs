@@ -4,7 +4,7 @@ namespace Lumipa.Dinosaur;
 /// <param name="size">1 is its own.</param>
 public sealed class ParkDinosaur(DinosaurData data, float size) : Component
 {
-    const float Pace = 1, Hurry = 2.6f, Pull = 0.5f, Wishes = 3.5f, Above = 0.3f, IconTall = 1.75f;
+    const float Pace = 1, Hurry = 2.6f, Pull = 0.5f, Wishes = 3.5f;
 
     static readonly string[] answers = ["roar", "attack", "angry"];
 
@@ -84,7 +84,7 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     {
         (isBusy, Park.Star) = (true, this);
         ring.Ripple();
-        Say("up");
+        Sounds.Play($"park_1_{data.dinosaur}_on");
         Puppet.Play("up", loop: true);
         Node.Scale = new(0.25f);
         Node.ScaleTo(1, 0.5f);
@@ -179,7 +179,7 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
 
     protected override void OnUpdate()
     {
-        if (icon.IsShown) wish.WorldPosition = Vector2.Min(figure.Crown + new Vector2(0, Above), new(float.MaxValue, Camera.Area.Top - IconTall));
+        if (icon.IsShown) icon.Float(figure.Face, Vector2.Distance(figure.Face, figure.Crown));
         Node.Depth = -Position.Y;
         Node.Get<SortGroup>()!.Order = IsCarried || Park.Pupil == this ? Shelf.Held : Shelf.Scene;        // nobody walks before whoever is to be touched
     }

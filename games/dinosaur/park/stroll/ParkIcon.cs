@@ -1,14 +1,15 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>What a dinosaur wishes for, above its head: a baby its food, a grown one to become stronger. It comes with the answer to a tap.</summary>
+/// <summary>What a dinosaur wishes for, above its head or beside it: a baby its food, a grown one to become stronger. It comes with the answer to a tap.</summary>
 public sealed class ParkIcon(DinosaurData data) : Component
 {
-    const float Size = 0.82f, Thing = 0.8f;
+    const float Size = 0.82f, Thing = 0.8f, Above = 0.3f, Wider = 1.3f, Rim = 0.9f, Room = 3;
     static readonly Vector2 middle = new(0, 1);
 
-    readonly Node icon = new("icon"), picture = new("picture");
+    readonly Node icon = new("icon"), picture = new("picture"), thing = new("thing", middle.X, middle.Y), finger = new("finger", middle.X, middle.Y);
     readonly UserInput touch = new() { useClick = true, Interactable = false };
     IdleHint hint = null!;
+    float side;
 
     /// <summary>Touched: it is to be fed, or to become stronger.</summary>
     public event Action? Pressed;
@@ -19,18 +20,14 @@ public sealed class ParkIcon(DinosaurData data) : Component
 
     protected override void OnCreate()
     {
-        var thing = new Node("thing", middle.X, middle.Y);
         picture.Add(Part("dinosaur/park/icons#bubble", 0));
-        if (data.IsBaby)
-        {
-            thing.Add(new Sprite(Food.Picture(data.dinosaur, 0)) { Order = 1 });
-            picture.Add(thing.Sized(Thing));
-        }
-        else picture.Add(new Node("star") { Part("dinosaur/park/icons#star", 1) });
+        thing.Add(data.IsBaby ? new Node("food") { new Sprite(Food.Picture(data.dinosaur, 0)) { Order = 1 } }.Sized(Thing) : new Node("star", -middle.X, -middle.Y) { Part("dinosaur/park/icons#star", 1) });
+        picture.Add(thing);
         icon.Add(new SortGroup { Order = Shelf.Held + 1 });
         icon.Add(picture);
         icon.Add(touch, new Circle(0.75f) { Offset = middle });
-        icon.Add(new Node("hint", middle.X, middle.Y) { (hint = new() { Every = 1.6f, TapsAt = Vector2.Zero, Show = () => picture.PulseTwice(1.12f), Sound = "park_1_dino_pictogram_guide" }) });
+        finger.Add(hint = new() { Every = 1.6f, TapsAt = Vector2.Zero, Show = () => picture.PulseTwice(1.12f), Sound = "park_1_dino_pictogram_guide" });
+        icon.Add(finger);
         Node.Add(icon.Hidden());
         touch.onPress += _ => picture.Squash(0.12f);
         touch.onRelease += _ => { if (touch.IsEnter) Take(); };
@@ -44,9 +41,20 @@ public sealed class ParkIcon(DinosaurData data) : Component
         Pressed?.Invoke();
     }
 
+    /// <summary>Points at a head, whose crown is so far from its middle: from above, or from its side where the view ends.</summary>
+    public void Float(Vector2 head, float high)
+    {
+        if (side == 0) side = head.X > Camera.Area.Right - Room ? 1 : -1;
+        float up = Math.Clamp((Camera.Area.Top - Rim - head.Y) / (high + Above + Size * middle.Y), 0, 1), aside = MathF.Sqrt(1 - up * up);
+        Node.WorldPosition = head + new Vector2(-side * aside * (Wider * high + Above), up * (high + Above));
+        Node.Turn = side * MathF.Acos(up) * 180 / MathF.PI;
+        thing.Turn = finger.Turn = -Node.Turn;
+    }
+
     public void Show()
     {
         if (IsShown || data.level == Herd.TopLevel) return;
+        side = 0;
         IsShown = touch.Interactable = true;
         hint.Enabled = Herd.CanGrow(data);              // nobody is led to what costs too much
         Sounds.Play("park_1_dino_pictogram_appear");
