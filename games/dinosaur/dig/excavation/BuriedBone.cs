@@ -42,6 +42,7 @@ public sealed class BuriedBone(Species dinosaur, DigBone bone, CellGroup place, 
         await Seconds(Shines);
         if (isDirty) await BeBrushed(closeup);
         await box.Swallow(body);
+        halo.Active = false;
     }
 
     /// <summary>Clean, it goes on from there.</summary>
