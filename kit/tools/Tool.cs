@@ -262,7 +262,9 @@ public class Tool : Component
         Dropped?.Invoke();
         if (!isReady) return;               // it goes its own way already
         taps = WasCarried ? 0 : taps + 1;
-        bool hasWork = Node.Get<Work>()?.Next is not null;
+        var work = Node.Get<Work>();
+        bool hasWork = work?.Next is not null;
+        if (work is { IsDoneByTaps: true } && work.IsNeededAt(work.Point)) taps = 0;
         if (DropTarget.For(this) is { } target && (WasCarried || !hasWork || target != takenFrom)) Run(Land(target));
         else if (taps >= TapsToGo && (hasWork || Goal is not null)) Run(GoThere());
         else if (!StaysWhereDropped) Run(WasCarried && DropTarget.Refusing(this) is { } other ? BeRefused(other) : ReturnToPosition());
@@ -291,6 +293,7 @@ public class Tool : Component
         if (!isReady) return;
         InputManager.Instance.SetTargetOffset(fromFinger);
         InputManager.Instance.ForceTouch(Input);
+        if (IsHeld) Input.Move(Pointer.Position + fromFinger);          // also into one that keeps still
     }
 
     protected virtual void OnTaken() { }

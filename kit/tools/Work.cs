@@ -13,6 +13,9 @@ public abstract class Work : Component
     /// <summary>Its point is where the finger is, from the first touch on: a mere tap leaves a dot.</summary>
     public bool IsAtFinger { get; init; }
 
+    /// <summary>A mere tap does as much as it can do at once: whoever taps where there is work needs no help.</summary>
+    protected internal virtual bool IsDoneByTaps => false;
+
     /// <summary>In the hand, or by itself for a hand that only taps.</summary>
     protected bool IsAtWork => Tool.IsHeld || Tool.WorksAlone;
 

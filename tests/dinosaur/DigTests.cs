@@ -42,6 +42,25 @@ public class DigTests
     }
 
     [Fact]
+    public void Each_tap_on_a_stone_is_a_blow_and_the_pickaxe_is_there()
+    {
+        using var play = Play.Start();
+        Journey.Instance.Dinosaur = Species.tyranno;
+        play.Go("_excavation");
+        play.CopyTheHand(until: () => play.Every<Digger>().Any(d => d.Node.Need<Tool>().IsReady));
+        var (stones, digger) = (play.The<Excavation>().Stones, play.The<Digger>());
+        foreach (var stone in stones.Take(6))
+        {
+            int blows = 0;
+            stone.Hit += _ => blows++;
+            play.Tap(stone.Node.WorldPosition);
+            Assert.InRange(Vector2.Distance(stone.Node.WorldPosition, digger.Point), 0, 0.2f);
+            play.Wait(0.6f);
+            Assert.Equal(1, blows);
+        }
+    }
+
+    [Fact]
     public void The_bones_are_never_under_the_first_two_hills_and_bones_and_gems_are_found_once()
     {
         using var play = Play.Start();

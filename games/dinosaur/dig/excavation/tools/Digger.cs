@@ -24,6 +24,7 @@ public sealed class Digger : Striking
     /// <summary>What lies under its point, or at least under the finger that holds it.</summary>
     CrackingStone? Aim(Vector2 place) => StoneAt(place) ?? (Tool.IsHeld ? StoneAt(Pointer.Position) : null);
 
+    protected override bool IsDoneByTaps => true;
     protected override bool HasWorkAt(Vector2 place) => Aim(place) is not null;
     protected override void Strike(Vector2 place) => Aim(place)?.BeStruck();
 }

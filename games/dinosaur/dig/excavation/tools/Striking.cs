@@ -1,11 +1,11 @@
 namespace Lumipa.Dinosaur;
 
-/// <summary>Makes a tool strike by itself, again and again, as long as there is work below it.</summary>
+/// <summary>Makes a tool strike by itself, again and again, as long as there is work below it; once for each tap.</summary>
 public abstract class Striking : Work
 {
     /// <summary>It hangs back, comes down, and rests; together half a second.</summary>
     const float Back = 0.2f, Down = 0.07f, Rest = 0.23f, Swings = 42;
-    bool isSwinging;
+    bool isSwinging, isCalled;
 
     /// <summary>What swings about the hand that holds it.</summary>
     public required Node Arm { get; init; }
@@ -18,9 +18,17 @@ public abstract class Striking : Work
     protected abstract bool HasWorkAt(Vector2 place);
     protected abstract void Strike(Vector2 place);
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Tool.Taken += () => isCalled = true;            // a tap that comes while it still swings counts, too
+    }
+
     protected override void OnUpdate()
     {
-        if (IsAtWork && !isSwinging && HasWorkAt(Point)) Run(Swing(Point));
+        if (isSwinging || !IsAtWork && !isCalled) return;
+        isCalled = false;
+        if (HasWorkAt(Point)) Run(Swing(Point));
     }
 
     async Flow Swing(Vector2 aimed)
