@@ -19,7 +19,7 @@ public sealed class ArenaSelect : Component
         row.Add(new Node("board", 0, Low) { new Panel("cast/ui/bar:violet", new(0.6f)) { Size = new(12.5f, 1.42f), Order = Shelf.Menu } });
         foreach (var kind in Enum.GetValues<Species>()) row.Add(Slot(kind));
         Node.Add(row);
-        go.Add(new IdleHint { Every = 3, TapsAt = Vector2.Zero });
+        go.Add(new IdleHint { Every = 3, TapsAt = Vector2.Zero, Sound = "arena_1_select_guide" });
         Node.Add(new Node("go", 0, -0.35f) { go }.Sized(1.35f));
         go.Active = false;
         Node.Add(new Node("sparks") { new TouchSparks { Color = Paint.Yellow } });
