@@ -19,6 +19,7 @@ public sealed class LabGreeting(LaboratoryScene lab) : Step
         Sounds.Play("lab_1_teleport");
         await ring.Open();
         Appear(lab.Crew.Nuva.Node, 0.25f);
+        Sounds.Play("lab_1_nuva_yap");
         await Leap(lab.Crew.Nuva.Node, nuvaHome);
         Sounds.Play("lab_1_nuva_land");
         Run(lab.Crew.Nuva.Say("narr_dino_20"));
@@ -58,6 +59,7 @@ public sealed class LabGreeting(LaboratoryScene lab) : Step
             await friend.Animate().ScaleTo(new Vector2(0.7f, 0.66f), 0.1f).ScaleTo(new Vector2(0.6f, 0.78f), 0.13f);
         }
         Sounds.Play("lab_1_diro_free");
+        Sounds.Play("lab_1_diro_yap");
     }
 
     async Flow Leap(Node friend, Vector2 home)

@@ -9,7 +9,7 @@ public class LaboratoryScene : ContentScene
     /// <summary>From back to front: the dark, what stands behind the pane, the brooder's head, the friends, the desk before them.</summary>
     internal const int Dark = 20, OnStage = 25, Head = 28, Friends = 30, Desk = 35;
 
-    const float Tall = 2.95f, Touch = 0.8f, ShelvedSize = 0.82f;
+    const float Tall = 2.95f, Touch = 0.8f, ShelvedSize = 0.82f, Aside = 0.7f;
     static readonly Vector2 beside = new(5.36f, -3.25f), around = new(3.3f, -2.85f), shelf = new(4.8f, 0.92f);
 
     readonly Backdrop room = new("dinosaur/lab/lab");
@@ -96,8 +96,12 @@ public class LaboratoryScene : ContentScene
     /// <summary>To both sides of the brooder.</summary>
     public void StandAround() => StandApart(around, Friends);
 
+    /// <summary>Something turns beside Diro: he keeps his cheek out of its way until it is over.</summary>
+    public void MakeWay(bool isTurning) => Run(Hop(Crew.Diro.Node, around - new Vector2(isTurning ? Aside : 0, 0), Friends));
+
     void StandApart(Vector2 place, int order)
     {
+        Sounds.Play("lab_1_nuva_jump");
         Run(Hop(Crew.Nuva.Node, place * new Vector2(-1, 1), order));
         Run(Hop(Crew.Diro.Node, place, order));
     }
@@ -120,6 +124,14 @@ public class LaboratoryScene : ContentScene
         await flask.Node.JumpToWorld(shelf + new Vector2(0, ShelvedSize * Flask.Foot), 1.2f, 0.7f);
         Sounds.Play("lab_3_examiner_put");
         flask.Node.Squash(0.1f);
+    }
+
+    /// <summary>Empty, it hops off, and nobody looks at it any more.</summary>
+    public static async Flow SendOff(Flask flask)
+    {
+        Sounds.Play("lab_4_examiner_remove");
+        await flask.Node.JumpToWorld(new(9, 0), 1.6f, 0.9f);
+        flask.Node.Active = false;
     }
 
     /// <summary>Dark but for the egg and those who stand round it.</summary>

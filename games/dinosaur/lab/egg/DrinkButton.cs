@@ -49,6 +49,8 @@ public sealed class DrinkButton(LaboratoryScene lab) : Component
     {
         desk.Active = true;
         Sounds.Play("lab_5_button_appear");
+        Sounds.Play("lab_5_robot_arm");
+        lab.Brooder.Effort = 1;                         // she can hardly wait
         await desk.SlideIn(away, 0.8f);
         button.IsReady = true;
         await Until(() => done >= Needed);

@@ -43,6 +43,7 @@ public sealed class WarmingLever(LaboratoryScene lab) : Component
     public async Flow Play()
     {
         desk.Active = true;
+        lab.MakeWay(true);
         Sounds.Play("lab_6_lever_appear");
         await desk.SlideIn(below, 0.8f);
         await dial.UntilTurned();
@@ -53,6 +54,7 @@ public sealed class WarmingLever(LaboratoryScene lab) : Component
 
     public async Flow Leave()
     {
+        lab.MakeWay(false);
         Sounds.Play("lab_6_lever_disappear");
         await desk.SlideOut(below, 0.8f);
         desk.Active = false;

@@ -57,6 +57,13 @@ public sealed class PotionMaking : Step
 public abstract class Experiment(LaboratoryScene lab) : Component
 {
     public const float Full = 0.78f;
+    /// <summary>What two paints become.</summary>
+    static readonly (Color One, Color Other, Color Both)[] mixtures =
+    [
+        (Paint.Blue, Paint.Yellow, Paint.Green), (Paint.Blue, Paint.Pink, Paint.Violet), (Paint.Pink, Paint.Yellow, Paint.Orange),
+        (Paint.Red, Paint.Yellow, Paint.Orange), (Paint.Green, Paint.Yellow, Paint.Lime), (Paint.Green, Paint.Red, Paint.Brown),
+    ];
+
     readonly Node mouse = new("mouse");
     readonly Sprite helper = new(Helper("open"));
     int colours;
@@ -92,12 +99,14 @@ public abstract class Experiment(LaboratoryScene lab) : Component
         After(1, () => helper.Picture = Helper("open"));
     }
 
+    static Color Mix(Color one, Color other) => mixtures.First(m => (m.One, m.Other) == (one, other) || (m.One, m.Other) == (other, one)).Both;
+
     /// <summary>One colour more: of two becomes a third one, and the last one makes it the dinosaur's own.</summary>
     protected async Flow Pour(Color color, float seconds = 1.1f)
     {
         colours++;
         Sounds.Loop("lab_4_valve_manufacture", true);
-        await Flask.Drink(color, colours switch { 1 => color, 2 => Color.Mix(Flask.Potion.Tone, color, 0.5f), _ => lab.Dinosaur.Coat() }, Full * colours / 3, seconds);
+        await Flask.Drink(color, colours switch { 1 => color, 2 => Mix(Flask.Potion.Tone, color), _ => lab.Dinosaur.Coat() }, Full * colours / 3, seconds);
         Sounds.Loop("lab_4_valve_manufacture", false);
         Cheer();
         if (colours < 3) return;
