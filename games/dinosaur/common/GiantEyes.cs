@@ -5,7 +5,7 @@ public sealed class GiantEyes : Component
 {
     const float Apart = 0.76f, Rolls = 0.13f, Soft = 0.15f;
     static readonly Picture pupil = new Picture("dinosaur/common/giant#pupil").Trimmed();
-    readonly Node[] pupils = [new("pupil"), new("pupil")], lids = [new("lid"), new("lid")];
+    readonly Node[] pupils = [new("pupil", -Apart), new("pupil", Apart)], lids = [new("lid", -Apart), new("lid", Apart)];
 
     public int Order { get; init; }
 
@@ -31,10 +31,9 @@ public sealed class GiantEyes : Component
     {
         for (int i = 0; i < pupils.Length; i++)
         {
-            var eye = new Vector2(i == 0 ? -Apart : Apart, 0);
+            var eye = lids[i].Position;
             var way = Node.ToLocal(Looks()) - eye;
             pupils[i].Position += (eye + Rolls * way / MathF.Max(1, way.Length()) - pupils[i].Position) * Soft;
-            lids[i].Position = eye;
             lids[i].Active = IsAsleep || Clock.Time % 4.3f < 0.13f;
         }
     }
