@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>The ring and both who stand in it, from their entrance to the last dance.</summary>
 public sealed class Arena : Component
 {
-    const float Near = 0.9f, LookAt = 0.3f, Aside = -0.55f, Follows = 0.07f, Roams = 1.3f;
+    const float Near = 0.9f, Nearest = 0.86f, Half = 9.4f, LookAt = 0.3f, Aside = -0.55f, Follows = 0.07f, Roams = 1.3f;
     const int Reward = 10;
 
     readonly Dusk dusk = new() { Order = Crowd.Order + 2 };
@@ -152,8 +152,9 @@ public sealed class Arena : Component
         await Seconds(1.1f);
         slow = 1;
         await Seconds(0.5f);
-        Camera.Node.ScaleTo(0.86f, 0.7f).Ease(InOutQuad);
-        Camera.Node.MoveTo(new((winner.Fighter!.X + loser.Fighter!.Beside(winner.Fighter)) / 2, 0.1f), 0.7f).Ease(InOutQuad);
+        float room = Half - Nearest * Game.Current.View.Size.X / 2, middle = (winner.Fighter!.X + loser.Fighter!.Beside(winner.Fighter)) / 2;
+        Camera.Node.ScaleTo(Nearest, 0.7f).Ease(InOutQuad);
+        Camera.Node.MoveTo(new(Math.Clamp(middle, -room, room), 0.1f), 0.7f).Ease(InOutQuad);
         winner.Fighter.Win();
         Crowd.Hop(0.6f);
         await Seconds(0.8f);
