@@ -76,8 +76,10 @@ public sealed class CrackingStone(CellGroup place, Site site, bool isHard) : Com
         body.Squash(0.12f);
     }
 
+    /// <summary>Who keeps at it hears a scale: each stone is a note higher.</summary>
     void Burst()
     {
+        Sounds.Play("volcano_4_stone_burst");
         Effects.Play(Effects.Puff(site.Earth[0], 0.6f), Node.WorldPosition, order: 3);
         Node.Need<Box>().Enabled = false;
         body.ScaleTo(new Vector2(1.25f, 0.5f), 0.09f).OnDone(() => body.Active = false);
