@@ -14,7 +14,7 @@ public sealed record Picture : IRasterSource
     readonly string name;
     readonly string? part;
     readonly Drawn? drawn;
-    sealed record Drawn(Vector2 Size, Action<Painter> Draw, bool IsFree);
+    sealed record Drawn(Rect Area, Action<Painter> Draw, bool IsFree);
 
     string? Skin { get; init; }
     string Changes { get; init; } = "";
@@ -36,7 +36,10 @@ public sealed record Picture : IRasterSource
 
     /// <summary>A picture drawn once by code, around its middle, in units with y up.</summary>
     /// <param name="isFree">The code asks nothing of the game, so that it can run beside the play.</param>
-    public static Picture Of(Vector2 size, Action<Painter> draw, bool isFree = false) => new("drawn by code", new Drawn(size, draw, isFree));
+    public static Picture Of(Vector2 size, Action<Painter> draw, bool isFree = false) => Filling(Rect.Around(Vector2.Zero, size), draw, isFree);
+
+    /// <summary>The same, filling this rectangle around its grip.</summary>
+    public static Picture Filling(Rect area, Action<Painter> draw, bool isFree = false) => new("drawn by code", new Drawn(area, draw, isFree));
     Picture(string name, Drawn drawn) => (this.name, this.drawn) = (name, drawn);
 
     /// <summary>A picture from a file's bytes, as large as its pixels; null if that is no picture, not whole, or larger than 4096 pixels.</summary>
@@ -142,10 +145,10 @@ public sealed record Picture : IRasterSource
     }
     Memo memo = Memo.None;
 
-    public Vector2 Size => drawn?.Size ?? Drawing.Area.Size;
+    public Vector2 Size => drawn?.Area.Size ?? Drawing.Area.Size;
 
     /// <summary>The rectangle it fills around its grip: where a hand holds it, else its middle.</summary>
-    public Rect Area => (drawn is null ? Drawing.Area : Rect.Around(Vector2.Zero, drawn.Size)).Grow((Variant == Change.Outline ? Rim : 0) + Blur);
+    public Rect Area => (drawn?.Area ?? Drawing.Area).Grow((Variant == Change.Outline ? Rim : 0) + Blur);
 
     /// <summary>Why it cannot be shown as asked, or null.</summary>
     public string? Fault => drawn is null ? Drawing.Fault : null;

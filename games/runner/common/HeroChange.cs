@@ -37,8 +37,8 @@ public static class HeroChange
     static void View(Painter painter)
     {
         var (world, stage) = (Play.World, Play.World.Stages[0]);
-        painter.Picture(world.Art("sky", stage), size: Covers);
-        foreach (string strip in strips) painter.Picture(world.Art(strip, stage));
+        painter.Picture(world.Sky(stage), size: Covers);
+        foreach (string strip in strips) painter.Picture(world.Land(strip, stage));
         for (int i = -3; i <= 3; i++) painter.Picture(world.Art("ground#middle", stage), new(i * MapBuilder.Column, MapBuilder.FloorAt(Maps.Rows - 1)));
     }
 
@@ -46,9 +46,9 @@ public static class HeroChange
     static void Watch(Painter painter, bool isWon)
     {
         var (world, stage) = (Play.World, Play.World.Stages[0]);
-        painter.Picture(world.Art("sky", stage), size: Covers);
-        foreach (string strip in strips) painter.Picture(world.Art(strip, stage), new(0, Horizon));
-        painter.Picture("runner/thanks/square#podium:" + world.Name, new(0, Podium));
+        painter.Picture(world.Sky(stage), size: Covers);
+        foreach (string strip in strips) painter.Picture(world.Land(strip, stage), new(0, Horizon));
+        painter.Picture(world.Square("#podium"), new(0, Podium));
         foreach (var (who, x) in stage.Fans.Zip(seats))
         {
             var friend = new Picture("cast/people/" + who).With("eyes", isWon ? "open" : "wide").With("mouth", isWon ? "smile" : "oh");

@@ -47,6 +47,39 @@ public abstract record HeroWorld(EMapKind Kind, float Speed, int Length, params 
 
     /// <summary>A drawing of this world, in the look of one of its stages.</summary>
     public Picture Art(string name, Stage stage) => $"runner/worlds/{Name}/{name}:{stage.Name}";
+
+    // ---- by day, and by night for whoever plays all worlds once more
+
+    /// <summary>How wide a lamp shines.</summary>
+    const float Glow = 0.5f;
+    static readonly Color moonlight = Color.FromHex("#A08EF0"), lamplight = Color.FromHex("#FFE08A");
+
+    /// <summary>The skin that the heroes' own places wear now.</summary>
+    public static string Hour => IsHard ? "night" : "day";
+    static string AtNight => IsHard ? "_night" : "";
+
+    public Picture Window => $"runner/worlds/{Name}/window:{Hour}";
+    public Picture Sky(Stage stage) => Art("sky", stage).Name + AtNight;
+
+    /// <summary>The round place on which the heroes are thanked, or one part of it.</summary>
+    public Picture Square(string part = "") => $"runner/thanks/square{part}:{Name}{AtNight}";
+
+    /// <summary>What lies under the sky, far or near. By night all of it is blue but the lamps.</summary>
+    public Picture Land(string name, Stage stage)
+    {
+        var land = Art(name, stage);
+        if (!IsHard) return land;
+        var lamps = land.Parts.Contains("lamps") ? Art(name + "#lamps", stage) : null;
+        return Picture.Filling(land.Area, painter =>
+        {
+            painter.Color = moonlight;
+            painter.Picture(land);
+            if (lamps is null) return;
+            painter.Color = lamplight;
+            painter.Picture(lamps.Soft(Glow));
+            for (int i = 0; i < 2; i++) painter.Picture(lamps);          // by day one sees through the panes
+        }, isFree: true);
+    }
 }
 
 /// <summary>One stage of a world.</summary>

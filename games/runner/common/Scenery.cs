@@ -10,8 +10,7 @@ public sealed class Scenery : Component
     static readonly (string Name, float[] Shares, float Sinks, int Order)[] strips =
         [("far", [0.06f, 0.08f, 0.1f], 0.03f, -9), ("middle", [0.15f, 0.23f, 0.3f], 0.07f, -8), ("near", [0.42f, 0.48f, 0.55f], 0.14f, -6), ("front", [1.3f, 1.3f, 1.3f], 0, Shelf.Near)];
 
-    /// <summary>Whoever runs through all worlds once more does so by night, and little lights are about.</summary>
-    static readonly Color night = Color.FromHex("#A08EF0");
+    /// <summary>Little lights that are about by night.</summary>
     static readonly Emitter lights = new()
     {
         Pictures = [Picture.Of(new(1), Glow)], Rate = 9, Life = (2.5f, 4), Spread = new(15, 6), Angle = (120, 240), Speed = (0.4f, 1.4f), Size = (0.2f, 0.55f), Growth = (0, 1, 0), FadeFrom = 0.7f,
@@ -39,13 +38,11 @@ public sealed class Scenery : Component
 
     protected override void OnCreate()
     {
-        bool isNight = GameManager.Instance.IsHard;
-        var light = isNight ? night : Color.White;
-        Node.Add(new Node("sky") { new Backdrop($"runner/worlds/{World.Name}/sky:{Stage.Name}{(isNight ? "_night" : "")}") { Order = -10 } });
-        if (isNight) Node.Add(new Node("lights") { new Particles(lights) { Order = -5 } });
+        Node.Add(new Node("sky") { new Backdrop(World.Sky(Stage).Name) { Order = -10 } });
+        if (GameManager.Instance.IsHard) Node.Add(new Node("lights") { new Particles(lights) { Order = -5 } });
         foreach (var (name, shares, sinks, order) in strips.Take(Strips))
         {
-            var strip = new Strip(World.Art(name, Stage)) { Share = shares[World.Rush], Sinks = sinks, Order = order, Color = light };
+            var strip = new Strip(World.Land(name, Stage)) { Share = shares[World.Rush], Sinks = sinks, Order = order };
             shown.Add(strip);
             Node.Add(new Node(name) { strip });
         }

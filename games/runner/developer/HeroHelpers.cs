@@ -12,7 +12,7 @@ static class HeroHelpers
     public static IEnumerable<(Picture Look, Action Act)> InRoom =>
     [
         ("cast/ui/coin", () => GameManager.Coins += Coins), ("cast/ui/button:yes", WinNext), ("cast/ui/star", Harden),
-        .. HeroWorld.All.Select(world => (new Picture($"runner/worlds/{world.Name}/window"), (Action)(() => Choose(world)))),
+        .. HeroWorld.All.Select(world => (world.Window, (Action)(() => Choose(world)))),
         ("cast/ui/button:reset", () => SceneChange.To("TempLoading")), ("runner/common/power:bike", () => SceneChange.To("ZoomkinMap")), ("runner/common/power:power", () => SceneChange.To("ZoomkinBoss")), ("cast/ui/heart", () => SceneChange.To("ZoomkinEnding")),
     ];
 

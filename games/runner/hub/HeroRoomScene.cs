@@ -46,7 +46,10 @@ public sealed class HeroRoomScene : PlayScene
 
     protected override void Build()
     {
-        Add(new Node("room") { new Backdrop("runner/hub/room") });
+        var team = GameManager.Heroes;
+        game.HeroReordering(team);
+        game.ResetGame();
+        Add(new Node("room") { new Backdrop("runner/hub/room:" + HeroWorld.Hour) });
         Add(new Node("siren", 0, 2.84f) { siren });
         foreach (var (i, place) in windows.Index()) Add(new Node("window", place.X, place.Y) { MakeMap((EMapKind)(i + 1)) });
         Add(shop = Buttons.Round("empty", Edge.TopRight, -0.75f, -0.75f, ToShop));
@@ -55,12 +58,9 @@ public sealed class HeroRoomScene : PlayScene
         book.Add(new Node("news") { news });
         Add(new Node("treasure") { treasure });
         Add(new Node("sparks") { new TouchSparks() });
-        var team = GameManager.Heroes;
         Saved.Set("Zoomkin_heroNum", team.Count);
         HeroStickers.GiveFreeStickers();
         news.IsOpen = HeroStickers.IsNewInBook;
-        game.HeroReordering(team);
-        game.ResetGame();
         heroes = ArrivingHero.Team(team, Node, Floor);
         foreach (var hero in heroes) hero.Landed += Tremble;
     }

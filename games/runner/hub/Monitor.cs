@@ -10,7 +10,7 @@ public sealed class Monitor : Component
 
     readonly HeroWorld world;
     readonly BossBase boss;
-    readonly Node screen = new("screen"), runners = new("runners"), cart = new Node("stall", stall.X, stall.Y) { new Sprite("runner/hub/stall") { Order = 2 } }.Sized(1.2f);
+    readonly Node screen = new("screen"), runners = new("runners"), cart = new Node("stall", stall.X, stall.Y) { new Sprite("runner/hub/stall:" + HeroWorld.Hour) { Order = 2 } }.Sized(1.2f);
 
     public Monitor(HeroWorld world)
     {
@@ -25,8 +25,8 @@ public sealed class Monitor : Component
         var glass = Mask.Box(new Rect(-3.76f, -2.04f, 7.52f, 4.12f));
         Node.Add(new Node("glass") { glass });
         screen.Add(new Node("picture") { new Sprite(new Picture("runner/hub/monitor#screen")) });
-        var place = new Node("place") { new Node("sky") { new Sprite(world.Art("sky", stage)) { Pivot = new(0.5f) }.ShowIn(glass) }.Sized(1.25f) };
-        foreach (var (i, strip) in strips.Index()) place.Add(new Node(strip) { new Sprite(world.Art(strip, stage)) { Order = i }.ShowIn(glass) });
+        var place = new Node("place") { new Node("sky") { new Sprite(world.Sky(stage)) { Pivot = new(0.5f) }.ShowIn(glass) }.Sized(1.25f) };
+        foreach (var (i, strip) in strips.Index()) place.Add(new Node(strip) { new Sprite(world.Land(strip, stage)) { Order = i }.ShowIn(glass) });
         screen.Add(place.Sized(Half));
         screen.Add(cart, runners, new Node("boss", thief.X, thief.Y) { boss.Body }.Sized(Large));
         boss.Body.Position = Vector2.Zero;

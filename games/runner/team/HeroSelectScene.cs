@@ -23,7 +23,7 @@ public sealed class HeroSelectScene : PlayScene
 
     protected override void Build()
     {
-        Add(new Node("place") { new Backdrop("runner/team/stage") });
+        Add(new Node("place") { new Backdrop("runner/team/stage:" + HeroWorld.Hour) });
         Add(new Node("dusk") { dusk });
         Add(new Node("halo", 0, -0.6f) { halo });
         Add(new Node("sparks") { new TouchSparks() });

@@ -11,6 +11,6 @@ public sealed class Square : Component
     {
         var stage = World.Stages[0];
         Node.Add(new Node("scenery") { new Scenery { World = World, Stage = stage with { Fans = [] }, Strips = Strips, Way = () => 0, Height = () => 0 } });
-        Node.Add(new Node("square") { new Backdrop("runner/thanks/square:" + World.Name) });
+        Node.Add(new Node("square") { new Backdrop(World.Square().Name) });
     }
 }
