@@ -7,7 +7,9 @@ namespace Lumipa.Runner;
 public sealed class MapButton : Component
 {
     const float Reach = 1, Caller = 0.66f;
-    static readonly Vector2 besides = new(0.78f, 0.74f);
+
+    /// <summary>Where the bubble is, and how large; when all six call, there is less room for each.</summary>
+    static readonly (Vector2 At, float Size) besides = (new(0.78f, 0.74f), 1), crowded = (new(0.7f, 0.79f), 0.78f);
 
     readonly Sprite frame = new("runner/hub/porthole:calm");
     readonly Node view = new("view"), cloud = new("cloud"), bubble = new("bubble"), caller = new("caller");
@@ -47,9 +49,11 @@ public sealed class MapButton : Component
     /// <summary>At the right the bubble lies on the other side.</summary>
     float Side => Node.Position.X > 0 ? -1 : 1;
 
+    static (Vector2 At, float Size) Room => HeroWorld.All.All(GameManager.IsCalling) ? crowded : besides;
+
     protected override void OnCreate()
     {
-        if (world is not null) view.Add(new Sprite($"runner/worlds/{world.Name}/window"));
+        if (world is not null) view.Add(new Sprite(world.Window));
         var doze = new Ticklish("contents_cloud");
         doze.Tickled += () => Run(Blink());
         cloud.Add(sleeper, new Circle(Reach), doze);
@@ -69,7 +73,7 @@ public sealed class MapButton : Component
         var head = new Sprite(face.With("eyes", "sad").With("mouth", "sad")) { Pivot = new(0.5f) };
         Chosen += () => head.Picture = face.With("eyes", "happy").With("mouth", "laugh");
         caller.Add(new Node("head", 0, 0.06f) { head }.Sized(Caller / head.Size.Y));
-        bubble.Position = besides * new Vector2(Side, 1);
+        bubble.Position = Room.At * new Vector2(Side, 1);
         bubble.Add(new Node("paper") { new Sprite("cast/ui/balloon") { FlipX = Side < 0, Pivot = new(0.5f) } }.Sized(0.46f));
         bubble.Add(caller);
         Node.Add(bubble.Hidden());
@@ -98,7 +102,7 @@ public sealed class MapButton : Component
         frame.Picture = "runner/hub/porthole:alarm";
         Node.Squash(0.14f);
         bubble.Active = true;
-        await bubble.PopIn(1, 0.45f);
+        await bubble.PopIn(Room.Size, 0.45f);
         bubble.Bob(0.08f, 1.6f);
     }
 
