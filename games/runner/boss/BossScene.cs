@@ -62,7 +62,7 @@ public sealed class BossScene : PlayScene
         Add(new Node("hint") { (hint = new(hero)) });
         Add(lesson);
         Add(new Node("relay") { new Anchor(Edge.TopLeft, 1.78f, -0.62f), relay });
-        Add(new Node("top") { new Anchor(Edge.Top, -0.5f, -0.5f), gauge });
+        Add(new Node("top") { new Anchor(Edge.Top, -0.38f, -0.5f), gauge });
         Add(new Node("jelly") { new Anchor(Edge.TopRight, -2.4f, -0.52f), jelly }.Sized(0.85f));
         Add(rest = Buttons.Round("pause", Edge.TopRight, -0.75f, -0.75f, pause.Pause));
         Add(new Node("pause") { pause });

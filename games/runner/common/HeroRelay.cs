@@ -3,7 +3,7 @@ namespace Lumipa.Runner;
 /// <summary>The heads of all who take turns, in their order. Who runs is large, who is out is grey. One hero alone needs no list.</summary>
 public sealed class HeroRelay : Component
 {
-    const float Apart = 0.52f, Size = 0.5f, Now = 0.68f, Waits = 0.86f, High = 0.9f, Faded = 0.2f, Fades = 0.12f;
+    const float Apart = 0.46f, Size = 0.5f, Now = 0.6f, Waits = 0.86f, High = 0.9f, Faded = 0.2f, Fades = 0.12f;
 
     readonly GameManager game = GameManager.Instance;
     readonly List<Node> heads = [];
