@@ -11,6 +11,8 @@ public sealed class MapButton : Component
     /// <summary>Where the bubble is, and how large; when all six call, there is less room for each.</summary>
     static readonly (Vector2 At, float Size) besides = (new(0.78f, 0.74f), 1), crowded = (new(0.7f, 0.79f), 0.78f);
 
+    static readonly Color moonlit = Color.FromHex("#D6CEFC");
+
     readonly Sprite frame = new("runner/hub/porthole:calm");
     readonly Node view = new("view"), cloud = new("cloud"), bubble = new("bubble"), caller = new("caller");
     readonly CustomUIButton button = new() { activeSize = 0.9f };
@@ -26,7 +28,7 @@ public sealed class MapButton : Component
         world = HeroWorld.All.FirstOrDefault(w => w.Kind == kind);
         asleep = "runner/hub/cloud:" + kind.ToString().ToLowerInvariant();
         awake = asleep.With("face", "open");
-        sleeper = new(asleep);
+        sleeper = new(asleep) { Color = GameManager.Instance.IsHard ? moonlit : Color.White };
         calls = new() { Show = Call, Enabled = false };
         shows = new() { First = 7.5f, Show = Call, TapsAt = new(0, -0.2f), Enabled = false };
         button.onComplete += () => Chosen?.Invoke();
