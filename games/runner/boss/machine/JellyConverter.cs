@@ -39,7 +39,7 @@ public sealed class JellyConverter : Component
         for (int i = 0; i < Stars; i++)
         {
             float x = i - (Stars - 1) / 2f;
-            stars[i] = new Node("star", 0.62f * x, -0.62f + 0.07f * x * x) { new Sprite("cast/ui/star:gold") { Group = Layers.Interface, Pivot = new(0.5f) } }.Hidden();
+            stars[i] = new Node("star", 0.62f * x, -0.62f - 0.04f * x * x) { new Sprite("cast/ui/star:gold") { Group = Layers.Interface, Pivot = new(0.5f) } }.Hidden();
             body.Add(stars[i]);
         }
         button.onComplete += () => isPressed = true;
