@@ -92,6 +92,7 @@ public sealed class HeroRoomScene : PlayScene
     static async Flow Arrive(ArrivingHero hero, int place)
     {
         await Seconds(0.25f * place);
+        Sounds.Play($"contents_{hero.Name}_yap_01_{GameManager.Heroes.Count}");
         await hero.Arrive(heights[place], fromLeft: place % 2 == 0);
     }
 
@@ -106,19 +107,20 @@ public sealed class HeroRoomScene : PlayScene
             case Coming.Won:
                 int speaker = Dice.Roll(heroes.Count);
                 if (speaker > 0) await heroes[speaker].Body.Say("narr_brisko_entrance_" + speaker);
-                await Together("joy");
+                await Together("joy", speaker switch { 1 when heroes.Count > 2 => 3, 3 => 1, _ => 2 });
                 break;
-            default: await Together("laugh"); break;
+            default: await Together("laugh", 2); break;
         }
         foreach (var hero in heroes) hero.Rest();
     }
 
-    Flow Together(string clip) => All([.. heroes.Select((hero, i) => Join(hero, i, clip))]);
+    /// <param name="call">Which of their three calls is heard.</param>
+    Flow Together(string clip, int call) => All([.. heroes.Select((hero, i) => Join(hero, i, clip, $"contents_{hero.Name}_touch_0{call}_{heroes.Count}"))]);
 
-    static async Flow Join(ArrivingHero hero, int place, string clip)
+    static async Flow Join(ArrivingHero hero, int place, string clip, string call)
     {
         await Seconds(0.12f * place);
-        Sounds.Play($"contents_{hero.Name}_{clip}");
+        Sounds.Play(call);
         await hero.Do(clip);
     }
 

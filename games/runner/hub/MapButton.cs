@@ -123,6 +123,7 @@ public sealed class MapButton : Component
     {
         Called?.Invoke();
         Sounds.Play("contents_warn_04");
+        Sounds.Play("contents_warn_03");
         Node.Squash(0.05f);
         return caller.PulseTwice(1.25f);
     }

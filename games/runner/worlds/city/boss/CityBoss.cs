@@ -145,7 +145,7 @@ public sealed class CityBoss() : JellyBoss(EMapKind.City)
 
     Beamer Hand(Band band) => new()
     {
-        Band = band, Grid = Grid, Look = IsAngry ? hand.Dressed("angry") : hand, Ray = Ray.Rainbow, ComesSound = "boss_robot_missile_energy", BeginsSound = "boss_robot_missile_launch",
+        Band = band, Grid = Grid, Look = IsAngry ? hand.Dressed("angry") : hand, Ray = Ray.Rainbow, ComesSound = IsHard ? "boss_robot_missile_energy_hard" : "boss_robot_missile_energy", BeginsSound = "boss_robot_missile_launch",
     };
 
     // ---- 3: it comes itself

@@ -90,6 +90,7 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
 
     async Flow DropPillars(BossPattern pattern)
     {
+        Sounds.Play("boss_desert_flap");
         await BossBackToPos(5);
         Figure.Play("scratch");
         Figure.Queue("idle", loop: true);

@@ -30,6 +30,12 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
         _ => run % 2 == 0 ? Storm() : Slam(),
     };
 
+    static void Roar()
+    {
+        Sounds.Play("boss_snowland_attack");
+        Sounds.Play("boss_snowmonster_attack");
+    }
+
     // ---- 0: a long cold breath
 
     async Flow Blow(BossPattern pattern)
@@ -61,7 +67,9 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
             Sounds.Play("boss_snowland_rush_hard");
             await Charge(band, Speed(pattern), "roll_01");
         }
+        Roar();
         Sounds.Play("boss_snowmonster_attack_ball");
+        Sounds.Play("boss_snowland_rush_ball");
         await SendAll([new Flyer { Band = Grid.Pick(side), Grid = Grid, Look = Art + "ball", Speed = Speed(pattern), Spin = 400, Sound = "boss_snowland_attack_ball" }]);
         await ComeHome();
     }
@@ -80,7 +88,8 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
             await Seconds(0.25f);
         }
         Figure.Play("laugh", loop: true);
-        Sounds.Play("boss_snowmonster_attack");
+        Roar();
+        Sounds.Play("boss_snowland_gun");
         snow.IsOpen = true;
         try
         {
@@ -119,7 +128,7 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
         await BossBackToPos(5);
         bool isLeft = IsHard && Dice.Chance(0.5f);
         var band = new Band(Side.Up, isLeft ? 0 : 2, 6);
-        Sounds.Play("boss_snowmonster_attack");
+        Roar();
         Figure.Play("energy", loop: true);
         await Grid.Warn(band, 2.1f);
         for (int i = 0; i < 2; i++)

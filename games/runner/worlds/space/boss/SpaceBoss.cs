@@ -5,7 +5,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
 {
     const string Art = "runner/worlds/space/boss/";
     const int Jets = 6;
-    static readonly Side[] strikes = [Side.Right, Side.Down, Side.Up], sweeps = [Side.Left, Side.Right, Side.Left], all = [Side.Left, Side.Right, Side.Up, Side.Down];
+    static readonly Side[] sweeps = [Side.Left, Side.Right, Side.Left], all = [Side.Left, Side.Right, Side.Up, Side.Down];
 
     readonly Sprite weapon = new(Art + "weapon:cannon") { Order = 3 };
 
@@ -71,11 +71,13 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
     async Flow Hammer(BossPattern pattern)
     {
         await Leave();
-        foreach (var side in strikes)
+        Side[] sides = [Dice.Pick(Side.Left, Side.Right), Side.Down, Side.Up];
+        Dice.Shuffle(sides);
+        foreach (var side in sides)
         {
             var band = Grid.Pick(side, 2);
             Sounds.Play("boss_space_teleport_axe");
-            var cannons = IsHard ? Pick(side is Side.Right ? Side.Up : Side.Left, pattern.Count).Select(b => (Strike)new Flyer { Band = b, Grid = Grid, Look = Art + "star", Speed = 8, Spin = 360, Bursts = Pop }) : [];
+            var cannons = IsHard ? Pick(side is Side.Left or Side.Right ? Side.Up : Side.Left, pattern.Count).Select(b => (Strike)new Flyer { Band = b, Grid = Grid, Look = Art + "star", Speed = 8, Spin = 360, Bursts = Pop }) : [];
             await SendAll([new SqueakyHammer { Band = band, Grid = Grid, Haste = pattern.Speed }, .. cannons]);
         }
         await ComeHome();
@@ -119,10 +121,16 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
         await With("cleaner", () => Release(pattern));
     }
 
+    static async Flow Suck()
+    {
+        await Sounds.Play("boss_space_black_hole_01");
+        Sounds.Play("boss_space_black_hole_02");
+    }
+
     async Flow Release(BossPattern pattern)
     {
         Figure.Play("energy", loop: true);
-        Sounds.Play("boss_space_black_hole_01");
+        Run(Suck());
         for (int volley = 0; volley < 2; volley++)
         {
             var balls = Grid.Pick(1, Enumerable.Range(0, pattern.Count / 2 + volley).Select(_ => Dice.Pick(all))).Select((band, i) => new Flyer

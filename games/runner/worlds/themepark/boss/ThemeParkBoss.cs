@@ -17,9 +17,9 @@ public sealed class ThemeParkBoss() : JellyBoss(EMapKind.ThemePark)
         _ => CallDragon(pattern, run),
     };
 
-    async Flow Conjure(string clip)
+    async Flow Conjure(string clip, string sound = "boss_witch_attack")
     {
-        Sounds.Play("boss_witch_attack");
+        Sounds.Play(sound);
         Figure.Play(clip);
         Figure.Queue("idle", loop: true);
         await Figure.Event("cast");
@@ -49,7 +49,7 @@ public sealed class ThemeParkBoss() : JellyBoss(EMapKind.ThemePark)
 
     async Flow GrowPumpkins(BossPattern pattern)
     {
-        await Conjure("cast_03");
+        await Conjure("cast_03", "boss_witch_attack_02");
         Sounds.Play("boss_pumpkin_laugh");
         await SendAll(Pick(Side.Down, pattern.Count).Select(band => new Flyer
         {
@@ -69,7 +69,7 @@ public sealed class ThemeParkBoss() : JellyBoss(EMapKind.ThemePark)
         if (MathF.Abs(Body.Position.X) < Camera.Area.Right)
         {
             Figure.Play("magic");
-            Sounds.Play("boss_witch_attack_02");
+            PlaySound("joy_02");
             await Figure.Event("cast");
             Sounds.Play("boss_witch_teleport");
             Effects.Play(Effects.Puff(Paint.Violet, 2.6f), Body.Position, Order + 3);
