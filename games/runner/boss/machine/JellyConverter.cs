@@ -43,7 +43,7 @@ public sealed class JellyConverter : Component
             body.Add(stars[i]);
         }
         button.onComplete += () => isPressed = true;
-        machine.Add(body, new Node("button", 2.2f, -0.15f) { new Sprite("runner/boss/machine/button") { Group = Layers.Interface, Pivot = new(0.5f) }, new Circle(0.75f), button, pulses, shows });
+        machine.Add(body, new Node("button", 2.66f, -0.15f) { new Sprite("runner/boss/machine/button") { Group = Layers.Interface, Pivot = new(0.5f) }, new Circle(0.75f), button, pulses, shows });
         Node.Add(machine.Hidden());
         Node.Add(new Node("counter") { new Anchor(Edge.TopRight, -2.4f, -0.52f), coinPlace.Hidden() });
     }

@@ -86,7 +86,7 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
         await ComeHome();
     }
 
-    // ---- 2: pillars, and then two walls that close
+    // ---- 2: pillars, and then walls that close; in the harder mode from any side
 
     async Flow DropPillars(BossPattern pattern)
     {
@@ -98,8 +98,8 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
         await SendAll(Pick(Side.Up, pattern.Count).Select(band => new Flyer { Band = band, Grid = Grid, Look = Art + "pillar", Speed = Speed(pattern), Sound = "boss_desert_pillar" }));
         Sounds.Play("boss_desert_pillar_stop");
         Camera.Shake(0.1f, 0.25f);
-        Side[] sides = IsHard && Dice.Chance(0.5f) ? [Side.Up, Side.Down] : [Side.Left, Side.Right];
-        await SendAll(sides.Select(side => new Wall { Edge = side, Band = Wall.BandOf(side), Grid = Grid }));
+        (Side[] sides, int wide) = (IsHard ? Dice.Roll(4) : 0) switch { 0 => (new[] { Side.Left, Side.Right }, 2), 1 => ([Side.Up, Side.Down], 1), 2 => ([Side.Up], 3), _ => ([Side.Down], 3) };
+        await SendAll(sides.Select(side => Wall.From(side, wide, Grid)));
     }
 
     // ---- 3: with the storm it comes itself, three times; in the harder mode at last only one foot of it, or a wing
@@ -135,35 +135,44 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
     Foot Stamp(int wide) => new() { Band = Grid.Pick(Side.Up, wide), Grid = Grid, IsAngry = IsAngry };
 }
 
-/// <summary>An old wall slides in from an edge, thinks about it, and goes back.</summary>
+/// <summary>An old wall slides in from an edge until it fills its band but for a hand's breadth, thinks about it, and goes back.</summary>
 public sealed class Wall : Peeper
 {
-    const float Thick = 2.6f;
+    /// <summary>So many pictures side by side fill any window.</summary>
+    const int Pieces = 7;
+    const float Wide = 2.58f, Peeps = 0.4f;
+    static readonly Vector2 size = new(Pieces * Wide, 12.2f);
 
     /// <summary>Where it comes from; its band lies along that edge.</summary>
     public required Side Edge { get; init; }
 
-    public static Band BandOf(Side edge) => edge switch { Side.Left => new(Side.Up, 0, 2), Side.Right => new(Side.Up, 6, 2), Side.Up => new(Side.Left, 3), _ => new(Side.Left, 0) };
+    public static Wall From(Side edge, int wide, WarningGrid grid) => new()
+    {
+        Edge = edge, Grid = grid,
+        Band = edge switch { Side.Left => new(Side.Up, 0, wide), Side.Right => new(Side.Up, Band.Columns - wide, wide), Side.Up => new(Side.Left, Band.Rows - wide, wide), _ => new(Side.Left, 0, wide) },
+    };
 
-    bool IsUpright => Edge is Side.Left or Side.Right;
-    Vector2 At(float far) => Edge switch { Side.Left => new(Camera.Area.X + far - Thick / 2, 0), Side.Right => new(Camera.Area.Right - far + Thick / 2, 0), Side.Up => new(0, Camera.Area.Top - far + Thick / 2), _ => new(0, Camera.Area.Y + far - Thick / 2) };
+    Vector2 Way => new Band(Edge, 0).Way;
 
-    protected override Shape Reach => IsUpright ? new Box(Thick - 0.4f, 12) : new Box(18, Thick - 0.4f);
+    /// <summary>Its front, so far inside the edge.</summary>
+    Vector2 At(float far) => new Band(Edge, 0).Inside(far) * Vector2.Abs(Way);
+
+    protected override Shape Reach => new Box(size.X, size.Y) { Offset = -Way * size / 2 };
 
     protected override void OnCreate()
     {
         base.OnCreate();
         Node.Position = At(0);
-        Node.Add(new Node("wall") { new Sprite("runner/worlds/desert/boss/wall") { Order = Order, FlipX = Edge == Side.Right } }.Turned(IsUpright ? 0 : 90));
+        var middle = -Way * size / 2;
+        for (int i = 0; i < Pieces; i++) Node.Add(new Node("wall", middle.X + Wide * (i - Pieces / 2), middle.Y) { new Sprite("runner/worlds/desert/boss/wall") { Order = Order } });
     }
 
-    float Deep => IsUpright ? 2.7f : 1.5f;
-    protected override async Flow Wait() => await Node.MoveTo(At(0.4f), 0.4f);
+    protected override async Flow Wait() => await Node.MoveTo(At(Peeps), 0.4f);
 
     protected override async Flow Act()
     {
         Sounds.Play("boss_desert_stone");
-        await Node.MoveTo(At(Deep), 0.4f).Ease(OutQuad);
+        await Node.MoveTo(Band.Middle * Vector2.Abs(Way) + Way * Band.Harm / 2, 0.4f).Ease(OutQuad);
         await Seconds(0.9f);
     }
 
