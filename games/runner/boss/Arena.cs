@@ -18,7 +18,7 @@ public sealed class Arena : Component
     protected override void OnCreate()
     {
         var stage = World.Stages[^1];
-        picture = $"runner/worlds/{World.Name}/roofs";
+        picture = World.Roofs;
         Node.Add(new Node("scenery") { new Scenery { World = World, Stage = stage with { Fans = [] }, Strips = 2, Way = () => way, Height = () => High * climbed } }, new Node("air") { new Particles(World.Air) { Order = -5 } }, roofs, fans);
         for (int i = 0; i < Houses; i++) roofs.Add(new Node("houses") { new Sprite(picture) { Order = -5 } });
         foreach (var (fan, place) in stage.Fans.Zip(places)) fans.Add(new Node(fan) { new Extra(fan, place.Clip, Tall) { Order = -4 } });

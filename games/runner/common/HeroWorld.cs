@@ -52,7 +52,7 @@ public abstract record HeroWorld(EMapKind Kind, float Speed, int Length, params 
 
     /// <summary>How wide a lamp shines.</summary>
     const float Glow = 0.5f;
-    static readonly Color moonlight = Color.FromHex("#A08EF0"), lamplight = Color.FromHex("#FFE08A");
+    static readonly Color moonlight = Color.FromHex("#A08EF0"), dusk = Color.FromHex("#B8A8F4"), lamplight = Color.FromHex("#FFE08A");
 
     /// <summary>The skin that the heroes' own places wear now.</summary>
     public static string Hour => IsHard ? "night" : "day";
@@ -64,15 +64,21 @@ public abstract record HeroWorld(EMapKind Kind, float Speed, int Length, params 
     /// <summary>The round place on which the heroes are thanked, or one part of it.</summary>
     public Picture Square(string part = "") => $"runner/thanks/square{part}:{Name}{AtNight}";
 
-    /// <summary>What lies under the sky, far or near. By night all of it is blue but the lamps.</summary>
-    public Picture Land(string name, Stage stage)
+    /// <summary>What lies under the sky, far or near.</summary>
+    public Picture Land(string name, Stage stage) => ByTheHour(part => Art(name + part, stage), moonlight);
+
+    /// <summary>What lies below the fight, where it is evening even by day.</summary>
+    public Picture Roofs => ByTheHour(part => $"runner/worlds/{Name}/roofs{part}", dusk);
+
+    /// <summary>By night all of it is blue but the lamps.</summary>
+    static Picture ByTheHour(Func<string, Picture> art, Color light)
     {
-        var land = Art(name, stage);
+        var land = art("");
         if (!IsHard) return land;
-        var lamps = land.Parts.Contains("lamps") ? Art(name + "#lamps", stage) : null;
+        var lamps = land.Parts.Contains("lamps") ? art("#lamps") : null;
         return Picture.Filling(land.Area, painter =>
         {
-            painter.Color = moonlight;
+            painter.Color = light;
             painter.Picture(land);
             if (lamps is null) return;
             painter.Color = lamplight;

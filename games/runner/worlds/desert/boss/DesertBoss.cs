@@ -141,7 +141,7 @@ public sealed class Wall : Peeper
     /// <summary>So many pictures side by side fill any window.</summary>
     const int Pieces = 7;
     const float Wide = 2.58f, Peeps = 0.4f;
-    static readonly Vector2 size = new(Pieces * Wide, 12.2f);
+    static readonly Vector2 size = new(Pieces * Wide, 11.44f);
 
     /// <summary>Where it comes from; its band lies along that edge.</summary>
     public required Side Edge { get; init; }
@@ -164,7 +164,7 @@ public sealed class Wall : Peeper
         base.OnCreate();
         Node.Position = At(0);
         var middle = -Way * size / 2;
-        for (int i = 0; i < Pieces; i++) Node.Add(new Node("wall", middle.X + Wide * (i - Pieces / 2), middle.Y) { new Sprite("runner/worlds/desert/boss/wall") { Order = Order } });
+        for (int i = 0; i < Pieces; i++) Node.Add(new Node("wall", middle.X + Wide * (i - Pieces / 2), middle.Y) { new Sprite("runner/worlds/desert/boss/wall:" + HeroWorld.Hour) { Order = Order } });
     }
 
     protected override async Flow Wait() => await Node.MoveTo(At(Peeps), 0.4f);
