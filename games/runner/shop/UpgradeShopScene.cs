@@ -24,7 +24,7 @@ public sealed class UpgradeShopScene : PlayScene
 
     protected override void Build()
     {
-        Add(new Node("place") { new Backdrop("runner/shop/room") });
+        Add(new Node("place") { new Backdrop("runner/shop/room:" + HeroWorld.Hour) });
         Add(new Node("display", -0.2f, 2.75f) { new DancingDisplay() }.Sized(0.9f));
         Add(new Node("coins") { new Anchor(Edge.TopRight, -1.5f, -0.6f), coins });
         int there = GameManager.Heroes.Count;

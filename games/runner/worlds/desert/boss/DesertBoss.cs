@@ -139,8 +139,9 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
 public sealed class Wall : Peeper
 {
     /// <summary>So many pictures side by side fill any window.</summary>
-    const int Pieces = 7;
-    const float Wide = 2.58f, Peeps = 0.4f;
+    const int Pieces = 8;
+    const float Wide = 2.58f, Frieze = 0.54f, Peeps = 0.4f;
+    static readonly string[] looks = ["sun", "cat", "eye"];
     static readonly Vector2 size = new(Pieces * Wide, 11.44f);
 
     /// <summary>Where it comes from; its band lies along that edge.</summary>
@@ -163,8 +164,16 @@ public sealed class Wall : Peeper
     {
         base.OnCreate();
         Node.Position = At(0);
-        var middle = -Way * size / 2;
-        for (int i = 0; i < Pieces; i++) Node.Add(new Node("wall", middle.X + Wide * (i - Pieces / 2), middle.Y) { new Sprite("runner/worlds/desert/boss/wall:" + HeroWorld.Hour) { Order = Order } });
+        const string art = "runner/worlds/desert/boss/";
+        Vector2 middle = -Way * (size / 2 + new Vector2(Frieze)), along = new(Way.Y, -Way.X);
+        for (int i = 0; i < Pieces; i++)
+        {
+            float far = Wide * (i - (Pieces - 1) / 2f);
+            var border = along * far - Way * Frieze / 2;
+            Node.Add(
+                new Node("wall", middle.X + far, middle.Y) { new Sprite(new Picture(art + "wall:" + HeroWorld.Hour).With("piece", looks[i % looks.Length])) { Order = Order } },
+                new Node("frieze", border.X, border.Y) { new Sprite(art + "frieze:" + HeroWorld.Hour) { Order = Order } }.Turned(along.Angle()));
+        }
     }
 
     protected override async Flow Wait() => await Node.MoveTo(At(Peeps), 0.4f);
