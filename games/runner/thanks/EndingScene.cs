@@ -34,8 +34,8 @@ public sealed class EndingScene : PlayScene
         {
             Add(new Node("rescue", 0, Floor + 1.15f) { (rescue = new(friend, game.World)) });
             heroes = ArrivingHero.Team([.. game.Team.Order()], Node, Floor + 1, near: 0.82f);
-            foreach (var hero in heroes) hero.Node.Position.X -= 1.6f + 0.45f * heroes.Count;        // beside them there is room for one more
-            foreach (var (who, x) in game.World.Stages[0].Fans.Zip([-5.6f, 5.6f, -4.4f])) Add(new Node(who, x, Floor + 1.5f) { new Extra(who, "cheer", 1.5f) { Order = 1 } });
+            foreach (var (i, hero) in heroes.Reverse().Index()) hero.Node.Position.X = -0.4f - 1.7f * i;        // beside them there is room for one more
+            foreach (var (who, x) in game.World.Stages[0].Fans.Zip([-5.8f, 5.7f, -4.9f])) Add(new Node(who, x, Floor + 1.5f) { new Extra(who, "cheer", 1.5f) { Order = 1 } });
             return;
         }
         foreach (var (who, line, x) in Tourist.All)

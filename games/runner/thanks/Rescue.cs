@@ -4,7 +4,7 @@ namespace Lumipa.Runner;
 public sealed class Rescue : Component
 {
     const float Size = 1.15f;
-    static readonly Vector2 place = new(3, 0);
+    static readonly Vector2 place = new(3.35f, 0);
 
     readonly Cage cage;
     readonly EHeroKind friend;
