@@ -39,7 +39,7 @@ public static class HeroChange
         var (world, stage) = (Play.World, Play.World.Stages[0]);
         painter.Picture(world.Sky(stage), size: Covers);
         foreach (string strip in strips) painter.Picture(world.Land(strip, stage));
-        for (int i = -3; i <= 3; i++) painter.Picture(world.Art("ground#middle", stage), new(i * MapBuilder.Column, MapBuilder.FloorAt(Maps.Rows - 1)));
+        for (int i = -3; i <= 3; i++) painter.Picture(world.Ground("middle", stage), new(i * MapBuilder.Column, MapBuilder.FloorAt(Maps.Rows - 1)));
     }
 
     /// <summary>Those who live there have come to look at whoever stands on the round place before their world. They do not laugh at a boss who is sorry, they are kind to him.</summary>

@@ -54,6 +54,9 @@ public abstract record HeroWorld(EMapKind Kind, float Speed, int Length, params 
     const float Glow = 0.5f;
     static readonly Color moonlight = Color.FromHex("#A08EF0"), dusk = Color.FromHex("#B8A8F4"), lamplight = Color.FromHex("#FFE08A");
 
+    /// <summary>What was asked for by night, so that all tiles of a kind are one picture.</summary>
+    static readonly Dictionary<Picture, Picture> nightly = [];
+
     /// <summary>The skin that the heroes' own places wear now.</summary>
     public static string Hour => IsHard ? "night" : "day";
     static string AtNight => IsHard ? "_night" : "";
@@ -67,6 +70,9 @@ public abstract record HeroWorld(EMapKind Kind, float Speed, int Length, params 
     /// <summary>What lies under the sky, far or near.</summary>
     public Picture Land(string name, Stage stage) => ByTheHour(part => Art(name + part, stage), moonlight);
 
+    /// <summary>The ground of the way, or the pool where it is missing.</summary>
+    public Picture Ground(string part, Stage stage) => ByTheHour(_ => Art("ground#" + part, stage), dusk);
+
     /// <summary>What lies below the fight, where it is evening even by day.</summary>
     public Picture Roofs => ByTheHour(part => $"runner/worlds/{Name}/roofs{part}", dusk);
 
@@ -75,8 +81,9 @@ public abstract record HeroWorld(EMapKind Kind, float Speed, int Length, params 
     {
         var land = art("");
         if (!IsHard) return land;
+        if (nightly.TryGetValue(land, out var known)) return known;
         var lamps = land.Parts.Contains("lamps") ? art("#lamps") : null;
-        return Picture.Filling(land.Area, painter =>
+        return nightly[land] = Picture.Filling(land.Area, painter =>
         {
             painter.Color = light;
             painter.Picture(land);
