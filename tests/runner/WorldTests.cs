@@ -26,6 +26,9 @@ public class WorldTests
         }
     }
 
+    [Fact]
+    public void Each_world_has_its_own_loading_picture() => Assert.Equal(HeroWorld.All.Count, HeroWorld.All.Select(HeroChange.Road).Distinct().Count());
+
     [Theory]
     [MemberData(nameof(All))]
     public void Who_follows_the_jelly_is_not_hit(EMapKind world, bool isHard)

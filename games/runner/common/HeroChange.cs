@@ -19,7 +19,7 @@ public static class HeroChange
     public static void On(string scene) => new SceneChange
     {
         Scene = scene, Cover = ScreenEffectType.LoadingProgress, HasAdvert = true,
-        Look = Plain with { Place = Picture.Of(size, View), Friend = "cast/heroes/" + HeroLook.NameOf(Play.heroKind), Tall = 1.15f, Pictures = 4, FrameRate = 9 },
+        Look = Plain with { Place = Road(Play.World), Friend = "cast/heroes/" + HeroLook.NameOf(Play.heroKind), Tall = 1.15f, Pictures = 4, FrameRate = 9 },
     }.Start();
 
     /// <summary>Back to the heroes' room. After a win the boss is sorry, otherwise it is very pleased.</summary>
@@ -34,13 +34,13 @@ public static class HeroChange
     }.Start();
 
     /// <summary>The world as one looks at it from its way.</summary>
-    static void View(Painter painter)
+    public static Picture Road(HeroWorld world) => Picture.Of(size, painter =>
     {
-        var (world, stage) = (Play.World, Play.World.Stages[0]);
+        var stage = world.Stages[0];
         painter.Picture(world.Sky(stage), size: Covers);
         foreach (string strip in strips) painter.Picture(world.Land(strip, stage));
         for (int i = -3; i <= 3; i++) painter.Picture(world.Ground("middle", stage), new(i * MapBuilder.Column, MapBuilder.FloorAt(Maps.Rows - 1)));
-    }
+    });
 
     /// <summary>Those who live there have come to look at whoever stands on the round place before their world. They do not laugh at a boss who is sorry, they are kind to him.</summary>
     static void Watch(Painter painter, bool isWon)
