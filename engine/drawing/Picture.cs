@@ -34,7 +34,7 @@ public sealed record Picture : IRasterSource
         this.name = name;
     }
 
-    /// <summary>A picture drawn once by code, around its middle, in units with y up.</summary>
+    /// <summary>A picture drawn once by code, around its middle, in units with y up. The same code is the same picture: what it depends on, it captures.</summary>
     /// <param name="isFree">The code asks nothing of the game, so that it can run beside the play.</param>
     public static Picture Of(Vector2 size, Action<Painter> draw, bool isFree = false) => Filling(Rect.Around(Vector2.Zero, size), draw, isFree);
 

@@ -55,7 +55,7 @@ public abstract record HeroWorld(EMapKind Kind, float Speed, int Length, params 
     static readonly Color moonlight = Color.FromHex("#A08EF0"), dusk = Color.FromHex("#B8A8F4"), lamplight = Color.FromHex("#FFE08A");
 
     /// <summary>What was asked for by night, so that all tiles of a kind are one picture.</summary>
-    static readonly Dictionary<Picture, Picture> nightly = [];
+    sealed class Nights { public readonly Dictionary<Picture, Picture> Known = []; }
 
     /// <summary>The skin that the heroes' own places wear now.</summary>
     public static string Hour => IsHard ? "night" : "day";
@@ -81,9 +81,10 @@ public abstract record HeroWorld(EMapKind Kind, float Speed, int Length, params 
     {
         var land = art("");
         if (!IsHard) return land;
-        if (nightly.TryGetValue(land, out var known)) return known;
+        var nights = Game.Current.Service<Nights>().Known;
+        if (nights.TryGetValue(land, out var known)) return known;
         var lamps = land.Parts.Contains("lamps") ? art("#lamps") : null;
-        return nightly[land] = Picture.Filling(land.Area, painter =>
+        return nights[land] = Picture.Filling(land.Area, painter =>
         {
             painter.Color = light;
             painter.Picture(land);
