@@ -9,7 +9,7 @@ public sealed class RunActivity : ActivityBase
     internal const string Art = "hospital/emergency/run/";
     const int Enough = 20;
     const float Stands = 0.5f, Shown = 4, Swings = 9, Hop = 0.7f;
-    static readonly Vector2 onBelt = new(0.35f, -1.95f), far = new(-3.75f, 1.15f), near = new(-2.35f, 0.6f);
+    static readonly Vector2 onBelt = new(0.35f, -1.95f), far = new(-3.75f, 0.72f), near = new(-2.35f, 0.17f), held = new(0, -0.3f);
     readonly Puppet runner = new($"{Art}{Visit.Animal}_side") { Skin = Visit.Skin, Height = 3.7f };
     readonly Companion diro = new(new("diro") { Skin = "doctor", Height = 3.5f }) { Laughs = [("laugh", "touch_diro")] };
     readonly Treadmill treadmill = new();
@@ -134,7 +134,7 @@ public sealed class RunActivity : ActivityBase
         {
             runner.Speed = 1;
             line.Active = false;
-            await sausage.JumpToWorld(runner.Bone("mouth").WorldPosition, 0.6f, 0.5f);
+            await sausage.JumpToWorld(runner.Bone("mouth").WorldPosition + held, 0.6f, 0.5f);
             sausage.MoveInto(runner.Bone("mouth"));
             Sounds.Play("rehabilitation_1_particle");
             Effects.Play(Effects.Sparkle(size: 2.2f), runner.Bone("face").WorldPosition);
