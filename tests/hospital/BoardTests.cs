@@ -87,6 +87,20 @@ public class BoardTests
         else Assert.Equal(before, column.Icons);
     }
 
+    [Theory]
+    [InlineData(0, 0.45f, 1)]
+    [InlineData(0, 0.55f, 2)]
+    [InlineData(1.05f, 0, 1)]
+    public void A_tap_beside_a_visit_chooses_the_nearest(float aside, float below, int row)
+    {
+        using var play = Play.Open(HospitalData.ContentsSelect);
+        play.Until(() => play.Every<BoardColumn>().All(c => c.IsReady));
+        var icons = play.Every<BoardColumn>().First().Icons;
+        var visit = icons[row].Visit;
+        play.Tap(icons[1].Node.WorldPosition + new Vector2(aside, -below * BoardColumn.Spacing));
+        play.Until(() => HospitalData.Instance.Visit == visit, "it is chosen");
+    }
+
     [Fact]
     public void The_columns_move_on_by_themselves_one_after_another()
     {
@@ -105,7 +119,9 @@ public class BoardTests
         var columns = play.Every<BoardColumn>().ToArray();
         var first = columns[0].Icons[1];
         play.Until(() => columns[0].Icons[0] == first, "the first column moves on");
-        play.Tap(columns[2].Icons[1].Node.WorldPosition - new Vector2(1.04f, 0));
+        play.Press(columns[2].Icons[1]);
+        play.Move(Pointer.Position + new Vector2(0, 0.1f), 0.3f);
+        play.Release();
         play.Wait(1);
         Assert.Equal(12, play.Every<BoardIcon>().Count());
     }

@@ -21,4 +21,14 @@ public class PlayTests
         Assert.Equal(HospitalData.Ending, Scenes.Name);
         Assert.True(Saved.Has($"own_sticker_infos_key_{HospitalData.Instance.Reward}_{HospitalData.Id}"));
     }
+
+    [Fact]
+    public void Who_taps_on_and_on_has_signed_too()
+    {
+        using var play = Play.Open(HospitalData.Ending);
+        play.Until(() => play.Every<SignaturePen>().Any(p => p.IsReady));
+        var pen = play.The<SignaturePen>();
+        for (int i = 0; i < 10 && !HospitalData.Instance.HasReward; i++) { play.Tap(pen); play.Wait(0.9f); }
+        Assert.True(HospitalData.Instance.HasReward);
+    }
 }

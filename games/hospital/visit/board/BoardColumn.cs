@@ -62,7 +62,8 @@ public sealed class BoardColumn : Component
 
     // ---- the finger
 
-    BoardIcon? UnderFinger => World.AllAt<BoardIcon>(Pointer.Position).FirstOrDefault(icons.Contains);
+    /// <summary>Also beside it: a small finger often misses.</summary>
+    BoardIcon? UnderFinger => input.IsEnter ? icons.MinBy(i => Vector2.DistanceSquared(i.Node.WorldPosition, Pointer.Position)) : null;
 
     void Take()
     {

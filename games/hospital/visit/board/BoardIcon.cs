@@ -5,9 +5,5 @@ public sealed class BoardIcon(Visit visit, Mask screen) : Component
 {
     public Visit Visit => visit;
 
-    protected override void OnCreate()
-    {
-        Node.Add(new Sprite(VisitPictures.Icon(visit)).ShowIn(screen));
-        Node.Add(new Circle(1));
-    }
+    protected override void OnCreate() => Node.Add(new Sprite(VisitPictures.Icon(visit)).ShowIn(screen));
 }

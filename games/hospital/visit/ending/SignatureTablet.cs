@@ -57,8 +57,10 @@ public sealed class SignatureTablet : Component
     /// <summary>Gives the child the pen and waits for a real stroke.</summary>
     public async Flow UntilSigned()
     {
+        bool isSigned = false;
+        pen.Dropped += () => isSigned |= paper.Done > writing.Enough;       // it begins to write by itself at every further tap
         await pen.Come(new(4, 0));
-        await writing.UntilFinished();
+        await Until(() => isSigned || writing.IsFinished);
         Effects.Play(Effects.Sparkle(), paper.Node.WorldPosition);
     }
 }
