@@ -36,7 +36,7 @@ public sealed class PadRemoval : TreatmentStep
         Patient.Slot("shaved").Look = null;
         Patient.Play("glad", loop: true);
         await Seconds(1);
-        await Room.Zoom(Near, middle);
+        Room.Zoom(Near, middle);
         await trashBox.Come();
         Offer();
         foreach (var pad in pads) Run(Throw(pad));

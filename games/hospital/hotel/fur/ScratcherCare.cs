@@ -32,14 +32,14 @@ public sealed class ScratcherCare : TreatmentStep
     public override async Flow Play()
     {
         Room.Zoom(Near, middle, 1);
+        Sounds.Play("fur_7_scratcer_appear");
+        scratcher.Active = true;
+        scratcher.SlideIn(below);
         await Patient.WalkTo(Beside, 1);
         Patient.Play("curious", loop: true);
         Sounds.Play("fur_7_rabbit_curious");
         Sounds.Play("narr_vet_44");
-        Sounds.Play("fur_7_scratcer_appear");
-        scratcher.Active = true;
         Run(gauge.Come());
-        await scratcher.SlideIn(below);
         input.Interactable = hint.Enabled = true;
         await Until(() => gauge.IsFull);
         input.Interactable = hint.Enabled = false;
