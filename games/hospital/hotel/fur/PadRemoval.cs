@@ -20,7 +20,7 @@ public sealed class PadRemoval : TreatmentStep
         Node.Add(new Node("bin", -4) { trashBox });
         foreach (var pad in pads)
         {
-            Patient.Bone(pad.Slot).Add(new Node("pad") { pad, new Circle(0.8f) }.Sized(0.5f));
+            Patient.Bone(pad.Slot).Add(new Node("pad") { pad, new Circle(1.2f) }.Sized(0.5f));
             pad.Taken += () => Peel(pad);
             pad.Landed += _ =>
             {

@@ -4,12 +4,12 @@ namespace Lumipa.Hospital;
 public sealed class ToyRopeCare : TreatmentStep
 {
     const int Enough = 5;
-    const float Small = 0.62f, Above = 5, Arc = 1.6f, Leaps = 0.5f, Swings = 2, LandsIn = 0.45f, Wide = 24;
+    const float Small = 0.62f, Above = 6.2f, Arc = 1.6f, Leaps = 0.5f, Swings = 2, LandsIn = 0.45f, Wide = 17;
     static readonly Vector2 home = new(0, -3.1f);
-    static readonly (string Toy, float X, float Rope)[] hanging = [("mouse", -4.1f, 2.4f), ("carrot", -1.7f, 2.9f), ("star", 1.7f, 2.9f), ("carrot", 4.1f, 2.4f)];
+    static readonly (string Toy, float X, float Rope)[] hanging = [("mouse", -4.1f, 3.6f), ("carrot", -1.7f, 4.1f), ("star", 1.7f, 4.1f), ("carrot", 4.1f, 3.6f)];
     readonly Gauge gauge = new() { gaugeMax = Enough, Marker = "cast/things/fx/heart", AppearSound = "fur_8_gauge_appear", DisappearSound = "fur_8_gauge_disappear" };
     readonly FurRopeToy[] toys = [.. hanging.Select(h => new FurRopeToy(h.Toy, h.Rope))];
-    readonly Node bundle = new Node("toys", 0, 3.9f).Hidden();
+    readonly Node bundle = new Node("toys", 0, 5.1f).Hidden();
 
     protected override void OnCreate()
     {
@@ -105,7 +105,7 @@ public sealed class FurRopeToy(string toy, float rope) : Component
         };
     }
 
-    protected override void OnEnable() => Node.TurnTo(Dice.Pick(-3, 3), Dice.Between(1.6f, 2.2f)).Swings();
+    protected override void OnEnable() => Node.TurnTo(Dice.Pick(-2, 2), Dice.Between(1.6f, 2.2f)).Swings();
 
     /// <summary>To and fro, ever less.</summary>
     public async Flow Swing(float degrees, float seconds)

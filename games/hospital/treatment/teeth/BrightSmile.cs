@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class BrightSmile(ToothLamp lamp) : TeethStep(lamp)
 {
     const float Whole = 1.1f;
-    static readonly Vector2[] flashes = [new(-0.2f, 0), new(0.15f, -0.05f), new(-0.05f, -0.1f), new(0.22f, 0.02f)];
+    static readonly Vector2[] flashes = [new(-0.13f, -0.24f), new(0.12f, -0.26f), new(-0.04f, -0.3f), new(0.15f, -0.22f)];
 
     public override async Flow Play()
     {
@@ -29,7 +29,7 @@ public sealed class BrightSmile(ToothLamp lamp) : TeethStep(lamp)
             var tooth = new Node("tooth", place.X, place.Y);
             Patient.Bone("mouth").Add(tooth);
             Sounds.Play("tooth_2_drill_tartar");
-            Run(Shine(tooth, 0.7f));
+            Run(Shine(tooth, 0.38f));
             await Seconds(0.8f);
         }
     }
