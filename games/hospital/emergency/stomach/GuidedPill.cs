@@ -5,7 +5,7 @@ namespace Lumipa.Hospital;
 /// </summary>
 public sealed class GuidedPill(Curve way, Surface dirt) : Component
 {
-    const float Pace = 0.1f, Near = 0.0015f, Behind = 0.1f, Ahead = 0.13f, Step = 0.004f, End = 0.98f, Low = 0.72f, Scrubs = 1.65f, Lean = 16, Tap = 0.3f, Pushed = 0.07f;
+    const float Pace = 0.1f, Near = 0.0015f, Behind = 0.1f, Ahead = 0.13f, Step = 0.004f, End = 0.98f, Low = 0.72f, Scrubs = 1.65f, Lean = 16, Tap = 0.3f, Pushed = 0.2f;
 
     /// <summary>So far ahead the little hand shows the way, in units.</summary>
     static readonly float[] shown = [1.8f, 3, 4.2f, 5.4f];
