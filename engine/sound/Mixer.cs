@@ -31,6 +31,7 @@ public sealed class Mixer
         lock (voices)
         {
             Duck(stereo.Length / 2.0 / rate);
+            for (int i = voices.Count - 1; i >= 0; i--) if (voices[i].Relief() is { } next) voices.Add(next);
             foreach (var voice in voices) voice.AddTo(stereo, rate, Volume * awake * Under(voice));
             voices.RemoveAll(Silent);
         }

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>One playing sound inside the mixer: where it stands and how loud it was.</summary>
-sealed class MixerVoice(PlayingSound sound)
+sealed class MixerVoice(PlayingSound sound, int turn = 0)
 {
     /// <summary>A sound with one channel comes from both sides, each half as strong.</summary>
     const double FromBothSides = 0.7071;
@@ -10,26 +10,46 @@ sealed class MixerVoice(PlayingSound sound)
     double FadeSeconds => sound.Group == SoundGroup.Music ? 0.6 : HasNoEdges || sound.Group == SoundGroup.Speech ? 0.12 : 0.01;
 
     /// <summary>Made to go round and round: it comes and goes softly, even if it is heard only one time.</summary>
-    bool HasNoEdges => sound.Loops || sound.Clip.Loops;
+    bool HasNoEdges => sound.Loops || clip.Loops;
+
+    readonly SoundClip clip = sound.Turns[turn];
 
     /// <summary>Held here, so that it lasts as long as it is heard.</summary>
-    readonly Task<short[][]> making = sound.Clip.Making;
+    readonly Task<short[][]> making = sound.Turns[turn].Making;
 
     double place;
     double? loud;
+    bool isRelieved, isPrelude;
 
     public PlayingSound Sound => sound;
     public bool IsOver { get; private set; }
 
+    /// <summary>
+    /// At the end of its round a tune is relieved by the next one. That comes in with the last moment of its own round, so both
+    /// are at the end of a phrase while one goes and the other comes. If it is not made yet, this one goes round once more.
+    /// </summary>
+    public MixerVoice? Relief()
+    {
+        const double Ahead = 10;
+        if (sound.Turns.Length == 1 || isRelieved || isPrelude || !making.IsCompletedSuccessfully) return null;
+        double left = (making.Result[0].Length - place) / Pitch.Rate / clip.Speed;
+        int next = (turn + 1) % sound.Turns.Length;
+        if (left > Ahead || !sound.Turns[next].IsReady || left > FadeSeconds) return null;      // asked whether it is ready, it is made
+        isRelieved = true;
+        var relief = new MixerVoice(sound, next) { loud = 0, isPrelude = true };
+        relief.place = Math.Max(0, relief.making.Result[0].Length - left * Pitch.Rate * relief.clip.Speed);
+        return relief;
+    }
+
     /// <summary>Adds the next piece of it to what is heard.</summary>
     public void AddTo(Span<float> stereo, int rate, double volume)
     {
-        if (sound.IsEnded && loud is null or 0) IsOver = true;
+        if ((sound.IsEnded || isRelieved) && loud is null or 0) IsOver = true;
         if (IsOver || !sound.HasBegun || !making.IsCompletedSuccessfully) return;
         var samples = making.Result;
         if (samples.Length == 1) volume *= FromBothSides;
-        double speed = sound.Clip.Speed * Pitch.Rate / rate, seconds = stereo.Length / 2.0 / rate;
-        double want = sound.IsEnded && !Rings || sound.IsPaused || sound.IsMuted ? 0 : sound.Volume * volume;
+        double speed = clip.Speed * Pitch.Rate / rate, seconds = stereo.Length / 2.0 / rate;
+        double want = sound.IsEnded && !Rings || isRelieved || sound.IsPaused || sound.IsMuted ? 0 : sound.Volume * volume;
         if (HasNoEdges && !sound.Loops) want *= Math.Clamp(((samples[0].Length - place) / speed / rate - seconds) / FadeSeconds, 0, 1);
         double now = loud ?? (HasNoEdges && sound.Group == SoundGroup.Effect ? 0 : want), reach = seconds / FadeSeconds;
         want = Math.Clamp(want, now - reach, now + reach);
@@ -43,6 +63,7 @@ sealed class MixerVoice(PlayingSound sound)
             {
                 if (!sound.Loops || left.Length == 0) { IsOver = true; return; }
                 place %= left.Length;
+                isPrelude = false;
             }
             float l = Between(left);
             stereo[i] += (float)(l * gain);

@@ -6,9 +6,24 @@ public enum SoundGroup { Music, Speech, Effect, Interface }
 /// <summary>A clip that is being played. It ends by the game's clock, with or without loudspeakers. A loop is no reason to wait.</summary>
 public sealed class PlayingSound : Wait
 {
-    public PlayingSound(SoundClip clip, SoundGroup group, bool loops, float delay) => (Clip, Group, Loops, Delay) = (clip, group, loops, delay);
+    public PlayingSound(SoundClip[] turns, SoundGroup group, bool loops, float delay) => (Turns, Group, Loops, Delay) = (turns, group, loops, delay);
 
-    public SoundClip Clip { get; }
+    /// <summary>One clip, or several of a loop that take turns: each is played to its end, then the next one begins.</summary>
+    public SoundClip[] Turns { get; }
+
+    /// <summary>What is heard now, by the game's clock.</summary>
+    public SoundClip Clip
+    {
+        get
+        {
+            double all = 0;
+            foreach (var clip in Turns) all += clip.Length;
+            double left = (frames * Clock.Step - Delay) % all;
+            foreach (var clip in Turns) if ((left -= clip.Length) < 0) return clip;
+            return Turns[0];
+        }
+    }
+
     public SoundGroup Group { get; }
     public bool Loops { get; }
 

@@ -28,6 +28,9 @@ public sealed class SoundClip
     /// <summary>The same sound higher or, below zero, deeper; that costs nothing.</summary>
     public SoundClip Higher(double semitones) => semitones == 0 ? this : new(Name, recording, speed * Pitch.Ratio(semitones));
 
+    /// <summary>How many semitones above its recording it is heard.</summary>
+    public double Raised => 12 * Math.Log2(speed);
+
     /// <summary>Makes it on another thread, so that it is there when it is played.</summary>
     public void Prepare() => _ = recording.Work;
 

@@ -6,7 +6,11 @@ public static class Speaker
     static SoundDesk Desk => Game.Current.Service<SoundDesk>();
 
     public static PlayingSound Play(SoundClip clip, SoundGroup group = SoundGroup.Effect, bool loops = false, float delay = 0, float volume = 1) =>
-        Desk.Play(new(clip, group, loops, delay) { Volume = volume });
+        Play([clip], group, loops, delay, volume);
+
+    /// <summary>Plays one or, round and round, several that take turns.</summary>
+    public static PlayingSound Play(SoundClip[] turns, SoundGroup group, bool loops, float delay, float volume) =>
+        Desk.Play(new(turns, group, loops, delay) { Volume = volume });
 
     /// <summary>The loudness of everything, from 0 to 1; a scene change may silence it for a while.</summary>
     public static float Volume { get => Desk.Volume; set => Desk.Volume = value; }
@@ -64,7 +68,7 @@ sealed class SoundDesk : Component, IDisposable
 
     public PlayingSound Play(PlayingSound sound)
     {
-        if (device is not null && sound.Clip.Length >= LongestAwaited) Keep(sound.Clip);
+        if (device is not null && sound.Clip.Length >= LongestAwaited) Array.ForEach(sound.Turns, Keep);
         playing.Add(sound);
         if (device is not null) mixer.Add(sound);
         return sound;

@@ -3,7 +3,7 @@ using PlayKit;
 using Purlo.Module;
 namespace Lumipa.Tests;
 
-/// <summary>Who follows the little hand for an hour has been everywhere in a game, has never been led in a circle, and has always heard somebody.</summary>
+/// <summary>Who follows the little hand for an hour has been everywhere in a game, has never been led in a circle, has always heard somebody, and no tune more than twice in a row.</summary>
 public class HourTests
 {
     const float LongestSilence = 35;
@@ -23,6 +23,7 @@ public class HourTests
     {
         var opened = new Game(new() { IsStrict = true });
         var silences = new Dictionary<string, float>();
+        var (music, heard, tedious) = ("", 0f, new HashSet<string>());
         using var play = new Play(opened, Frame) { MostMinutes = 90 };
         play.Go("3.Home");
         play.Tap(play.The<CustomUIButton>(game));
@@ -43,6 +44,7 @@ public class HourTests
         var all = Content.Types.Where(t => t.Assembly == scenes[hub]).SelectMany(t => t.GetCustomAttributes<SceneAttribute>()).Select(s => s.Name).Where(EdgeTests.IsForChildren);
         string missed = string.Join(", ", all.Except(except.Split(' ')).Where(s => !way.Any(w => w.Contains($" {s},"))));
         Assert.True(missed == "", $"never been in {missed}; the way was {string.Join("; ", way)}");
+        Assert.Empty(tedious);
         Assert.True(silences.Count == 0, string.Join("; ", silences.Select(s => $"nobody speaks for {s.Value:0} s in {s.Key}")));
 
         void Frame()
@@ -50,6 +52,9 @@ public class HourTests
             opened.Step();
             float silence = Clock.Time - SoundManager.Instance.VoiceHeardAt;
             if (silence > LongestSilence) silences[Scenes.Name] = Math.Max(silence, silences.GetValueOrDefault(Scenes.Name));
+            if (SoundManager.Instance[ESoundType.Bgm].Sources is not [.., { Sound.Clip: var tune }]) return;
+            (music, heard) = (tune.Name, tune.Name == music ? heard + Clock.Step : 0);
+            if (heard > 2 * tune.Length) tedious.Add($"{music} in {Scenes.Name}");
         }
     }
 

@@ -15,7 +15,7 @@ public class SoundTests
         var clip = new SoundClip(Recipe.Read(Recipes).First(r => r.Name == name)).Higher(higher);
         clip.Prepare();
         Assert.NotEmpty(clip.Samples);
-        return new(clip, group, loops, 0);
+        return new([clip], group, loops, 0);
     }
 
     static float[] Listen(Mixer mixer, double seconds)
@@ -106,6 +106,19 @@ public class SoundTests
         Assert.Equal(0, Power(heard.ToArray().AsSpan(^200)));
     }
 
+    [Fact]
+    public void Tunes_take_turns_without_a_gap()
+    {
+        var tunes = Recipe.Read("low loop=2 : sine f=441\nhigh loop=3 : sine f=882").Select(r => new SoundClip(r)).ToArray();
+        Assert.All(tunes, tune => Assert.NotEmpty(tune.Samples));
+        var mixer = new Mixer();
+        mixer.Add(new(tunes, SoundGroup.Music, loops: true, delay: 0));
+        var heard = Listen(mixer, 7);
+        int Waves(double from) => Enumerable.Range((int)(from * Pitch.Rate), Pitch.Rate / 10).Count(i => heard[2 * i] < 0 && heard[2 * i + 2] >= 0);
+        Assert.Equal([44, 88, 88, 44], new[] { 1, 2.1, 4, 5.1 }.Select(Waves), (a, b) => Math.Abs(a - b) < 2);
+        Assert.All(heard.Chunk(Pitch.Rate / 10), piece => Assert.InRange(Power(piece), Power(heard) * 0.6, Power(heard) * 1.2));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("OggS and nothing else")]
@@ -117,7 +130,7 @@ public class SoundTests
         Assert.Empty(Assert.Single(clip.Samples));
         Assert.Contains("hello", Assert.Single(play.Game.MissingContent));
         var mixer = new Mixer();
-        mixer.Add(new(clip, SoundGroup.Effect, loops: true, delay: 0));
+        mixer.Add(new([clip], SoundGroup.Effect, loops: true, delay: 0));
         Assert.Equal(0, Power(Listen(mixer, 0.1)));
     }
 

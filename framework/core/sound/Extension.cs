@@ -23,7 +23,7 @@ public sealed class Extension : Component
         if (Find(key) is not { } row) return null;
         if (row.type == ESoundType.Bgm)
         {
-            if (IsPlaying(key)) return null;
+            if (IsPlaying(key) || Manager[row.type].GoesOn(row)) return null;
             Manager.StopAllBgm();
         }
         bool isEffect = row.type == ESoundType.Effect;

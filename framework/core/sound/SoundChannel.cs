@@ -29,17 +29,25 @@ public sealed class SoundChannel(ESoundType type)
             return null;
         }
         if (limit >= 0 && Sources.Count(s => s.sourceData.key == row.key) >= limit) return null;
-        var clip = SoundManager.Instance.InTune(row.Choose());
+        var turns = loops && type == ESoundType.Bgm ? row.clips : [SoundManager.Instance.InTune(row.Choose())];
         var source = new SourceObject
         {
-            Sound = Speaker.Play(clip, (SoundGroup)type, loops, delay, silent ? 0 : Volume * row.volume),
-            sourceData = new() { key = row.key, eType = type, length = clip.Length, filename = clip.Name, delay = type == ESoundType.Bgm ? 0 : delay },
+            Sound = Speaker.Play(turns, (SoundGroup)type, loops, delay, silent ? 0 : Volume * row.volume),
+            sourceData = new() { key = row.key, eType = type, length = turns[0].Length, filename = turns[0].Name, delay = type == ESoundType.Bgm ? 0 : delay },
             OnEndCallback = ended,
         };
         source.Sound.IsMuted = IsMuted;
         source.Sound.Ended = () => source.OnEndCallback?.Invoke();
         sources.Add(source);
         return source;
+    }
+
+    /// <summary>Whether a row's music is heard already, perhaps by another key: then it goes on, and by this one.</summary>
+    public bool GoesOn(SoundSource music)
+    {
+        if (Sources.FirstOrDefault(s => s.Sound.Turns.SequenceEqual(music.clips)) is not { } same) return false;
+        same.sourceData.key = music.key;
+        return true;
     }
 
     public SourceObject? Find(string key) => Sources.FirstOrDefault(s => s.sourceData.key == key);

@@ -27,7 +27,7 @@ public static partial class SoundLibrary
     public static bool Loops(string name) => Recipes.TryGetValue(Split(name).Plain, out var recipe) && recipe.Loops;
 
     /// <summary>How many semitones a tune lies above C, or below it.</summary>
-    public static double FromC(string tune) => Split(tune) is var (plain, semitones) && Scores.TryGetValue(plain, out var score) ? score.FromC + semitones : 0;
+    public static double FromC(SoundClip tune) => Scores.TryGetValue(tune.Name, out var score) ? score.FromC + tune.Raised : 0;
 
     /// <summary>What somebody may have meant by a name that does not exist, or why it is not heard.</summary>
     public static string Hint(string name) => Narration.PackOf(name) is { Length: > 0 } pack ? $"It has words but no clip yet: \"dotnet run authoring/speak.cs {pack}\" speaks it." : Nearest.Hint(name, Recipes.Keys.Concat(Scores.Keys).Concat(names.Value.Keys).Concat(Narration.Keys));

@@ -47,13 +47,12 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
         scene = Scenes.Current;
         sheet = soundSourceData;
         sheet.Init();
-        var music = OnlyTune(sheet);
-        Speaker.Prepare(sheet.soundSourceList.Where(row => row.type != ESoundType.Bgm).SelectMany(row => row.clips).Concat(music is null ? [] : [music]));
+        Speaker.Prepare(sheet.soundSourceList.Where(row => row.type != ESoundType.Bgm).SelectMany(row => row.clips).Concat(FirstTune(sheet)));
     }
 
     /// <summary>Where a sheet leaves a choice of music, a tune is made when it is played.</summary>
-    static SoundClip? OnlyTune(SoundSourceData sheet) =>
-        sheet.soundSourceList.Where(row => row.type == ESoundType.Bgm).SelectMany(row => row.clips).ToArray() is [var one] ? one : null;
+    static IEnumerable<SoundClip> FirstTune(SoundSourceData sheet) =>
+        sheet.soundSourceList.Where(row => row.type == ESoundType.Bgm).ToArray() is [var music] ? music.clips.Take(1) : [];
 
     /// <summary>Installs the present sheet once more: its spoken lines may come from another pack now.</summary>
     public void InstallAgain()
@@ -96,15 +95,16 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
         }
         bool silent = !conditions.TrueForAll(Holds);
         if (silent) Log.Info("SoundManager => 사운드 출력조건이 맞지 않아 사운드가 출력되지 않습니다.");
-        if (type == ESoundType.Bgm) fromC = SoundLibrary.FromC(row.fileName);
         if (type == ESoundType.Narration && spokenIn != scene) StopAllNarr();       // whoever still spoke has been left behind
         if (type == ESoundType.Narration) spokenIn = scene;
-        return Hear(this[type].Play(row, delay, loops, limit, silent, ended));
+        var source = this[type].Play(row, delay, loops, limit, silent, ended);
+        if (type == ESoundType.Bgm) music = source?.Sound;
+        return Hear(source);
     }
 
     /// <summary>An effect with notes in the key of the music that was played last.</summary>
-    internal SoundClip InTune(SoundClip clip) => SoundLibrary.HasNotes(clip.Name) ? clip.Higher(fromC) : clip;
-    double fromC;
+    internal SoundClip InTune(SoundClip clip) => music is not null && SoundLibrary.HasNotes(clip.Name) ? clip.Higher(SoundLibrary.FromC(music.Clip)) : clip;
+    PlayingSound? music;
 
     /// <summary>When somebody was last heard, who spoke, hummed or laughed.</summary>
     public float VoiceHeardAt { get; private set; }
