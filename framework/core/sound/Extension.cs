@@ -23,8 +23,8 @@ public sealed class Extension : Component
         if (Find(key) is not { } row) return null;
         if (row.type == ESoundType.Bgm)
         {
-            if (IsPlaying(key) || Manager[row.type].GoesOn(row)) return null;
-            Manager.StopAllBgm();
+            if (IsPlaying(key)) return null;
+            Manager[row.type].MakeRoom();
         }
         bool isEffect = row.type == ESoundType.Effect;
         return Manager.Play(row.type, key, row.delay, onEnded, loops: row.type == ESoundType.Bgm || isEffect && row.loop && !once, limit: isEffect ? row.overlap : -1);

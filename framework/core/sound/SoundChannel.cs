@@ -5,6 +5,9 @@ public sealed class SoundChannel(ESoundType type)
 {
     readonly List<SourceObject> sources = [];
 
+    /// <summary>Music that has made room for other music: whoever comes back from there hears it go on.</summary>
+    readonly List<PlayingSound> resting = [];
+
     /// <summary>How loud later plays are.</summary>
     public float Volume { get; set; } = 1;
 
@@ -30,9 +33,10 @@ public sealed class SoundChannel(ESoundType type)
         }
         if (limit >= 0 && Sources.Count(s => s.sourceData.key == row.key) >= limit) return null;
         var turns = loops && type == ESoundType.Bgm ? row.clips : [SoundManager.Instance.InTune(row.Choose())];
+        float volume = silent ? 0 : Volume * row.volume;
         var source = new SourceObject
         {
-            Sound = Speaker.Play(turns, (SoundGroup)type, loops, delay, silent ? 0 : Volume * row.volume),
+            Sound = WakeUp(turns, volume) ?? Speaker.Play(turns, (SoundGroup)type, loops, delay, volume),
             sourceData = new() { key = row.key, eType = type, length = turns[0].Length, filename = turns[0].Name, delay = type == ESoundType.Bgm ? 0 : delay },
             OnEndCallback = ended,
         };
@@ -42,12 +46,36 @@ public sealed class SoundChannel(ESoundType type)
         return source;
     }
 
-    /// <summary>Whether a row's music is heard already, perhaps by another key: then it goes on, and by this one.</summary>
-    public bool GoesOn(SoundSource music)
+    /// <summary>Before other music begins: what plays here rests until somebody comes back to it.</summary>
+    public void MakeRoom()
     {
-        if (Sources.FirstOrDefault(s => s.Sound.Turns.SequenceEqual(music.clips)) is not { } same) return false;
-        same.sourceData.key = music.key;
-        return true;
+        foreach (var source in Sources) source.Sound.IsPaused = true;
+        resting.AddRange(Sources.Select(s => s.Sound));
+        sources.Clear();
+        if (IsLeft) EndRest(keep: 0);
+        IsLeft = false;
+    }
+
+    /// <summary>The game of this music is left, so nobody comes back to it.</summary>
+    public bool IsLeft { private get; set; }
+
+    PlayingSound? WakeUp(SoundClip[] turns, float volume)
+    {
+        var same = resting.Find(r => r.Turns.SequenceEqual(turns));
+        if (same is not null)
+        {
+            resting.Remove(same);
+            (same.IsPaused, same.Volume) = (false, volume);
+        }
+        EndRest(keep: 1);
+        return same;
+    }
+
+    /// <summary>Each keeps a tune in memory.</summary>
+    void EndRest(int keep)
+    {
+        foreach (var sound in resting.SkipLast(keep)) sound.Stop();
+        resting.RemoveAll(r => r.IsEnded);
     }
 
     public SourceObject? Find(string key) => Sources.FirstOrDefault(s => s.sourceData.key == key);

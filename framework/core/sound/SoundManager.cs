@@ -20,6 +20,7 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
         Game.Current.Scenes.Leaving += EndLoops;
         Game.Current.Scenes.LeavingGame += SoundLibrary.Forget;
         Game.Current.Scenes.LeavingGame += voices.Clear;
+        Game.Current.Scenes.LeavingGame += () => this[ESoundType.Bgm].IsLeft = true;
         Game.Current.Service<ClipSounds>().Play = PlayMove;
     }
 

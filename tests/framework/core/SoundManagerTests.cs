@@ -5,7 +5,10 @@ public class SoundManagerTests
     const string Sheet = """
         [test]
         music = bakery
+        again_music = bakery
         other = hospital
+        third = farm
+        in_turns = bakery hospital
         twice = meow limit=2
         never = meow limit=0
         again = meow every=1.5
@@ -58,14 +61,32 @@ public class SoundManagerTests
     }
 
     [Fact]
+    public void Who_comes_back_from_other_music_hears_the_first_go_on()
+    {
+        using var play = Open();
+        PlayingSound Hear(string key)
+        {
+            Keys.Play(key);
+            play.Wait(1);
+            return Assert.Single(Manager[ESoundType.Bgm].Sources).Sound;
+        }
+        var first = Hear("music");
+        Hear("other");
+        Assert.True(first.IsPaused);
+        Assert.Equal((first, false), (Hear("again_music"), first.IsPaused));
+        Hear("other");
+        Hear("third");
+        Assert.True(first.IsEnded, "it waits for nobody any more");
+    }
+
+    [Fact]
     public void Effects_with_notes_are_heard_in_the_key_of_the_music()
     {
         using var play = Open();
         (float Notes, float Noise) Lengths() => (Keys.Play("steps").length, Keys.Play("twice").length);
-        Keys.Play("music");
+        float round = Keys.Play("in_turns").length;
         var inC = Lengths();
-        play.Wait(10);
-        Keys.Play("other");
+        play.Wait(round);
         var inF = Lengths();
         Assert.Equal((5, 0), (12 * Math.Log2(inC.Notes / inF.Notes), inF.Noise - inC.Noise), (a, b) => Math.Abs(a.Item1 - b.Item1) < 0.01 && a.Item2 == b.Item2);
     }
