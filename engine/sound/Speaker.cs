@@ -30,7 +30,7 @@ sealed class SoundDesk : Component, IDisposable
 {
     /// <summary>What is longer, as music is, may begin when it is ready; a new scene does not wait for it.</summary>
     const float LongestAwaited = 8;
-    const int MostTunes = 4;
+    const int MostTunes = 3;
 
     readonly List<PlayingSound> playing = [];
     readonly List<SoundClip> awaited = [], tunes = [];
@@ -56,7 +56,7 @@ sealed class SoundDesk : Component, IDisposable
 
     public bool IsAsleep { set => mixer.IsAsleep = value; }
 
-    /// <summary>A tune takes 10 MiB: only those heard last are kept, as a child often goes back.</summary>
+    /// <summary>A tune takes 10 MiB: only those heard last are kept, which are two that take turns and that of the place to which a child goes back.</summary>
     void Keep(SoundClip tune)
     {
         tunes.RemoveAll(t => t.IsSameAs(tune));
@@ -68,7 +68,7 @@ sealed class SoundDesk : Component, IDisposable
 
     public PlayingSound Play(PlayingSound sound)
     {
-        if (device is not null && sound.Clip.Length >= LongestAwaited) Array.ForEach(sound.Turns, Keep);
+        if (device is not null && sound.Clip.Length >= LongestAwaited) foreach (var tune in sound.Turns.Reverse()) Keep(tune);
         playing.Add(sound);
         if (device is not null) mixer.Add(sound);
         return sound;
