@@ -116,6 +116,19 @@ public class BossTests
     }
 
     [Fact]
+    public void Sweets_that_still_fall_are_waited_for()
+    {
+        const int Many = 20;
+        int came = 0;
+        var rain = new JellyRain { Goal = () => Vector2.Zero };
+        rain.Came += () => came++;
+        using var play = Play.With(new Node("rain") { rain });
+        rain.Run(rain.Rain(Many, 1));
+        rain.Run(rain.Collect(0.5f));
+        play.Until(() => came == Many, "all have arrived");
+    }
+
+    [Fact]
     public void The_last_heart_ends_the_fight_in_a_bubble_and_the_next_one_begins()
     {
         using var play = Play.Start();

@@ -36,13 +36,14 @@ public sealed class JellyRain : Renderer
     public async Flow Rain(int count, float seconds)
     {
         float owed = 0;
-        for (int sent = 0; sent < count;)
+        for (toCome = count; toCome > 0;)
         {
             await NextFrame;
-            for (owed += count / seconds * Clock.Step; owed >= 1 && sent < count; owed--, sent++)
+            for (owed += count / seconds * Clock.Step; owed >= 1 && toCome > 0; owed--, toCome--)
                 all.Add(Make(new(Dice.Between(Camera.Area.X, Camera.Area.Right), Camera.Area.Top + 0.6f), new(Dice.Between(-0.6f, 0.6f), Dice.Between(-3f, 0f))));
         }
     }
+    int toCome;
 
     static Sweet Make(Vector2 place, Vector2 speed)
     {
@@ -50,9 +51,10 @@ public sealed class JellyRain : Renderer
         return new() { Place = place, Speed = speed, Turn = Dice.Between(-40f, 40f), Spin = Dice.Between(-320f, 320f), Size = look < 6 ? Dice.Between(0.95f, 1.3f) : Dice.Between(0.75f, 0.95f), Look = look, Wait = -1 };
     }
 
-    /// <summary>All fly to their goal, one after the other; over when the last has arrived.</summary>
+    /// <summary>When the rain is over, all fly to their goal, one after the other; over when the last has arrived.</summary>
     public async Flow Collect(float seconds)
     {
+        await Until(() => toCome == 0);
         var order = Enumerable.Range(0, all.Count).OrderBy(i => all[i].Place.X).ToArray();
         foreach (var (n, i) in order.Index())
         {
