@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Bench;
+using Purlo.Module;
 
 // Without arguments: the same crowd drawn by the engine, by its drawing library alone and by a plain peer library, then some scenes
 // and the memory of a tour through all games. Each measurement runs in a process of its own, so that none warms another up.
@@ -8,6 +9,8 @@ const string Help = """
     crowds            many sprites, beside other libraries
     tour [NAME …]     memory from scene to scene
     play NAME         which frames of a play-through are long
+    sight [NAME …]    how long the picture stands still when a child first comes to these scenes, or into each game. What is handed out is
+                      compiled ahead: "dotnet publish bench -r linux-x64 --self-contained -o FOLDER" makes such a bench, too
     costs NAME [3]    what is dear to draw in a scene after 3 seconds
     sounds            what it takes to make them
     Before it: --soft draws without OpenGL, --opengl with it even where the processor imitates a graphics card, --size 1920x1080 in a larger window.
@@ -32,6 +35,8 @@ switch (args)
     case ["--scene", var name]: SceneReport.Write(name, options); break;
     case ["tour", .. var names]: Tour.Write(names.Length > 0 ? names : [.. home, .. Tour.Games.SelectMany(game => game.Append("3.Home"))], options); break;
     case ["play", var name]: PlayReport.Write(name, options); break;
+    case ["--sight", var name]: SightReport.Write(name, options); break;
+    case ["sight", .. var names]: SightReport.Write(names.Length > 0 ? names : [.. GamePack.All.Select(game => game.FirstScene)], name => Run("--sight", name)); break;
     case ["costs", var name, .. var after]: CostReport.Write(name, after is [var seconds] ? int.Parse(seconds) : 3, options); break;
     case ["sounds"]: SoundReport.Write(); break;
     case ["crowds"]: Crowds(); break;
