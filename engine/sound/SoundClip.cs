@@ -36,6 +36,9 @@ public sealed class SoundClip
 
     /// <summary>Gives back its memory; whoever hears it now hears it to the end, and played again it is made anew.</summary>
     internal void Release() => recording.Release();
+
+    /// <summary>What it takes at the moment.</summary>
+    internal long Bytes => recording.Bytes;
     internal bool IsSameAs(SoundClip other) => recording == other.recording;
 
     /// <summary>Whether it can be heard at once.</summary>
@@ -105,6 +108,7 @@ public sealed class SoundClip
         public double Length => length;
         public bool Loops => loops;
         public Task<short[][]> Work => work ??= Task.Run(make);
+        public long Bytes => work is { IsCompletedSuccessfully: true } ? work.Result.Sum(channel => (long)channel.Length) * sizeof(short) : 0;
         public void Release() => work = null;
     }
 }

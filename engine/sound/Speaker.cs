@@ -30,10 +30,10 @@ sealed class SoundDesk : Component, IDisposable
 {
     /// <summary>What is longer, as music is, may begin when it is ready; a new scene does not wait for it.</summary>
     const float LongestAwaited = 8;
-    const int MostTunes = 3;
+    const long MostBytes = 72 << 20;
 
     readonly List<PlayingSound> playing = [];
-    readonly List<SoundClip> awaited = [], tunes = [];
+    readonly List<SoundClip> awaited = [], kept = [];
     readonly Mixer mixer = new();
     AudioDevice? device;
 
@@ -42,7 +42,7 @@ sealed class SoundDesk : Component, IDisposable
         Node.IgnoresPause = true;
         FindDevice();
         Node.Game!.Scenes.Loading.Add(IsBusy);
-        Node.Game.Scenes.LeavingGame += tunes.Clear;
+        Node.Game.Scenes.LeavingGame += kept.Clear;
     }
 
     public void FindDevice()
@@ -56,19 +56,29 @@ sealed class SoundDesk : Component, IDisposable
 
     public bool IsAsleep { set => mixer.IsAsleep = value; }
 
-    /// <summary>A tune takes 10 MiB: only those heard last are kept, which are two that take turns and that of the place to which a child goes back.</summary>
-    void Keep(SoundClip tune)
+    /// <summary>
+    /// A child often goes back, so what was made is kept; but a tune takes 17 MiB and the lines of a scene as much: what nobody has needed
+    /// for longest goes. There is room for the lines, two tunes that take turns, and that of the place to which a child goes back.
+    /// </summary>
+    void Keep(params IEnumerable<SoundClip> clips)
     {
-        tunes.RemoveAll(t => t.IsSameAs(tune));
-        tunes.Add(tune);
-        if (tunes.Count <= MostTunes) return;
-        tunes[0].Release();
-        tunes.RemoveAt(0);
+        foreach (var clip in clips)
+        {
+            kept.RemoveAll(clip.IsSameAs);
+            kept.Add(clip);
+        }
+        long bytes = 0;
+        for (int i = kept.Count - 1; i >= 0; i--)
+        {
+            if ((bytes += kept[i].Bytes) <= MostBytes) continue;
+            kept[i].Release();
+            kept.RemoveAt(i);
+        }
     }
 
     public PlayingSound Play(PlayingSound sound)
     {
-        if (device is not null && sound.Clip.Length >= LongestAwaited) foreach (var tune in sound.Turns.Reverse()) Keep(tune);
+        if (device is not null) Keep(sound.Turns.Reverse());
         playing.Add(sound);
         if (device is not null) mixer.Add(sound);
         return sound;
@@ -77,12 +87,10 @@ sealed class SoundDesk : Component, IDisposable
     public void Prepare(IEnumerable<SoundClip> clips)
     {
         if (device is null) return;
-        foreach (var clip in clips.OrderBy(c => c.Length))
-        {
-            clip.Prepare();
-            if (clip.Length < LongestAwaited) awaited.Add(clip);
-            else Keep(clip);
-        }
+        SoundClip[] wanted = [.. clips.OrderBy(c => c.Length)];
+        foreach (var clip in wanted) clip.Prepare();
+        awaited.AddRange(wanted.Where(clip => clip.Length < LongestAwaited));
+        Keep(wanted);
     }
 
     bool IsBusy()
