@@ -68,6 +68,7 @@ public sealed class SceneKeeper(Game game)
     internal void Advance()
     {
         if (present is { IsReady: false }) present.Look();
+        if (present is { IsReady: true, IsTidy: false }) Tidy(present);
         Resting = present is { IsReady: false, HasUpdated: true } ? Scene?.Node : null;
         if (wanted is null) return;
         var opening = wanted;
@@ -78,8 +79,8 @@ public sealed class SceneKeeper(Game game)
         var (camera, look) = (game.Camera, (game.Camera.Position, game.Camera.Scale, game.Camera.Turn));
         game.Tweens.Stop(camera);
         (camera.Position, camera.Scale, camera.Turn) = (Vector2.Zero, Vector2.One, 0);
-        bool leavesGame = Scene is not null && Scene.GetType().Assembly != opening.Type.Assembly;
-        if (leavesGame) game.Tell(LeavingGame, "leaving a game");
+        opening.LeavesGame = Scene is not null && Scene.GetType().Assembly != opening.Type.Assembly;
+        if (opening.LeavesGame) game.Tell(LeavingGame, "leaving a game");
         try
         {
             scene = (Scene)Activator.CreateInstance(opening.Type)!;
@@ -98,10 +99,19 @@ public sealed class SceneKeeper(Game game)
         }
         Leave();
         (Scene, Name, present) = (scene, opening.Name, opening);
-        if (leavesGame && game.Options.HasWindow) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);      // behind a cover nobody notices the pause
         game.Root.Add(root);
         root.Index = 0;
         Opened?.Invoke(scene);
+    }
+
+    /// <summary>What was read for a new scene has become pictures by now: several times as much as stays. It goes beside the play; after another game, which leaves far more, before the screen is uncovered.</summary>
+    void Tidy(Opening opening)
+    {
+        opening.IsTidy = true;
+        if (!game.Options.HasWindow) return;
+        if (opening.LeavesGame) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+        else GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        NativeHeap.Tidy();
     }
 
     void Leave()
@@ -120,6 +130,8 @@ public sealed class SceneKeeper(Game game)
         public Type Type => type;
         public bool IsAlone => alone;
         public bool IsReady { get; set; }
+        public bool IsTidy { get; set; }
+        public bool LeavesGame { get; set; }
         public bool HasUpdated => updates > 1;
         /// <summary>The scene gets one update before it is seen, and has its pictures.</summary>
         public void Look() => IsReady = ++updates > 1 && !keeper.Loading.Exists(busy => busy());
