@@ -32,7 +32,7 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         var (width, height) = FirstSize();
-        window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (game.Options.TakesAnyOpenGl || !game.Options.IsSoft && Screen.MayHaveCard) window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window is null) window = SDL_CreateWindow(title, width, height, flags);
         if (window is null) throw new NoWindowException($"The window cannot be opened: {SDL_GetError()}");
         SDL_SetWindowMinimumSize(window, Smallest, Smallest * 9 / 16);

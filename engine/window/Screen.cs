@@ -20,6 +20,10 @@ abstract unsafe class Screen(SDL_Window* window) : IDisposable
 
     public abstract void Dispose();
 
+    /// <summary>False where Linux knows of no graphics card. To ask its OpenGL, and to learn that it only imitates one, would take 60 MB for good.</summary>
+    public static bool MayHaveCard => !OperatingSystem.IsLinux() || Array.Exists(cards, Path.Exists);
+    static readonly string[] cards = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg", "/dev/mali0", "/dev/pvrsrvkm", "/dev/kgsl-3d0"];
+
     /// <summary>The graphics card where there is one, else the processor.</summary>
     public static Screen Open(SDL_Window* window, Rasters rasters, GameOptions options)
     {
