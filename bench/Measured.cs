@@ -13,7 +13,11 @@ static class Measured
     {
         long start = Stopwatch.GetTimestamp();
         window.Game.Scenes.Open(name, alone: true);
-        while (window.Game.Scenes.IsOpening) window.Frame();
+        while (window.Game.Scenes.IsOpening)
+        {
+            window.Frame();
+            if (window.IsClosed) Environment.Exit(1);       // somebody has ended the measurement
+        }
         window.Frame();
         return Ms(Stopwatch.GetTimestamp() - start);
     }

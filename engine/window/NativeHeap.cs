@@ -11,7 +11,11 @@ static partial class NativeHeap
     [LibraryImport("libc")] private static partial int malloc_trim(nint rest);
 
     /// <summary>Images come and go by the megabyte: each gets pages of its own, which the system has back at once, instead of holes in a heap that only grows.</summary>
-    public static void KeepSmall() => Try(() => _ = (mallopt(MmapThreshold, 256 << 10), mallopt(ArenaMax, 4)));
+    public static void KeepSmall() => Try(() =>
+    {
+        mallopt(MmapThreshold, 256 << 10);
+        mallopt(ArenaMax, 4);
+    });
 
     /// <summary>Gives back the holes that are there all the same.</summary>
     public static void Tidy() => Try(() => malloc_trim(0));
