@@ -123,13 +123,14 @@ sealed unsafe class GlScreen : Screen
 sealed unsafe class SoftScreen(SDL_Window* window) : Screen(window)
 {
     const float MostPixels = 1280 * 720;
+    readonly Enlarger enlarger = new();
     SKSurface? surface;
     SKPixmap? pixels;
 
     public override SKCanvas Begin(int width, int height)
     {
         float share = MathF.Min(1, MathF.Sqrt(MostPixels / width / height));
-        (width, height) = ((int)MathF.Round(width * share), (int)MathF.Round(height * share));
+        (width, height) = (Math.Max(2, (int)MathF.Round(width * share)), Math.Max(2, (int)MathF.Round(height * share)));
         if (pixels?.Width == width && pixels.Height == height) return surface!.Canvas;
         Dispose();
         Width = width;
@@ -142,7 +143,7 @@ sealed unsafe class SoftScreen(SDL_Window* window) : Screen(window)
     {
         var to = SDL_GetWindowSurface(Window);
         if (to is null || pixels is null) return;
-        if (to->format == SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888) Enlarge(to);
+        if (to->format == SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888) Fill(to);
         else
         {
             var from = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, pixels.GetPixels(), pixels.RowBytes);
@@ -152,12 +153,11 @@ sealed unsafe class SoftScreen(SDL_Window* window) : Screen(window)
         SDL_UpdateWindowSurface(Window);
     }
 
-    /// <summary>The drawing library does it several times as fast as the window's, where it knows the colours.</summary>
-    void Enlarge(SDL_Surface* to)
+    void Fill(SDL_Surface* to)
     {
-        using var window = SKSurface.Create(new SKImageInfo(to->w, to->h, SKColorType.Bgra8888, SKAlphaType.Opaque), to->pixels, to->pitch);
-        using var image = SKImage.FromPixels(pixels);
-        window.Canvas.DrawImage(image, SKRect.Create(to->w, to->h), new SKSamplingOptions(SKFilterMode.Linear));
+        using var window = new SKPixmap(new SKImageInfo(to->w, to->h, SKColorType.Bgra8888, SKAlphaType.Opaque), to->pixels, to->pitch);
+        if (window.Size == pixels!.Size) pixels.ReadPixels(window);
+        else enlarger.Enlarge(pixels, window);
     }
 
     public override void Dispose()
