@@ -10,8 +10,6 @@ sealed unsafe class Enlarger
 {
     /// <summary>So finely it is told where between two pixels one lies.</summary>
     const int Parts = 16;
-    /// <summary>Rows that one processor takes at once.</summary>
-    const int Band = 64;
 
     int from;
     (int Left, Vector128<ushort> Shares)[] columns = [];
@@ -20,7 +18,7 @@ sealed unsafe class Enlarger
     public void Enlarge(SKPixmap picture, SKPixmap larger)
     {
         if (from != picture.Width || columns.Length != larger.Width) FindColumns(picture.Width, larger.Width);
-        Parallel.For(0, (larger.Height + Band - 1) / Band, i => Enlarge(picture, larger, i * Band, Math.Min((i + 1) * Band, larger.Height)));
+        Rows.Share(0, larger.Height, (top, bottom) => Enlarge(picture, larger, top, bottom));
     }
 
     void FindColumns(int from, int to)

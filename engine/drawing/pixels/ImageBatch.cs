@@ -20,6 +20,12 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
     public void Add(SKImage from, SKRect piece, Matrix3x2 place, Color color)
     {
         if (color.A <= 0 || place.GetDeterminant() == 0) return;         // one that has shrunk to nothing would take the others along
+        if (pixels is { AreFree: true })
+        {
+            if (count > 0) Flush();
+            var tint = color.ToSkia();
+            if (pixels.Draw(from, piece, IsWhole(place) && !IsTinted(tint) ? OnWholePixels(place) : place, tint)) return;
+        }
         if (image != from || count == Most) Flush();
         image = from;
         pieces[count] = piece;
@@ -35,17 +41,11 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
 
     public void Flush()
     {
+        pixels?.Flush();
         if (count == 0) return;
-        if (pixels is { AreFree: true }) DrawOnPixels(pixels);
-        else DrawInCalls();
+        DrawInCalls();
         count = 0;
         image = null;
-    }
-
-    void DrawOnPixels(Pixels pixels)
-    {
-        for (int i = 0; i < count; i++)
-            if (IsWhole(places[i]) && !IsTinted(colors[i]) || !pixels.Draw(image!, pieces[i], places[i], colors[i])) One(i);
     }
 
     void DrawInCalls()
@@ -70,12 +70,14 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
     /// <summary>Neither turned nor sized: it may as well lie on whole pixels, where it is drawn quickest.</summary>
     static bool IsWhole(Matrix3x2 m) => MathF.Abs(m.M11 - 1) < 0.0005f && MathF.Abs(m.M22 - 1) < 0.0005f && m.M12 == 0 && m.M21 == 0;
 
+    static Matrix3x2 OnWholePixels(Matrix3x2 m) => Matrix3x2.CreateTranslation(MathF.Round(m.M31), MathF.Round(m.M32));
+
     static bool IsTinted(SKColor c) => (c.Red & c.Green & c.Blue) != 255;
 
     void One(int i)
     {
         var m = places[i];
-        if (IsWhole(m)) places[i] = new(1, 0, 0, 1, MathF.Round(m.M31), MathF.Round(m.M32));
+        if (IsWhole(m)) places[i] = OnWholePixels(m);
         canvas.SetMatrix(places[i].ToSkia());
         paint.Color = new SKColor(255, 255, 255, colors[i].Alpha);
         if (IsTinted(colors[i])) paint.ColorFilter = Tint(colors[i].WithAlpha(255));
