@@ -13,7 +13,7 @@ sealed class AtTable : Moves
             if (wish > 0.5f) p.Mood("happy", "smile");
         });
         // beside anything else: the tail lies on the seat, so that no tip of it stands alone on the table
-        Loop("seated", 4, (p, t) => p.Turn("tail", 60));
+        Loop("seated", 4, (p, t) => p.Turn("tail", 100));
         Loop("open_wide", 1.2f, (p, t) =>
         {
             float wish = Hop(t, 0.6f);
