@@ -43,6 +43,12 @@ sealed class Party : Moves
             p.Hips(0, 2.4f * Hump(0.92f, 1.25f, t)).Live(t, 2, 0, false).Off(9 * up).Both("leg", 9 * up).Both("ear", 14 * up).Arms(76 * Math.Max(up, show), 44 * show).Turn("head", 6 * show)
                 .Twirl(Rise(0.05f, 0.95f, t)).Mood("happy", "laugh");
         }).Event("jump", 0.02f, "move_jump").Event("land", 0.98f, "move_land");
+        // once round, as something new is put on or shown
+        Once("whirl", 0.6f, (p, t) =>
+        {
+            float up = Hump(0, 0.6f, t);
+            p.Live(t, 2, 0, false).Off(5 * up).Both("leg", 6 * up).Both("ear", 16 * up).Arms(54 * up, 20 * up).Twirl(Rise(0, 0.56f, t)).Mood("happy", "laugh");
+        }).Event("land", 0.58f, "move_land");
         // me, me! On tiptoe, an arm in the air, a glance at the other one, a small push forward
         Once("fight", 2.7f, (p, t) =>
         {

@@ -112,14 +112,16 @@ public sealed class ClothDecoScene : WorkScene
     /// <summary>A whirl, and it is on. A laugh, and a look down at himself.</summary>
     async Flow PutOn(int outfit)
     {
-        var (body, middle) = (Child.Node, Onlooker.Node.Position + new Vector2(0, 1.5f));
+        const float SeenFromTheSide = 0.18f;
+        var middle = Onlooker.Node.Position + new Vector2(0, 1.5f);
         if (tried++ % Praised == 0) Sounds.Play("narr_birthday_83");
         Sounds.Play("cloth_3_cloth_wear");
-        await body.Animate().ScaleX(0, 0.1f).Ease(InSine);
+        var whirl = Child.Body.Play("whirl");
+        await Seconds(SeenFromTheSide);
         Child.PutOn(worn = outfit);
         Effects.Play(Effects.Puff(colours[outfit], 1.5f), middle, Shelf.Scene + 9);
         Effects.Play(Effects.Burst(colours[outfit], 2), middle, Shelf.Scene + 7);
-        await body.Animate().ScaleX(-1, 0.14f).Ease(Linear).ScaleX(1, 0.24f).Ease(OutBack);
+        await whirl;
         Sounds.Play("cloth_3_cloth_particle");
         Effects.Play(Effects.Sparkle(colours[outfit], 2.4f), middle);
         Sounds.Play($"contents_2_{Child.Name}_joy_02");
@@ -138,7 +140,7 @@ public sealed class ClothDecoScene : WorkScene
         while (true)
         {
             await Child.Body.Play("pose");
-            await Child.Node.Animate().ScaleX(-1, 0.3f).Ease(InOutSine).ScaleX(1, 0.3f).Ease(InOutSine);
+            await Child.Body.Play("whirl");
             await Child.Body.Play("joy");
         }
     }
