@@ -15,7 +15,8 @@ public sealed class CheckBox : Component
     /// <summary>The child has said yes; true until it is asked again.</summary>
     public bool IsCheck { get; private set; }
 
-    bool IsReady { set => input.Interactable = hint!.Enabled = value; }
+    /// <summary>A hand taps on it when nothing happens.</summary>
+    internal bool Beckons { get; set; } = true;
 
     protected override void OnCreate()
     {
@@ -28,6 +29,8 @@ public sealed class CheckBox : Component
         input.Ended += _ => button.Grow(1, 0.1f);
     }
 
+    protected override void OnUpdate() => hint!.Enabled = Beckons && input.Interactable;
+
     /// <summary>A new question begins: what was said before no longer counts.</summary>
     public void Reset() => IsCheck = false;
 
@@ -39,7 +42,7 @@ public sealed class CheckBox : Component
         button.Position.Y = HiddenAt;
         Sounds.Play("common_check_appear");
         button.MoveY(0, Moves).Ease(OutBack);
-        After(Arrives, () => IsReady = IsShow);         // it only sways a little from then on: an eager finger may press it
+        After(Arrives, () => input.Interactable = IsShow);         // it only sways a little from then on: an eager finger may press it
     }
 
     void Release()
@@ -52,7 +55,7 @@ public sealed class CheckBox : Component
     internal void Leave()
     {
         if (!IsShow) return;
-        (IsShow, IsCheck, IsReady) = (false, true, false);
+        (IsShow, IsCheck, input.Interactable) = (false, true, false);
         button.MoveY(HiddenAt, Moves).Ease(InOutBack).OnDone(() => button.Active = false);
     }
 }

@@ -15,8 +15,11 @@ public sealed class DecoBar : PlaceBar
     /// <summary>There is no room for more, so it is over at once.</summary>
     public Func<bool>? IsFull { get; init; }
 
+    /// <summary>So many the hand wants to see there before it points at the button: one alone would look poor.</summary>
+    public int Invites { get; init; }
+
     private protected override bool TakesOne => false;
-    private protected override ItemBar Make() => new() { Goods = Goods, Sound = Sound, Frame = Frame, IsUsedUp = IsUsedUp, Check = check };
+    private protected override ItemBar Make() => new() { Goods = Goods, Sound = Sound, Frame = Frame, IsUsedUp = IsUsedUp, Check = check, Invites = Invites };
 
     protected override void OnCreate()
     {

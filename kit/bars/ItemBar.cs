@@ -17,7 +17,7 @@ public class ItemBar : Component
     WayHint way = null!;
     IdleHint hint = null!;
     float pressTime;
-    int taps;
+    int taps, placed;
     bool isShown, hasScrolled;
 
     public ItemBar()
@@ -48,6 +48,8 @@ public class ItemBar : Component
     public bool Beckons { get; set; } = true;
     /// <summary>Ends a choice once there is enough; see <see cref="Choose"/>.</summary>
     public CheckBox? Check { get; init; }
+    /// <summary>So many items the hand wants to see placed before it points at that button.</summary>
+    public int Invites { get; init; }
 
     public IReadOnlyList<BarSlot> Slots => row.Slots;
 
@@ -148,12 +150,14 @@ public class ItemBar : Component
     public async Flow Choose(Action<Pick> place, Func<bool>? isEnough = null, Func<bool>? isFull = null)
     {
         Check?.Reset();
+        placed = 0;
         await Come();
         while (isFull?.Invoke() != true)
         {
             await Until(() => hand.HasPick || Check?.IsCheck == true);
             if (!hand.HasPick) break;
             place(hand.HandOut());
+            placed++;
             if (isEnough?.Invoke() == true) Check?.Come();
         }
         Check?.Leave();
@@ -175,7 +179,9 @@ public class ItemBar : Component
     protected override void OnUpdate()
     {
         foreach (var slot in row.Slots) slot.Input.Interactable = IsOpen && (held is null || held == slot);
-        hint.Enabled = Beckons && IsIdle && Check?.IsShow != true;       // then it is the button's turn
+        bool hasMany = placed >= Invites;
+        Check?.Beckons = hasMany;
+        hint.Enabled = Beckons && IsIdle && !(hasMany && Check?.IsShow == true);        // then it is the button's turn
         row.Scroll(IsIdle && !way.IsShowing ? Speed * Clock.Step : 0);
     }
 

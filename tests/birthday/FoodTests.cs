@@ -72,6 +72,16 @@ public class FoodTests
         play.CopyTheHand(until: () => Made.heart > 0);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_copies_the_hand_or_only_taps_lays_five_toppings_on_the_pizza_none_on_another(bool onlyTaps)
+    {
+        using var play = Play.Open("Birthday_PizzaPrepare");
+        play.CopyTheHand(until: () => Made.pizzaToppingDatas.Count > 0, onlyTaps: onlyTaps);
+        var toppings = Made.pizzaToppingDatas.Select(t => (Vector2)t.localPosition).ToList();
+        Assert.True(toppings.Count >= 5);
+        Assert.All(toppings, t => Assert.DoesNotContain(toppings, o => o != t && Vector2.Distance(o, t) < 0.5f));
+    }
+
     [Fact]
     public void A_pizza_with_fifty_things_on_it_is_full()
     {

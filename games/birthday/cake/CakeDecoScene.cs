@@ -55,7 +55,7 @@ public sealed class CakeDecoScene : KitchenScene
     DecoBar Candles() => new()
     {
         Goods = new() { Count = CakeDone.CandleKinds.Length, Look = kind => new Node("candle") { new Sprite("birthday/common/candle:" + CakeDone.CandleKinds[kind]) }, Cards = Cards },
-        Sound = ToolSounds.OfBar("cake_10", "cake_10_candle"), Places = () => [cake.Candles.Area], Put = cake.Candles.Put, Preview = cake.Candles.Preview,
+        Sound = ToolSounds.OfBar("cake_10", "cake_10_candle"), Places = () => [cake.Candles.Area], Put = cake.Candles.Put, Preview = cake.Candles.Preview, Invites = 3,
     };
 
     static Node Thing(string name, string skin) => new(name) { new Sprite($"birthday/cake/{name}:{skin}") };

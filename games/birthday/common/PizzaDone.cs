@@ -6,7 +6,7 @@ public sealed class PizzaDone : DoneItem
     public const int Most = 50;
     const string Art = "birthday/common/pizza_";
     const float Olive = 0.6f, Other = 0.9f, Rim = 2.35f;
-    const int Corners = 20;
+    const int Corners = 20, Helping = 14, FarOut = 6;
     public static readonly string[] Kinds = ["pepperoni", "pineapple", "pepper", "shrimp", "olive", "mushroom"], Dishes = ["wood", "blue", "flowers", "star", "fish", "leaf"];
 
     /// <summary>Toppings lie within an oval: its middle and how far it reaches.</summary>
@@ -25,6 +25,9 @@ public sealed class PizzaDone : DoneItem
     public Node Middle { get; } = new("middle", 0, Rim);
 
     public Toppings Toppings { get; } = new(kind => Topping(kind)) { Size = SizeOf, Inside = new Polygon([.. Enumerable.Range(0, Corners).Select(i => MathF.SinCos(i * MathF.Tau / Corners)).Select(a => center + reach * new Vector2(a.Cos, a.Sin))]) };
+
+    /// <summary>Where toppings may lie: a hand, and whoever only taps, spreads them over all of it.</summary>
+    public IEnumerable<BarPlace> Places => Enumerable.Range(0, Helping).Select(i => Toppings.Place with { Spot = Spot((i + FarOut) % Helping) });
 
     /// <summary>What it is made of, for whoever lets that appear bit by bit.</summary>
     public Node Dough { get; } = new("dough");
@@ -62,6 +65,13 @@ public sealed class PizzaDone : DoneItem
     /// <summary>What was kept lies on it again: kinds that exist, all of it on the pizza, and no more than there is room for.</summary>
     public void GetToppings() => Toppings.All = Laid(Made.pizzaToppingDatas).Take(Most).Select(t => new Topping(t.Item >= 0 && t.Item < Kinds.Length ? t.Item : 0, OnIt(t.Place)));
 
+    /// <summary>Seeds of a sunflower lie like this: none beside the one before.</summary>
+    static Vector2 Spot(int number)
+    {
+        const float Golden = 2.4f, Outermost = 0.9f;
+        return center + Outermost * MathF.Sqrt((number + 0.5f) / Helping) * reach * new Vector2(MathF.Cos(Golden * number), MathF.Sin(Golden * number));
+    }
+
     static Vector2 OnIt(Vector2 place)
     {
         float far = ((place - center) / reach).Length();
@@ -92,12 +102,7 @@ public sealed class PizzaDone : DoneItem
 
     public override void Invent()
     {
-        const int Count = 14;
-        const float Golden = 2.4f;
         Made.pizzaDishIndex = Dice.Roll(Dishes.Length);
-        Made.pizzaToppingDatas = [.. Enumerable.Range(0, Count).Select(i => new PizzaToppingData
-        {
-            index = i % 3 == 0 ? 0 : Dice.Roll(Kinds.Length), localPosition = center + 0.9f * MathF.Sqrt((i + 0.5f) / Count) * reach * new Vector2(MathF.Cos(Golden * i), MathF.Sin(Golden * i)),
-        })];
+        Made.pizzaToppingDatas = [.. Enumerable.Range(0, Helping).Select(i => new PizzaToppingData { index = i % 3 == 0 ? 0 : Dice.Roll(Kinds.Length), localPosition = Spot(i) })];
     }
 }

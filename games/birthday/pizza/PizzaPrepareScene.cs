@@ -35,7 +35,7 @@ public sealed class PizzaPrepareScene : KitchenScene
         {
             Goods = new() { Count = PizzaDone.Kinds.Length, Look = kind => new Node("topping") { new Sprite(PizzaDone.Topping(kind)) }.Sized(PizzaDone.SizeOf(kind)), Cards = Cards },
             Sound = ToolSounds.OfBar("pizza_6", "pizza_6_topping"), StickSound = "pizza_6_topping_stick",
-            Places = () => [pizza.Toppings.Place], Put = pizza.Toppings.Lay, IsEnough = () => true, IsFull = () => pizza.Toppings.Count == PizzaDone.Most,
+            Places = () => pizza.Places, Put = pizza.Toppings.Lay, Invites = 5, IsEnough = () => true, IsFull = () => pizza.Toppings.Count == PizzaDone.Most,
         };
         toppings.Chosen += () => Made.pizzaToppingDatas = PizzaToppingData.Of(pizza.Toppings);
         rolled.Progressed += Flatten;

@@ -20,7 +20,7 @@ public sealed class SteakDecoScene : KitchenScene
         toppings = new()
         {
             Goods = new() { Count = SteakDone.Kinds.Length, Look = SteakDone.Piece, Cards = Cards }, Sound = ToolSounds.OfBar("", "steak_6_topping"),
-            Places = () => [steak.Toppings.Area], Put = steak.Toppings.Put, Preview = steak.Toppings.Preview, IsEnough = () => true,
+            Places = () => [steak.Toppings.Area], Put = steak.Toppings.Put, Preview = steak.Toppings.Preview, Invites = 3, IsEnough = () => true,
         };
         toppings.Chosen += () => Made.steakToppingDatas = [.. steak.Toppings.All.Select(t => new SteakToppingData { toppingIndex = t.Item, positionIndex = t.Place })];
     }
