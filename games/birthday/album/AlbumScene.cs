@@ -25,7 +25,7 @@ public sealed class AlbumScene : PlayScene
 
     Book book = null!;
     PhotoView view = null!;
-    readonly Friend friend = new(PartyData.Instance.Host, FriendHeight) { LooksAt = () => place };
+    readonly Friend friend = new(PartyData.Instance.Host, FriendHeight) { LooksAt = () => place, IsBehindTable = true };
     readonly Node next, previous, bin;
     readonly IdleHint look = new() { TapsAt = Vector2.Zero, Enabled = false }, leave = new() { TapsAt = Vector2.Zero, Enabled = false };
     readonly Stack<Photo> thrownAway = [];

@@ -13,6 +13,17 @@ public sealed class Friend : Companion
     public static int Count => names.Length;
     public static string NameOf(int number) => names[number];
 
+    /// <summary>Then his tail lies low, whatever else he does, and no tip of it stands alone on the edge. Starts are on the first layer, looks on the second.</summary>
+    public bool IsBehindTable
+    {
+        set
+        {
+            const int Seated = 3;
+            if (value) Body.Play("seated", loop: true, Seated);
+            else Body.Stop(Seated);
+        }
+    }
+
     /// <summary>What a birthday child can be dressed in.</summary>
     public static readonly string[] Outfits = ["casual", "clown", "dress", "fruit", "pop", "animal"];
 

@@ -6,18 +6,11 @@ public sealed class Onlooker(int number, int order, float height = 3.2f) : Compo
     /// <summary>Where he looks as long as no finger is down.</summary>
     public Func<Vector2?>? LooksAt { set => Friend.LooksAt = value; }
 
-    public Friend Friend { get; } = new(number, height) { FollowsFinger = true };
+    public Friend Friend { get; } = new(number, height) { FollowsFinger = true, IsBehindTable = order == Workroom.BehindTable.Order };
 
     readonly SortGroup place = new() { Order = order };
 
-    /// <summary>Behind a table his tail lies low, whatever else he does: no tip of it stands alone on the edge. Starts are on the first layer, looks on the second.</summary>
-    const int Seated = 3;
-
-    protected override void OnCreate()
-    {
-        Node.Add(new Node(Friend.Name) { place, Friend });
-        if (order == Workroom.BehindTable.Order) Friend.Body.Play("seated", loop: true, Seated);
-    }
+    protected override void OnCreate() => Node.Add(new Node(Friend.Name) { place, Friend });
 
     /// <summary>Comes round the table to stand beside what was made for him.</summary>
     /// <param name="size">Before the table he is nearer.</param>
@@ -26,7 +19,7 @@ public sealed class Onlooker(int number, int order, float height = 3.2f) : Compo
         const float Outside = -8.6f, Away = 0.8f, Back = 1;
         Friend.Body.Play("walk", loop: true);
         await Node.MoveX(Outside, Away).Ease(InQuad);
-        Friend.Body.Stop(Seated);
+        Friend.IsBehindTable = false;
         (place.Order, Node.Position, Node.Scale) = (Shelf.Scene + 3, new(Outside, foot.Y), new(size));
         await Node.MoveX(foot.X, Back).Ease(OutQuad);
         Cheer();

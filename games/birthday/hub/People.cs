@@ -12,7 +12,7 @@ public sealed class People : Component
     /// <param name="seen">What is seen of him, if the table hides the rest.</param>
     public Friend Stand(int number, Vector2 place, float height, int order, bool isMirrored = false, Shape? seen = null)
     {
-        var friend = new Friend(number, height) { IsMirrored = isMirrored, Area = seen };
+        var friend = new Friend(number, height) { IsMirrored = isMirrored, Area = seen, IsBehindTable = order < PartyRoom.Table };
         all.Add(friend);
         Node.Add(new Node(friend.Name, place.X, place.Y) { new SortGroup { Order = order }, friend });
         return friend;
