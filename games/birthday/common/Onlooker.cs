@@ -16,11 +16,12 @@ public sealed class Onlooker(int number, int order, float height = 3.2f) : Compo
     /// <param name="size">Before the table he is nearer.</param>
     public async Flow ComeRound(Vector2 foot, float size)
     {
-        const float Outside = -8.6f, Away = 0.8f, Back = 1;
+        const float Broad = 1.6f, Away = 0.8f, Back = 1;
+        float outside = -Game.Current.View.Width / 2 - Broad;
         Friend.Body.Play("walk", loop: true);
-        await Node.MoveX(Outside, Away).Ease(InQuad);
+        await Node.MoveX(outside, Away).Ease(InQuad);
         Friend.IsBehindTable = false;
-        (place.Order, Node.Position, Node.Scale) = (Shelf.Scene + 3, new(Outside, foot.Y), new(size));
+        (place.Order, Node.Position, Node.Scale) = (Shelf.Scene + 3, new(outside, foot.Y), new(size));
         await Node.MoveX(foot.X, Back).Ease(OutQuad);
         Cheer();
     }
