@@ -4,8 +4,8 @@ namespace Lumipa.Birthday;
 [Scene("Birthday_Doll")]
 public sealed class DollScene : WorkScene
 {
-    const float Size = 1.15f, Near = 2, Dressed = 1.5f, Round = 6;
-    static readonly Vector2 foot = new(-0.2f, -3.2f), lying = new(-0.5f, -4.9f), beside = new(-0.9f, -3.2f), friendsPlace = new(-4, -3.1f);
+    const float Size = 1.15f, Near = 1.86f, Dressed = 1.5f, Round = 6;
+    static readonly Vector2 foot = new(-0.2f, -3.2f), lying = new(-0.5f, -4.8f), beside = new(-0.9f, -3.2f), friendsPlace = new(-4, -3.1f);
     static readonly Color cards = Color.FromHex("#A9BFD6");
 
     readonly DollDone doll = new() { IsBeingMade = true };
