@@ -8,8 +8,8 @@ public sealed class SteakDone : DoneItem
     const float Middle = 2.1f, ToppingSize = 0.82f, ChipSize = 0.92f, Lying = 45;
     public static readonly string[] Dishes = ["white", "pan", "heart", "checks", "cow", "sun"], Kinds = ["broccoli", "carrot", "rosemary", "tomato", "corn", "egg"];
 
-    /// <summary>Where toppings lie, seen from the middle of the dish; from the back to the front.</summary>
-    public static readonly Vector2[] Places = [new(-1.95f, 0.72f), new(-1.1f, 0.98f), new(-2.25f, -0.12f), new(2.1f, -0.25f), new(-1.72f, -0.86f), new(1.5f, -0.88f), new(-0.72f, -1.12f), new(0.46f, -1.14f)];
+    /// <summary>Where toppings lie, seen from the middle of the dish; from the back to the front: the first in the notch of the heart, all others round it.</summary>
+    public static readonly Vector2[] Places = [new(-0.5f, 1.05f), new(-2.25f, -0.12f), new(2.2f, -0.22f), new(1, -0.5f), new(-1.72f, -0.86f), new(1.68f, -0.86f), new(-0.72f, -1.12f), new(0.42f, -1.16f)];
     static readonly (float X, float Y, float Turn)[] chips =
         [(0.75f, 0.95f, 20), (1.2f, 1.1f, -12), (1.65f, 0.95f, 24), (2.05f, 0.7f, -20), (1, 0.6f, -32), (1.45f, 0.7f, 8), (1.85f, 0.42f, 38), (1.2f, 0.36f, 48), (1.62f, 0.28f, -44), (2.1f, 0.25f, 70)];
 
