@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>A thing to do with items from a bar at the right edge, such as cutters or hats. They cost gold, except the first ones.</summary>
-/// <param name="click">What the statistics call a choice; nothing if they do not ask.</param>
+/// <param name="click">What the statistics call a choice, followed by its price; nothing if they do not ask.</param>
 /// <param name="tellsLast">They want only the last choice, once the child has said yes.</param>
 public abstract class ChoiceStep(string session, string click = "", bool tellsLast = false) : KitStep(session)
 {
@@ -20,6 +20,6 @@ public abstract class ChoiceStep(string session, string click = "", bool tellsLa
     void Tell(int item)
     {
         if (click == "" || item < 0 || Bar.Goods is not RecipeGoods { Content: var content }) return;
-        FirebaseManager.Instance.NoneTimeContentsClick($"{click}_coin{ItemTables.Get(content, item).cost}");
+        FirebaseManager.Instance.NoneTimeContentsClick(click + ItemTables.Get(content, item).cost);
     }
 }

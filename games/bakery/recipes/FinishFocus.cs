@@ -4,7 +4,7 @@ namespace Lumipa.Bakery;
 public sealed class FinishFocus : Component
 {
     const float Largest = 1.08f, Widest = 6.2f, Highest = 6.2f, CheerSeconds = 2, BiteSize = 0.45f, PieceSize = 0.8f;
-    static readonly Vector2 place = new(-1.85f, 0.1f), beside = new(3.1f, -3.25f);
+    static readonly Vector2 place = new(-1.85f, -0.2f), beside = new(3.1f, -3.25f);
 
     readonly Dusk dusk = new() { Order = Shelf.Guide };
     readonly Halo halo = new() { Order = Shelf.Guide + 1 };

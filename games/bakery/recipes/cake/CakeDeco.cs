@@ -151,7 +151,7 @@ public sealed class CakeDecoTray : RecipeStep
 }
 
 /// <summary>A piping bag paints the upper side.</summary>
-public sealed class CakeDecoPainting(Cake cake) : ChoiceStep("_deco_sheet", "cake_bag")
+public sealed class CakeDecoPainting(Cake cake) : ChoiceStep("_deco_sheet", "cake_bag_coin")
 {
     static readonly string[] colors = ["red", "yellow", "pink", "violet", "orange", "sky"];
 
@@ -180,7 +180,7 @@ public sealed class CakeDecoPainting(Cake cake) : ChoiceStep("_deco_sheet", "cak
 }
 
 /// <summary>One large candle stands in the middle.</summary>
-public sealed class CakeDecoCandle(Cake cake) : ChoiceStep("_deco_candle", "cake_candle", tellsLast: true)
+public sealed class CakeDecoCandle(Cake cake) : ChoiceStep("_deco_candle", "cake_candle_coin", tellsLast: true)
 {
     protected override BarStep Bar { get; } = new DecoBar
     {
@@ -190,7 +190,7 @@ public sealed class CakeDecoCandle(Cake cake) : ChoiceStep("_deco_candle", "cake
 }
 
 /// <summary>Sticks find their own places round it.</summary>
-public sealed class CakeDecoSticks(Cake cake) : ChoiceStep("_deco_stick", "cake_stick")
+public sealed class CakeDecoSticks(Cake cake) : ChoiceStep("_deco_stick", "cake_stick_coin")
 {
     protected override BarStep Bar { get; } = new DecoBar
     {

@@ -19,7 +19,7 @@ public sealed class CakeKneadDough(CakeTin[] tins) : KitStep("_dough_add")
 }
 
 /// <summary>One taste for each tin.</summary>
-public sealed class CakeKneadTaste(CakeTin[] tins) : ChoiceStep("_flavor_select", "cake_syrup")
+public sealed class CakeKneadTaste(CakeTin[] tins) : ChoiceStep("_flavor_select", "cake_syrup_coin")
 {
     protected override string Narration => "narr_bakery_49_cake";
 
@@ -65,4 +65,7 @@ public sealed class CakeKneadSpoon(CakeTin[] tins) : RecipeStep("_flavor_mix")
         await Seconds(0.3f);
         await spoon.Leave(aside);
     }
+
+    protected override void OnUpdate() => Sounds.Loop("cake_8_particle_02", rub.Working is not null);
+    protected override void OnDisable() => Sounds.Loop("cake_8_particle_02", false);
 }

@@ -10,7 +10,7 @@ public sealed class CookieDeco(CookieCake tray) : RecipeStage(new CookieDecoFace
     }
 }
 
-public sealed class CookieDecoFace(CookieCake tray) : ChoiceStep("_deco_expression", "cookie_face")
+public sealed class CookieDecoFace(CookieCake tray) : ChoiceStep("_deco_expression", "cookie_face_coin")
 {
     protected override string Narration => "narr_bakery_52_cookie";
 
@@ -22,7 +22,7 @@ public sealed class CookieDecoFace(CookieCake tray) : ChoiceStep("_deco_expressi
 }
 
 /// <summary>What the cookies hold in their hands.</summary>
-public sealed class CookieDecoHand(CookieCake tray) : ChoiceStep("_deco_nuts", "cookie_hand")
+public sealed class CookieDecoHand(CookieCake tray) : ChoiceStep("_deco_nuts", "cookie_hand_coin")
 {
     protected override BarStep Bar { get; } = new DecoBar
     {
@@ -32,7 +32,7 @@ public sealed class CookieDecoHand(CookieCake tray) : ChoiceStep("_deco_nuts", "
 }
 
 /// <summary>One hat is enough; the other cookies may go without.</summary>
-public sealed class CookieDecoHat(CookieCake tray) : ChoiceStep("_deco_hat", "cookie_hat")
+public sealed class CookieDecoHat(CookieCake tray) : ChoiceStep("_deco_hat", "cookie_hat_coin")
 {
     protected override BarStep Bar { get; } = new DecoBar
     {

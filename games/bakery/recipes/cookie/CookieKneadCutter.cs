@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>Cutters from the bar stamp three cookies out of the dough; then they hop onto the tray.</summary>
-public sealed class CookieKneadCutter(CookieDough dough, CookieCake tray) : ChoiceStep("_frame_select", "cookie_cutter")
+public sealed class CookieKneadCutter(CookieDough dough, CookieCake tray) : ChoiceStep("_frame_select", "cookie_cutter_coin")
 {
     const string Art = "bakery/recipes/cookie/cookie:";
 

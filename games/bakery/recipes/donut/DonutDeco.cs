@@ -13,7 +13,7 @@ public sealed class DonutDeco(DonutCake tray) : RecipeStage(new DonutDecoChocola
 }
 
 /// <summary>A cup of chocolate for each donut.</summary>
-public sealed class DonutDecoChocolate(DonutCake tray) : ChoiceStep("_deco_syrup", "donut_chocobowl")
+public sealed class DonutDecoChocolate(DonutCake tray) : ChoiceStep("_deco_syrup", "donut_chocobowl_coin")
 {
     protected override string Narration => "narr_bakery_79";
 
@@ -37,7 +37,7 @@ public sealed class DonutDecoChocolate(DonutCake tray) : ChoiceStep("_deco_syrup
 }
 
 /// <summary>Bottles are shaken over them, until it is enough.</summary>
-public sealed class DonutDecoSprinkle(DonutCake tray) : ChoiceStep("_deco_sprinkles", "donut_sprinkle")
+public sealed class DonutDecoSprinkle(DonutCake tray) : ChoiceStep("_deco_sprinkles", "donut_sprinkle_coin")
 {
     protected override string Narration => "narr_bakery_52_donut";
 
@@ -49,7 +49,7 @@ public sealed class DonutDecoSprinkle(DonutCake tray) : ChoiceStep("_deco_sprink
 }
 
 /// <summary>Candies anywhere on them, fifty at most.</summary>
-public sealed class DonutDecoCandy(DonutCake tray) : ChoiceStep("_deco_marshmallow", "donut_deco")
+public sealed class DonutDecoCandy(DonutCake tray) : ChoiceStep("_deco_marshmallow", "donut_deco_coin")
 {
     const int Most = 50;
 

@@ -29,7 +29,7 @@ public sealed class DonutPlate : Component
     }
 }
 
-public sealed class DonutKneadMould(DonutPlate plate, DonutCake tray) : ChoiceStep("_frame_select", "donut_frame")
+public sealed class DonutKneadMould(DonutPlate plate, DonutCake tray) : ChoiceStep("_frame_select", "donut_frame_coin")
 {
     protected override string Narration => "narr_bakery_56_donut";
 

@@ -91,7 +91,7 @@ public abstract class PrincessDress(PrincessCake cake, ItemTable table, string s
     }
 }
 
-public sealed class PrincessDecoHair(PrincessCake cake) : PrincessDress(cake, ItemTable.PRINCESS_HAIR, "_deco_hair", "princess_hair", 2,
+public sealed class PrincessDecoHair(PrincessCake cake) : PrincessDress(cake, ItemTable.PRINCESS_HAIR, "_deco_hair", "princess_hair_coin", 2,
     item => [PrincessCake.Combed(PrincessCake.Doll + "#hair_back", item), PrincessCake.Combed(PrincessCake.Doll + "#hair", item)], cake.SelectHair)
 {
     readonly PrincessCake cake = cake;
@@ -103,14 +103,14 @@ public sealed class PrincessDecoHair(PrincessCake cake) : PrincessDress(cake, It
     }
 }
 
-public sealed class PrincessDecoCrown(PrincessCake cake) : PrincessDress(cake, ItemTable.PRINCESS_CROWN, "_deco_crown", "princess_crown", 3,
+public sealed class PrincessDecoCrown(PrincessCake cake) : PrincessDress(cake, ItemTable.PRINCESS_CROWN, "_deco_crown", "princess_crown_coin0", 3,
     item => [new Picture(PrincessCake.Doll + "#crown").With("crown", ItemTables.NameOf(ItemTable.PRINCESS_CROWN, item))], cake.SelectCrown);
 
-public sealed class PrincessDecoTop(PrincessCake cake) : PrincessDress(cake, ItemTable.PRINCESS_DRESS, "_deco_clothes", "princess_top", 4,
+public sealed class PrincessDecoTop(PrincessCake cake) : PrincessDress(cake, ItemTable.PRINCESS_DRESS, "_deco_clothes", "princess_top_coin", 4,
     item => [new Picture(PrincessCake.Doll + "#top").With("top", ItemTables.NameOf(ItemTable.PRINCESS_DRESS, item))], cake.SelectTop);
 
 /// <summary>A spatula spreads icing over the whole skirt.</summary>
-public sealed class PrincessDecoSkirt(PrincessCake cake) : ChoiceStep("_deco_dress", "princess_mermaid")
+public sealed class PrincessDecoSkirt(PrincessCake cake) : ChoiceStep("_deco_dress", "princess_mermaid_coin")
 {
     static readonly string[] colors = ["pink", "sky", "teal", "yellow", "violet", "red"];
 

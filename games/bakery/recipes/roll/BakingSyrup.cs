@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>One bottle gives the whole sheet its taste and its colour.</summary>
-public sealed class BakingSyrup(MixingBowl bowl, RollCake cake) : ChoiceStep("_flavor_select", "roll_syrup")
+public sealed class BakingSyrup(MixingBowl bowl, RollCake cake) : ChoiceStep("_flavor_select", "roll_syrup_coin")
 {
     protected override string Narration => "narr_bakery_49_roll";
 

@@ -24,7 +24,7 @@ public sealed class RollDeco : RecipeStage
 }
 
 /// <summary>A roller for each stripe: brought there, it is pushed up, and its pattern stays behind.</summary>
-public sealed class RollDecoRoller(RollSheet sheet, RollCake cake) : ChoiceStep("_pattern_select", "roll_roller")
+public sealed class RollDecoRoller(RollSheet sheet, RollCake cake) : ChoiceStep("_pattern_select", "roll_roller_coin")
 {
     const float Pace = 9;
     static readonly Rect stripe = Rect.Around(Vector2.Zero, new(RollSide.Width, RollSheet.Height));

@@ -89,7 +89,7 @@ public sealed class RollDecoCut(RollSheet sheet, RollCake cake) : RecipeStep("_c
 }
 
 /// <summary>Slices are decorated as long as the child likes; one is enough.</summary>
-public sealed class RollDecoTopping(RollCake cake) : ChoiceStep("_deco", "roll_deco")
+public sealed class RollDecoTopping(RollCake cake) : ChoiceStep("_deco", "roll_deco_coin")
 {
     protected override string Narration => "narr_bakery_52_roll";
 

@@ -152,6 +152,7 @@ public sealed class TarteDecoTorch(TarteCake tart, TarteDragon dragon) : RecipeS
         tip.Add(reach);
         var browning = new Dab { Tip = reach, Spots = spots, WorksWhileStill = true };
         body.Add(browning);
+        Sounds.Play("tarte_10_torch_appear");
         await dragon.Wake(body);
         torch.returnPos = body.Position;
         torch.IsReady = true;
@@ -159,6 +160,7 @@ public sealed class TarteDecoTorch(TarteCake tart, TarteDragon dragon) : RecipeS
         torch.IsReady = false;
         await Seconds(0.3f);
         await Reward();
+        Sounds.Play("tarte_10_torch_disappear");
         await dragon.GoBack(body);
     }
 
@@ -197,7 +199,7 @@ public sealed class TarteDecoTorch(TarteCake tart, TarteDragon dragon) : RecipeS
 }
 
 /// <summary>A fruit, which grows as if by magic.</summary>
-public sealed class TarteDecoTopping(TarteCake tart) : ChoiceStep("_deco_fruit", "tart_fruit", tellsLast: true)
+public sealed class TarteDecoTopping(TarteCake tart) : ChoiceStep("_deco_fruit", "tart_fruit_coin", tellsLast: true)
 {
     protected override string Narration => "narr_bakery_52_tarte";
 
@@ -209,7 +211,7 @@ public sealed class TarteDecoTopping(TarteCake tart) : ChoiceStep("_deco_fruit",
 }
 
 /// <summary>Herbs anywhere on it, fifty at most.</summary>
-public sealed class TarteDecoHerb(TarteCake tart) : ChoiceStep("_deco_herb", "tart_herb")
+public sealed class TarteDecoHerb(TarteCake tart) : ChoiceStep("_deco_herb", "tart_herb_coin")
 {
     const int Most = 50;
 
