@@ -6,7 +6,7 @@ namespace PlayKit;
 /// </summary>
 public sealed class Decorating : Component
 {
-    const float SignDelay = 0.15f, Way = 0.5f, ZoomSeconds = 0.6f, Smallest = 0.8f, Higher = 0.691f, Drawn = 16;
+    const float SignDelay = 0.15f, Way = 0.5f, ZoomSeconds = 0.6f, Smallest = 0.8f, Higher = 0.691f, Drawn = 16, OverBar = 2.55f;
     const int Nothing = -1;
 
     readonly Node signs = new("icons");
@@ -115,7 +115,7 @@ public sealed class Decorating : Component
         await Seconds((touches.Count - 1) * SignDelay);
     }
 
-    /// <summary>The signs hover beside their parts, wherever the room moves. One thing after another is shown: a part, something new, the way out.</summary>
+    /// <summary>The signs hover beside their parts, wherever the room moves, and never behind the bar. One thing after another is shown: a part, something new, the way out.</summary>
     protected override void OnUpdate()
     {
         bool isDone = HasChanged || !CanBuy;
@@ -123,7 +123,12 @@ public sealed class Decorating : Component
         choose.Enabled = isOpen && !isDone && Part == Nothing;
         looks.Beckons = !isDone;
         finish.Enabled = isOpen && isDone && !isClosing;
-        foreach (var (i, touch) in touches.Index()) touch.Node.WorldPosition = Room.ToWorld(Parts[i].SignPlace) + new Vector2(0, 0.06f * MathF.Sin(Clock.Time * 3 + i));
+        float lowest = Game.Current.View.At(Edge.Bottom, 0, OverBar * Room.Position.Y / Higher).Y;
+        foreach (var (i, touch) in touches.Index())
+        {
+            var place = Room.ToWorld(Parts[i].SignPlace);
+            touch.Node.WorldPosition = new(place.X, MathF.Max(place.Y, lowest) + 0.06f * MathF.Sin(Clock.Time * 3 + i));
+        }
     }
 
     public void Select(int part)

@@ -90,12 +90,12 @@ public sealed class BakeryShop : BakeryScene
         sale.Init();
         SetInteraction(false);
         if (Saved.Once(FirstVisitKey)) await tour.ShowAround();
-        if (BakeryNames.IsFromOutside())
+        if (ShopDay.Today.IsFromKitchen) await ComeBack();
+        else
         {
             Customer.IsEntered = false;     // whoever waited when the child went home has gone
             PutOut();
         }
-        else await ComeBack();
         while (true) await ServeCustomer();
     }
 

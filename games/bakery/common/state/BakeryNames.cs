@@ -19,7 +19,4 @@ public static class BakeryNames
 
     /// <summary>A recipe's name in pictures and statistics: "cake", "cookie" …</summary>
     public static string NameOf(int recipe) => ((BakeryRecipe)recipe).ToString().ToLowerInvariant();
-
-    /// <summary>Whether the shop was entered from outside, not from one of its recipes.</summary>
-    public static bool IsFromOutside() => !ShopDay.Today.IsFromKitchen;
 }

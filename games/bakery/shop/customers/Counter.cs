@@ -22,7 +22,7 @@ public sealed class Counter(ShopRoom shop, Showcase showcase, Sale sale) : Compo
 
     public async Flow Welcome()
     {
-        bool isFirst = BakeryNames.IsFromOutside() && !hasGreeted;
+        bool isFirst = !ShopDay.Today.IsFromKitchen && !hasGreeted;
         hasGreeted = true;
         Run(Greet(isFirst));
         await Customer.ComeIn(Data.DrawCustomer(), Data.DrawOrder());

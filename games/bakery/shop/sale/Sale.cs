@@ -29,7 +29,7 @@ public sealed class Sale : Component
     /// <summary>Stands there from the start, if there is reason for it.</summary>
     public void Init()
     {
-        IsOpen = BakeryRecord.Shop.IsFull && (IsOpen || BakeryNames.IsFromOutside());
+        IsOpen = BakeryRecord.Shop.IsFull && (IsOpen || !ShopDay.Today.IsFromKitchen);
         sign.Active = IsOpen;
     }
 
