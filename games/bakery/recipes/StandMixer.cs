@@ -29,7 +29,6 @@ public sealed class StandMixer : Component
     public async Flow ComeNear()
     {
         Node.Get<UserInput>()!.Interactable = false;
-        Body.Order = 1;                     // its whisk lies over what is in a bowl, and below the bowl's front
         Body.Slot("bowl").Look = Body.Slot("bowl_back").Look = "none";
         Body.Play("open", loop: true);
         Node.ScaleTo(Near, Way).Ease(InOutQuad);

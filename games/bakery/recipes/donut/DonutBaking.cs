@@ -25,6 +25,7 @@ public sealed class BakingDonutBowl(MixingBowl bowl, StandMixer mixer) : RecipeS
         Sounds.Play("donut_1_bowl_stick");
         place.ScaleTo(Size, 0.2f);
         await place.JumpToWorld(mixer.Seat, 0.5f, 0.5f);
+        mixer.Body.Order = 1;               // from now on its whisk lies over what is in the bowl, and below the bowl's front
         Effects.Play(Effects.Sparkle(size: 1.2f), bowl.Inside.WorldPosition);
         mixer.Node.Squash(0.04f);
         await place.Squash();
