@@ -13,13 +13,13 @@ public sealed class IngredientTray(MixingBowl bowl, string sounds, params IReadO
     static readonly Dictionary<string, (float Lip, float Beside)> poured = new() { ["milk"] = (1.1f, 0.4f), ["sugar"] = (0.9f, -1.2f), ["salt"] = (0.85f, -0.5f) };
     static readonly Vector2 butterDish = new(1.4f, 3.1f);
     readonly Node tray = new("ingredients");
-    readonly Tool[] tools = [.. things.Select(_ => new Tool { Sound = ToolSounds.Of(sounds + "_ingredient") with { Appear = "" }, ShowsWay = true })];
+    readonly Tool[] tools = [.. things.Select(_ => new Tool { Sound = ToolSounds.Of(sounds + "_ingredient") with { Appear = "" }, ShowsWay = true, ComesToFront = true })];
 
     protected override void OnCreate()
     {
         foreach (var (i, name) in things.Index())
         {
-            var thing = new Node(name, places[i].X, places[i].Y) { tools[i], new Box(poured.ContainsKey(name) ? 1.5f : 2.3f, 1.9f), new SortGroup() };
+            var thing = new Node(name, places[i].X, places[i].Y) { tools[i], new Box(poured.ContainsKey(name) ? 1.5f : 2.3f, 1.9f) };
             if (poured.TryGetValue(name, out var way)) thing.Add(new Sprite("cast/kitchen/" + name), new Pouring { Lip = new(0, way.Lip), Tilt = 115, Height = 1.5f, Sound = $"{sounds}_{name}_pour", Grains = name == "milk" ? null : grains });
             else thing.Add(new Node("dish") { new Sprite($"cast/kitchen/{Key(name)}#dish") }, new Node("block") { new Sprite($"cast/kitchen/{Key(name)}#block{name[Key(name).Length..]}") });
             tray.Add(thing);
@@ -50,7 +50,6 @@ public sealed class IngredientTray(MixingBowl bowl, string sounds, params IReadO
 
     async Flow Empty(Node thing)
     {
-        thing.Get<SortGroup>()!.Order = Shelf.Held;
         if (thing.Get<Pouring>() is { } pouring) await pouring.Into(bowl.Node, bowl.Inside.WorldPosition + new Vector2(poured[thing.Name].Beside, 0), bowl.Comes(thing.Name));
         else await Slide(thing);
         Sounds.Play(sounds + "_ingredient_disappear");

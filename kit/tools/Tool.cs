@@ -14,6 +14,7 @@ public class Tool : Component
     Vector2? home;
     Vector2 takenAt;
     DropTarget? takenFrom;
+    SortGroup? order;
     bool isReady, isComingHome;
     int taps;
 
@@ -36,6 +37,9 @@ public class Tool : Component
 
     /// <summary>Whoever only taps on it, so many times in a row, sees it go by itself where it is wanted.</summary>
     public int TapsToGo { get; set; } = ForSmallHands.TapsToGo;
+
+    /// <summary>Taken from the table it lies in front of all that stands there, until it is home again.</summary>
+    public bool ComesToFront { get; init; }
 
     /// <summary>Let go in the air it hovers there, gently up and down.</summary>
     public bool isFloating { get; set; }
@@ -104,6 +108,7 @@ public class Tool : Component
         Input.onRelease += _ => Drop();
         Input.Ended += _ => { Shrink(); Sounds.Loop(Sound.Held, false); hint!.Enabled = isReady; };
         Size ??= Node.Scale;
+        if (ComesToFront) order = Node.Get<SortGroup>() ?? Node.With(new SortGroup());
         Node.Add(ToolWay.Hint(this), reach = new(this));
         hint = Node.With(new IdleHint { Show = () => Guide is null ? Hint(Node) : Node.Animate().Wait(GuideSeconds), Guide = Guide, Sound = Sound.Guide, Enabled = isReady });
     }
@@ -165,6 +170,7 @@ public class Tool : Component
         }
         if (Goal is not { } target) return;
         (IsReady, taps) = (false, 0);
+        order?.Order = Shelf.Held;
         await Node.JumpToWorld(target.Place, 1, 0.7f);
         await Land(target);
     }
@@ -217,6 +223,7 @@ public class Tool : Component
         if (!isComingHome) return;
         if (WayHome is { } way) await way();
         else await Node.HopBack(returnPos);
+        if (!Input.IsClicked) order?.Order = Shelf.Scene;
         if (isComingHome) IsReady = true;
     }
 
@@ -235,6 +242,7 @@ public class Tool : Component
         arriving?.Kill();
         Rest();
         Node.ToFront();
+        order?.Order = Shelf.Held;
         hint!.Enabled = false;
         Sounds.Play(Sound.Select);
         Sounds.Loop(Sound.Held, true);

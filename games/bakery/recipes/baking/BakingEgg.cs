@@ -15,7 +15,7 @@ public sealed class BakingEgg : RecipeStep
     BakingEgg(int count, string line, Component basin, Func<Vector2> edge, Func<Vector2> middle, Action<int> hold) : base("_egg_break")
     {
         (this.line, this.basin, this.edge, this.middle, this.hold) = (line, basin, edge, middle, hold);
-        eggs = [.. Enumerable.Range(0, count).Select(_ => new Tool { Sound = ToolSounds.Of("baking_egg") with { Appear = "" }, ShowsWay = true })];
+        eggs = [.. Enumerable.Range(0, count).Select(_ => new Tool { Sound = ToolSounds.Of("baking_egg") with { Appear = "" }, ShowsWay = true, ComesToFront = true })];
         batch = new() { Tools = eggs, Use = (egg, _) => Crack(egg.Node), TakesTurns = true };
     }
 
@@ -54,7 +54,6 @@ public sealed class BakingEgg : RecipeStep
     {
         int number = batch.Brought - 1;
         egg.MoveInto(Node);
-        egg.Add(new SortGroup { Order = Shelf.Held });
         egg.TurnTo(30, 0.3f);
         await egg.JumpToWorld(edge(), 0.7f, 0.45f);
         Sounds.Play("baking_egg_break");

@@ -114,6 +114,7 @@ public sealed class CakeDecoTray : RecipeStep
     public override async Flow Play()
     {
         cake.Node.MoveInto(Node.Parent!, stand, 1);
+        Node.ToFront();                     // a layer is carried over the stand, not behind it
         cake.Node.Active = true;
         cake.Node.SlideIn(new(-10, 0));
         foreach (var (i, tin) in tins.Index())

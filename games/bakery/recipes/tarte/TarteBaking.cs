@@ -73,8 +73,8 @@ public sealed class BakingTarteWrap(MixingBowl bowl) : RecipeStep("_wrap_seal")
 
     protected override void OnCreate()
     {
-        film.Add(new Drawing(Rect.Around(Vector2.Zero, new(2 * Reach + 1, High + 1)), Draw));
-        roll.Add(new Sprite(TarteCake.Art + "film"));
+        film.Add(new Drawing(Rect.Around(Vector2.Zero, new(2 * Reach + 1, High + 1)), Draw) { Order = Shelf.Near + 1 });
+        roll.Add(new Sprite(TarteCake.Art + "film") { Order = Shelf.Held });
         Add(film);
         Add(roll);
     }
@@ -106,7 +106,7 @@ public sealed class BakingTarteWrap(MixingBowl bowl) : RecipeStep("_wrap_seal")
         const float Begun = 0.12f;
         FirebaseManager.Instance.SessionStart(RecipeScene.ContentName + "_wrap_cut");
         var line = new Node("line", film.Position.X + Reach - 0.65f, film.Position.Y + 1);
-        Add(new Node("dashes") { new Line(0.07f, Paint.Red, line.Position, line.Position - new Vector2(0, Below)) { Dash = 0.16f } });
+        Add(new Node("dashes") { new Line(0.07f, Paint.Red, line.Position, line.Position - new Vector2(0, Below)) { Dash = 0.16f, Order = Shelf.Near + 2 } });
         Add(line);
         var swipe = new Plunger { Goal = line.Position - new Vector2(0, Below), Pace = 8 };
         line.Add(new Box(2.2f, 3) { Offset = new(0, -0.9f) }, swipe);

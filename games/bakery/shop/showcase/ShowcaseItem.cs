@@ -15,7 +15,7 @@ public sealed class ShowcaseItem : Component
         Tool = new()
         {
             Sound = new() { Select = "contents_bread_select", Put = "contents_bread_put_01" },
-            Hint = node => IsWanted ? node.PulseTwice(1.1f) : node.Animate().Wait(1),
+            ComesToFront = true, Hint = node => IsWanted ? node.PulseTwice(1.1f) : node.Animate().Wait(1),
         };
     }
 
@@ -23,8 +23,6 @@ public sealed class ShowcaseItem : Component
     {
         Node.Add(Tool, new Box(1.5f, Math.Max(0.95f, Height)) { Offset = new(0, Math.Max(0.4f, Height / 2)) }, Order);
         Node.Add(new Node("view", -size * thing.Area.Center.X, -size * thing.Area.Y) { (Component)thing }.Sized(size));
-        Tool.Taken += () => Order.Order = Shelf.Held;
-        Tool.WayHome = GoHome;
     }
 
     public SlotData SlotData { get; }
@@ -36,12 +34,6 @@ public sealed class ShowcaseItem : Component
 
     /// <summary>Somebody waits for just this.</summary>
     public bool IsWanted => BakeryRecord.Shop.IsOrdered(SlotData.CakeContent);
-
-    async Flow GoHome()
-    {
-        await Node.HopBack(Tool.returnPos);
-        Order.Order = Shelf.Scene;
-    }
 
     /// <summary>Wobbles and goes back to its place.</summary>
     public async Flow Refuse()
