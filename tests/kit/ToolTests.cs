@@ -59,6 +59,20 @@ public class ToolTests
     }
 
     [Fact]
+    public void What_is_taken_from_the_table_lies_in_front_of_it_until_it_is_home()
+    {
+        var egg = new Tool { ComesToFront = true };
+        using var play = Play.With(Thing("egg", 0, 0, egg));
+        egg.IsReady = true;
+        play.Press(egg);
+        play.Move(new(2, 0));
+        Assert.Equal(Shelf.Held, egg.Node.Get<SortGroup>()!.Order);
+        play.Release();
+        play.Wait(1);
+        Assert.Equal(Shelf.Scene, egg.Node.Get<SortGroup>()!.Order);
+    }
+
+    [Fact]
     public void What_is_done_may_bring_the_next_thing_to_do()
     {
         RubSpot one = new() { Seconds = 1 }, two = new() { Seconds = 1 }, three = new() { Seconds = 1 };

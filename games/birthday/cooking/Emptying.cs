@@ -12,7 +12,7 @@ public sealed class Emptying(string sounds, Node goal, Box place, params IReadOn
     /// <summary>A quick hand brings several at once: they are emptied side by side.</summary>
     static readonly float[] beside = [0.5f, -1.1f];
     readonly Node tray = new("tray");
-    readonly Tool[] tools = [.. things.Select(_ => new Tool { Sound = ToolSounds.Of(sounds) with { Appear = "" }, ShowsWay = true })];
+    readonly Tool[] tools = [.. things.Select(_ => new Tool { Sound = ToolSounds.Of(sounds) with { Appear = "" }, ShowsWay = true, ComesToFront = true })];
 
     /// <summary>One of them has been emptied.</summary>
     public event Action<Node>? Emptied;
@@ -22,7 +22,7 @@ public sealed class Emptying(string sounds, Node goal, Box place, params IReadOn
         foreach (var (i, (thing, _)) in things.Index())
         {
             thing.Position = new(First + Apart * i, Ground);
-            thing.Add(new SortGroup(), tools[i], new Box(1.6f, 2.3f));
+            thing.Add(tools[i], new Box(1.6f, 2.3f));
             tray.Add(thing);
         }
         Add(tray.Hidden());
@@ -43,7 +43,6 @@ public sealed class Emptying(string sounds, Node goal, Box place, params IReadOn
 
     async Flow Empty(Node thing)
     {
-        thing.Get<SortGroup>()!.Order = Shelf.Held;
         var (number, (_, fill)) = things.Index().First(t => t.Item.Thing == thing);
         await thing.Get<Pouring>()!.Into(goal, goal.ToWorld(place.Offset) + new Vector2(beside[number % beside.Length], 0), fill);
         Emptied?.Invoke(thing);
