@@ -18,6 +18,9 @@ public sealed class FirebaseManager : IDisposable
     /// <summary>An activity goes on whose time has not been noted; if it is one that can be won, its end will be noted, too.</summary>
     bool isPlaying, sendPlayTime;
 
+    /// <summary>Whenever its time is noted, it counts among all activities.</summary>
+    bool isCounted;
+
     static long Now => Game.Current.Ticks / Clock.Rate;
 
     public FirebaseManager() => Game.Current.Left += Interrupt;
@@ -94,13 +97,14 @@ public sealed class FirebaseManager : IDisposable
     }
 
     /// <summary>The time of an activity begins, without a note that it was chosen.</summary>
-    public void ContentsStart(string name)
+    /// <param name="isCounted">Whenever its time is noted, it counts among all activities, also if the user only turns to something else.</param>
+    public void ContentsStart(string name, bool isCounted = false)
     {
         contentName = name;
-        Begin();
+        Begin(isCounted);
     }
 
-    void Begin() => (contentSince, isPlaying) = (Now, true);
+    void Begin(bool isCounted = false) => (contentSince, isPlaying, this.isCounted) = (Now, true, isCounted);
 
     /// <summary>How long the present activity has been played.</summary>
     public void ContentsPlaytime()
@@ -135,8 +139,9 @@ public sealed class FirebaseManager : IDisposable
     void Interrupt()
     {
         if (!isPlaying || sendPlayTime || Now == contentSince) return;
-        SendPlaytime();
-        Begin();
+        if (isCounted) ContentsPlaytimeEnd();
+        else SendPlaytime();
+        Begin(isCounted);
     }
 
     /// <summary>The program ends, and with it what is being played.</summary>

@@ -32,7 +32,7 @@ public abstract class RecipeScene : BakeryScene
     protected override async Flow Play()
     {
         (IsFinished, ShopDay.Today.Recipe) = (false, Content);
-        FirebaseManager.Instance.ContentsStart(ContentName);
+        FirebaseManager.Instance.ContentsStart(ContentName, isCounted: true);
         await steps.Play();
         Keep();
         Kitchen.Vacate();

@@ -41,18 +41,21 @@ public sealed class AnalyticsTests : IDisposable
             var notes = FirebaseManager.Instance;
             notes.GameClick("bakery");
             play.Game.Leave();
-            notes.ContentsStart("cookie");
+            notes.ContentsStart("letter");
             play.Wait(5);
             play.Game.Leave();
             play.Wait(3);
             notes.ContentsPlaytime();
+            notes.ContentsStart("cookie", isCounted: true);
+            play.Wait(2);
+            play.Game.Leave();
             play.Game.Leave();
             notes.SessionCheckTimeStart("city");
             play.Wait(2);
             play.Game.Leave();
             play.Wait(2);
         }
-        Assert.Equal(["bakery_contents_playtime_cookie 5", "bakery_contents_playtime_cookie 3", "bakery_session_start_city", "bakery_contents_playtime_city_Quit 4", "bakery_contents_playtime_all 4"], Events[2..]);
+        Assert.Equal(["bakery_contents_playtime_letter 5", "bakery_contents_playtime_letter 3", "bakery_contents_playtime_all", "bakery_contents_playtime_cookie 2", "bakery_session_start_city", "bakery_contents_playtime_city_Quit 4", "bakery_contents_playtime_all 4"], Events[2..]);
     }
 
     [Fact]
