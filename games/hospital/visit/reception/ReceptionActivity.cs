@@ -20,6 +20,7 @@ public sealed class ReceptionActivity : ActivityBase
         Add(new Node("scanner", 4.2f, -1.2f) { scanner });
         Aids.Tickle(diro, "diro");
         Aids.Tickle(receptionist, Data.Receptionist());
+        receptionist.Play("seated", loop: true, layer: 3);
         Add(new Node("card") { card, new Node { new Sprite(VisitPictures.Card(Visit)) }.Sized(0.8f), new Box(2.3f, 1.6f) }.Hidden());
     }
 
