@@ -5,6 +5,7 @@ public sealed class GamePause : Component
 {
     readonly Countdown count = new() { Beat = 1, CountSound = "run_countdown" };
     Flow? counting;
+    PopupBase? sign;
 
     protected override void OnCreate()
     {
@@ -16,7 +17,7 @@ public sealed class GamePause : Component
     {
         counting?.Stop();
         Clock.Scale = 0;
-        PopupManager.Instance.CreatePopup(EType.Exception, popup =>
+        sign = PopupManager.Instance.CreatePopup(EType.Exception, popup =>
         {
             popup.SetTitleText(LocalizeResourceManager.GetStringByKey("Paused"));
             var hero = HeroLook.Side(GameManager.Instance.heroKind);
@@ -37,5 +38,11 @@ public sealed class GamePause : Component
     }
 
     /// <summary>Whoever leaves in the middle of a break leaves it behind.</summary>
-    protected override void OnDestroy() => Clock.Scale = 1;
+    protected override void OnDestroy()
+    {
+        Clock.Scale = 1;
+        if (sign is not { Node.IsDestroyed: false }) return;
+        sign.onDestroyed = null;
+        PopupManager.Instance.Close(sign);
+    }
 }
