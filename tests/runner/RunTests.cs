@@ -1,3 +1,4 @@
+using Purlo.Module;
 namespace Lumipa.Runner.Tests;
 
 public class RunTests
@@ -39,6 +40,16 @@ public class RunTests
         using var play = Play.Start();
         var scene = Open(play, learns: true);
         play.Again(() => { play.Tap(new Vector2(1, 0)); play.Wait(0.5f); }, () => scene.IsOver, "the end of the way", tries: 400);
+    }
+
+    [Fact]
+    public void A_break_ends_with_its_run()
+    {
+        using var play = Play.Start();
+        Open(play);
+        play.The<GamePause>().Pause();
+        play.Go("ZoomkinContentSelect");
+        Assert.Equal((0, 1), (PopupManager.Instance.ActiveCount, Clock.Scale));
     }
 
     [Fact]
