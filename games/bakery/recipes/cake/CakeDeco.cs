@@ -196,6 +196,6 @@ public sealed class CakeDecoSticks(Cake cake) : ChoiceStep("_deco_stick", "cake_
     protected override BarStep Bar { get; } = new DecoBar
     {
         Goods = new RecipeGoods(ItemTable.CAKE_CANDLE_SUB, Cake.Art + "stick"), Sound = ToolSounds.OfBar("cake_13"),
-        Places = () => [cake.Candles.Area], Put = cake.Candles.Put, Preview = cake.Candles.Preview, IsEnough = () => true,
+        Places = () => [cake.Candles.Area], Put = cake.Candles.Put, Preview = cake.Candles.Preview, Invites = 3, IsEnough = () => true,
     };
 }

@@ -56,7 +56,7 @@ public sealed class DonutDecoCandy(DonutCake tray) : ChoiceStep("_deco_marshmall
     protected override BarStep Bar { get; } = new DecoBar
     {
         Goods = new RecipeGoods(ItemTable.DONUT_DECO_DECO, "") { Look = Candy }, Sound = ToolSounds.OfBar("donut_9"), StickSound = "donut_9_candy",
-        Places = tray.Places, Put = pick => Lay(tray.Donuts[pick.At], pick), IsEnough = () => true, IsFull = () => tray.Donuts.Sum(donut => donut.Candies.Count) == Most,
+        Places = tray.Places, Put = pick => Lay(tray.Donuts[pick.At], pick), Invites = 3, IsEnough = () => true, IsFull = () => tray.Donuts.Sum(donut => donut.Candies.Count) == Most,
     };
 
     static Node Candy(int item) => new Node("candy") { new Sprite(Donut.Candy(item)) }.Sized(DonutDeco.TraySize);

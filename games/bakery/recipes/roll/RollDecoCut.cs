@@ -96,6 +96,6 @@ public sealed class RollDecoTopping(RollCake cake) : ChoiceStep("_deco", "roll_d
     protected override BarStep Bar { get; } = new DecoBar
     {
         Goods = new RecipeGoods(ItemTable.ROLL_DECO_DECO, "bakery/recipes/roll/deco"), Sound = ToolSounds.OfBar("roll_11"), StickSound = "roll_11_sticker_stick",
-        Places = cake.Places, Put = pick => cake.SetDeco(pick.At, pick.Item), IsEnough = () => true,
+        Places = cake.Places, Put = pick => cake.SetDeco(pick.At, pick.Item), Invites = 3, IsEnough = () => true,
     };
 }
