@@ -121,6 +121,18 @@ public class ShopTests
     }
 
     [Fact]
+    public void The_newest_cake_is_shown_in_front_of_its_halo()
+    {
+        using var play = Open(cakes: 2);
+        var showcase = play.The<Showcase>();
+        showcase.Run(showcase.PresentNewest());
+        play.Wait(1);
+        var stage = play.Game.Service<Stage>();
+        DrawKey KeyOf(Component thing) => stage.KeyOf(thing.Node.All<Renderer>().First());
+        Assert.True(KeyOf(showcase.Items[^1]).CompareTo(KeyOf(play.Every<Halo>().First(h => h.Node.IsWithin(showcase.Node)))) > 0);
+    }
+
+    [Fact]
     public void A_customer_takes_what_was_ordered_and_nothing_else()
     {
         using var play = Open(cakes: 2);

@@ -21,7 +21,7 @@ public sealed class ShowcaseItem : Component
 
     protected override void OnCreate()
     {
-        Node.Add(Tool, new Box(1.5f, Math.Max(0.95f, Height)) { Offset = new(0, Math.Max(0.4f, Height / 2)) }, Order);
+        Node.Add(Order, Tool, new Box(1.5f, Math.Max(0.95f, Height)) { Offset = new(0, Math.Max(0.4f, Height / 2)) });
         Node.Add(new Node("view", -size * thing.Area.Center.X, -size * thing.Area.Y) { (Component)thing }.Sized(size));
     }
 
