@@ -35,8 +35,9 @@ sealed class MixerVoice(PlayingSound sound, int turn = 0)
         double left = (making.Result[0].Length - place) / Pitch.Rate / clip.Speed;
         int next = (turn + 1) % sound.Turns.Length;
         if (left > Ahead || !sound.Turns[next].IsReady || left > FadeSeconds) return null;      // asked whether it is ready, it is made
-        isRelieved = true;
         var relief = new MixerVoice(sound, next) { loud = 0, isPrelude = true };
+        if (!relief.making.IsCompletedSuccessfully) return null;         // it failed, or was given back just now
+        isRelieved = true;
         relief.place = Math.Max(0, relief.making.Result[0].Length - left * Pitch.Rate * relief.clip.Speed);
         return relief;
     }

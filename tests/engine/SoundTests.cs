@@ -119,6 +119,22 @@ public class SoundTests
         Assert.All(heard.Chunk(Pitch.Rate / 10), piece => Assert.InRange(Power(piece), Power(heard) * 0.6, Power(heard) * 1.2));
     }
 
+    [Fact]
+    public void A_tune_goes_on_where_the_next_one_cannot_be_made()
+    {
+        var tune = new SoundClip(Recipe.Read("low loop=1 : sine f=441").First());
+        var head = new byte[60];
+        BitConverter.TryWriteBytes(head.AsSpan(40), Pitch.Rate);
+        "OggS"u8.CopyTo(head.AsSpan(44));
+        BitConverter.TryWriteBytes(head.AsSpan(50), (long)Pitch.Rate);
+        var broken = new SoundClip("broken", () => new MemoryStream(head));
+        Assert.NotEmpty(tune.Samples);
+        Assert.ThrowsAny<Exception>(() => broken.Samples);
+        var mixer = new Mixer();
+        mixer.Add(new([tune, broken], SoundGroup.Music, loops: true, delay: 0));
+        Assert.All(Listen(mixer, 3).Chunk(Pitch.Rate), piece => Assert.True(Power(piece) > 0));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("OggS and nothing else")]
