@@ -9,11 +9,20 @@ static class Rows
     /// <param name="work">From its first row up to, but without, its last one.</param>
     public static void Share(int first, int end, Action<int, int> work)
     {
-        int next = first;
-        // Whoever is ready takes the next ones: a processor that is busy elsewhere holds nobody up.
-        Parallel.For(0, Environment.ProcessorCount, _ =>
+        int next = first, open = end - first;
+        for (int i = 1; i < Environment.ProcessorCount; i++) ThreadPool.UnsafeQueueUserWorkItem(_ => Help(), null);
+        Help();
+        // Only what has been begun is waited for: helpers that are busy until then, as with the pictures of a new scene, find nothing left.
+        for (var wait = new SpinWait(); Volatile.Read(ref open) > 0;) wait.SpinOnce(sleep1Threshold: -1);
+
+        void Help()
         {
-            for (int top; (top = Interlocked.Add(ref next, Band) - Band) < end;) work(top, Math.Min(top + Band, end));
-        });
+            for (int top; (top = Interlocked.Add(ref next, Band) - Band) < end;)
+            {
+                int bottom = Math.Min(top + Band, end);
+                work(top, bottom);
+                Interlocked.Add(ref open, top - bottom);
+            }
+        }
     }
 }
