@@ -4,7 +4,7 @@ namespace Shell;
 static class Crowd
 {
     const int BehindHill = 2, Hill = 5;
-    const float Hidden = 2.6f, FirstAfter = 0.45f, EachAfter = 0.04f;
+    const float Hidden = 3.2f, FirstAfter = 0.45f, EachAfter = 0.04f;
 
     /// <summary>From left to right, first those in the back; each with a face of his own. The two that are missing hold the title.</summary>
     static readonly (string Who, float X, float Y, float Size, string Eyes, string Mouth)[] friends =

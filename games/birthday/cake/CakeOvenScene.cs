@@ -18,7 +18,7 @@ public sealed class CakeOvenScene : OvenScene
         Oven.Node.Add(new Node("in the oven") { new SortGroup { Order = 1 }, loader });
         foreach (var pan in pans)
         {
-            loader.Node.Add(new Node("pan") { pan });
+            loader.Node.Add(new Node("pan") { pan }.Sized(0));         // each has its size beside the oven
             pan.Fill(1);
         }
     }

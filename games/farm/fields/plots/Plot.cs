@@ -62,7 +62,8 @@ public abstract class Plot : Component
         var room = PlotScene.RoomForSeeds;
         Node.Add(new Node("seeds", Math.Clamp(Position.X, room.Left, room.Right) - Position.X, 1.36f) { Seeds });
         Seeds.Kind = Kind;
-        Node.Add(new Node("hint", 0, 0.4f) { (hint = new() { Show = () => (IsEmpty ? bag : Plant!.Node).PulseTwice(1.12f), TapsAt = Vector2.Zero, Sound = "bee_2_bees_guide", Enabled = false }) });
+        // Its hand lies before the plants of the beds in front, too.
+        Node.Parent!.Add(new Node("hint", Position.X, Position.Y + 0.4f) { (hint = new() { Show = () => (IsEmpty ? bag : Plant!.Node).PulseTwice(1.12f), TapsAt = Vector2.Zero, Sound = "bee_2_bees_guide", Enabled = false }) });
         Bubble.Got += tool => brought = tool.Node.WorldPosition;
         Bubble.Refused += _ => Plant?.Refuse();
         Bubble.Tapped += Place.Shelf.Call;

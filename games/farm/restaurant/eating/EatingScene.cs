@@ -7,7 +7,7 @@ public sealed class EatingScene : FarmScene
     const string Art = RestaurantScene.Art + "eating/";
     const int TableFront = Shelf.Scene + 10;
     const float Teases = 0.2f;
-    static readonly Vector2 plate = new(1.2f, -2.1f), spoonPlace = new(2.9f, 0.9f), tongue = new(-4.35f, -0.35f);
+    static readonly Vector2 plate = new(1.2f, -2.1f), spoonPlace = new(3.6f, -1.85f), tongue = new(-4.35f, -0.35f);
 
     readonly Dish dish = Dish.All[Math.Clamp(Farm.Cooked, 0, Dish.All.Count - 1)];
     readonly Puppet hatch = new(Art + "hatch");
