@@ -39,7 +39,15 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>How many settings of the canvas have been put aside; going back takes those up that were left open.</summary>
-    internal int Depth { get => canvas.SaveCount; set => canvas.RestoreToCount(value); }
+    internal int Depth
+    {
+        get => Pixels?.Depth ?? canvas.SaveCount;
+        set
+        {
+            if (Pixels is { } pixels) pixels.Depth = value;
+            else canvas.RestoreToCount(value);
+        }
+    }
 
     /// <summary>Pixels a unit has here.</summary>
     public float Scale => matrix.Growth();
@@ -50,6 +58,7 @@ public sealed class Painter : IDisposable
         get
         {
             batch.Flush();
+            var canvas = batch.Canvas;
             canvas.SetMatrix(matrix.ToSkia());
             return canvas;
         }
@@ -153,11 +162,16 @@ public sealed class Painter : IDisposable
         return paint;
     }
 
-    internal void Flush() => batch.Flush();
+    /// <summary>Draws what has been gathered.</summary>
+    internal void Flush()
+    {
+        batch.Flush();
+        Pixels?.Flush();
+    }
 
     public void Dispose()
     {
-        batch.Flush();
+        Flush();
         foreach (var image in made.Values) image.Dispose();
         batch.Dispose();
         paint.Dispose();

@@ -154,7 +154,6 @@ public sealed class Surface : Renderer
         var all = Sheet.Info.Rect;
         using var image = Sheet.Image(all);
         painter.Piece(image, all, new(Pixel, 0, 0, -Pixel, area.X, area.Top));
-        painter.Flush();
     }
 
     /// <summary>Brings over only what has changed.</summary>

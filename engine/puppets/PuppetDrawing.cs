@@ -28,7 +28,6 @@ public sealed partial class Puppet
             try { DrawParts(painter); }
             finally
             {
-                painter.Flush();
                 under.ShineThrough(1 - alpha);
                 painter.Pixels.Release();
             }

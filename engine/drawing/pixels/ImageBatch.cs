@@ -20,17 +20,14 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
     public void Add(SKImage from, SKRect piece, Matrix3x2 place, Color color)
     {
         if (color.A <= 0 || place.GetDeterminant() == 0) return;         // one that has shrunk to nothing would take the others along
-        if (pixels is { AreFree: true })
-        {
-            if (count > 0) Flush();
-            var tint = color.ToSkia();
-            if (pixels.Draw(from, piece, IsWhole(place) && !IsTinted(tint) ? OnWholePixels(place) : place, tint)) return;
-        }
+        var tint = color.ToSkia();
+        if (pixels?.Draw(from, piece, IsWhole(place) && !IsTinted(tint) ? OnWholePixels(place) : place, tint) == true) return;
         if (image != from || count == Most) Flush();
         image = from;
         pieces[count] = piece;
         places[count] = place;
-        colors[count++] = color.ToSkia();
+        colors[count++] = tint;
+        if (pixels is not null) Flush();
     }
 
     /// <summary>The processor draws, and each call at once: fewer pixels matter more than fewer calls.</summary>
@@ -39,9 +36,11 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
     /// <summary>Those the processor draws on.</summary>
     public Pixels? Pixels => pixels;
 
+    /// <summary>For what the library draws.</summary>
+    public SKCanvas Canvas => pixels?.Canvas ?? canvas;
+
     public void Flush()
     {
-        pixels?.Flush();
         if (count == 0) return;
         DrawInCalls();
         count = 0;
@@ -78,14 +77,14 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
     {
         var m = places[i];
         if (IsWhole(m)) places[i] = OnWholePixels(m);
-        canvas.SetMatrix(places[i].ToSkia());
+        Canvas.SetMatrix(places[i].ToSkia());
         paint.Color = new SKColor(255, 255, 255, colors[i].Alpha);
         if (IsTinted(colors[i])) paint.ColorFilter = Tint(colors[i].WithAlpha(255));
         // A whole image is drawn quicker than a piece, whose borders must be watched. The processor would make smaller copies of a piece anew each time.
         bool isAll = pieces[i].Width == image!.Width && pieces[i].Height == image.Height;
         var sampling = Sampling(image, isAll || pixels is null ? places[i].Growth() : 1);
-        if (isAll) canvas.DrawImage(image, 0, 0, sampling, paint);
-        else canvas.DrawImage(image, pieces[i], new SKRect(0, 0, pieces[i].Width, pieces[i].Height), sampling, paint);
+        if (isAll) Canvas.DrawImage(image, 0, 0, sampling, paint);
+        else Canvas.DrawImage(image, pieces[i], new SKRect(0, 0, pieces[i].Width, pieces[i].Height), sampling, paint);
         paint.ColorFilter = null;
     }
 
@@ -118,10 +117,10 @@ sealed class ImageBatch(SKCanvas canvas) : IDisposable
             set.Colors[i] = colors[from + i];
         }
         for (int i = many; i < size; i++) (set.Pieces[i], set.Places[i], set.Colors[i]) = (default, default, default);
-        canvas.ResetMatrix();
+        Canvas.ResetMatrix();
         paint.Color = SKColors.White;
-        if (isPlain) canvas.DrawAtlas(image, set.Pieces, set.Places, Sampling(image!, places[from].Growth()), paint);
-        else canvas.DrawAtlas(image, set.Pieces, set.Places, set.Colors, SKBlendMode.Modulate, Sampling(image!, places[from].Growth()), paint);
+        if (isPlain) Canvas.DrawAtlas(image, set.Pieces, set.Places, Sampling(image!, places[from].Growth()), paint);
+        else Canvas.DrawAtlas(image, set.Pieces, set.Places, set.Colors, SKBlendMode.Modulate, Sampling(image!, places[from].Growth()), paint);
     }
 
     /// <summary>What is shown much smaller than it is takes its pixels from smaller copies; the largest images have none.</summary>

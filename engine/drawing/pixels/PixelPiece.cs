@@ -11,7 +11,7 @@ readonly unsafe struct PixelPiece
     /// <summary>Each pixel is mixed of four; the outermost half of one has no neighbours.</summary>
     const float Rim = 0.5f;
     /// <summary>A stretch of one colour is found by comparing so many pixels at once.</summary>
-    const int Ahead = 8;
+    const int Ahead = 16;
     // The right pixel's share of a mixture is x, the left one's 256 - x: all bits of x turned over, and 257.
     static readonly Vector256<ushort> all = Vector256.Create((ushort)256), opaque = Vector256.Create((ushort)255),
         left = Vector256.Create(ulong.MaxValue, 0, ulong.MaxValue, 0).AsUInt16(), addLeft = left & Vector256.Create((ushort)257);
@@ -172,7 +172,9 @@ readonly unsafe struct PixelPiece
     static bool IsPlain(uint* row, int length)
     {
         var color = Vector256.Create(*row);
-        return Vector256.Load(row) == color && Vector256.Load(row + length) == color;
+        for (uint* end = row + Ahead; row < end; row += Vector256<uint>.Count)
+            if (Vector256.Load(row) != color || Vector256.Load(row + length) != color) return false;
+        return true;
     }
 
     static Vector256<ushort> Two(int first, int second) => Vector256.Create(Vector128.Create((ushort)first), Vector128.Create((ushort)second));

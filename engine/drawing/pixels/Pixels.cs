@@ -1,12 +1,13 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
 /// Draws images straight into the pixels of a canvas, where the processor does the drawing. The library is quick only with upright
-/// ones; turned or tinted, as all parts of a puppet are, they take it four to ten times as long as this. What follows each other is
-/// gathered, and drawn by all processors at once, some rows each.
+/// ones; turned or tinted, as all parts of a puppet are, they take it four to ten times as long as this. All that a picture consists of
+/// is gathered, and then drawn by all processors at once: each draws some rows of it, from the back to the front.
 /// </summary>
 sealed unsafe class Pixels : IDisposable
 {
@@ -19,38 +20,61 @@ sealed unsafe class Pixels : IDisposable
     /// <summary>Whoever begins to draw has put aside the settings of the canvas once at most.</summary>
     const int MostSaved = 2;
 
+    /// <summary>A piece of an image, or something else that can be done with some rows at a time.</summary>
+    readonly record struct Step(SKRectI Area, PixelPiece Piece, Action<SKCanvas, int, int>? Other = null);
+
     readonly SKCanvas canvas;
     readonly SKPixmap to, from = new();
-    readonly List<PixelPiece> pieces = [];
+    readonly List<Step> steps = [];
+    readonly SKSurface?[] bands;
+    readonly SKPictureRecorder recorder = new();
+    readonly List<SKPicture> recorded = [];
     readonly ConditionalWeakTable<SKImage, SKImage> halves = [];
     readonly ConditionalWeakTable<SKImage, Still> stills = [];
-    readonly int depth;
+    readonly List<Underlay> underlays = [];
+    SKCanvas? shapes;
+    int under;
 
-    Pixels(SKCanvas canvas, SKPixmap to) => (this.canvas, this.to, depth) = (canvas, to, canvas.SaveCount);
+    Pixels(SKCanvas canvas, SKPixmap to) => (this.canvas, this.to, bands) = (canvas, to, new SKSurface[to.Height / Rows.Band + 1]);
 
     /// <summary>Those of a canvas; none where a graphics card draws, or where a layer may lie over them already.</summary>
     public static Pixels? Of(SKCanvas canvas) => canvas.SaveCount <= MostSaved && canvas.Surface?.PeekPixels() is { ColorType: SKColorType.Bgra8888 } pixels ? new(canvas, pixels) : null;
 
-    /// <summary>Whether nothing lies over them, as a layer.</summary>
-    public bool AreFree => canvas.SaveCount <= depth + under;
+    /// <summary>For all that the library draws; it is written down, and drawn in its turn.</summary>
+    public SKCanvas Canvas => shapes ??= recorder.BeginRecording(Clip, useRTree: true);
 
-    readonly List<Underlay> underlays = [];
-    int under;
+    /// <summary>How many settings of this canvas have been put aside.</summary>
+    public int Depth { get => shapes?.SaveCount ?? 1; set => shapes?.RestoreToCount(value); }
+
+    /// <summary>Nothing is drawn beyond it.</summary>
+    public SKRectI Clip => Edge ?? canvas.DeviceClipBounds;
+
+    /// <summary>A narrower clip than that of the canvas.</summary>
+    public SKRectI? Edge
+    {
+        get;
+        set
+        {
+            EndShapes();
+            field = value;
+        }
+    }
 
     /// <summary>For what is drawn next, until <see cref="Release"/>; none where a layer lies over the pixels.</summary>
     public Underlay? Take()
     {
-        if (!AreFree) return null;
-        if (under == underlays.Count) underlays.Add(new(canvas, to));
+        if (Depth > 1) return null;
+        if (under == underlays.Count) underlays.Add(new(this, to));
         return underlays[under++];
     }
 
     /// <summary>The one taken last is not needed any more.</summary>
     public void Release() => under--;
 
-    /// <summary>Draws a piece of an image by the next <see cref="Flush"/>, placed by a matrix from its own pixels to these; false if its pixels cannot be read.</summary>
+    /// <summary>Draws a piece of an image, placed by a matrix from its own pixels to these; false if its pixels cannot be read, or a layer lies over these.</summary>
     public bool Draw(SKImage image, SKRect piece, Matrix3x2 place, SKColor color)
     {
+        if (Depth > 1) return false;
         bool isLarge = piece.Width * piece.Height * MathF.Abs(place.GetDeterminant()) > to.Width * to.Height / 2;
         if (isLarge && color == SKColors.White && !PixelPiece.IsCopied(piece, place) && CopyOf(image, piece, place) is { } copy) (image, piece, place) = (copy, to.Rect, Matrix3x2.Identity);
         for (; place.Growth() < Small && image.Width > 1; place = Matrix3x2.CreateScale(2) * place)
@@ -59,26 +83,70 @@ sealed unsafe class Pixels : IDisposable
             piece = new(piece.Left / 2, piece.Top / 2, piece.Right / 2, piece.Bottom / 2);
         }
         if (!image.PeekPixels(from) || from.ColorType != to.ColorType) return false;
-        var drawn = new PixelPiece(image, from, piece, place, color, canvas.DeviceClipBounds);
-        if (drawn.Area is { Width: > 0, Height: > 0 }) pieces.Add(drawn);
+        var drawn = new PixelPiece(image, from, piece, place, color, Clip);
+        Add(new(drawn.Area, drawn));
         return true;
+    }
+
+    /// <summary>Does something with the rows of an area, from its first one up to, but without, its last one.</summary>
+    public void Do(SKRectI area, Action<int, int> work) => Add(new(area, default, (_, top, bottom) => work(Math.Max(top, area.Top), Math.Min(bottom, area.Bottom))));
+
+    void Add(Step step)
+    {
+        EndShapes();
+        if (step.Area is { Width: > 0, Height: > 0 }) steps.Add(step);
+    }
+
+    /// <summary>What the library has drawn up to now lies below what comes next.</summary>
+    void EndShapes()
+    {
+        if (shapes is null) return;
+        shapes = null;
+        var picture = recorder.EndRecording();
+        recorded.Add(picture);
+        var area = SKRectI.Intersect(Clip, SKRectI.Inflate(SKRectI.Ceiling(picture.CullRect, outwards: true), 1, 1));
+        Add(new(area, default, (canvas, _, _) =>
+        {
+            canvas.Save();
+            canvas.ResetMatrix();
+            canvas.ClipRect(area);
+            canvas.DrawPicture(picture);
+            canvas.Restore();
+        }));
     }
 
     /// <summary>Draws what has been gathered.</summary>
     public void Flush()
     {
-        if (pieces.Count == 0) return;
-        int top = to.Height, bottom = 0;
+        EndShapes();
         long all = 0;
-        foreach (var piece in pieces) (top, bottom, all) = (Math.Min(top, piece.Area.Top), Math.Max(bottom, piece.Area.Bottom), all + piece.Area.Width * piece.Area.Height);
-        if (all < Few) Draw(top, bottom);
-        else Rows.Share(top, bottom, Draw);
-        pieces.Clear();
+        foreach (var step in steps) all += step.Area.Width * step.Area.Height;
+        if (all < Few) Draw(canvas, 0, to.Height);
+        else Rows.Share(0, to.Height, (top, bottom) => Draw(BandAt(top), top, bottom));
+        steps.Clear();
+        foreach (var picture in recorded) picture.Dispose();
+        recorded.Clear();
     }
 
-    void Draw(int top, int bottom)
+    /// <summary>A canvas for the rows from here on: only one thread at a time may draw on each.</summary>
+    SKCanvas BandAt(int top)
     {
-        foreach (var piece in pieces) piece.Draw((uint*)to.GetPixels(), to.RowBytes / sizeof(uint), top, bottom);
+        ref var band = ref bands[top / Rows.Band];
+        if (band is not null) return band.Canvas;
+        band = SKSurface.Create(to);
+        band.Canvas.ClipRect(SKRect.Create(0, top, to.Width, Rows.Band));
+        return band.Canvas;
+    }
+
+    void Draw(SKCanvas canvas, int top, int bottom)
+    {
+        var (pixels, length) = ((nint)to.GetPixels(), to.RowBytes / sizeof(uint));
+        foreach (ref readonly var step in CollectionsMarshal.AsSpan(steps))
+        {
+            if (step.Area.Top >= bottom || step.Area.Bottom <= top) continue;
+            if (step.Other is { } other) other(canvas, top, bottom);
+            else step.Piece.Draw((uint*)pixels, length, top, bottom);
+        }
     }
 
     /// <summary>Where a large piece of an image lay last, how often, and what was seen of it there.</summary>
@@ -118,6 +186,8 @@ sealed unsafe class Pixels : IDisposable
     {
         Flush();
         foreach (var underlay in underlays) underlay.Dispose();
+        foreach (var band in bands) band?.Dispose();
+        recorder.Dispose();
         to.Dispose();
         from.Dispose();
     }

@@ -4,7 +4,7 @@ namespace Toybox;
 static class Rows
 {
     /// <summary>So many are taken at once.</summary>
-    const int Band = 32;
+    public const int Band = 32;
 
     /// <param name="work">From its first row up to, but without, its last one.</param>
     public static void Share(int first, int end, Action<int, int> work)

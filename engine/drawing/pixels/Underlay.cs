@@ -6,25 +6,25 @@ namespace Toybox;
 /// What lay on the canvas before something was drawn within a mask, or faded as a whole. Where the processor draws, nothing is as
 /// dear as a canvas that is clipped or has layers: so all is drawn as if it were neither, and what should still be seen is put back.
 /// </summary>
-sealed unsafe class Underlay(SKCanvas canvas, SKPixmap pixels) : IDisposable
+sealed unsafe class Underlay(Pixels owner, SKPixmap pixels) : IDisposable
 {
     readonly SKBitmap kept = new(pixels.Info);
     SKRectI area;
+    SKRectI? edge;      // around it
 
     /// <summary>Keeps what lies in this area, seen as the canvas is set.</summary>
     /// <param name="isEdge">Nothing is drawn beyond it.</param>
     public Underlay Keep(SKRect place, bool isEdge = true)
     {
-        var around = SKRectI.Ceiling(canvas.TotalMatrix.MapRect(place), outwards: true);
-        area = SKRectI.Intersect(SKRectI.Inflate(around, 1, 1), canvas.DeviceClipBounds);
-        canvas.Save();
-        if (isEdge)
+        var around = SKRectI.Ceiling(owner.Canvas.TotalMatrix.MapRect(place), outwards: true);
+        area = SKRectI.Intersect(SKRectI.Inflate(around, 1, 1), owner.Clip);
+        var (left, width) = (area.Left, area.Width);
+        owner.Do(area, (top, bottom) =>
         {
-            canvas.ResetMatrix();
-            canvas.ClipRect(area);
-        }
-        for (int y = area.Top; y < area.Bottom; y++)
-            new Span<uint>((uint*)pixels.GetPixels(area.Left, y), area.Width).CopyTo(new Span<uint>((uint*)kept.GetAddress(area.Left, y), area.Width));
+            for (int y = top; y < bottom; y++) new Span<uint>((uint*)pixels.GetPixels(left, y), width).CopyTo(new Span<uint>((uint*)kept.GetAddress(left, y), width));
+        });
+        edge = owner.Edge;
+        if (isEdge) owner.Edge = area;
         return this;
     }
 
@@ -32,25 +32,27 @@ sealed unsafe class Underlay(SKCanvas canvas, SKPixmap pixels) : IDisposable
     /// <param name="at">Where the path lies on the canvas.</param>
     public void PutBack(SKPath path, Matrix3x2 at, bool inside)
     {
-        canvas.Restore();
+        owner.Edge = edge;
+        var canvas = owner.Canvas;
         canvas.Save();
         canvas.SetMatrix(at.ToSkia());
         canvas.ClipPath(path, inside ? SKClipOperation.Intersect : SKClipOperation.Difference, antialias: true);
-        Draw(SKBlendMode.Src, 1);
+        Draw(canvas, SKBlendMode.Src, 1);
         canvas.Restore();
     }
 
     /// <summary>Lets it shine through what has been drawn since.</summary>
     public void ShineThrough(float share)
     {
-        canvas.Restore();
+        owner.Edge = edge;
+        var canvas = owner.Canvas;
         canvas.ResetMatrix();
         using var less = new SKPaint { BlendMode = SKBlendMode.DstIn, Color = SKColors.White.WithAlpha((byte)(255 - Part(share))) };
         canvas.DrawRect(area, less);
-        Draw(SKBlendMode.Plus, share);
+        Draw(canvas, SKBlendMode.Plus, share);
     }
 
-    void Draw(SKBlendMode mode, float share)
+    void Draw(SKCanvas canvas, SKBlendMode mode, float share)
     {
         if (area.Width <= 0 || area.Height <= 0) return;
         canvas.ResetMatrix();
