@@ -47,3 +47,10 @@ sealed class MouthMoves : Moves
             .Turn("uvula", 5 * Sin(t, length / 2)).Move("face", 0, 0.15f * air).Both("whisker", 1.5f * Sin(t, length / 2, 0.2f));
     }
 }
+
+/// <summary>A patient whose mouth is seen from near draws its own head back.</summary>
+sealed class BehindMouthMoves : Moves
+{
+    public BehindMouthMoves() : base("cast/patients/persian", "cast/patients/shorthair", "cast/patients/labrador", "cast/patients/poodle") =>
+        Loop("draw_back", 1, (p, _) => p.Size("head", 0.7f, 0.7f));
+}

@@ -9,10 +9,13 @@ public sealed class OpenMouth(Puppet patient) : Component
     /// <summary>As large it is that its head fits the patient; at 1 it fills the screen.</summary>
     const float OnPatient = 0.2f;
 
-    const int Reflex = 1;
+    const int Reflex = 1, OverAll = 2;
     const float Whole = 0.98f;
     static readonly Vector2 eyes = new(0, 2.86f), lips = new(0, -0.7f);
     readonly Puppet inside = Part("open_mouth", patient), face = Part("open_mouth_face", patient);
+
+    /// <summary>From the patient's neck to its eyes.</summary>
+    Vector2 high;
 
     static Puppet Part(string name, Puppet patient) => new("hospital/common/mouth/" + name) { Skin = patient.Skin, Height = 7.2f };
 
@@ -29,10 +32,15 @@ public sealed class OpenMouth(Puppet patient) : Component
         Node.Add(new Node("eyes", eyes.X, eyes.Y) { new Gaze(face) });
     }
 
-    /// <summary>Comes out of the patient's face.</summary>
+    /// <summary>Comes out of the patient's face, and its own head draws back behind this one.</summary>
     public Tween Grow(float size, float seconds)
     {
-        if (!Node.Active) (Node.Active, Node.Scale) = (true, new(OnPatient));
+        if (!Node.Active)
+        {
+            (Node.Active, Node.Scale) = (true, new(OnPatient));
+            high = (patient.Bone("eyes").WorldPosition - patient.Bone("head").WorldPosition) / Node.Parent!.WorldScale;
+            patient.Play("draw_back", loop: true, layer: OverAll);
+        }
         SitOnPatient();
         return Node.ScaleTo(size, seconds);
     }
@@ -41,6 +49,8 @@ public sealed class OpenMouth(Puppet patient) : Component
     public async Flow Close()
     {
         await Grow(OnPatient, 0.7f).Ease(InOutCubic);
+        patient.Stop(OverAll);
+        await Seconds(Puppet.MixTime);
         Node.Active = false;
         await patient.Node.Squash(0.06f);
         await Seconds(0.4f);
@@ -68,7 +78,7 @@ public sealed class OpenMouth(Puppet patient) : Component
     /// <summary>However large it is, its mouth lies on that of the patient.</summary>
     void SitOnPatient()
     {
-        if (patient.IsOn) Node.WorldPosition = patient.Bone("eyes").WorldPosition - (eyes - lips) * OnPatient * Node.Parent!.WorldScale - lips * Node.WorldScale;
+        if (patient.IsOn) Node.WorldPosition = patient.Bone("head").WorldPosition + (high - (eyes - lips) * OnPatient) * Node.Parent!.WorldScale - lips * Node.WorldScale;
     }
 
     protected override void OnLateUpdate()
