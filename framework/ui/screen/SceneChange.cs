@@ -38,7 +38,7 @@ public sealed record SceneChange
     /// <summary>A full-screen advertisement comes while the screen is covered, if one is due; then only that is heard. A program that has a server does not go on here without the internet.</summary>
     public bool HasAdvert { get; init; }
 
-    /// <summary>Happens as soon as the screen is covered, while the old scene is still there.</summary>
+    /// <summary>Happens as soon as the screen is covered, while the old scene is still there. A change within a scene happens here, after the advertisement: what begins then is seen.</summary>
     public Action? Covered { get; init; }
 
     /// <summary>Happens when the new scene stands, before it is seen.</summary>

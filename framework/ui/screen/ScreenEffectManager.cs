@@ -99,7 +99,7 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
 
     async Flow Behind(SceneChange change)
     {
-        Try(change.Covered);
+        if (change.Scene is not null) Try(change.Covered);
         if (change.AtLeast > 0)
         {
             Clock.Scale = 0;            // the scene that is left neither goes on nor makes a sound
@@ -112,7 +112,11 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
             Clock.Scale = 1;
             await Any(Scenes.Open(name), Seconds(Patience));
         }
-        else await NextFrame;
+        else
+        {
+            Try(change.Covered);
+            await NextFrame;
+        }
         Try(change.Loaded);
     }
 

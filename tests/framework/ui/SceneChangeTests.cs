@@ -136,6 +136,30 @@ public class SceneChangeTests
         Assert.Equal(1, Speaker.Volume);
     }
 
+    sealed class Cinema : DummyNativeManager, INativeMessageBridge
+    {
+        public Action? End;
+        public new void InterstitialAd(string action, Action? onClosed) => End = onClosed;
+    }
+
+    [Fact]
+    public void What_comes_within_a_scene_begins_after_the_advertisement()
+    {
+        using var play = Play.Open("test.first");
+        Scenes.Current!.Run(ServerManager.Instance.InitRequest());
+        play.Until(() => ServerManager.Instance.initResponse is not null);
+        ServerManager.Instance.initResponse!.data!.init!.use_admob!.interstitial = 1;
+        var cinema = new Cinema();
+        NativeManager.NativeBridge = cinema;
+        bool swapped = false;
+        new SceneChange { Covered = () => swapped = true, HasAdvert = true }.Start();
+        play.Until(() => cinema.End is not null, "the advertisement is seen");
+        play.Wait(1);
+        Assert.False(swapped);
+        cinema.End!();
+        play.Until(() => swapped, "the next step stands");
+    }
+
     sealed class Train : DummyNativeManager, INativeMessageBridge
     {
         public bool IsInTunnel = true;
