@@ -39,6 +39,8 @@ sealed record TownPlace(string Name, string Scene, Vector2 House, float Size, Ve
     public string Sound { get; init; } = Name;
     public string Click { get; init; } = Name;
 
-    /// <summary>The middle of the view that shows it best.</summary>
-    public Vector2 View => House + new Vector2(0, 1.5f);
+    public Vector2 Middle => House + new Vector2(0, 1.5f);
+
+    /// <summary>The middle of the view that shows it best: whoever stands above it is seen from head to foot.</summary>
+    public Vector2 View => House + new Vector2(0, 2.1f);
 }

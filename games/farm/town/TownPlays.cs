@@ -61,12 +61,12 @@ static class TownPlays
         play.Until(() => town.IsReady);
         play.Again(() =>
         {
-            var way = Vector2.Clamp(place.View - Camera.Position, new(-5, -2.5f), new(5, 2.5f)) / 2;
+            var way = Vector2.Clamp(place.Middle - Camera.Position, new(-5, -2.5f), new(5, 2.5f)) / 2;
             play.Press(Camera.Position + way);
             for (float to = 1; to >= -1; to -= 0.1f) play.Move(Camera.Position + to * way, Clock.Step);        // the ground comes along
             play.Release();
             play.Wait(0.6f);
-        }, () => Camera.Area.Grow(-1.5f).Contains(place.View), $"the {place.Name} is seen");
+        }, () => Camera.Area.Grow(-1.5f).Contains(place.Middle), $"the {place.Name} is seen");
         play.Tap(town.Areas[index]);
         play.UntilOpen(place.Scene);
     }

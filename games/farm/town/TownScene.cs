@@ -249,7 +249,7 @@ public sealed class TownScene : FarmScene
     protected override void OnUpdate()
     {
         var next = IsReady && !lesson.IsShown ? Next : null;
-        bool isSeen = next is not null && Camera.Area.Grow(-1).Contains(next.Place.View);
+        bool isSeen = next is not null && Camera.Area.Grow(-1).Contains(next.Place.Middle);
         foreach (var area in areas) area.Hint.Enabled = area == next && isSeen;
         bool isPointedAt = pointer.IsShown && next?.Index == Parcels;
         travel.Goal = isSeen || isPointedAt ? null : next?.Place.View;
