@@ -57,8 +57,11 @@ public sealed class ShopScene : FarmScene
 
     protected override async Flow Play()
     {
-        if (!HasGreeted && Farm.HasGoods) await nuva.Say("narr_farm_29", "talk");
-        HasGreeted = true;
+        if (!HasGreeted && Farm.HasGoods)
+        {
+            HasGreeted = true;
+            await nuva.Say("narr_farm_29", "talk");
+        }
         for (int served = 1; Wish.From(Farm.saveData.itemCounts) is { } wish; served++)
         {
             await Serve(wish);
