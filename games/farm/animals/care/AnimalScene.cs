@@ -88,6 +88,7 @@ public abstract class AnimalScene : FarmScene
     protected override async Flow Play()
     {
         isBack = Farm.ComesFrom == Kind.HarvestNumber;
+        if (isBack) FirebaseManager.Instance.ContentsStart("contents_click_" + TownPlace.All[Area].Click);       // that of the harvest is noted already
         var (state, _) = Kind.Record(Farm.saveData);
         for (int slot = 0; slot < AnimalKind.Most && state[slot] >= 0; slot++) Welcome(isNew: false, isBack);
         buy.Node.Active = animals.Count < AnimalKind.Most;
