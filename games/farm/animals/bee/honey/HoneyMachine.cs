@@ -24,7 +24,7 @@ public sealed class HoneyMachine : Component
         }
     }
 
-    static float Share(int units) => units switch { 0 => 0, 1 => 0.17f, 2 => 0.24f, _ => (float)units / Most };
+    static float Share(int units) => units == 0 ? 0 : 0.25f + 0.75f * units / Most;
 
     /// <summary>Where a bee lets her honey go.</summary>
     public Vector2 Above => Node.ToWorld(new(0, Rim + 0.1f));
