@@ -1,9 +1,9 @@
 namespace Lumipa.Farm;
 
-/// <summary>Walks in with a basket, shows a wish, pays when it is filled, and goes home glad.</summary>
+/// <summary>Walks in with a basket, shows a wish, has an eye on what the child brings, pays when all is there, and goes home glad.</summary>
 public sealed class ShopCustomer : Visitor
 {
-    const float Stand = -4.68f, WalkSeconds = 2, Tall = 2.75f, Bubble = 3.7f, Gap = 0.92f, Silence = 20;
+    const float Stand = -4.68f, WalkSeconds = 2, Tall = 2.75f, FaceHeight = 0.7f, Bubble = 3.7f, Gap = 0.92f, Silence = 20;
     static readonly Vector2 inHand = new(0.12f, 0.82f);
     static readonly string[] papers = ["farm/shop/wish#one", "farm/shop/wish#two", "farm/shop/wish#three"];
     readonly Node basket = new("basket", inHand.X, inHand.Y) { new Sprite(ShopScene.Art + "basket") { Order = 1 } };
@@ -32,6 +32,7 @@ public sealed class ShopCustomer : Visitor
     {
         base.OnCreate();
         Become(new(Customers.All[Look]) { Height = Tall });
+        Figure.Add(new Node("eyes", 0, FaceHeight * Tall) { new Gaze(Who) });
         Figure.Add(basket.Sized(0.8f));
         Wish.Position = new(0.1f, Bubble);
         Node.Add(new SortGroup { Order = Shelf.Near });
