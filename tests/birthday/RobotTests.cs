@@ -32,6 +32,21 @@ public class RobotTests
         }
     }
 
+    [Fact]
+    public void Whoever_goes_on_turning_the_wrench_keeps_it_until_the_screw_is_in()
+    {
+        using var play = Play.Open("Birthday_RobotDeco");
+        play.CopyTheHand(until: () => play.Every<Crank>().Any(c => c.IsReady));
+        var wrench = play.Every<Crank>().First(c => c.IsReady);
+        play.Press(wrench);
+        for (float turn = 0; turn < 3.2f * MathF.Tau && wrench.IsReady; turn += 0.3f)
+        {
+            Assert.True(wrench.IsHeld);
+            play.Move(wrench.Node.WorldPosition + new Vector2(MathF.Sin(turn), MathF.Cos(turn)), 0.03f);
+        }
+        Assert.False(wrench.IsReady);
+    }
+
     /// <summary>The present is not made until it is finished.</summary>
     [Fact]
     public void Whoever_leaves_the_workroom_finds_the_wish_again()

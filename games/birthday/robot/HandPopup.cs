@@ -21,7 +21,7 @@ public sealed class HandPopup : Step
         public int Side => side;
         public Vector2 Place { get; } = new Vector2(side * hand.X, hand.Y) * Size;
         public Plunger Pull { get; } = new() { Goal = new Vector2(side * hand.X, hand.Y) * Size, Pace = 3, Enabled = false };
-        public Crank Crank { get; } = new() { SelectSound = "robot_2_wrench_select", HintSound = "robot_2_wrench_guide", Noise = "robot_2_wrench", HeldSize = 1.06f };
+        public Crank Crank { get; } = new() { SelectSound = "robot_2_wrench_select", HintSound = "robot_2_wrench_guide", Noise = "robot_2_wrench", HeldSize = 1.06f, Notch = 360 };
         public Node Asleep { get; } = Look("grip", side, mask);
         public Node Awake { get; } = Look("open", side, mask).Hidden();
         public Node Screw { get; } = new Node("screw") { new Sprite(Workshop.Art + "screw").ShowIn(mask) }.Sized(ScrewSize * Stands);
@@ -96,13 +96,13 @@ public sealed class HandPopup : Step
             arm.Screw.Scale = new(ScrewSize * (Stands + (1 - Stands) * share));
             arm.Hand.Position.Y = arm.Place.Y + Sinks * share;
         };
-        for (int round = 0; round < 3; round++)
+        arm.Crank.Notched += _ =>
         {
-            await arm.Crank.UntilTurned(Rounds / 3);
             Sounds.Play("robot_2_wrench_particle");
             Effects.Play(Effects.Sparkle(size: 0.8f), arm.Sleeve.WorldPosition);
             trunk.Wobble(0.015f, 0.02f);
-        }
+        };
+        await arm.Crank.UntilTurned(Rounds);
         Sounds.Play("robot_2_wrench_disappear");
         await arm.Wrench.SlideOut(new(9, 0), 0.6f);
         arm.Wrench.Active = false;
