@@ -14,6 +14,9 @@ public sealed class PaintBar : BarStep
     /// <summary>The choice counts with the first trace; until then another tool can be taken.</summary>
     public bool CanBePutBack { get; init; }
 
+    /// <summary>What a tool would do there, seen until its first trace.</summary>
+    public Func<int, Node>? Preview { get; init; }
+
     /// <summary>What the tool sounds like in the hand, and while it paints.</summary>
     public ToolSounds InHand { get; init; } = ToolSounds.None;
     public string Noise { get; init; } = "";
@@ -53,7 +56,10 @@ public sealed class PaintBar : BarStep
             var painting = new Painting { Sheets = Sheets(item), Tip = tip, Splash = splash, Width = Width, Brush = Brush, Noise = Noise };
             tool.Node.Add(current = painting);
             if (!tool.IsHeld) await tool.GoThere();             // it was only tapped
+            var preview = tool.IsHeld ? Preview?.Invoke(item) : null;
+            if (preview is not null) Over.Add(preview);
             if (CanBePutBack) await Until(() => painting.HasBegun || !tool.IsHeld);
+            preview?.Destroy();
             if (!CanBePutBack || painting.HasBegun) return (item, tool, painting);
             foreach (var sheet in painting.Sheets) sheet.Node.Destroy();
             Run(BarHand.TakeBack(tool));

@@ -42,6 +42,7 @@ public sealed class CakeDecoScene : KitchenScene
     PaintBar Creams() => new()
     {
         Goods = Tools("knife", CakeDone.Creams), Over = heart, Sheets = Spread, CanBePutBack = true, Tip = blade, Width = 1.7f,
+        Preview = kind => Pale(new("cream") { new Sprite(CakeDone.Cream(kind)) { Order = Shelf.Scene + 1 } }, -heart.Position),
         Sound = ToolSounds.OfBar("cake_8", "cake_8_knife"), InHand = ToolSounds.Of("cake_8_knife"), Noise = "cake_8_knife_paint",
         Splash = kind => Effects.Splash(Color.FromHex(drops[kind]), 0.5f) with { Rate = 12, Burst = 0 },
     };
