@@ -3,7 +3,7 @@ namespace Lumipa.Birthday;
 /// <summary>Up close the strawberry gets its sprinkles, as many as the child likes.</summary>
 public sealed class SprinklePopup : Step
 {
-    const float Size = 1.22f, Aside = -0.5f, Seat = -1.02f;
+    const float Size = 1.14f, Aside = -0.5f, Seat = -1.02f;
     static readonly Rect plate = new(-2, -1.1f, 4, 0.5f);
     readonly CloseUp popup = new() { Back = new Picture("birthday/cooking/kitchen:jelly").Soft(0.14f), AppearSound = "jelly_4_popup_open", DisappearSound = "jelly_4_popup_close" };
     readonly Strawberry large = new() { Dips = 3 };
@@ -23,7 +23,7 @@ public sealed class SprinklePopup : Step
     protected override void OnCreate()
     {
         Node Stand(string part) => new(part, Aside, Seat) { new Sprite($"birthday/jelly/stand#{part}") };
-        popup.Inside.Add(Stand("back"), new Node("strawberry", Aside, 0.42f) { large }.Sized(Size), Stand("front"), new Node("what missed", Aside, Seat) { beside });
+        popup.Inside.Add(Stand("back"), new Node("strawberry", Aside, 0.32f) { large }.Sized(Size), Stand("front"), new Node("what missed", Aside, Seat) { beside });
         Add(popup);
         Add(new Node("shakers") { bar });
     }

@@ -19,7 +19,7 @@ public sealed class PopcornPrepareScene : KitchenScene
         var dish = new Node("corn")
         {
             Dish.With(Dish.Heap(pot.Grains, inRow: 9, apart: new(0.2f, 0.14f)), "teal"),
-            new Pouring { Lip = new(-1.15f, 0.4f), Tilt = 125, Height = 0.9f, Lasts = 2.2f, Things = [.. pot.Grains.Reverse()], Below = pot.Inside, Sound = "popcorn_1_corn_pour" },
+            new Pouring { Lip = new(-1.15f, 0.4f), Tilt = 125, Height = 0.3f, Lasts = 2.2f, Things = [.. pot.Grains.Reverse()], Below = pot.Inside, Sound = "popcorn_1_corn_pour" },
         };
         corn = new(dish, new(2.6f, 1.9f), pot.Mouth) { Sound = ToolSounds.Of("popcorn_1_corn") with { Appear = "popcorn_1_bowl_appear", Disappear = "popcorn_1_bowl_disappear" } };
         var bottle = new Node("syrup")

@@ -6,7 +6,7 @@ public sealed class CuttingPopup : Step
     public const int Sticks = 10;
     const string Art = "birthday/steak/";
     const float Size = 0.91f, Raised = -0.52f, Pressed = -1.75f, GivesWay = 0.75f, Funnel = 2.34f, Fits = 0.78f, Mouth = 0.86f;
-    static readonly Vector2 foot = new(-0.2f, -1.82f), below = new(0, -0.34f);
+    static readonly Vector2 foot = new(-0.2f, -1.82f), below = new(0, -0.24f);
 
     readonly CloseUp popup = new() { Back = new Picture("birthday/cooking/kitchen:steak").Soft(0.14f), AppearSound = "steak_4_popup_open", DisappearSound = "steak_4_popup_close" };
     readonly Node cutter = new("cutter", foot.X, foot.Y), press = new("press", 0, Raised), potato = new("potato", 0, Funnel), bowl = new("bowl", below.X, below.Y), inBowl = new("chips");
