@@ -95,13 +95,14 @@ public abstract class JellyBoss : BossBase
         finally { (tackle.Active, IsSoft) = (false, true); }
     }
 
-    /// <summary>It comes itself, all along a band whose warning is over.</summary>
+    /// <summary>It comes itself, all along a band whose warning is over; out of the sky head first.</summary>
     protected async Flow Charge(Band band, float speed, string clip)
     {
         StandBehind(band);
+        Body.Turn = band.From == Side.Up ? 180 : 0;
         Figure.Play(clip, loop: true);
         try { await Hurt(Pass(band, speed)); }
-        finally { Body.Scale = Vector2.One; }
+        finally { (Body.Scale, Body.Turn) = (Vector2.One, 0); }
     }
 
     async Flow Pass(Band band, float speed) => await Body.MoveAtSpeed(band.Beyond(Outside), speed);

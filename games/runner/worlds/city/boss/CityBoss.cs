@@ -158,7 +158,7 @@ public sealed class CityBoss() : JellyBoss(EMapKind.City)
         Sounds.Play("boss_robot_attack");
         Sounds.Play("boss_robot_zet");
         smoke.IsOpen = true;
-        try { await Charge(band, Speed(pattern), "side"); }
+        try { await Charge(band, Speed(pattern), band.IsRow ? "side" : "up"); }
         finally { smoke.IsOpen = false; }
         if (run == 2) WaitOutside();
     }

@@ -35,6 +35,7 @@ sealed class CityBossMoves : Moves
             p.Turn("root", -16).Turn("arm_l", 76 + 3 * step).Turn("elbow_l", 12).Turn("arm_r", 118).Turn("elbow_r", 20).Turn("head", 12 + 2 * step).Turn("leg_l", -34 + 44 * step).Turn("leg_r", -34 - 44 * step).Turn("knee_l", -30).Turn("knee_r", -30)
                 .Size("flame_l", 1.3f, 2).Size("flame_r", 1.3f, 2).Look("eyes", "happy").Look("mouth", "laugh");
         });
+        Loop("up", 0.3f, (p, t) => p.Both("arm", 146 + 4 * Sin(t, 0.3f)).Both("elbow", -12).Both("leg", 6 + 5 * Sin(t, 0.3f)).Size("flame_l", 1.3f, 2).Size("flame_r", 1.3f, 2).Look("eyes", "happy").Look("mouth", "laugh"));
         Once("pout", 0.9f, (p, t) => p.Brows(0, 14 * Hump(0, 0.9f, t)).Look("eyes", "sad").Look("mouth", "sad"));
         // One more sweet: thrown up, caught, swallowed. It drops into the belly.
         Once("gulp", 1.5f, (p, t) =>

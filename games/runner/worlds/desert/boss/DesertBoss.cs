@@ -123,7 +123,7 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
             await Grid.Warn(band, 1.7f);
             Sounds.Play("boss_desert_attack_rush");
             Sounds.Play("boss_desert_rush");
-            await Charge(band, (isRow ? 18 : 12) / pattern.Speed, "side");
+            await Charge(band, (isRow ? 18 : 12) / pattern.Speed, isRow ? "side" : "dive");
         }
         finally
         {

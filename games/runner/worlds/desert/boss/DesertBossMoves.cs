@@ -18,6 +18,7 @@ sealed class DesertBossMoves : Moves
             float kick = Hop(t, 0.3f);
             p.Hover(t, 0.9f).Turn("leg_l", 50 * kick).Turn("knee_l", 20 * kick).Turn("body", 6).Both("arm", 40 + 20 * kick).Turn("head", -6 + 8 * kick).Look("eyes", "happy").Look("mouth", "laugh");
         });
+        Loop("dive", 0.3f, (p, t) => p.Both("arm", 24 + 12 * Sin(t, 0.3f)).Both("elbow", -10).Both("leg", 8 * Sin(t, 0.3f)).Look("eyes", "happy").Look("mouth", "laugh"));
         Loop("side", 0.3f, (p, t) => p.Turn("root", -14).Both("arm", 100 + 40 * Sin(t, 0.3f)).Both("leg", 40).Turn("head", 12).Look("eyes", "happy").Look("mouth", "laugh"));
     }
 }

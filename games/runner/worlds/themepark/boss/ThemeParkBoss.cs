@@ -77,7 +77,7 @@ public sealed class ThemeParkBoss() : JellyBoss(EMapKind.ThemePark)
         }
         var from = Dice.Pick(Side.Left, Side.Right);
         Sounds.Play("boss_dragon_roar");
-        if (IsHard) await SendAll([new Flyer { Band = Grid.Pick(Dice.Pick(Side.Up, Side.Down), 3), Grid = Grid, Look = Art + "dragon", Speed = 9, Turns = true, Sound = "boss_dragon_fly" }]);
+        if (IsHard) await SendAll([new Flyer { Band = Grid.Pick(Dice.Pick(Side.Up, Side.Down), 3), Grid = Grid, Look = Art + "dragon:whole", Speed = 9, Turns = true, Sound = "boss_dragon_fly" }]);
         foreach (var side in new[] { from, from == Side.Left ? Side.Right : Side.Left })
         {
             if (side == Side.Left) TellOfSurprise();
