@@ -177,6 +177,7 @@ public sealed class FlyingPlayer : Component
     public async Flow Appear()
     {
         Node.Position = new(Camera.Area.X - 2, -1.5f);
+        voice = 0;
         body.Face(true);
         Sounds.Play("boss_chracter_zet");
         PlayBossPlayerSound("zet");

@@ -116,6 +116,7 @@ public sealed class RunningPlayer : Component
     public async Flow Appear()
     {
         IsCarried = body.IsBusy = true;
+        leaps = 0;
         float x = Node.Position.X, ground = MapBuilder.FloorAt(Maps.Rows - 1);
         Node.Position = new(x - 3, ground + 6);
         body.Figure.Play("down", loop: true);
