@@ -12,6 +12,7 @@ public class TableTests
     static TableExport Export(params (string Name, IEnumerable<string[]> Rows)[] sheets) =>
         new(new JsonObject { ["jsonObject"] = new JsonObject([.. sheets.Select(s => KeyValuePair.Create<string, JsonNode?>(s.Name, Sheet(s.Rows)))]) }.ToJsonString());
 
+    /// <summary>Four rows are a bundle; what is left over is none, and shares need not be a hundred.</summary>
     [Fact]
     public void An_exported_map_is_that_of_the_text()
     {
@@ -25,8 +26,8 @@ public class TableTests
             [stages]
             city_park_0   100 0 0 0 0 0 0  1 H, 3 B
             """;
-        string[][] tiles = [["0", "Empty", "Empty", "Empty", "Empty", "Top", "Empty"], ["1", "Ground", "Type0", "Ground_Item", "Type7", "Ground", "Empty"], ["2", "Ground", "Empty", "Big", "Empty", "FixJump", "Empty"], ["3", "Ground", "Type52", "LiveMove", "Empty", "Cover", "Empty"]];
-        var export = Export([.. Enumerable.Range(0, 7).Select(i => ("tilediff_" + i, (IEnumerable<string[]>)tiles)), ("ItemData", [["city_park_0", "1, H, 3, B"]]), ("MapDiffData", [["city_park_0", "100", "0", "0", "0", "0", "0", "0"]])]);
+        string[][] tiles = [["0", "Empty", "Empty", "Empty", "Empty", "Top", "Empty"], ["1", "Ground", "Type0", "Ground_Item", "Type7", "Ground", "Empty"], ["2", "Ground", "Empty", "Big", "Empty", "FixJump", "Empty"], ["3", "Ground", "Type52", "LiveMove", "Empty", "Cover", "Empty"], ["4", "Big", "Empty", "Big", "Empty", "Big", "Empty"]];
+        var export = Export([.. Enumerable.Range(0, 7).Select(i => ("tilediff_" + i, (IEnumerable<string[]>)tiles)), ("ItemData", [["city_park_0", "1, H, 3, B"]]), ("MapDiffData", [["city_park_0", "1", "0", "0", "0", "0", "0", "0"]])]);
         using var play = Play.Start();
         var (written, exported) = (Maps.Read(text), Maps.Read("").Take(export));
         Assert.Equal(written.Draw("city_park_0").Cast<Cell>(), exported.Draw("city_park_0").Cast<Cell>());

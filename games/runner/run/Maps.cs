@@ -50,8 +50,7 @@ public sealed class Maps
     /// <summary>The same maps with bundles, shares and items from a spreadsheet. Jelly of "Type0" is that of the letter a, and so on.</summary>
     public Maps Take(TableExport export)
     {
-        for (int i = 0; i < tables.Length; i++) tables[i] = [.. export.Rows("tilediff_" + i).Chunk(Rows).Select(BundleOf)];
-        stages.Clear();
+        for (int i = 0; i < tables.Length; i++) tables[i] = [.. export.Rows("tilediff_" + i).Chunk(Rows).Where(rows => rows.Length == Rows).Select(BundleOf)];
         var items = export.Rows("ItemData").ToDictionary(row => row[0], row => row[1]);
         foreach (var row in export.Rows("MapDiffData")) AddStage($"{string.Join(' ', row)} {items.GetValueOrDefault(row[0])}");
         return this;
@@ -114,8 +113,9 @@ public sealed class Maps
     /// <summary>A bundle of a stage, drawn by its shares.</summary>
     public Cell[,] Draw(string stage)
     {
-        int roll = Dice.Roll(100), table = 0;
-        for (int sum = stages[stage].Shares[0]; sum <= roll; sum += stages[stage].Shares[++table]) { }
+        int[] shares = stages[stage].Shares;
+        int roll = Dice.Roll(shares.Sum()), table = 0;
+        for (int sum = shares[0]; sum <= roll; sum += shares[++table]) { }
         return Dice.Pick<Cell[,]>(tables[table]);
     }
 
