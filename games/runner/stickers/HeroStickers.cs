@@ -70,7 +70,7 @@ public sealed class HeroStickers : IStickerGame
 
     public void LeaveBook()
     {
-        FirebaseManager.Instance.ContentsPlaytime();
-        new SceneChange { Scene = "ZoomkinContentSelect", HasAdvert = true }.Start();
+        FirebaseManager.Instance.ContentsPlaytime(EPlayState.Quit);
+        new SceneChange { Scene = "ZoomkinContentSelect", Cover = ScreenEffectType.LoadingSpine, HasAdvert = true }.Start();
     }
 }
