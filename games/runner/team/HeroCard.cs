@@ -55,6 +55,7 @@ public sealed class HeroCard : Component
     void Press()
     {
         button.Enabled = pulses.Enabled = shows.Enabled = false;
+        Attention.Instance.Acknowledge();
         Sounds.Play("select_" + HeroLook.NameOf(Hero));
         Sounds.Play("select_button");
         Effects.Play(Effects.Sparkle(size: 1.4f, rim: new(Wide / 2, High / 2)), Node.WorldPosition);
