@@ -5,14 +5,15 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
 {
     const string Art = "runner/worlds/desert/boss/";
     const float Feather = 9, Looks = 1.2f;
+    const int Feathers = 2, Glances = 2;
 
     readonly Particles sand = new(new()
     {
         Pictures = ["cast/things/fx/cloud", "cast/things/fx/puff"], Rate = 40, Life = (0.8f, 1.2f), Spread = new(0.4f, 8), Angle = (174, 186), Speed = (14, 20), Size = (0.4f, 1.4f), Colors = [Paint.Sand, Paint.Orange.Fade(0.6f)], FadeFrom = 0.6f,
     }) { Order = Strike.Order + 3, IsOpen = false };
 
-    protected override BossTable Easy { get; } = new(90, new(2, 2, 0.8f), new(2, 2, 0.8f), new(4, 2, 10), new(0, 2, 1.6f));
-    protected override BossTable Hard { get; } = new(180, new(2, 1.5f, 1), new(2, 1.5f, 1.2f), new(6, 1.5f, 14), new(0, 1.5f, 0.9f));
+    protected override BossTable Easy { get; } = new(90, new(0, 2, 0.8f), new(0, 2, 0.8f), new(4, 2, 10), new(0, 2, 1.6f));
+    protected override BossTable Hard { get; } = new(180, new(0, 1.5f, 1), new(0, 1.5f, 1.2f), new(6, 1.5f, 14), new(0, 1.5f, 0.9f));
     protected override Vector2 Home => new(4.13f, -0.3f);
 
     protected override void OnCreate()
@@ -44,7 +45,7 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
             if (height == heights[0]) StandBehind(band);
             Figure.Play("move", loop: true);
             await All(WarnAfter(feathers, band), Body.MoveTo(new(band.Inside(0.9f).X, band.Middle), 0.8f).Ease(OutQuad));
-            for (int i = 0; i < pattern.Count; i++)
+            for (int i = 0; i < Feathers; i++)
             {
                 Figure.Play("feather");
                 await Figure.Event("throw");
@@ -71,7 +72,7 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
     async Flow MakeEyes(BossPattern pattern)
     {
         await Leave();
-        for (int i = 0; i < pattern.Count; i++)
+        for (int i = 0; i < Glances; i++)
         {
             var band = Grid.Pick(Side.Up, 5);
             (Body.Position, Body.Scale) = (new(band.Middle, Camera.Area.Top + Outside), new(Small));

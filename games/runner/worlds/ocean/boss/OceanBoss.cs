@@ -69,7 +69,7 @@ public sealed class OceanBoss() : JellyBoss(EMapKind.Ocean)
         var side = Dice.Pick(Side.Left, Side.Right);
         if (side == Side.Left) TellOfSurprise();
         Send(new Wave { Band = Grid.Pick(side, wide), Grid = Grid, Look = "runner/worlds/ocean/boss/wave", Speed = Speed(pattern), Size = wide / 3f, Sound = "boss_kraken_wave" });
-        for (int i = 0; i < pattern.Count; i++)
+        for (int i = 0; IsHard && i < pattern.Count; i++)
             Send(new Flyer { Band = Grid.Pick(Dice.Pick(Side.Up, Side.Down), 2), Grid = Grid, Look = "runner/worlds/ocean/boss/fish", Speed = Speed(pattern), Turns = true, Sound = "boss_kraken_piranha" });
         await Seconds(3);
         Figure.Play("idle", loop: true);

@@ -4,7 +4,7 @@ namespace Lumipa.Runner;
 public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
 {
     const string Art = "runner/worlds/space/boss/";
-    const int Jets = 6;
+    const int Jets = 6, Volleys = 2;
     static readonly Side[] sweeps = [Side.Left, Side.Right, Side.Left], all = [Side.Left, Side.Right, Side.Up, Side.Down];
 
     readonly Sprite weapon = new(Art + "weapon:cannon") { Order = 3 };
@@ -77,7 +77,8 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
         {
             var band = Grid.Pick(side, 2);
             Sounds.Play("boss_space_teleport_axe");
-            var cannons = IsHard ? Pick(side is Side.Left or Side.Right ? Side.Up : Side.Left, pattern.Count).Select(b => (Strike)new Flyer { Band = b, Grid = Grid, Look = Art + "star", Speed = 8, Spin = 360, Bursts = Pop }) : [];
+            Side[] edges = side is Side.Left or Side.Right ? [Side.Up] : [Side.Left, Side.Right];
+            var cannons = Grid.Pick(1, Enumerable.Range(0, IsHard ? pattern.Count : 0).Select(i => edges[i % edges.Length])).Select(b => new ShootingCannon { Band = b, Grid = Grid, Look = Art + "star", Speed = 8, Spin = 360, Bursts = Pop });
             await SendAll([new SqueakyHammer { Band = band, Grid = Grid, Haste = pattern.Speed }, .. cannons]);
         }
         await ComeHome();
@@ -99,7 +100,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
 
     async Flow Sweep(BossPattern pattern, Band row, Band area)
     {
-        if (pattern.Count > 0) Send(new Flyer { Band = new(Side.Up, row.From == Side.Left ? 7 : 0), Grid = Grid, Look = Art + "cushion", Speed = 7, Sound = "boss_space_attack" });
+        if (IsHard) Send(new Flyer { Band = new(Side.Up, row.From == Side.Left ? 7 : 0), Grid = Grid, Look = Art + "cushion", Speed = 7, Sound = "boss_space_attack" });
         if (row.From == Side.Left) TellOfSurprise();
         using var red = Run(Grid.Warn(area, 1.7f + Jets * 0.28f / pattern.Speed));
         await All(Seconds(1.7f), Body.MoveX(row.Inside(0.9f).X, 0.9f).Ease(OutQuad));
@@ -127,21 +128,25 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
         Sounds.Play("boss_space_black_hole_02");
     }
 
+    /// <summary>In the harder mode one of them is larger.</summary>
+    IEnumerable<Flyer> Balls(BossPattern pattern, int count) => Grid.Pick(1, Enumerable.Range(0, count).Select(_ => Dice.Pick(all))).Select((band, i) => new Flyer
+    {
+        Band = band, Grid = Grid, Look = Art + "ball", Speed = Speed(pattern), Size = IsHard && i == 0 ? 1.3f : 1, Spin = 200, Sound = "boss_space_black_hole_shot", Bursts = Pop,
+    });
+
+    /// <summary>Two volleys, and then all that is left at once. In the harder mode the largest ball comes before, between or after them.</summary>
     async Flow Release(BossPattern pattern)
     {
         Figure.Play("energy", loop: true);
         Run(Suck());
-        for (int volley = 0; volley < 2; volley++)
+        int swells = IsHard ? Dice.Pick(0, 0, 1, Volleys) : -1;
+        for (int volley = 0; volley <= Volleys; volley++)
         {
-            var balls = Grid.Pick(1, Enumerable.Range(0, pattern.Count / 2 + volley).Select(_ => Dice.Pick(all))).Select((band, i) => new Flyer
-            {
-                Band = band, Grid = Grid, Look = Art + "ball", Speed = Speed(pattern), Size = IsHard && i == 0 ? 1.3f : 1, Spin = 200, Sound = "boss_space_black_hole_shot", Bursts = Pop,
-            });
-            await SendAll(balls);
+            if (volley == swells) await SendAll([new LargeBall { Band = Grid.Pick(Side.Up, 4), Grid = Grid }]);
+            if (volley < Volleys) await SendAll(Balls(pattern, pattern.Count / 2 + volley));
         }
         var middle = new Band(Side.Up, 1, 6);
         Sounds.Play("boss_space_attack_blast");
-        Sounds.Play("boss_space_black_hole_big");
         await Grid.Warn(middle, 2);
         Figure.Play("ultimate", loop: true);
         await SendAll([new Field { Band = middle, Grid = Grid, Ray = Ray.Stars, Warns = 0, Lasts = 0.9f, Shakes = true, Sound = "boss_space_black_hole_blast" }]);

@@ -41,7 +41,7 @@ public sealed class ThemeParkBoss() : JellyBoss(EMapKind.ThemePark)
     {
         await Conjure("cast_02");
         var bat = new Beamer { Band = Grid.Pick(Dice.Pick(Side.Left, Side.Right), 2), Grid = Grid, Look = Art + "bat", Ray = Ray.Song, ComesSound = "boss_bat_fly", BeginsSound = "boss_bat_attack" };
-        var swarms = IsHard ? Grid.Pick(2, Enumerable.Range(1, pattern.Count - 1).Select(_ => Dice.Pick(Side.Up, Side.Down))).Select(band => new Flyer { Band = band, Grid = Grid, Look = Art + "swarm", Size = 1.5f, Speed = Speed(pattern), Sound = "boss_bat_fly" }) : [];
+        var swarms = IsHard ? Grid.Pick(2, Enumerable.Range(1, Math.Max(0, pattern.Count - 1)).Select(_ => Dice.Pick(Side.Up, Side.Down))).Select(band => new Flyer { Band = band, Grid = Grid, Look = Art + "swarm", Size = 1.5f, Speed = Speed(pattern), Sound = "boss_bat_fly" }) : [];
         await SendAll([bat, .. swarms]);
     }
 
