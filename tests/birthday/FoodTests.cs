@@ -30,6 +30,15 @@ public class FoodTests
         play.Until(() => play.Every<DoneItem>().Any(d => d.GetType() == done), "it arrives");
     }
 
+    [Fact]
+    public void Whoever_goes_while_it_is_still_admired_has_made_it()
+    {
+        using var play = Play.Open("Birthday_PizzaDecoration");
+        play.CopyTheHand(until: () => play.Every<Halo>().Any());
+        play.Tap(play.The<CustomUIButton>("back"));
+        play.Until(() => Scenes.Name == "Birthday_ContentsSelect" && play.Every<PizzaDone>().Any(), "it arrives");
+    }
+
     [Theory, InlineData("Birthday_PopcornPrepare"), InlineData("Birthday_SteakOil")]
     public void However_wildly_somebody_stirs_and_shakes_nothing_is_lost(string scene)
     {

@@ -126,6 +126,6 @@ public sealed class CakeDecoScene : KitchenScene
         await Do(garlands);
         await Seconds(0.5f);
         await Do(candles);
-        await Show(body, "narr_birthday_45");
+        await Finish("narr_birthday_45", () => Show(body));
     }
 }

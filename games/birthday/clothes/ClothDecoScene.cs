@@ -58,8 +58,7 @@ public sealed class ClothDecoScene : WorkScene
         using (Run(Wonder())) await Dress();
         Made.clothIndex = worn;
         Sounds.Play($"cloth_3_{Child.Name}_end");
-        await All(closet.Close(), Shine());
-        await Finish("narr_birthday_85");
+        await Finish("narr_birthday_85", () => All(closet.Close(), Shine()));
     }
 
     /// <summary>The wardrobe looks on from the side, and the light belongs to the new dress.</summary>

@@ -103,10 +103,12 @@ public abstract class WorkScene : PlayScene
         await Until(() => false);
     }
 
-    /// <summary>The present is made. It is kept with its hearts before anything is shown.</summary>
-    protected async Flow Finish(string line)
+    /// <summary>The present is made. It is kept with its hearts before anything is shown: whoever goes now does not lose it.</summary>
+    /// <param name="admire">What there is to see of it first.</param>
+    protected async Flow Finish(string line, Func<Flow> admire)
     {
         PartyData.Instance.Finish(Present, CommonEnding.Hearts);
+        await admire();
         Sounds.Play(line);
         Rejoice();
         await ending.Play(Heart);

@@ -96,8 +96,8 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
         Admire(choice.Show(pick.Item));
     }
 
-    /// <summary>All is done, and the friend comes to it, fork in hand.</summary>
-    protected async Flow Show(Node present, string line)
+    /// <summary>The friend comes to what was made, fork in hand.</summary>
+    protected async Flow Show(Node present)
     {
         const float Nearer = 1.06f;
         present.Add(new SortGroup { Order = Shelf.Scene + 2 });
@@ -105,7 +105,6 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
         Sounds.Play("cake_10_halo");
         if (look != Cart) Onlooker.Friend.Body.Hold("prop_r", "birthday/cooking/fork");
         await StandInTheLight(TableCorner, Closer);
-        await Finish(line);
     }
 
     /// <summary>Something new sits there, and shines.</summary>

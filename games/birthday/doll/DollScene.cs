@@ -108,8 +108,7 @@ public sealed class DollScene : WorkScene
         await Colour();
         await Do(hatBar);
         await Do(ribbonBar);
-        await Wake();
-        await Finish("narr_birthday_70");
+        await Finish("narr_birthday_70", Wake);
     }
 
     /// <summary>It falls on its back, and is nothing but flat cloth.</summary>

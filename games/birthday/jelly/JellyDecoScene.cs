@@ -89,9 +89,15 @@ public sealed class JellyDecoScene : KitchenScene
         await Do(strawberry);
         Wobble(0.08f);
         await Do(ribbons);
+        await Finish("narr_birthday_62_jelly", ComeInSight);
+    }
+
+    /// <summary>From the mat to the strawberry.</summary>
+    async Flow ComeInSight()
+    {
         body.ScaleTo(InSight, Settling).Ease(InOutQuad);
         mat.MoveBy(0, Lift, Settling);
         await body.MoveBy(0, Lift, Settling);
-        await Show(body, "narr_birthday_62_jelly");
+        await Show(body);
     }
 }

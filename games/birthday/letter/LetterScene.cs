@@ -109,8 +109,7 @@ public sealed class LetterScene : WorkScene
         await Do(drawing);
         await Do(stickers);
         Made.letterLastDecoStickers = PizzaToppingData.Of(letter.Stickers);
-        await Read();
-        await Finish("narr_birthday_77");
+        await Finish("narr_birthday_77", Read);
     }
 
     async Flow IntoTheLight()

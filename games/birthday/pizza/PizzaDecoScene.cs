@@ -42,9 +42,14 @@ public sealed class PizzaDecoScene : KitchenScene
     {
         await Begin("narr_birth_43_pizza", () => Heart);
         await Do(dishes);
+        await Finish("narr_birth_52_pizza", Serve);
+    }
+
+    async Flow Serve()
+    {
         await Served.Drop(pizza.Middle, body, "pizza_8_topping_stick", "pizza_8_steam");
         Onlooker.Answer("yum", "joy_01");
         await Seconds(0.8f);
-        await Show(body, "narr_birth_52_pizza");
+        await Show(body);
     }
 }

@@ -44,6 +44,6 @@ public sealed class PopcornDecoScene : KitchenScene
         Onlooker.Cheer();
         await Seconds(0.4f);
         await Do(sticks);
-        await Show(body, "narr_birthday_62_popcorn");
+        await Finish("narr_birthday_62_popcorn", () => Show(body));
     }
 }

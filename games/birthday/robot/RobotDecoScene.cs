@@ -119,8 +119,7 @@ public sealed class RobotDecoScene : WorkScene
             await Do(bar);
             await Seconds(0.5f);
         }
-        await Wake();
-        await Finish("narr_birthday_74");
+        await Finish("narr_birthday_74", Wake);
     }
 
     void Sleep()

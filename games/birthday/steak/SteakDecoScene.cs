@@ -43,6 +43,6 @@ public sealed class SteakDecoScene : KitchenScene
         await Served.Drop(steak.Chips, body, "steak_6_potato_land", "steak_6_steak_steam");
         Onlooker.Answer("yum", "joy_01");
         await Do(toppings);
-        await Show(body, "narr_birth_52_steak");
+        await Finish("narr_birth_52_steak", () => Show(body));
     }
 }
