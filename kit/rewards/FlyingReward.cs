@@ -9,7 +9,7 @@ public static class FlyingReward
     public static async Flow Spend(int count, Vector2 to, float seconds, float interval, bool inArc = false)
     {
         if (RewardCounter.Instance is not { } counter) return;
-        counter.Run(counter.Count(interval));
+        counter.Run(counter.Count(count * interval));
         for (int i = 0; i < count; i++)
         {
             counter.Shake();
@@ -41,7 +41,7 @@ public static class FlyingReward
         foreach (var coin in coins) coin.JumpToWorld(counter.Place, 0.3f, Flight).Ease(InOutQuad).OnDone(() => MObjectPool.Recycle(coin));
         await Seconds(Flight);
         counter.Shake(0.5f);
-        await counter.Count(CountUp / Math.Max(1, Math.Abs(counter.Total() - counter.Shown)));
+        await counter.Count(CountUp);
     }
 
     static void Fly(RewardCounter counter, Vector2 to, float seconds, bool inArc)

@@ -31,10 +31,10 @@ public class RewardCounter : Component
         Show(Total());
     }
 
-    /// <summary>Counts one by one to the total, with so many seconds for each; over when it is reached, even if that has moved on meanwhile.</summary>
-    public async Flow Count(float each)
+    /// <summary>Counts one by one to the total, however far that is, in so many seconds; over when it is reached, even if that has moved on meanwhile.</summary>
+    public async Flow Count(float seconds)
     {
-        float owed = 0;
+        float each = seconds / Math.Max(1, Math.Abs(Total() - shown)), owed = 0;
         while (shown != Total())
         {
             await NextFrame;
