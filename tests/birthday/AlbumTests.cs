@@ -8,17 +8,22 @@ public class AlbumTests
     static Play Open(int photos, string? folder = null, Action? before = null, string scene = "Birthday_Album")
     {
         var play = Play.Start(new() { DataFolder = folder });
-        var camera = new Circle(1);
-        play.Game.Root.Add(new Node("camera") { camera });
-        play.Wait(0.1f);
-        var taking = camera.Run(Photos.Instance.Pretend(photos));
-        play.Until(() => taking.IsEnded);
+        Await(play, () => Photos.Instance.Pretend(photos));
         foreach (var (i, entry) in Entries.Index()) entry.frameIndex = i;
         before?.Invoke();
         play.Game.Scenes.Open(scene);
         play.UntilOpen(scene);
         play.Wait(1.5f);
         return play;
+    }
+
+    static void Await(Play play, Func<Flow> flow)
+    {
+        var camera = new Circle(1);
+        play.Game.Root.Add(new Node("camera") { camera });
+        play.Wait(0.1f);
+        var taking = camera.Run(flow());
+        play.Until(() => taking.IsEnded);
     }
 
     [Theory]
@@ -98,6 +103,24 @@ public class AlbumTests
             ThrowAway(play, 2.6f);
             Leave(play);
             Assert.Equal([0, 1], Entries.Select(e => e.frameIndex));
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+
+    /// <summary>A parent has put older pictures there, and the computer has lost the time.</summary>
+    [Fact]
+    public void A_new_photo_costs_only_the_oldest_and_all_others_keep_what_adorns_them()
+    {
+        string folder = Directory.CreateTempSubdirectory("album").FullName;
+        try
+        {
+            string album = Path.Combine(folder, "sketchbook", "birthday");
+            using (Open(20, folder, () => { foreach (string name in new[] { "a.png", "b.jpg" }) File.Copy(Directory.GetFiles(album)[0], Path.Combine(album, name)); })) { }
+            using var play = Play.Start(new() { DataFolder = folder, Began = new(2020, 1, 1) });
+            List<Photo> photos = [];
+            Await(play, () => Photos.Instance.Pretend(1));
+            Await(play, async () => photos = await Photos.Instance.All());
+            Assert.Equal([-1, .. Enumerable.Range(0, 20), -1], photos.Select(p => p.Data.frameIndex));
         }
         finally { Directory.Delete(folder, recursive: true); }
     }

@@ -47,7 +47,6 @@ public sealed class PartyRecord
         Fit(contentsSelectBought, fresh.contentsSelectBought);
         for (int i = 0; i < Bought; i += Looks) contentsSelectBought[i] = true;
         (heart, characterBirthday) = (Math.Clamp(heart, 0, MostHearts), Math.Max(0, characterBirthday));
-        if (albumDatas.Count > MostPhotos) albumDatas.RemoveRange(0, albumDatas.Count - MostPhotos);
         int host = characterBirthday % Friend.Hosts;
         bool isWhole = works.Count == worksState.Count && works.Distinct().Count() == works.Count && works.All(w => w >= 0 && w < Presents.All.Count) && worksState.All(s => s is >= -1 and <= 2)
             && characterFriends.Distinct().Count() == characterFriends.Count && characterFriends.Count <= 4 && characterFriends.All(f => f >= 0 && f < Friend.Count && f != host);

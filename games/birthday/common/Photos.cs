@@ -9,7 +9,7 @@ public sealed record Photo(string Name, Picture Picture, AlbumData Data)
     public PartyPhoto Print => new(Picture, IsPlain ? null : Data);
 }
 
-/// <summary>The party photos. The first file belongs to the first entry of the album, and so on.</summary>
+/// <summary>The party photos. The last file belongs to the last entry of the album, the one before to that before, and so on.</summary>
 public sealed class Photos
 {
     const int Width = 498, Height = 272;
@@ -54,10 +54,11 @@ public sealed class Photos
     public async Flow<List<Photo>> All()
     {
         var files = await folder.Read();
-        while (files.Count > Entries.Count) Entries.Add(new());
+        while (files.Count > Entries.Count) Entries.Insert(0, new());
+        int gone = Entries.Count - files.Count;
         List<Photo> photos = [];
         foreach (var (i, (name, bytes)) in files.Index())
-            if (bytes is not null && Picture.Read(bytes) is { } picture) photos.Add(new(name, picture, Entries[i]));
+            if (bytes is not null && Picture.Read(bytes) is { } picture) photos.Add(new(name, picture, Entries[gone + i]));
             else Log.Warn($"{name} is no photo");
         return photos;
     }

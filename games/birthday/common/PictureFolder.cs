@@ -1,8 +1,9 @@
+using System.Globalization;
 namespace Lumipa.Birthday;
 
 /// <summary>Picture files that the child has made, the oldest first by their names. Where there is no data folder they live as long as the game runs.</summary>
 /// <param name="path">Its place in the data folder.</param>
-/// <param name="most">So many are kept; the oldest make room.</param>
+/// <param name="most">From so many on the oldest makes room for a new one. Where somebody has put more, the others stay.</param>
 public sealed class PictureFolder(string path, int most)
 {
     const string Begun = "begun.part", LastName = "birthday.sketchbook_last_image_name";
@@ -12,18 +13,24 @@ public sealed class PictureFolder(string path, int most)
     /// <summary>Keeps a picture, and tells what went wrong if the disc does not take it.</summary>
     public async Flow<string?> Keep(byte[] picture)
     {
-        string name = $"sketch_{new DateTimeOffset(Clock.Now).ToUnixTimeMilliseconds()}.png";
+        string name = NextName();
         if (folder is null) Remember(picture, name);
         else if (await Outside(() => Write(picture, name)) is { } fault) return fault;
         Saved.Set(LastName, name);
         return null;
     }
 
+    /// <summary>Named by the time, and always after the last one: the clock may have been put back.</summary>
+    static string NextName()
+    {
+        long last = long.TryParse(Saved.Get(LastName).Split('_', '.').ElementAtOrDefault(1), CultureInfo.InvariantCulture, out long time) ? time : 0;
+        return $"sketch_{Math.Max(last + 1, UnixTime.Milliseconds)}.png";
+    }
+
     void Remember(byte[] picture, string name)
     {
-        while (memory.ContainsKey(name)) name = name.Replace(".png", "_.png");
         memory[name] = picture;
-        while (memory.Count > most) memory.Remove(memory.First().Key);
+        if (memory.Count > most) memory.Remove(memory.First().Key);
     }
 
     /// <summary>All of them in their order; one that cannot be read has no bytes.</summary>
@@ -57,7 +64,7 @@ public sealed class PictureFolder(string path, int most)
             Directory.CreateDirectory(folder!);
             File.WriteAllBytes(begun, picture);
             File.Move(begun, Path.Combine(folder!, name), overwrite: true);
-            foreach (string old in Files.SkipLast(most).ToList()) File.Delete(old);
+            if (Files.Count() > most) File.Delete(Files.First());
         });
         if (fault is not null) Try(() => File.Delete(begun));
         return fault;
