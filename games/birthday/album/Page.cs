@@ -23,7 +23,7 @@ sealed class Page(int side, int most) : Component
             foreach (var (i, photo) in value.Index())
             {
                 var place = apart * (i - (most - 1) / 2f);
-                prints.Add(new Node("print", place.X, place.Y) { photo.Print }.Sized(SizeFor(most)).Turned(photo.Name.Last(char.IsDigit) % 3 - 1));
+                prints.Add(new Node("print", place.X, place.Y) { photo.Print }.Sized(SizeFor(most)).Turned(photo.Name.Sum(letter => letter) % 3 - 1));
             }
         }
     } = [];

@@ -5,8 +5,8 @@ public sealed class PartyPhoto(Picture photo, AlbumData? data = null) : Componen
 {
     const string Art = "birthday/common/";
 
-    /// <summary>It fills the hole of its print.</summary>
-    const float Fits = 1.045f;
+    /// <summary>The hole of its print. A party photo fills it, a picture from elsewhere as far as its shape allows.</summary>
+    static readonly Vector2 hole = new(5.204f, 2.842f);
 
     public static readonly string[] Frames = ["wood", "shells", "flowers", "clouds", "film", "hearts"], Tapes = ["dots", "stripes", "checks", "peg", "hearts", "stars"];
 
@@ -24,7 +24,7 @@ public sealed class PartyPhoto(Picture photo, AlbumData? data = null) : Componen
 
     protected override void OnCreate()
     {
-        Node.Add(new Node("print") { new Sprite(Art + "print") }, new Node("photo") { new Sprite(photo) }.Sized(Fits), frame, new Node("stickers") { Stickers }, tape);
+        Node.Add(new Node("print") { new Sprite(Art + "print") }, new Node("photo") { new Sprite(photo) }.Sized(Math.Min(hole.X / photo.Size.X, hole.Y / photo.Size.Y)), frame, new Node("stickers") { Stickers }, tape);
         if (data is null) return;
         GetFrame(data.frameIndex);
         GetTape(data.tapeIndex);
