@@ -142,12 +142,14 @@ public sealed class PartyScene : PlayScene
     {
         if (Made.heart > 0 && !Made.rewardTutorialShow) await LearnToDecorate();
         foreach (var (i, wish) in wishes.Index())
-            if (wish.Present is null && Birthday.WishOf(i + 1) is { } idea)
-            {
-                wish.Friend.Do("think");
-                Run(wish.Show(idea));
-                await Seconds(0.25f);
-            }
+        {
+            bool isRemembered = Made.worksState.Contains(i + 1);
+            if (wish.Present is not null || Birthday.WishOf(i + 1) is not { } idea) continue;
+            if (!isRemembered) FirebaseManager.Instance.ContentShow(idea.Name);
+            wish.Friend.Do("think");
+            Run(wish.Show(idea));
+            await Seconds(0.25f);
+        }
         chosen = null;
         foreach (var wish in wishes) wish.IsOpen = wish.Present is not null;
         menu.IsOpen = true;

@@ -44,7 +44,6 @@ public sealed class Wish : Component
         Present = present;
         idea.Wear(present.Idea.Name);
         Sounds.Play("contents_2_appear");
-        FirebaseManager.Instance.ContentShow(present.Name);
         await Node.PopIn(Size, 0.5f);
         idea.Breathe(1.08f, 0.9f);
     }
