@@ -10,14 +10,13 @@ public sealed class HatSheet : Component
 
     /// <summary>Rolled up, half of the cone's angle, and how far it is seen from above.</summary>
     const float Pointed = 0.435f, FromAbove = 0.15f, Tilted = 1.0759f;
-    const float Cell = 0.2f, Seam = 0.012f;
+    const float AtPoint = 0.8f, Seam = 0.012f;
 
     /// <summary>Around the hat, from its right corner along the round edge, over the point and back.</summary>
     public static readonly Vector2[] Outline = [.. Enumerable.Range(0, 41).Select(i => On(Edge, Half * (1 - i / 20f))), Vector2.Zero, On(Edge, Half)];
 
-    /// <summary>Small pieces of the hat; those that will be behind come first.</summary>
-    static readonly Vector2[] cells = [.. from x in Enumerable.Range(-15, 31) from y in Enumerable.Range(-14, 15) let place = new Vector2(x, y) * Cell let at = Polar(place)
-        where at.Far < Edge + Cell && MathF.Abs(at.Angle) < Half + Cell / MathF.Max(at.Far, Cell) orderby -MathF.Abs(at.Angle) select place];
+    /// <summary>Small pieces of the hat, tiny ones at its point, where it bends most; those that will be behind come first.</summary>
+    static readonly Rect[] cells = [.. Split(new(-3.2f, -3, 6.4f, 3.2f), 32, 16).SelectMany(cell => Polar(cell.Center).Far < AtPoint ? Split(cell, 4, 4) : [cell]).Where(IsPaper).OrderByDescending(cell => MathF.Abs(Polar(cell.Center).Angle))];
     static readonly Rect area = new(-3.4f, -3.4f, 6.8f, 4);
 
     readonly Sprite whole = new(Art + "#whole"), rest = new(Art + "#rest");
@@ -34,6 +33,14 @@ public sealed class HatSheet : Component
 
     static Vector2 On(float far, float angle) => far * new Vector2(MathF.Sin(angle), -MathF.Cos(angle) * Flat);
     static (float Far, float Angle) Polar(Vector2 place) => (new Vector2(place.X, place.Y / Flat).Length(), MathF.Atan2(place.X, -place.Y / Flat));
+
+    static IEnumerable<Rect> Split(Rect area, int across, int down)
+    {
+        var size = area.Size / new Vector2(across, down);
+        return from x in Enumerable.Range(0, across) from y in Enumerable.Range(0, down) select new Rect(area.X + x * size.X, area.Y + y * size.Y, size.X, size.Y);
+    }
+
+    static bool IsPaper(Rect cell) => Polar(cell.Center) is var at && at.Far < Edge + cell.Width && MathF.Abs(at.Angle) < Half + cell.Width / MathF.Max(at.Far, cell.Width);
 
     protected override void OnCreate()
     {
@@ -94,12 +101,12 @@ public sealed class HatSheet : Component
         else foreach (var cell in cells)
         {
             const float Step = 0.02f;
-            var middle = cell + new Vector2(Cell / 2);
+            var middle = cell.Center;
             float turned = Polar(middle).Angle / sin;
             var (at, right, up) = (Bend(middle), (Bend(middle + new Vector2(Step, 0)) - Bend(middle)) / Step, (Bend(middle + new Vector2(0, Step)) - Bend(middle)) / Step);
             bool isBehind = MathF.Abs(turned) > MathF.PI / 2;
             painter.Color = Color.Mix(color, Paint.Plum, 0.3f * (1 - MathF.Cos(turned - 0.35f * Rolled)) / 2);
-            painter.Piece(isBehind ? inside : paper, new Rect(cell.X, cell.Y, Cell, Cell).Grow(Seam), Matrix3x2.CreateTranslation(-middle) * new Matrix3x2(right.X, right.Y, up.X, up.Y, at.X, at.Y));
+            painter.Piece(isBehind ? inside : paper, cell.Grow(Seam), Matrix3x2.CreateTranslation(-middle) * new Matrix3x2(right.X, right.Y, up.X, up.Y, at.X, at.Y));
         }
         painter.Color = color;
     }
