@@ -10,7 +10,7 @@ public class ClothesTests
         using var play = Play.Open("Birthday_Clothes");
         play.CopyTheHand(until: () => Scenes.Name == "Birthday_ClothDeco", clumsy, onlyTaps: onlyTaps);
         Assert.Equal(HatDone.Brim.Length, Made.hatPompoms.Count);
-        Assert.NotEmpty(Made.hatStickers);
+        Assert.True(Made.hatStickers.DistinctBy(s => s.localPosition).Count() >= 3);
         play.CopyTheHand(until: () => Made.heart > 0, clumsy, onlyTaps: onlyTaps);
         play.UntilOpen("Birthday_ContentsSelect");
         play.Until(() => play.Every<HatDone>().Any(), "the hat arrives");

@@ -37,7 +37,7 @@ public sealed class ClothesScene : WorkScene
         stickers = new()
         {
             Goods = PartyStickers.For(hat.Stickers, PartyStickers.OnHats, HatSize, cards), Sound = sound, StickSound = "cloth_2_paper_stick_03",
-            Places = () => [hat.Stickers.Place with { Spot = hat.Heart }], Put = Stick, IsFull = () => hat.Stickers.Count >= PartyStickers.Most,
+            Places = () => PartyStickers.Places(hat.Stickers, HatDone.Free), Put = Stick, Invites = 3, IsEnough = () => true, IsFull = () => hat.Stickers.Count >= PartyStickers.Most,
         };
         pompoms = new()
         {

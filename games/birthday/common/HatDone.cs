@@ -13,6 +13,9 @@ public sealed class HatDone : DoneItem
     public static readonly Vector2 Tip = new(0, 2.72f);
     public static readonly Vector2[] Brim = [.. Enumerable.Range(0, Most).Select(i => i / 2f - 1).Select(x => new Vector2(1.12f * x, -0.12f + 0.2f * x * x))];
 
+    /// <summary>Where stickers look well that go there by themselves.</summary>
+    public static readonly Vector2[] Free = [new(0, 1.3f), new(-0.5f, 0.6f), new(0.45f, 0.7f), new(0.05f, 1.95f), new(0, 0.25f)];
+
     /// <summary>The paper ends here, and with it every sticker.</summary>
     static readonly Vector2[] cone = [new(0, 2.88f), new(0.12f, 2.78f), new(1.26f, 0.2f), new(1.16f, 0), new(0.6f, -0.14f), new(0, -0.18f), new(-0.6f, -0.14f), new(-1.16f, 0), new(-1.26f, 0.2f), new(-0.12f, 2.78f)];
 

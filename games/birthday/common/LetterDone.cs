@@ -14,6 +14,9 @@ public sealed class LetterDone : DoneItem
     /// <summary>Where its two decorations are stuck.</summary>
     public static readonly Vector2[] Corners = [new(-1.56f, 0.98f), new(1.34f, 2.6f)];
 
+    /// <summary>Beside the child there is room for stickers.</summary>
+    public static readonly Vector2[] Free = [new(-1.5f, 2.75f), new(0.75f, 0.38f), new(1.85f, 1.7f), new(-2, 1.95f), new(0.3f, 3.1f)];
+
     readonly Node paper = new("paper"), child = new("child"), decos = new("decorations");
     readonly Node[] corners = [.. Corners.Select(_ => new Node("corner"))];
 
@@ -46,14 +49,15 @@ public sealed class LetterDone : DoneItem
 
     /// <summary>The head of the birthday child; every second time the whole figure.</summary>
     static bool IsHead => Made.characterBirthday / Friend.Hosts % 2 == 0;
-    public static Picture Child => new Picture($"cast/people/{Friend.NameOf(Made.characterBirthday % Friend.Hosts)}#{(IsHead ? "head" : "root")}").Trimmed();
+    public static Picture Child => Part(IsHead ? "head" : "root");
+    static Picture Part(string name) => new Picture($"cast/people/{Friend.NameOf(Made.characterBirthday % Friend.Hosts)}#{name}").Trimmed();
 
     /// <summary>How large it is on the letter, and where its middle lies.</summary>
     public static float ChildSize => IsHead ? HeadSize : WholeSize;
     public static readonly Vector2 ChildPlace = new(0, 1.8f);
 
     /// <summary>Where its eyes are.</summary>
-    public static Vector2 Face => ChildPlace + new Vector2(0, IsHead ? 0 : 0.56f);
+    public static Vector2 Face => ChildPlace + ChildSize * (Part("head").Area.Center - Child.Area.Center);
 
     public Node GetChild()
     {

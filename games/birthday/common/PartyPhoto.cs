@@ -14,13 +14,14 @@ public sealed class PartyPhoto(Picture photo, AlbumData? data = null) : Componen
     public static readonly Rect Print = new(-2.98f, -2.18f, 5.96f, 4.08f);
     public static readonly Vector2 Edge = new(0, 1.72f);
 
-    /// <summary>Here the birthday child looks out of it.</summary>
+    /// <summary>Here the birthday child looks out of it, and here nobody does.</summary>
     public static readonly Vector2 Face = new(0, 0.26f);
+    public static readonly Vector2[] Free = [new(0.92f, 0.75f), new(-0.85f, 0.85f), new(2.2f, 1), new(-2.2f, -1.1f), new(2.1f, -1.15f)];
 
     readonly Node frame = new("frame"), tape = new("tape", Edge.X, Edge.Y);
 
     /// <summary>What is stuck on it, anywhere.</summary>
-    public Toppings Stickers { get; } = PartyStickers.On(new Box(Print.Width, Print.Height) { Offset = Print.Center }, () => 0.74f);
+    public Toppings Stickers { get; } = PartyStickers.On(new Box(Print.Width, Print.Height) { Offset = Print.Center }, () => 0.54f);
 
     protected override void OnCreate()
     {

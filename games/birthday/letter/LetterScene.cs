@@ -33,12 +33,12 @@ public sealed class LetterScene : WorkScene
         decos = new()
         {
             Goods = new() { Count = LetterDone.Decos.Length, Look = Deco, Cards = cards }, Sound = ToolSounds.OfBar("letter_3", "letter_3_paper"), StickSound = "letter_3_paper_stick",
-            Places = () => corners.Select(c => new BarPlace(c, new Circle(0.7f))), Put = GetDeco, Preview = kind => Pale(Deco(kind), size: 1 / Size), IsEnough = () => true,
+            Places = () => corners.Select(c => new BarPlace(c, new Circle(0.7f))), Put = GetDeco, Preview = kind => Pale(Deco(kind), size: 1 / Size), Invites = corners.Length, IsEnough = () => true,
         };
         stickers = new()
         {
             Goods = PartyStickers.For(letter.Stickers, PartyStickers.Count, Size, cards), Sound = ToolSounds.OfBar("letter_5", "letter_5_sticker"), StickSound = "letter_5_sticker_stick",
-            Places = () => PartyStickers.Places(letter.Stickers, LetterDone.Face, new(-1.5f, 2.75f)), Put = Stick, IsEnough = () => true, IsFull = () => letter.Stickers.Count >= PartyStickers.Most,
+            Places = () => PartyStickers.Places(letter.Stickers, LetterDone.Free, LetterDone.Face), Put = Stick, Invites = 3, IsEnough = () => true, IsFull = () => letter.Stickers.Count >= PartyStickers.Most,
         };
     }
 

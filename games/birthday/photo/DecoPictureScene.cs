@@ -108,14 +108,14 @@ public sealed class DecoPictureScene : PlayScene
         await Play(new DecoBar
         {
             Goods = PartyStickers.For(picture.Stickers, PartyStickers.Count, Large, cards), Sound = ToolSounds.OfBar("album_1", "album_1_sticker"), StickSound = "album_1_sticker",
-            Places = () => PartyStickers.Places(picture.Stickers, PartyPhoto.Face, new(0.92f, 0.75f)),
+            Places = () => PartyStickers.Places(picture.Stickers, PartyPhoto.Free, PartyPhoto.Face),
             Put = pick =>
             {
                 picture.Stickers.Lay(pick);
                 print.Wobble(0.01f, 0.012f);
                 if (PartyStickers.IsJoke(pick.Item)) onlooker.Answer("laugh", "joy_02");
             },
-            IsEnough = () => true, IsFull = () => picture.Stickers.Count >= PartyStickers.Most,
+            Invites = 3, IsEnough = () => true, IsFull = () => picture.Stickers.Count >= PartyStickers.Most,
         });
         data.stickerDatas = PizzaToppingData.Of(picture.Stickers);
     }
