@@ -28,7 +28,7 @@ public interface IStickerGame
 }
 
 /// <summary>The keys that differ from game to game.</summary>
-public sealed record StickerSounds(string Select, string Stick, string Return, string Reset, string AllWon);
+public sealed record StickerSounds(string Select, string Stick, string Return, string Reset, string AllWon, string Map = "");
 
 public static class StickerGames
 {

@@ -163,6 +163,7 @@ public abstract class StickerBookManager : Scene
 
     void LoadMap(int mapId)
     {
+        Sounds.Play(game.Sounds.Map);
         if (mapId == Map) return;
         Popups.DestroyPopup();
         SceneChange.To(SceneOf(game, mapId));

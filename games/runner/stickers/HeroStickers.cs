@@ -7,13 +7,26 @@ public sealed class HeroStickers : IStickerGame
     const int Free = 4, PerWorld = 6, Complete = 40;
     const string AllShown = "Zoomkin_sticker_all_acq_effect_show_key", FirstMap = "ZoomkinStickerMap01", New = "stickerBtnParticle";
 
+    /// <summary>The heroes in each world, from the city to space: how they feel, and how far limbs are turned. They lift a fist, swim, cheer, freeze, bask and float.</summary>
+    static readonly (string Eyes, string Mouth, int ArmL, int ElbowL, int ArmR, int ElbowR, int Legs)[] poses =
+    [
+        ("happy", "laugh", 35, -95, -105, -30, 0), ("open", "smile", 100, 0, -100, 0, 0), ("happy", "laugh", 76, 40, -76, -40, 0),
+        ("wide", "oh", 20, -110, -20, 110, 0), ("closed", "smile", 10, 0, -60, -100, 0), ("open", "laugh", 60, 20, -95, -20, 25),
+    ];
+
     static readonly IReadOnlyList<StickerResourceData> all =
     [
-        .. Enum.GetValues<EHeroKind>().Select((hero, i) => new StickerResourceData(i, HeroLook.NameOf(hero)) { bigs = [Proud(hero)] }),
+        .. Enum.GetValues<EHeroKind>().Select((hero, i) => new StickerResourceData(i, HeroLook.NameOf(hero)) { bigs = [.. poses.Select((_, world) => InWorld(world, hero))] }),
         .. HeroWorld.All.SelectMany(world => world.Stickers.Select((picture, i) => new StickerResourceData(First(world.Kind) + i, picture.Name) { bigs = [picture] })),
     ];
 
-    static Picture Proud(EHeroKind hero) => new Picture($"cast/people/{HeroLook.NameOf(hero)}#root:type_0").With("eyes", "happy").With("mouth", "laugh");
+    /// <summary>Every second world has another suit.</summary>
+    static Picture InWorld(int world, EHeroKind hero)
+    {
+        var (eyes, mouth, armL, elbowL, armR, elbowR, legs) = poses[world];
+        return new Picture($"cast/people/{HeroLook.NameOf(hero)}#root:type_{world / 2}").With("eyes", eyes).With("mouth", mouth)
+            .With("arm_l.turn", $"{armL}").With("elbow_l.turn", $"{elbowL}").With("arm_r.turn", $"{armR}").With("elbow_r.turn", $"{elbowR}").With("leg_l.turn", $"{legs}").With("leg_r.turn", $"{-legs}");
+    }
 
     static StickerDataManager Owned => new(RunnerGame.Key, all);
     static int First(EMapKind world) => (int)world * PerWorld - 2;
@@ -60,7 +73,7 @@ public sealed class HeroStickers : IStickerGame
     public string Id => RunnerGame.Key;
     public IReadOnlyList<StickerResourceData> Stickers => all;
     public IReadOnlyList<Picture> MapButtons => [.. HeroWorld.All.Select(world => (Picture)$"runner/stickers/map_{(int)world.Kind:00}")];
-    public StickerSounds Sounds => new("eff_sticker_object_sellect_01", "eff_sticker_put_02", "eff_sticker_put_01", "eff_sticker_reset", "eff_sticker_full_particle_02");
+    public StickerSounds Sounds => new("eff_sticker_object_sellect_01", "eff_sticker_put_02", "eff_sticker_put_01", "eff_sticker_reset", "eff_sticker_full_particle_02", Map: "eff_sticker_object_sellect_01");
     public string lastEnterStickerBook { get => Visit.Map; set => Visit.Map = value; }
     public bool isHomeToStickerBook { get => Visit.IsNew; set => Visit.IsNew = value; }
 
