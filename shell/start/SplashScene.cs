@@ -36,6 +36,7 @@ public class SplashScene : Scene
         var answer = await ServerManager.Instance.InitRequest();
         await Until(() => !Bridge.IsShowConsentForm());
         if (answer is not { success: "true", data: { } data }) { ShowExceptionPopup(); return; }
+        LocalizeResourceManager.SaveBundleName(LocalizeResourceManager.BundleName);
         if (IsMaintenance(data.init)) { ShowMaintenancePopup(data.init!.maintenance_info!.end_date); return; }
         if (IsForceUpdate(data.init)) { ShowForceUpdatePopup(data.init!); return; }
         foreach (var push in data.localpush) if (push.tbl_key is not ("" or "0")) Bridge.SetLocalPush(push.tbl_key, push.title, push.text, push.duration, push.renew_time);

@@ -23,6 +23,9 @@ public static class LocalizeResourceManager
         return name == "chinesesimplified" ? "chinese" : Bundles.Contains(name) ? name : English;
     }
 
+    /// <summary>Keeps which bundle the program has last taken from its own files, texts or narration: it tells whoever looks into the saved values what is heard and read.</summary>
+    public static void SaveBundleName(string bundleName) => Saved.Set("asset_bundle_key", bundleName);
+
     /// <summary>The text of a key in the system's language.</summary>
     public static string GetStringByKey(string key) => GetStringByKey(key, BundleName);
 
@@ -57,8 +60,8 @@ public static class LocalizeResourceManager
     /// <summary>Makes a game's narration the one that is heard. If this language does not travel with the program, it is fetched first; where there is none, English is spoken.</summary>
     public static async Flow DownLoadAddressable(string gameName)
     {
-        string game = gameName.ToLowerInvariant();
-        await Narration.Fetch($"{game}_{BundleName}");
+        string game = gameName.ToLowerInvariant(), pack = $"{game}_{BundleName}";
+        if (!await Narration.Fetch(pack)) SaveBundleName(Narration.Packs.Contains(pack) ? pack : $"{game}_{English}");
         Narrate(game);
     }
 

@@ -47,12 +47,13 @@ public static class Narration
         return shelf.Fetched.Pack == pack && shelf.Fetched.Clips.TryGetValue(key, out var bytes) ? shelf.Clips[file] = new(key, () => new MemoryStream(bytes)) : null;
     }
 
-    /// <summary>A pack that does not travel with the program comes from the server, if there is one: <c>voices/bakery_korean.zip</c> has the files of its folder.</summary>
-    internal static async Flow Fetch(string pack)
+    /// <summary>A pack that does not travel with the program comes from the server, if there is one: <c>voices/bakery_korean.zip</c> has the files of its folder. True if it has come from there.</summary>
+    internal static async Flow<bool> Fetch(string pack)
     {
+        if (Content.Has(Folder + pack + Table)) return false;
         var shelf = Game.Current.Service<Shelf>();
-        if (shelf.Fetched.Pack == pack || Content.Has(Folder + pack + Table) || ServerManager.UrlOf($"/{Folder}{pack}.zip") is not { } url) return;
-        if (await shelf.Web.Get(url, Unzip) is { } clips) shelf.Fetched = (pack, clips);
+        if (shelf.Fetched.Pack != pack && ServerManager.UrlOf($"/{Folder}{pack}.zip") is { } url && await shelf.Web.Get(url, Unzip) is { } clips) shelf.Fetched = (pack, clips);
+        return shelf.Fetched.Pack == pack;
     }
 
     static Dictionary<string, byte[]>? Unzip(byte[] bytes)
