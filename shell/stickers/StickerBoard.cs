@@ -17,7 +17,7 @@ public sealed class StickerBoard(StickerDataManager data, int map) : Component
             var sticker = new Sticker(data.stickerResourceData[saved.id], map) { Panel = Panel };
             var node = new Node(sticker.Info.name) { sticker };
             sticker.Place = saved.position;
-            node.Scale = saved.scale;
+            node.Scale.X = saved.scale.X < 0 ? -1 : 1;
             sticker.Layer = saved.layerOrder;
             Node.Add(node);
             stuck.Add(sticker);
