@@ -5,17 +5,20 @@ public abstract class StickerBookManager : Scene
 {
     const float RowHeight = 1.75f, FriendHeight = 3.6f;
     const float PartySeconds = 5;
+    /// <summary>To so many stickers the hand invites in each visit.</summary>
+    const int Invitations = 3;
 
     IStickerGame game = null!;
     StickerDataManager data = null!;
     StickerPanel panel = null!;
     StickerBoard board = null!;
-    readonly Node hint = new Node("hint").Hidden();
+    readonly Node hint = new Node("hint").Hidden(), goal = new("goal");
     HandsGuideDrag guide = null!;
 
     /// <summary>Whoever has looked at it long enough is led back to the play.</summary>
     readonly IdleHint wayOut = new() { Every = 20, TapsAt = Vector2.Zero, Enabled = false };
     bool isLeaving;
+    int? found;
 
     int Map => int.Parse(Name[^2..]) - 1;
     static string SceneOf(IStickerGame game, int map) => $"{game.Id}StickerMap{map + 1:00}";
@@ -57,7 +60,8 @@ public abstract class StickerBookManager : Scene
             new Node("tray", 0, -0.2f) { new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = new(19, RowHeight + 0.5f), Group = Layers.Interface } },
             new Node("row", 0, -0.16f) { row },
         });
-        hint.Add(guide = new HandsGuideDrag { startSpot = panel.Node, endSpot = board.Node, startDelay = 4 });
+        hint.Add(guide = new HandsGuideDrag { startSpot = panel.Node, endSpot = goal, startDelay = 4 });
+        Add(goal);
         Add(hint);
         Add(back);
         Add(maps);
@@ -81,15 +85,19 @@ public abstract class StickerBookManager : Scene
         else if (game.isHomeToStickerBook) Greet();
     }
 
-    /// <summary>As long as the map is empty, a hand shows now and then how a sticker gets there.</summary>
+    /// <summary>Until some have been stuck, a hand shows now and then how a sticker gets there.</summary>
     protected override void OnUpdate()
     {
-        bool isFree = panel.interactable && PopupManager.Instance.ActiveCount == 0, isWanted = board.Stuck.Count == 0 && !Pointer.IsDown && isFree;
+        found ??= board.Stuck.Count;
+        bool isFree = panel.interactable && PopupManager.Instance.ActiveCount == 0, isWanted = board.Stuck.Count < found + Invitations && !Pointer.IsDown && isFree;
         wayOut.Enabled = isFree && !hint.Active;
         if (isWanted == hint.Active) return;
-        var next = panel.Row.GetSlotList().Where(s => s.state == StickerState.Basic).MinBy(s => MathF.Abs(s.Node.Position.X));
+        float edge = (Game.Current.View.Width - StickerContents.Step) / 2;
+        var next = panel.Row.GetSlotList().Where(s => s.state == StickerState.Basic && MathF.Abs(s.Node.Position.X) < edge).MinBy(s => MathF.Abs(s.Node.Position.X));
         hint.Active = isWanted && next is not null;
-        if (next is not null) guide.startSpot = next.Node;
+        if (next is null) return;
+        guide.startSpot = next.Node;
+        goal.Position = board.FreePlace;
     }
 
     void Greet()
