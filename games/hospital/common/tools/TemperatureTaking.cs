@@ -3,8 +3,8 @@ namespace Lumipa.Hospital;
 /// <summary>A small thermometer feels in the patient's mouth how hot it is; the large one shows it to the child.</summary>
 public sealed class TemperatureTaking(TreatmentRoom room, ThermoGauge gauge) : Component
 {
-    const float UnderArm = 24;
-    static readonly Vector2 tip = new(-0.3f, -0.5f), away = new(12, 2);
+    const float Aside = -42;
+    static readonly Vector2 tip = new(-0.3f, -0.5f), tipAside = new(-0.56f, -0.17f), away = new(12, 2);
     readonly Thermometer thermometer = new();
     readonly DabSpot touchPoint = new();
     readonly Node point = new Node("touch point", 0.1f, -0.1f) { new Circle(0.6f), new Node("ring", 0.2f, -0.15f) { new Sprite("cast/things/touch_spot") }.Sized(0.5f) }.Hidden();
@@ -41,15 +41,15 @@ public sealed class TemperatureTaking(TreatmentRoom room, ThermoGauge gauge) : C
         Patient.Mood();
     }
 
-    /// <summary>The patient closes its mouth over the tip and its eyes, and waits.</summary>
+    /// <summary>The patient closes its mouth over the tip and its eyes, and waits. The thermometer looks out at the side, so that its face is seen.</summary>
     async Flow KeepStill(float level)
     {
         thermometer.IsReady = false;
         Sounds.Play(MeasureSound);
         Patient.Mood("closed", "oh");
         Patient.Play("breathe", loop: true);
-        thermometer.Node.TurnTo(UnderArm, 0.3f);
-        await thermometer.Node.MoveToWorld(point.WorldPosition - tip, 0.3f);
+        thermometer.Node.TurnTo(Aside, 0.3f);
+        await thermometer.Node.MoveToWorld(point.WorldPosition - tipAside, 0.3f);
         point.Active = false;
         using (thermometer.Node.Rattle(0.03f).Loop()) await gauge.GaugeTo(level);
     }
