@@ -42,7 +42,7 @@ public sealed class ThroatCare : ColdStep
     {
         Patient.Play("sick_2", loop: true);
         Voice("cold_5_{0}_breathe");
-        await Seconds(2);
+        await Seconds(1);
         Voice("cold_5_{0}_open_mouth");
         Patient.Play("open_mouth", loop: true);
         await Seconds(0.7f);
@@ -60,7 +60,7 @@ public sealed class ThroatCare : ColdStep
     {
         Aids.Praise("cold_5_particle", new(0, -1));
         mouth.Mood("enjoy");
-        await Seconds(1);
+        await Seconds(0.6f);
         Room.IsCovered = false;
         Patient.Slot("ill").Look = "none";
         Patient.Play("relieved_2", loop: true);

@@ -83,6 +83,6 @@ public sealed class NoseBundle(CloseUp popup) : Component
             Effects.Play(Effects.Sparkle(Paint.Lime, 0.9f), booger.WorldPosition);
             booger.PopOut(0.2f);
         }
-        await Seconds(2);
+        await Seconds(1.2f);
     }
 }

@@ -17,8 +17,8 @@ public sealed class ThermometerCare : ColdStep
     {
         Voice("cold_1_{0}_breathe");
         Patient.Play("sick", loop: true);
-        await Seconds(1);
-        await Room.Zoom(Near, Head - new Vector2(0.5f, 0));        // beside the large thermometer
+        await Seconds(0.5f);
+        Room.Zoom(Near, Head - new Vector2(0.5f, 0));        // beside the large thermometer
         Run(thermoGauge.Come());
         Sounds.Play("narr_vet_56");
         await taking.Measure(1, isHealthy: false);

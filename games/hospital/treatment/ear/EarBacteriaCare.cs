@@ -80,7 +80,7 @@ public sealed class EarBacteriaCare : EarStep
         drum.Picture = Art + "drum:awake";
         drum.Node.Wobble(0.1f, 0.14f, 0.6f);
         await hunt.End();
-        await Seconds(1.4f);
+        await Seconds(1);
         Room.IsCovered = false;
     }
 

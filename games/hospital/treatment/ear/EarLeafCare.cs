@@ -35,7 +35,7 @@ public sealed class EarLeafCare : EarStep
     public override async Flow Play()
     {
         Patient.Play("ill_ear", loop: true);
-        await Seconds(1);
+        await Seconds(0.5f);
         Voice("ear_1_{0}_surprise");
         await Room.Zoom(Near, new(0, 0.4f));
         Sounds.Play("ear_1_mark");

@@ -48,6 +48,6 @@ public sealed class EarJoy : EarStep
         Aids.Praise("ear_7_particle_01", Patient.Bone("ear_l").WorldPosition);
         await Seconds(1);
         Aids.Praise("ear_7_particle_02", Patient.Bone("ear_r").WorldPosition);
-        await Seconds(1.5f);
+        await Seconds(1);
     }
 }

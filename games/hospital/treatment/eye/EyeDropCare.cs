@@ -35,7 +35,7 @@ public sealed class EyeDropCare : EyeStep
         Effects.Play(Effects.Hearts(), new(0, 0.5f));
         await eyeDrop.Leave(Away);
         Look("happy", loop: true);
-        await Seconds(2);
+        await Seconds(1);
     }
 }
 

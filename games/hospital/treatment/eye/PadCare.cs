@@ -42,8 +42,8 @@ public sealed class PadCare : EyeStep
         Patient.Play("breathe", loop: true);
         Patient.Mood("closed", "sad");
         Voice("eye_1_{0}_sad");
-        await Seconds(1);
-        await Room.Zoom(Near, Eyes);
+        await Seconds(0.5f);
+        Room.Zoom(Near, Eyes);
         Sounds.Play("narr_vet_23");
         await supportHand.In(pad);
         await wiping.UntilFinished();

@@ -61,7 +61,7 @@ public sealed class ScopeLeaves : EyeStep
         microscope.Show(Visit.Skin, isRed: false);
         await Seconds(1);
         microscope.Cheer();
-        await Seconds(0.8f);
+        await Seconds(0.5f);
         Sounds.Play("eye_8_display_off");
         microscope.SwitchOff();
         await Seconds(0.4f);

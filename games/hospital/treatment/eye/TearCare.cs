@@ -48,9 +48,9 @@ public sealed class TearCare : EyeStep
         Voice("eye_8_{0}_joy");
         Patient.Mood("happy", "laugh");
         Aids.Praise("eye_8_particle", Patient.Bone("face").WorldPosition);
-        await Seconds(2);
+        await Seconds(1.2f);
         Patient.Mood();
-        await Room.Zoom(1);
+        Room.Zoom(1);
     }
 }
 

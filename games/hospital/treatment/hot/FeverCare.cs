@@ -16,8 +16,8 @@ public sealed class FeverCare(ThermoGauge thermoGauge, Node steam) : HotStep
     {
         Patient.Play("hot", loop: true);
         Sounds.Play("hot_1_lizard_hot");
-        await Seconds(1);
-        await Room.Zoom(Near, Head);
+        await Seconds(0.5f);
+        Room.Zoom(Near, Head);
         Run(thermoGauge.Come());
         Sounds.Play("narr_vet_56_hot");
         await taking.Measure(1, isHealthy: false);

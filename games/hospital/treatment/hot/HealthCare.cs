@@ -19,9 +19,9 @@ public sealed class HealthCare(ThermoGauge thermoGauge) : HotStep
     public override async Flow Play()
     {
         Patient.Play("breathe", loop: true);
-        await Room.Zoom(Near, Head);
+        Room.Zoom(Near, Head);
         Run(thermoGauge.GaugeTo(Before, 0));
-        await thermoGauge.Come();
+        Run(thermoGauge.Come());
         Sounds.Play("narr_vet_56_hot_02");
         await taking.Measure(Healthy, isHealthy: true);
         Sounds.Play("hot_7_nuva_praise");
@@ -34,6 +34,6 @@ public sealed class HealthCare(ThermoGauge thermoGauge) : HotStep
         Sounds.Play("hot_7_lizard_joy");
         Patient.Play("happy", loop: true);
         Effects.Celebrate();
-        await Seconds(3);
+        await Seconds(2);
     }
 }

@@ -32,7 +32,6 @@ public sealed class HotShower(ThermoGauge thermoGauge, HotBath bath) : HotStep
         Patient.Slot("ill").Look = "none";
         Patient.Play("happy", loop: true);
         await All(thermoGauge.GaugeTo(Cooler, 1), shower.Leave(Shower.Above));
-        await Seconds(1);
     }
 
     /// <summary>It stretches out its arms for the water, and fans itself again when that goes away.</summary>

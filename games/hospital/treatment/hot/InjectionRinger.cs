@@ -36,7 +36,7 @@ public sealed class InjectionRinger(ThermoGauge thermoGauge, Node steam) : HotSt
 
     public override async Flow Play()
     {
-        await Room.Zoom(Size, BesideGauge);
+        Room.Zoom(Size, BesideGauge);
         Sounds.Play("hot_3_inject_appear");
         stand.Active = true;
         await stand.SlideIn(outside);

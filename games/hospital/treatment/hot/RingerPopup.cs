@@ -20,8 +20,8 @@ public sealed class RingerPopup : HotStep
         injectionPopup.Inside.Add(Aids.Table(injectionPopup));
         injectionPopup.Inside.Add(needle.Sized(0.53f).Hidden());
         injectionPopup.Inside.Add(bag.Sized(BagSize).Hidden());
-        Node.Add(new Node("popup", Aside) { injectionPopup });
         Node.Add(new Node("balloon", 2.7f, 0.3f) { diroTalkBalloon }.Hidden());
+        Node.Add(new Node("popup", Aside) { injectionPopup });
         hotSyringe.Plunger.Moved += Fill;
     }
 
@@ -36,9 +36,8 @@ public sealed class RingerPopup : HotStep
         await diroTalkBalloon.Explain("narr_vet_18_hot");
         await injectionPopup.Come();
         Sounds.Play("hot_2_intravenous_appear");
-        await bag.PopIn(BagSize, 0.5f);
         needle.Active = true;
-        await needle.MoveTo(needlePlace, 0.5f);
+        await All(bag.PopIn(BagSize, 0.5f), needle.Animate().Wait(0.3f).MoveTo(needlePlace, 0.5f));
         Sounds.Play("hot_2_intravenous_inject");
         Effects.Play(Effects.Ring(Paint.Pink, 0.7f), needle.WorldPosition);
         await bag.Squash(0.05f);
@@ -52,7 +51,7 @@ public sealed class RingerPopup : HotStep
         await bag.Swell(BagSize);
         Sounds.Play("hot_2_diro_praise");
         popUpDiro.Play("happy", loop: true);
-        await Seconds(1.4f);
+        await Seconds(1);
         await injectionPopup.Leave();
     }
 }

@@ -49,8 +49,8 @@ public sealed class DustCare : SkinStep
         Patient.Play("breathe", loop: true);      // keeps its paws still
         Sulk();
         Meow("cat_{0}_breathe");
-        await Seconds(1);
-        await Room.Zoom(Zoomed);
+        await Seconds(0.5f);
+        Room.Zoom(Zoomed);
         while (!rub.IsFinished)
         {
             dirt.Alpha = 0;

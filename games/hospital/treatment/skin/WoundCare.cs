@@ -36,6 +36,6 @@ public sealed class WoundCare : SkinStep
         await popup.Leave();
         Meow("skin_7_cat_{0}_joy");
         await Cheer("skin_8_particle", "relieved");
-        await Room.Zoom(1);
+        Room.Zoom(1);
     }
 }

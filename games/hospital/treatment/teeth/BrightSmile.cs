@@ -9,7 +9,6 @@ public sealed class BrightSmile(ToothLamp lamp) : TeethStep(lamp)
     public override async Flow Play()
     {
         await Gleam("tooth_8_particle");
-        await Seconds(1);
         Room.IsCovered = false;
         Patient.Slot("ill").Look = "none";
         Patient.Play("relieved_2", loop: true);
@@ -30,7 +29,7 @@ public sealed class BrightSmile(ToothLamp lamp) : TeethStep(lamp)
             Patient.Bone("mouth").Add(tooth);
             Sounds.Play("tooth_2_drill_tartar");
             Run(Shine(tooth, 0.38f));
-            await Seconds(0.8f);
+            await Seconds(0.5f);
         }
     }
 }

@@ -21,11 +21,11 @@ public sealed class OpenWide(ToothLamp lamp) : TeethStep(lamp)
     {
         Patient.Play("ill_teeth", loop: true);
         Lamp.Live("worry");
-        await Seconds(1.5f);
+        await Seconds(1);
         Voice("tooth_{0}_open");
         Patient.Play("open_mouth", loop: true);
         Lamp.Live("idle");
-        await Seconds(1);
+        await Seconds(0.7f);
         Room.Zoom(Near, forehead, Growing);
         await Mouth.Grow(1 / Near, Growing).Ease(InOutCubic);
         Room.IsCovered = true;

@@ -33,7 +33,7 @@ public sealed class InjectionCare : TreatmentStep
 
     async Flow Inject()
     {
-        await Room.Zoom(Zoomed);
+        Room.Zoom(Zoomed);
         woundPoint.IsMarked = true;
         syringe.Taken += Wonder;
         await supportHand.In(syringe);

@@ -26,10 +26,8 @@ public sealed class SyringeReady : Component
     {
         await popup.Come();
         Sounds.Play("cure_syringe_ready");
-        bottle.Active = true;
-        await bottle.SlideIn(new(8, 0), 0.7f);
-        needle.Active = true;
-        await needle.MoveTo(needlePlace, 0.5f);
+        bottle.Active = needle.Active = true;
+        await All(bottle.SlideIn(new(8, 0), 0.7f), needle.Animate().Wait(0.3f).MoveTo(needlePlace, 0.5f));
         Effects.Play(Effects.Sparkle(), needle.WorldPosition);
         await bottle.Squash(0.05f);
         var wish = Run(diro.Say("cure_diro_talk"));
@@ -44,7 +42,6 @@ public sealed class SyringeReady : Component
         await needle.JumpTo(besideBottle, 0.8f, 0.5f);
         await praise;
         diro.Play("happy", loop: true);
-        await Seconds(0.6f);
         await popup.Leave();
     }
 }

@@ -34,7 +34,7 @@ public sealed class OpeningActivity : ActivityBase
         else
         {
             Sounds.Play("op_nuva_curious");
-            await Seconds(1);
+            await Seconds(0.6f);
         }
         trouble.Active = true;
         trouble.PopIn(0.75f, 0.5f);
