@@ -20,7 +20,7 @@ public sealed class JellyPrepareScene : KitchenScene
         chocolate = new TippingIn(dish, new(2.6f, 1.9f), bowl.Mouth) { Sound = ToolSounds.Of("jelly_1_choco") };
         stirring = new BakingRub
         {
-            Looks = Spoons(WarmBowl.Taste), LooksFollowWork = true, Spot = bowl.Stirring, Over = bowl.Middle, Room = new(3, 4.4f), RoomAt = new(0, 1.7f),
+            Looks = Spoons(WarmBowl.Taste), LooksFollowWork = true, Spot = bowl.Stirring, Over = bowl.Middle, Room = new(3, 4.4f), RoomAt = new(0, 1.7f), Aside = new(0, 7),
             Gauge = Gauge(), Sound = ToolSounds.Of("jelly_2_spoon"), Noise = "jelly_2_spoon",
         };
         dipping = new(bowl);

@@ -30,7 +30,7 @@ public sealed class PopcornPrepareScene : KitchenScene
         syrup = new(bottle, new(1.5f, 2.6f), pot.Mouth) { Sound = ToolSounds.Of("popcorn_2_syrup"), StaysWhereDropped = true, Depth = 0.6f };
         stirring = new()
         {
-            Looks = Spoons(Taste), LooksFollowWork = true, Spot = pot.Stirring, Over = pot.Middle, Room = new(2.1f, 4), RoomAt = new(0, 1.6f),
+            Looks = Spoons(Taste), LooksFollowWork = true, Spot = pot.Stirring, Over = pot.Middle, Room = new(2.1f, 4), RoomAt = new(0, 1.6f), Aside = new(0, 7),
             Gauge = Gauge(), Sound = ToolSounds.Of("popcorn_3_spoon"), Noise = "popcorn_3_spoon", DoneSound = "popcorn_3_particle",
         };
     }
