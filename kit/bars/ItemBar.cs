@@ -248,7 +248,7 @@ public class ItemBar : Component
     void Choose(BarSlot slot)
     {
         if (IsForTapping) Attention.Instance.Acknowledge();
-        else if (++taps >= ForSmallHands.TapsToGo && IsOpen && WayOut() is not null) SendOut(slot);
+        else if (IsOpen && WayOut() is not null && ForSmallHands.MakeItGo(++taps)) SendOut(slot);
         Tapped?.Invoke(slot);
     }
 

@@ -67,7 +67,7 @@ public sealed class Dial : Turnable
         else if (SpringsBack > 0)
         {
             taps = MathF.Abs(Turned - taken) < Tapped ? taps + 1 : 0;
-            if (taps >= TapsToGo) GoThere();
+            if (ForSmallHands.MakeItGo(taps, TapsToGo)) GoThere();
             else WindBack(Turned / SpringsBack).Ease(OutBack);
         }
     }

@@ -12,6 +12,13 @@ public static class ForSmallHands
     /// <summary>Whoever only taps on a thing, so many times in a row, sees it go by itself.</summary>
     public const int TapsToGo = 3;
 
+    /// <summary>So many taps on a thing are enough. Who has found that out needs one for the next things, until a finger carries something.</summary>
+    public static bool MakeItGo(int taps, int most = TapsToGo)
+    {
+        if (taps < (Attention.Instance.OnlyTaps ? 1 : most)) return false;
+        return Attention.Instance.OnlyTaps = true;
+    }
+
     /// <summary>What wants to be turned or pushed goes so much of its way at a mere tap.</summary>
     public const float Push = 0.34f;
 

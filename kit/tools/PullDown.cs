@@ -75,7 +75,7 @@ public sealed class PullDown : Component
     {
         if (isPulled) return;
         taps = Share > 0.1f ? 0 : taps + 1;
-        if (Share >= Enough || taps >= ForSmallHands.TapsToGo) { Go(); return; }
+        if (Share >= Enough || ForSmallHands.MakeItGo(taps)) { Go(); return; }
         Attention.Instance.Acknowledge();
         Node.MoveTo(home, Back).Ease(OutBack);
         hint.Enabled = true;

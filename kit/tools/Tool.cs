@@ -104,7 +104,7 @@ public class Tool : Component
         (Input.useDrag, Input.StaysInView, Input.Room) = (true, Room is not null, Room);
         Input.Interactable = isReady;
         Input.onPress += _ => Take();
-        Input.onDrag += _ => Moved?.Invoke();
+        Input.onDrag += _ => Follow();
         Input.onRelease += _ => Drop();
         Input.Ended += _ => { Shrink(); Sounds.Loop(Sound.Held, false); hint!.Enabled = isReady; };
         Size ??= Node.Scale;
@@ -179,7 +179,7 @@ public class Tool : Component
     public void Call()
     {
         if (!isReady) return;
-        if (++taps >= TapsToGo) Run(GoThere());
+        if (ForSmallHands.MakeItGo(++taps, TapsToGo)) Run(GoThere());
         else Node.JumpTo(returnPos, 0.25f, 0.4f);
     }
 
@@ -240,7 +240,7 @@ public class Tool : Component
     {
         (takenFrom, LiesOn, takenAt) = (LiesOn, null, Pointer.Position);
         arriving?.Kill();
-        Rest();
+        if (!WorksAlone) Rest();            // whoever taps on and on does not disturb it
         Node.ToFront();
         order?.Order = Shelf.Held;
         hint!.Enabled = false;
@@ -250,6 +250,12 @@ public class Tool : Component
         if (SlidesToGrip) Run(SlideToGrip());
         OnTaken();
         Taken?.Invoke();
+    }
+
+    void Follow()
+    {
+        if (WorksAlone && WasCarried) Rest();
+        Moved?.Invoke();
     }
 
     async Flow SlideToGrip()
@@ -268,13 +274,13 @@ public class Tool : Component
     void Drop()
     {
         Dropped?.Invoke();
-        if (!isReady) return;               // it goes its own way already
+        if (!isReady || WorksAlone) return;             // it goes its own way already
         taps = WasCarried ? 0 : taps + 1;
         var work = Node.Get<Work>();
         bool hasWork = work?.Next is not null;
         if (work is { IsDoneByTaps: true } && work.IsNeededAt(work.Point)) taps = 0;
         if (DropTarget.For(this) is { } target && (WasCarried || !hasWork || target != takenFrom)) Run(Land(target));
-        else if (taps >= TapsToGo && (hasWork || Goal is not null)) Run(GoThere());
+        else if ((hasWork || Goal is not null) && ForSmallHands.MakeItGo(taps, TapsToGo)) Run(GoThere());
         else if (!StaysWhereDropped) Run(WasCarried && DropTarget.Refusing(this) is { } other ? BeRefused(other) : ReturnToPosition());
         else if (!reach.IsGiven) ComeInReach();
         else if (isFloating) drift = Node.Bob();

@@ -344,18 +344,37 @@ public class ToolTests
         Assert.True(cloth.IsHeld);
     }
 
-    [Fact]
-    public void A_thing_that_is_only_tapped_goes_where_it_is_wanted_the_third_time()
+    [Theory, InlineData(false, 1), InlineData(true, 3)]
+    public void A_thing_that_is_only_tapped_goes_where_it_is_wanted_the_third_time_and_the_next_one_at_once(bool hasCarried, int taps)
     {
-        var jar = new Tool();
-        using var play = Play.With(Thing("bowl", 3, 0, new DropTarget()), Thing("jar", -3, 0, jar));
-        jar.IsReady = true;
-        foreach (bool goes in (bool[])[false, false, true])
+        Tool jar = new(), egg = new();
+        using var play = Play.With(Thing("bowl", 3, 0, new DropTarget()), Thing("jar", -3, 0, jar), Thing("egg", -3, 2, egg));
+        jar.IsReady = egg.IsReady = true;
+        Assert.Equal(3, TapsUntilItGoes(jar));
+        if (hasCarried) play.Drag(egg, new Vector2(-3, -2));
+        play.Wait(1);
+        Assert.Equal(taps, TapsUntilItGoes(egg));
+
+        int TapsUntilItGoes(Tool thing)
         {
-            play.Tap(jar);
-            play.Wait(1.5f);
-            Assert.Equal(goes, jar.LiesOn is not null);
+            int count = 0;
+            for (; thing.LiesOn is null; count++)
+            {
+                play.Tap(thing);
+                play.Wait(1.5f);
+            }
+            return count;
         }
+    }
+
+    [Fact]
+    public void Who_taps_on_a_whisk_without_a_pause_gets_on_too()
+    {
+        var dough = new RubSpot();
+        var whisk = new Tool();
+        using var play = Play.With(Thing("bowl", 3, 0, dough), Thing("whisk", -3, 0, whisk, new Rub { Spots = [dough] }));
+        whisk.IsReady = true;
+        play.Again(() => { play.Tap(whisk); play.Wait(0.25f); }, () => dough.IsFinished, "it is mixed");
     }
 
     [Theory, InlineData(true), InlineData(false)]

@@ -42,6 +42,9 @@ public sealed class Attention : PersistentSingleton<Attention>
     /// <summary>The finger holds something and moves it.</summary>
     public bool IsBusy { get; private set; }
 
+    /// <summary>Things went by themselves as the child only tapped on them, and its finger has carried nothing since.</summary>
+    public bool OnlyTaps { get; set; }
+
     /// <summary>When the child last did something by itself.</summary>
     public float DoneAt { get; private set; }
 
@@ -63,7 +66,9 @@ public sealed class Attention : PersistentSingleton<Attention>
     protected override void OnUpdate()
     {
         if (!isTouching) return;
-        IsBusy |= InputManager.Instance.inputTarget is not null && (Clock.Time - pressedAt > Tap || Vector2.Distance(Pointer.Position, pressedPlace) > Still);
+        bool holds = InputManager.Instance.inputTarget is not null, moves = Vector2.Distance(Pointer.Position, pressedPlace) > Still;
+        IsBusy |= holds && (moves || Clock.Time - pressedAt > Tap);
+        OnlyTaps &= !(holds && moves);
         if (Pointer.IsDown) return;
         if (IsBusy) DoneAt = Clock.Time;           // all who wait begin anew
         else if (DoneAt < pressedAt) inVain = (Clock.Time, inVain.Last);
