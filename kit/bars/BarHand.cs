@@ -5,7 +5,6 @@ sealed class BarHand(ItemBar bar)
 {
     readonly Queue<Pick> picks = [];
     (int, Tool)? kept;
-    bool keeps;
 
     /// <summary>The thing itself, until it is put down or back.</summary>
     public Node? Thing { get; private set; }
@@ -14,6 +13,9 @@ sealed class BarHand(ItemBar bar)
     public int LastUsed { get; private set; } = -1;
 
     public bool HasPick => picks.Count > 0;
+
+    /// <summary>The next item stays in the hand as a tool: somebody waits for it.</summary>
+    public bool Keeps { get; private set; }
 
     /// <summary>Let go, wherever it was.</summary>
     public event Action? Dropped;
@@ -32,13 +34,13 @@ sealed class BarHand(ItemBar bar)
 
     public async Flow<(int Item, Tool Tool)> NextTool()
     {
-        (keeps, kept) = (true, null);
+        (Keeps, kept) = (true, null);
         try
         {
             await Until(() => kept is not null);
             return kept!.Value;
         }
-        finally { keeps = false; }
+        finally { Keeps = false; }
     }
 
     public Tool TakeOut(BarSlot slot)
@@ -47,12 +49,12 @@ sealed class BarHand(ItemBar bar)
         slot.IsFull = false;
         var tool = new Tool { Item = slot.Item, StaysWhereDropped = true, Size = Vector2.One, HeldSize = 1, Sound = bar.InHand ?? new() { Put = bar.Sound.Put } };
         var look = bar.Goods.Look(slot.Item);
-        var thing = Thing = new Node("item in hand") { look, tool, keeps ? Grip(look) : new Circle(Finger), new SortGroup { Order = Shelf.Held } };
+        var thing = Thing = new Node("item in hand") { look, tool, Keeps ? Grip(look) : new Circle(Finger), new SortGroup { Order = Shelf.Held } };
         thing.Scale *= slot.Fit;
         bar.Node.Parent!.Add(thing);
         thing.WorldPosition = slot.Node.WorldPosition;
         tool.returnPos = thing.Position;
-        if (keeps) Keep(slot, tool);
+        if (Keeps) Keep(slot, tool);
         else
         {
             tool.Landed += place => Use(slot, new(slot.Item, place, tool.Node));
@@ -71,7 +73,7 @@ sealed class BarHand(ItemBar bar)
 
     void Keep(BarSlot slot, Tool tool)
     {
-        (keeps, kept, Thing) = (false, (slot.Item, tool), null);
+        (Keeps, kept, Thing) = (false, (slot.Item, tool), null);
         tool.ShowsWay = true;
         slot.Refill();
     }

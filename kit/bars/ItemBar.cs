@@ -72,8 +72,8 @@ public class ItemBar : Component
     /// <summary>It stands there, but nothing can be taken for a while.</summary>
     public bool IsResting { get; set; }
 
-    /// <summary>It can be touched: it has come, no item is out and nothing is being paid.</summary>
-    public bool IsOpen => isShown && !IsResting && Thing is null && !IsPaying;
+    /// <summary>It can be touched: it has come, no item is out and nothing is being paid. A tool can be taken only when one is wanted.</summary>
+    public bool IsOpen => isShown && !IsResting && Thing is null && !IsPaying && (Goal is null || hand.Keeps);
     public bool IsPaying => row.Slots.Exists(s => s.Tag.IsBusy);
     bool IsIdle => IsOpen && held is null;
 

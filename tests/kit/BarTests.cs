@@ -320,4 +320,23 @@ public class BarTests
         Assert.Distinct(sprinkles.All.Select(g => (g.Kind, g.Place)));
         Assert.Empty(play.Every<Work>());
     }
+
+    [Fact]
+    public void Who_taps_on_and_on_gets_one_bottle_at_a_time()
+    {
+        var area = Rect.Around(Vector2.Zero, new(2));
+        var sprinkles = new Sprinkles((_, _) => "cast/ui/star") { On = area, Places = kind => Sprinkles.Spread(15, area, _ => true, kind) };
+        var bar = new Shaker { Goods = stars with { Count = 4 }, On = [sprinkles] };
+        using var play = Play.With(new Node("cake", -1, 0) { sprinkles }, new Node("bar") { bar });
+        play.AllowsMissing = true;
+        bar.Run(bar.Play());
+        play.Until(() => play.The<ItemBar>().IsOpen);
+        for (int i = 0; i < 40; i++)
+        {
+            play.Tap(play.The<ItemBar>().Node.WorldPosition);
+            play.Wait(0.15f);
+            Assert.InRange(play.Every<Tool>().Count(bottle => bottle.IsReady), 0, 1);         // others may be on their way back
+        }
+        Assert.NotEmpty(sprinkles.All);
+    }
 }
