@@ -15,7 +15,7 @@ public sealed class OvenStep(IOvenRoast loader, bool hasTwoRacks = false) : Reci
     public override async Flow Play()
     {
         FirebaseManager.Instance.SessionStart(RecipeScene.ContentName + "_dough_heating");
-        Sounds.Play("narr_bakery_50_" + RecipeScene.ContentName);
+        Sounds.Play("narr_bakery_50_" + RecipeScene.ContentName.Replace("princess", "prince"));
         await oven.Play();
     }
 }
