@@ -41,7 +41,7 @@ public sealed class BakeryShop : BakeryScene
         tour = new(shop, decorateButton);
         Add(new Node("shop") { shop });
         Add(new Node("customer") { counter });
-        var nuva = new Ticklish("contents_particle_01");
+        var nuva = new Ticklish("");
         nuva.Tickled += shop.TickleNuva;
         mascot.Add(nuva);
         Add(mascot);
@@ -175,6 +175,7 @@ public sealed class BakeryShop : BakeryScene
         Sounds.Play("contents_nuva_sale");
         Customer.Hide();
         decorateButton.Active = false;
+        Sounds.Play("contents_particle_01");
         Nuva.Play("happy");
         Data.SellAll();
         await sale.Rush(showcase.RemoveAll());

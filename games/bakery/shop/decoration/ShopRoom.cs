@@ -79,6 +79,7 @@ public sealed class ShopRoom(Showcase showcase, RecipeMenu menu, Sale sale) : Co
     {
         if (Nuva.Clip == "happy") return;
         Sounds.Play("contents_nuva_joy_01");
+        Sounds.Play("contents_particle_01");
         Nuva.Play("happy");
     }
 

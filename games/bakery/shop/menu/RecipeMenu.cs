@@ -111,6 +111,7 @@ public sealed class RecipeMenu : Component
         if (data.CanBake(card.Recipe))
         {
             Sounds.Play("contents_menu_select");
+            FirebaseManager.Instance.NoneTimeContentsClick("menu_" + BakeryNames.NameOf(card.Recipe));
             Choose(card);
         }
         else if (data.BuyRecipe(card.Recipe)) Run(Pay(card));
@@ -129,7 +130,6 @@ public sealed class RecipeMenu : Component
     void Choose(MenuCard card)
     {
         Effects.Play(Effects.Burst(), card.Node.WorldPosition);
-        FirebaseManager.Instance.NoneTimeContentsClick("menu_" + BakeryNames.NameOf(card.Recipe));
         chosen = card.Recipe;
     }
 }
