@@ -6,7 +6,7 @@ namespace Shell;
 public sealed partial class PrivacyPolicyScene : Scene
 {
     public const string Id = "privacy_policy_scene_player_prefabs_id";
-    const float FirstRow = 1.15f, Spacing = 1.2f;
+    const float FirstRow = 0.9f, Spacing = 1.2f;
     readonly List<Sprite> ticks = [];
     Node button = null!;
 
@@ -20,9 +20,10 @@ public sealed partial class PrivacyPolicyScene : Scene
         Add(Crowd.Build());
         Add(new Node("panel") {
             new SortGroup { Order = Shelf.Menu },
-            new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = new(9, 5) },
+            new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = new(9, 5.6f) },
+            new Node("title", 0, 1.85f) { new Label(LocalizeResourceManager.GetStringByKey("notice"), 0.42f) { Color = Paint.Violet } },
             Row(names[0], FirstRow, data?.service_url), Row(names[1], FirstRow - Spacing, data?.privacy_url),
-            (button = WideButton.Make(LocalizeResourceManager.GetStringByKey("confirm"), OnButtonConfirm).Moved(0, -1.3f)),
+            (button = WideButton.Make(LocalizeResourceManager.GetStringByKey("confirm"), OnButtonConfirm).Moved(0, -1.55f)),
         });
         Refresh();
     }
