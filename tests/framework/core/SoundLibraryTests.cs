@@ -50,6 +50,7 @@ public class SoundLibraryTests
         float before = SoundManager.Instance.Extension.Play("narr_title").length;
         Choose(play, "Bakery");
         Assert.Equal(Narration.Open("bakery_english", "narr_title")!.Length, SoundManager.Instance.Extension.Play("narr_title").length);
+        Assert.Equal("bakery_english", Saved.Get("asset_bundle_key"));
         LocalizeResourceManager.ReleaseNarrationSound();
         Assert.Equal(before, SoundManager.Instance.Extension.Play("narr_title").length);
     }
