@@ -38,7 +38,7 @@ public sealed partial class HomePopups : Component
         var way = Buttons.Round("exit", Edge.TopLeft, 0.8f, -0.8f, OnButtonBack, answersBackKey: true);
         (exit = way.Need<CustomUIButton>()).Interactable = false;
         Node.Add(way);
-        Node.Add(new Node("side") { new Anchor(Edge.TopRight, -0.8f, -1.98f), side });
+        Node.Add(new Node("side") { new Anchor(Edge.TopRight, -0.8f, -1.9f), side });
         Node.Add(block);
     }
 

@@ -3,7 +3,7 @@ namespace Shell;
 /// <summary>The side column for grown-ups: the maker's video channel and one other app. It is empty unless the server fills it.</summary>
 public sealed class SideAds : Component
 {
-    const float Size = 1.05f, Spacing = 1.18f;
+    const float Size = 0.95f, Spacing = 1.05f;
     static ServerManager Server => ServerManager.Instance;
 
     /// <summary>Asks the server once more if the program started without an answer.</summary>
