@@ -14,7 +14,6 @@ public sealed class EggLight : Component
 
     protected override void OnCreate()
     {
-        Position.Y = Away;
         Node.Add(new SortGroup { Order = Shelf.Near });
         Node.Add(beam);
         Node.Add(new Node("rod") { new Line(0.09f, Paint.Brown, Vector2.Zero, new(0, 8)) });
@@ -29,6 +28,7 @@ public sealed class EggLight : Component
 
     public async Flow Show()
     {
+        (Node.Active, Position.Y) = (true, Away);
         Sounds.Play("chicken_2_light_appear");
         await Node.MoveY(Hangs, 0.5f).Ease(OutBack);
     }

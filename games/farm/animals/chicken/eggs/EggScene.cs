@@ -28,7 +28,7 @@ public sealed class EggScene : HarvestScene
         Add(new Node("place") { new Backdrop(Art + "house") });
         Add(new Node("window", 4.05f, 1.5f) { window }.Sized(0.85f));
         foreach (var (i, place) in boxes.Index()) Add(new Node($"box {i}", place.X, place.Y) { new NestPosition { LooksLeft = i % 3 > 0 } });
-        Add(new Node("lamp", 2.3f) { eggLight });
+        Add(new Node("lamp", 2.3f) { eggLight }.Hidden());
         Add(new Node("night") { night });
         foreach (int slot in Owned)
         {
