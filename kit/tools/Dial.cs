@@ -26,7 +26,7 @@ public sealed class Dial : Turnable
     private protected override float Way => Math.Sign(Goal);
 
     /// <summary>It pulls a lever a little further than it goes: so does a child that copies it badly.</summary>
-    private protected override HandsGuideCircle MakeHand() => new() { rotateAngle = -Math.Clamp(TurnsBack ? Beyond * Goal : Goal, -Whole, Whole), rotateDuration = Far > 180 ? 2 : 1, startDelay = 0 };
+    private protected override HandsGuideCircle MakeHand() => new() { rotateAngle = -Math.Clamp(TurnsBack ? Beyond * Goal : Goal, -Whole, Whole), rotateDuration = Far > 180 ? 2 : 1, BeginsAnew = true, startDelay = 0 };
     private protected override bool GoesBack => TurnsBack;
     private protected override float Limit(float reach) => !TurnsBack ? Math.Clamp(Math.Max(Turned, reach), 0, Far)
         : reach >= ForSmallHands.NearlyDone * Far ? Far : Math.Max(0, reach);       // a lever snaps home

@@ -1,6 +1,6 @@
 namespace Purlo.Module;
 
-/// <summary>Turn this: the hand moves along a part of a circle and back.</summary>
+/// <summary>Turn this: the hand moves along a part of a circle, and back.</summary>
 public class HandsGuideCircle : HandsGuide
 {
     public float radius { get; set; } = 1;
@@ -9,6 +9,8 @@ public class HandsGuideCircle : HandsGuide
     public float startAngle { get; set; }
     /// <summary>How far it goes, in degrees against the clock.</summary>
     public float rotateAngle { get; init; } = 60;
+    /// <summary>It does not go back: at the end of its way it lifts, and begins anew.</summary>
+    public bool BeginsAnew { get; init; }
 
     protected override async Flow Show()
     {
@@ -16,7 +18,7 @@ public class HandsGuideCircle : HandsGuide
         await Hand.FadeTo(1, 0.3f);
         Press(leavesTrail: true);
         await Hand.Value(0, rotateAngle, rotateDuration, Place);
-        await Hand.Value(rotateAngle, 0, rotateDuration, Place);
+        if (!BeginsAnew) await Hand.Value(rotateAngle, 0, rotateDuration, Place);
         Lift();
         await Hand.FadeTo(0, 0.3f);
     }
