@@ -64,7 +64,7 @@ public sealed class TownScene : FarmScene
         Add(new Node("packing") { new Anchor(Edge.Center), packing });
         order.Tapped += TryOpenDelivery;
         truck.Tapped += () => { if (Farm.saveData.deliveryItem >= 0) TryOpenDelivery(); };
-        pointer.Tapped += () => { if (IsReady) view.GlideTo(orderPlace); };
+        pointer.Tapped += () => { if (IsReady) view.GlideTo(areas[Parcels].Place.View); };
         Add(new Node("shop sign") { new Anchor(Edge.TopLeft, 2.15f, -0.75f), basket }.Sized(0.62f));
         Add(new Node("greeting") { new Anchor(Edge.Bottom, 0, 0.1f), greeting });
         Add(new Node("lesson") { lesson });
@@ -198,7 +198,7 @@ public sealed class TownScene : FarmScene
         pointer.Show(orderPlace);
         await order.Show();
         if (!isLesson || !IsReady) return;
-        await view.GlideTo(orderPlace, Glide);
+        await view.GlideTo(areas[Parcels].Place.View, Glide);
         await lesson.Tap(order.Node);
     }
 
