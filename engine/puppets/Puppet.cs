@@ -114,6 +114,9 @@ public sealed partial class Puppet : Renderer
     /// <summary>The clip that plays now, by the library's name, or "".</summary>
     public string Clip => LayerAt(0).Now?.Name ?? "";
 
+    /// <summary>Nothing is played: it lives on by itself.</summary>
+    public bool IsResting => Clip == "" || Clip == Rest;
+
     Clip? Find(string clip)
     {
         if (Library.Find(clip) is { } found) return found;

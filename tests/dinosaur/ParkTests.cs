@@ -72,6 +72,30 @@ public class ParkTests
     }
 
     [Fact]
+    public void A_baby_that_waits_at_the_table_is_hungry_and_answers_a_tap()
+    {
+        using var play = Play.Open(Road.Feeding);
+        var baby = play.The<EatingBaby>().Node.Find<Puppet>()!;
+        for (int i = 0; i < 2; i++)
+        {
+            play.Until(() => baby.Clip == "hungry", "it is hungry", within: 4);
+            play.Until(() => baby.Clip != "hungry");
+        }
+        play.Tap(play.The<EatingBaby>().Node.Get<UserInput>()!);
+        Assert.Contains(baby.Clip, new[] { "roar", "attack", "angry" });
+    }
+
+    [Fact]
+    public void Dinosaurs_that_meet_are_glad()
+    {
+        using var play = Play.Start();
+        foreach (var kind in new[] { Species.carno, Species.ankylo, Species.spino }) Herd.Instance.All.Add(new() { id = (int)kind, dinosaur = kind, level = 1, parkAppear = true });
+        ParkLessons.Learn(ParkLessons.Lesson.Gate);
+        play.Go(Road.Park);
+        play.Until(() => Park.Dinosaurs.Count(d => d.Node.Find<Puppet>()!.Clip == "happy") == 2, "two greet each other");
+    }
+
+    [Fact]
     public void Gems_make_a_dinosaur_stronger_twice()
     {
         using var play = Play.Start();

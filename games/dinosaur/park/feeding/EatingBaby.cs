@@ -38,7 +38,7 @@ public sealed class EatingBaby(DinosaurData data) : Component
     float Swollen => data.dinosaur == Species.brachio ? 1.42f : 1.25f;
 
     void Say(string what) => Sounds.Play($"park_3_{data.dinosaur}_{what}");
-    bool IsFree => puppet.Clip == "" && watched is null;
+    bool IsFree => puppet.IsResting && watched is null;
 
     protected override void OnUpdate()
     {

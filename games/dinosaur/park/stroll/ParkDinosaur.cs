@@ -121,7 +121,7 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     }
 
     /// <summary>It stands about, and nobody wants anything of it.</summary>
-    public bool IsIdle => Puppet.Clip == "" && !isBusy && !IsCarried && !IsWishing && Park.Pupil != this;
+    public bool IsIdle => Puppet.IsResting && !isBusy && !IsCarried && !IsWishing && Park.Pupil != this;
 
     /// <summary>Both are glad to see each other.</summary>
     async Flow Greet(ParkDinosaur friend)
