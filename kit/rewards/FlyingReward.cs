@@ -26,7 +26,7 @@ public static class FlyingReward
 
     static async Flow Earn(RewardCounter counter, int count, Vector2 from, float spread)
     {
-        Sounds.Play("contents_coin_appear");
+        Sounds.Play(counter.Sound.Appear);
         var coins = new Node[count];
         for (int i = 0; i < count; i++)
         {
@@ -37,7 +37,7 @@ public static class FlyingReward
             await Seconds(Appearing / count);
         }
         await Seconds(0.3f);
-        Sounds.Play("contents_coin_get");
+        Sounds.Play(counter.Sound.Get);
         foreach (var coin in coins) coin.JumpToWorld(counter.Place, 0.3f, Flight).Ease(InOutQuad).OnDone(() => MObjectPool.Recycle(coin));
         await Seconds(Flight);
         counter.Shake(0.5f);

@@ -14,6 +14,8 @@ public class RewardCounter : Component
     /// <summary>Beyond this number it only tells that there are more.</summary>
     public int Most { get; init; } = int.MaxValue;
     public Picture Picture { get; init; } = "cast/ui/coin";
+    /// <summary>What rewards sound like that pop up, and then fly here.</summary>
+    public (string Appear, string Get) Sound { get; set; } = ("contents_coin_appear", "contents_coin_get");
 
     /// <summary>Where rewards leave from and arrive at.</summary>
     public Vector2 Place => icon.WorldPosition;

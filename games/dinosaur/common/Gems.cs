@@ -16,10 +16,14 @@ public sealed class GemCounter : Component
 {
     static readonly Vector2 away = new(0, 1.6f);
     readonly Node slide = new("slide", away.X, away.Y);
+    readonly RewardCounter counter = new() { Total = () => Gems.Count, Picture = "cast/ui/gem:blue" };
+
+    /// <summary>What gems sound like that leap out of a place, and then fly here.</summary>
+    public (string Appear, string Get) Sound { init => counter.Sound = value; }
 
     protected override void OnCreate()
     {
-        slide.Add(new Node("counter") { new RewardCounter { Total = () => Gems.Count, Picture = "cast/ui/gem:blue" } });
+        slide.Add(new Node("counter") { counter });
         Node.Add(slide);
     }
 

@@ -106,11 +106,12 @@ public class LaboratoryScene : ContentScene
         Run(Hop(Crew.Diro.Node, place, order));
     }
 
-    static async Flow Hop(Node friend, Vector2 place, int order)
+    async Flow Hop(Node friend, Vector2 place, int order)
     {
         const float Far = 1.6f, Each = 0.28f;
         friend.Get<SortGroup>()!.Order = order;
         int times = Math.Max(1, (int)(Vector2.Distance(friend.Position, place) / Far));
+        for (int i = 1; i <= times; i++) After(Each * i, () => Sounds.Play("lab_1_nuva_footstep"));
         await friend.JumpTo(place, 0.4f, Each * times, times);
         friend.Squash(0.08f);
     }

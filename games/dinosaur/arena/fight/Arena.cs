@@ -8,7 +8,7 @@ public sealed class Arena : Component
 
     readonly Dusk dusk = new() { Order = Crowd.Order + 2 };
     readonly Node gems = new("gems");
-    readonly GemCounter gemCounter = new();
+    readonly GemCounter gemCounter = new() { Sound = ("arena_3_jewel_get", "arena_3_jewel") };
     readonly Countdown countdown = new() { CountSound = "arena_3_count", GoSound = "arena_3_start_02" };
     ArenaPanel? buttons;
     Bout? bout;
@@ -165,12 +165,12 @@ public sealed class Arena : Component
     async Flow Cheer(Crew crew)
     {
         Effects.Celebrate();
+        Sounds.Play("arena_3_particle");
         Join(crew, "joy_2", "clap");
         Sounds.Play("arena_3_nuva_win");
         Sounds.Play("arena_3_diro_win");
         Run(Other!.GetUp());
         using var hops = Run(KeepHopping());
-        Sounds.Play("arena_3_jewel_get");
         await All(gemCounter.Show(Reward, Mine!.Middle), Seconds(4));
     }
 

@@ -62,7 +62,7 @@ public sealed class CrackingStone(CellGroup place, Site site, bool isHard) : Com
         int last = isHard ? 4 : 2;
         blows++;
         IsBroken = blows >= last;
-        Sounds.Play("volcano_4_pick_" + (isHard ? "hard" : "stone"));
+        Sounds.Play(isHard ? "volcano_4_pick_hard" : "volcano_4_pick");
         Chips(IsBroken ? 9 : 4);
         if (IsBroken) Burst();
         else Crack(isHard ? blows : 2);

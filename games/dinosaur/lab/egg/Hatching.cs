@@ -45,6 +45,7 @@ public sealed class Hatching(LaboratoryScene lab) : Component
         Camera.Node.MoveTo(sight, 1.3f).Ease(InOutQuad);
         await Seconds(1.3f);
         (Egg.Rocking, Egg.Warmth) = (default, 0.25f);
+        Sounds.Play("lab_7_examiner_off");
         await Seconds(0.35f);
         Egg.Cracks = "open";
         lab.Brooder.Face.Feel("wide", "oh");
