@@ -58,6 +58,7 @@ public sealed class PowerButton : Component, IOvenSwitch
         if (hand is not null) Node.Add(hand);
         Show();
         input.onPress += _ => Press();
+        input.onDrag += _ => LetGoBeside();
         input.Ended += _ => Release();
     }
 
@@ -77,6 +78,13 @@ public sealed class PowerButton : Component, IOvenSwitch
         Node.Squash(0.06f);
         SwitchedOn?.Invoke();
         if (!IsToBeHeld) IsReady = false;
+    }
+
+    /// <summary>A finger that slides off lets go.</summary>
+    void LetGoBeside()
+    {
+        const float Slack = 0.4f;
+        if (IsToBeHeld && input.touchCollider!.Distance(Pointer.Position) > Slack) InputManager.Instance.InputRelease();
     }
 
     void Release()

@@ -166,4 +166,23 @@ public class ParkTests
         Assert.False(who.IsCarried);
         Assert.Equal(ParkScene.Inside(who.Position, who.Height), who.Position);
     }
+
+    [Fact]
+    public void The_table_is_part_of_a_visit_and_after_the_arena_the_time_is_the_park_s_again()
+    {
+        string folder = Directory.CreateTempSubdirectory("events").FullName;
+        using (var play = new Play(new Game(new() { DataFolder = folder, IsStrict = true, Settings = new Dictionary<string, string> { ["analytics"] = "on" } })))
+        {
+            foreach (string scene in new[] { Road.Map, Road.Park, Road.Feeding, Road.Park, Road.Arena, Road.Park })
+            {
+                play.Go(scene);
+                play.Wait(1);
+            }
+            FirebaseManager.Instance.ContentsPlaytime();
+        }
+        string[] events = File.ReadAllLines(Path.Combine(folder, "events.log"));
+        Directory.Delete(folder, true);
+        Assert.Equal(2, events.Count(e => e.Contains("session_start_Park")));
+        Assert.Contains("contents_playtime_Park", events[^1]);
+    }
 }

@@ -59,6 +59,24 @@ public class ToolTests
     }
 
     [Fact]
+    public void A_button_that_is_to_be_held_stops_when_the_finger_slides_off_until_it_is_pressed_again()
+    {
+        var power = new PowerButton { IsToBeHeld = true };
+        using var play = Play.With(new Node("power") { power });
+        power.IsReady = true;
+        play.Press(Vector2.Zero);
+        play.Wait(2);
+        Assert.True(power.IsRunning);
+        play.Move(new(3, 0));
+        play.Move(Vector2.Zero);
+        play.Wait(1);
+        Assert.False(power.IsRunning);
+        play.Release();
+        play.Press(Vector2.Zero);
+        Assert.True(power.IsRunning);
+    }
+
+    [Fact]
     public void What_is_taken_from_the_table_lies_in_front_of_it_until_it_is_home()
     {
         var egg = new Tool { ComesToFront = true };

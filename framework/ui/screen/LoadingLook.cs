@@ -14,6 +14,8 @@ public sealed record LoadingLook(Color Back, Picture Sign)
     public int Pictures { get; init; } = 6;
     /// <summary>Pictures a second.</summary>
     public float FrameRate { get; init; } = 10;
+    /// <summary>If there is a bar: seconds he needs for it at least, however fast the scene is made.</summary>
+    public float RunSeconds { get; init; } = 1;
 
     static readonly LoadingLook home = new(Color.FromHex("#9B7BE0"), "cast/ui/star");
 

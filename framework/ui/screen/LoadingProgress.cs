@@ -49,7 +49,7 @@ abstract class LoadingPicture(bool hasBar) : Cover
 
     protected override void OnUpdate()
     {
-        if (bar.Share < goal) bar.Share = Math.Min(goal, bar.Share + Clock.Step);
+        if (bar.Share < goal) bar.Share = Math.Min(goal, bar.Share + Clock.Step / Look.RunSeconds);
         Place();
     }
 

@@ -10,7 +10,7 @@ public static class Road
 
     /// <summary>A friend runs along a bar in the colours of where it goes, or back again.</summary>
     public static SceneChange Along(this LoadingLook look, bool isBack = false) =>
-        new() { Cover = ScreenEffectType.LoadingProgress, Look = look with { Friend = "dinosaur/common/runner" }, IsBackwards = isBack };
+        new() { Cover = ScreenEffectType.LoadingProgress, Look = look with { Friend = "dinosaur/common/runner", RunSeconds = 2 }, IsBackwards = isBack };
 
     /// <summary>Leads on to another place.</summary>
     public static void Along(this LoadingLook look, string scene, bool isBack = false)

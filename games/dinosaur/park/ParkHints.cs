@@ -12,7 +12,6 @@ sealed class ParkHints(ParkScene park) : Component
     readonly TravelHint travel = new();
     IdleHint tap = null!, lift = null!;
     ParkDinosaur? who;
-    readonly bool comesFromArena = Scenes.Name == Road.Arena;
     int travels, lifts;
     bool wasDragged;
 
@@ -69,5 +68,5 @@ sealed class ParkHints(ParkScene park) : Component
         : park.Dinosaurs.Count > 0 && park.Dinosaurs.Sum(d => d.Flights) == 0 && lifts < Enough ? Aim.Lift
         : travels == 0 ? Aim.Travel
         : Wishful is not null ? Aim.Help
-        : park.Gate.IsOpen && !comesFromArena ? Aim.Fight : Aim.Leave;
+        : park.Gate.IsOpen && park.CameFrom != Road.Arena ? Aim.Fight : Aim.Leave;
 }

@@ -26,7 +26,7 @@ public sealed class ParkLessons : Component
 
     protected override void OnCreate()
     {
-        Node.Add(new Node("greeting") { new Anchor(Edge.Bottom, -2.6f, 0), greeting });
+        Node.Add(new Node("greeting") { new Anchor(Edge.BottomLeft, 1.75f, 0), greeting });
         Node.Add(new Node("dark") { dark });
     }
 

@@ -57,6 +57,9 @@ public sealed class ParkScene : ContentScene
     /// <summary>The more of them there are, the smaller all are: nobody is hidden behind the others.</summary>
     static float Size => Math.Clamp(MathF.Sqrt((float)Crowded / Math.Max(1, Herd.Instance.All.Count)), Smallest, 1);
 
+    /// <summary>The place that was left for the park.</summary>
+    public string CameFrom { get; } = Scenes.Name;
+
     /// <summary>Whoever is just being carried or shows what it can: all others look there.</summary>
     public ParkDinosaur? Star { get; set; }
 
@@ -103,7 +106,8 @@ public sealed class ParkScene : ContentScene
 
     protected override async Flow Play()
     {
-        FirebaseManager.Instance.SessionStart("Park");
+        if (CameFrom == Road.Arena) FirebaseManager.Instance.ContentsStart("Park");
+        if (CameFrom != Road.Feeding) FirebaseManager.Instance.SessionStart("Park");         // the table is part of the visit
         Exit.Add(hand.WayOut);
         if (AreFew) (Camera.Node.Scale, Camera.Position) = (new(Zoom), new(0, Lower));
         await WelcomeAll([.. Herd.Instance.All.Where(d => !d.parkAppear)]);

@@ -22,6 +22,15 @@ public class DrawingTests
         return picture;
     }
 
+    [Fact]
+    public void Spots_lie_far_apart_on_a_picture_even_if_it_is_a_ring()
+    {
+        using var play = Play.Start();
+        var spots = Picture.Of(new(4), p => p.Ring(Vector2.Zero, 1.5f, 0.6f, Color.White)).Spots(3, 0.1f);
+        Assert.All(spots, p => Assert.InRange(p.Length(), 1.2f, 1.8f));
+        Assert.All(spots, p => Assert.Equal(2, spots.Count(other => Vector2.Distance(p, other) > 2)));
+    }
+
     static Drawing Sheet(Color color) => new(1, 1, p => p.Box(new(-0.5f, -0.5f, 1, 1), Color.White)) { Color = color };
 
     public static TheoryData<string, Node[], Color> Fronts => new()

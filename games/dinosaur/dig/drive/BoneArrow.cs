@@ -4,6 +4,9 @@ namespace Lumipa.Dinosaur;
 public sealed class BoneArrow : Component
 {
     const float Rim = 0.95f;
+
+    /// <summary>Above there are the way back and the gems.</summary>
+    const float Bar = 0.9f;
     readonly Node arrow = new("arrow"), bone = new("bone");
     bool isVisible;
 
@@ -23,7 +26,8 @@ public sealed class BoneArrow : Component
         if (Target is not { } target) return;
         var seen = Camera.Area;
         Show(!seen.Contains(target.WorldPosition));
-        var place = seen.Grow(-Rim * Camera.Node.Scale.X).Clamp(target.WorldPosition);
+        var free = seen.Grow(-Rim * Camera.Node.Scale.X);
+        var place = (free with { Height = free.Height - Bar * Camera.Node.Scale.X }).Clamp(target.WorldPosition);
         var way = target.WorldPosition - seen.Center;
         Node.Position = place + Vector2.Normalize(way) * 0.12f * MathF.Sin(Clock.Time * 5);
         Node.Scale = Camera.Node.Scale;

@@ -57,7 +57,7 @@ sealed class Speck : DabSpot
     {
         Sounds.Play("volcano_4_brush_dirt");
         Tremble();
-        thing.ScaleTo(strokes < Times ? 1 - 0.2f * strokes : 0, 0.25f);
+        thing.ScaleTo(strokes < Times ? 1 - 0.15f * strokes : 0, 0.25f);
         if (strokes == Times) Effects.Play(Effects.Crumbs(size: 1.2f) with { Rate = 0, Burst = 8 }, Node.WorldPosition);
     }
 }

@@ -74,22 +74,13 @@ public sealed class BoneCloseUp : Component
         foreach (var speck in specks) if (!speck.IsFinished) speck.Tremble();
     }
 
-    /// <summary>All around, a little inside its rim.</summary>
-    static Speck[] Scatter(Picture clean, Node bone)
+    /// <summary>All over it, a little inside its rim.</summary>
+    static Speck[] Scatter(Picture clean, Node bone) => Array.ConvertAll(clean.Spots(Specks, FromRim / bone.Scale.X), place =>
     {
-        var rim = clean.Around(0);
-        var specks = new Speck[Specks];
-        for (int i = 0; i < Specks; i++)
-        {
-            int at = (i * rim.Length + Dice.Roll(rim.Length / 2)) / Specks % rim.Length;
-            Vector2 before = rim[(at + rim.Length - 1) % rim.Length], after = rim[(at + 1) % rim.Length], along = Vector2.Normalize(after - before + new Vector2(1e-5f, 0)), inside = new(-along.Y, along.X);
-            if (Vector2.Dot(inside, clean.Area.Center - rim[at]) < 0) inside = -inside;
-            var place = rim[at] + inside * FromRim / bone.Scale.X;
-            specks[i] = new();
-            bone.Add(new Node("speck", place.X, place.Y) { specks[i] }.Sized(1 / bone.Scale.X));
-        }
-        return specks;
-    }
+        var speck = new Speck();
+        bone.Add(new Node("speck", place.X, place.Y) { speck }.Sized(1 / bone.Scale.X));
+        return speck;
+    });
 
     static async Flow Leave(Tool brush)
     {

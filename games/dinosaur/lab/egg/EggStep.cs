@@ -14,7 +14,7 @@ public sealed class EggStep(LaboratoryScene lab) : Step
     protected override void OnCreate()
     {
         Add(new Node("button", 5.18f, -1.85f) { (button = new(lab) { Body = Body, Flask = Flask }), new SortGroup { Order = LaboratoryScene.Desk } }.Sized(0.86f));
-        Add(new Node("lever", 5.2f, -1.95f) { (lever = new(lab) { Egg = egg }), new SortGroup { Order = LaboratoryScene.Desk } }.Sized(0.82f));
+        Add(new Node("lever", 5, -1.95f) { (lever = new(lab) { Egg = egg }), new SortGroup { Order = LaboratoryScene.Desk } }.Sized(0.82f));
     }
 
     public override async Flow Play()

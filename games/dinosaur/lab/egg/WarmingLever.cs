@@ -14,7 +14,7 @@ public sealed class WarmingLever(LaboratoryScene lab) : Component
     protected override void OnCreate()
     {
         desk.Add(new Sprite("dinosaur/lab/egg/console"));
-        desk.Add(new Node("lever", 0, 0.12f) { dial, new Circle(0.62f) { Offset = new(0, 1.6f) }, new Sprite("dinosaur/lab/egg/lever") }.Turned(Way / 2).Sized(0.84f));
+        desk.Add(new Node("lever", 0, 0.12f) { dial, new Circle(0.62f) { Offset = new(0, 1.6f) }, new Sprite("dinosaur/lab/egg/lever") }.Turned(Way / 2).Sized(0.78f));
         Node.Add(desk.Hidden());
         dial.Moved += Warm;
         dial.Notched += _ => Sounds.Play("lab_6_lever_crank");
