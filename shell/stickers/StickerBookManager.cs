@@ -19,6 +19,7 @@ public abstract class StickerBookManager : Scene
     readonly IdleHint wayOut = new() { Every = 20, TapsAt = Vector2.Zero, Enabled = false };
     bool isLeaving;
     int? found;
+    int dancers;
 
     int Map => int.Parse(Name[^2..]) - 1;
     static string SceneOf(IStickerGame game, int map) => $"{game.Id}StickerMap{map + 1:00}";
@@ -89,7 +90,7 @@ public abstract class StickerBookManager : Scene
     protected override void OnUpdate()
     {
         found ??= board.Stuck.Count;
-        bool isFree = panel.interactable && PopupManager.Instance.ActiveCount == 0, isWanted = board.Stuck.Count < found + Invitations && !Pointer.IsDown && isFree;
+        bool isFree = dancers == 0 && panel.interactable && PopupManager.Instance.ActiveCount == 0, isWanted = board.Stuck.Count < found + Invitations && !Pointer.IsDown && isFree;
         wayOut.Enabled = isFree && !hint.Active;
         if (isWanted == hint.Active) return;
         float edge = (Game.Current.View.Width - StickerContents.Step) / 2;
@@ -126,10 +127,12 @@ public abstract class StickerBookManager : Scene
         var node = new Node(who, x, tray - 4) { friend };
         Add(node);
         friend.Play("dance", loop: true);
+        dancers++;
         await node.MoveY(tray - 0.4f, 0.6f).Ease(OutBack);
         await Seconds(PartySeconds);
         await node.MoveY(tray - 4, 0.5f).Ease(InBack);
         node.Destroy();
+        dancers--;
     }
 
     void OnClickBackButton()
