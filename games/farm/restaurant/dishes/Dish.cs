@@ -14,14 +14,14 @@ public sealed record Dish(string Name, Eating Way, params IReadOnlyList<int> Ing
         new("fishandchips", Eating.Pieces, Fish, Tomato, Potato, Wheat) { Parts = 5, IsHot = true },
         new("pizza", Eating.Pieces, Shrimp, Tomato, Wheat, Wheat) { Parts = 6, IsHot = true },
         new("pie", Eating.Pieces, Apple, Honey, Egg, Wheat),
-        new("hamburger", Eating.Bites, Crab, Lettuce, Tomato, Wheat),
+        new("hamburger", Eating.Bites, Crab, Lettuce, Tomato, Wheat) { Crumbs = [] },
         new("tart", Eating.Spoon, Orange, Milk, Egg, Wheat),
-        new("salad", Eating.Spoon, Salmon, Orange, Lettuce, Potato),
+        new("salad", Eating.Spoon, Salmon, Orange, Lettuce, Potato) { Crumbs = [Paint.Lime, Paint.Green] },
         new("takoyaki", Eating.Pieces, Octopus, Egg, Wheat, Fish) { Parts = 6, IsHot = true },
-        new("icecream", Eating.Spoon, Banana, Honey, Milk, Egg),
+        new("icecream", Eating.Spoon, Banana, Honey, Milk, Egg) { Crumbs = [Paint.Cream, Paint.Pink] },
         new("lobster", Eating.Spoon, Lobster, Shrimp, Orange, Potato) { IsHot = true, IsFeast = true },
         new("cake", Eating.Spoon, Blueberries, Milk, Egg, Wheat) { IsFeast = true },
-        new("cottoncandy", Eating.Bites, Blueberries, Banana, Apple, Honey) { IsFeast = true },
+        new("cottoncandy", Eating.Bites, Blueberries, Banana, Apple, Honey) { IsFeast = true, Crumbs = [Paint.Pink, Paint.Sky] },
     ];
 
     /// <summary>In how many parts it is drawn, and eaten; with the spoon they are always four.</summary>
@@ -29,6 +29,9 @@ public sealed record Dish(string Name, Eating Way, params IReadOnlyList<int> Ing
 
     /// <summary>It comes steaming to the table.</summary>
     public bool IsHot { get; init; }
+
+    /// <summary>What falls at each bite; a hamburger holds together.</summary>
+    public Color[] Crumbs { get; init; } = [Paint.Brown, Paint.Sand];
 
     /// <summary>Each bite of it is a feast.</summary>
     public bool IsFeast { get; init; }

@@ -85,7 +85,6 @@ public sealed class EatingCustomer : Component
         IsEating = true;
         Bitten?.Invoke();
         Sounds.Play(Sound("eat"));
-        Effects.Play(Effects.Crumbs() with { Duration = 0.5f }, mouth.WorldPosition);
         await puppet.Play("munch");
         IsEating = false;
         Rest();

@@ -78,6 +78,7 @@ public sealed class Meal(Dish dish) : Component
 
     async Flow BeTasted()
     {
+        if (dish.Crumbs.Length > 0) Effects.Play(Effects.Crumbs() with { Colors = dish.Crumbs, Duration = 0.5f }, Guest.Face);
         if (Clock.Time < coolAt) Guest.BeHot();
         if (dish.IsFeast)
         {
