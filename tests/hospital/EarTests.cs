@@ -22,4 +22,13 @@ public class EarTests
         play.AllowsMissing = true;
         Assert.Equal([false, true, true], Enumerable.Range(0, 3).Select(_ => HasGlass(play)).ToArray());
     }
+
+    [Fact]
+    public void Also_at_the_rim_of_the_glass_a_hand_taps_on_a_germ()
+    {
+        using var play = Play.Start();
+        var finder = new EarBacteriaFinder();
+        play.Game.Root.Add(new Node("glass", 0, -1.15f) { finder, finder.Glass, new Circle(1) }, new Node("germ") { new EarBacteria { Finder = finder } });
+        play.Until(() => play.Every<Sprite>().Any(s => s.Picture.Name == "cast/things/hand_down"), "a hand taps", within: 5);
+    }
 }

@@ -139,7 +139,7 @@ public sealed class EarBacteria() : HuntedGerm("ear_6_virus_die")
 
     protected override void OnUpdate()
     {
-        bool sees = Finder.Sees(Node.ToWorld(Germ.Middle));
+        bool sees = Finder.Sees(Node.WorldPosition + Size * Germ.Middle);         // also while it swells to be noticed
         if (sees == IsSeen || isCaught) return;
         IsSeen = sees;
         input.Interactable = hint.Enabled = sees;
