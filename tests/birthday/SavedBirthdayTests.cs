@@ -49,12 +49,14 @@ public class SavedBirthdayTests
     [InlineData("{\"heart\":12,\"works\":\"oops\"}")]
     [InlineData("{\"heart\":12,\"works\":[0,8],\"worksState\":[5]}")]
     [InlineData("{\"heart\":12,\"contentsSelectBought\":[],\"characterFriends\":[9,9]}")]
+    [InlineData("{\"heart\":12,\"pizzaToppingDatas\":[null]}")]
     public void Damage_costs_only_what_is_damaged(string text)
     {
         using var play = Play.Start();
         var made = Read(text);
         Assert.Equal((12, 54, 0), (made.heart, made.contentsSelectBought.Count, made.works.Count));
         Assert.Equal(6, made.contentsSelectBought.Count(b => b));
+        Assert.DoesNotContain(null, made.pizzaToppingDatas);
     }
 
     [Fact]

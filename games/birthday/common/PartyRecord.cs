@@ -1,3 +1,4 @@
+using System.Collections;
 namespace Lumipa.Birthday;
 
 /// <summary>All lasting progress of the birthdays, saved whole: member by member in this order and under these names.</summary>
@@ -43,6 +44,8 @@ public sealed class PartyRecord
     internal PartyRecord Mended()
     {
         var fresh = new PartyRecord();
+        foreach (var list in (IList[])[letterLastDecoStickers, pizzaToppingDatas, steakToppingDatas, strawberryToppingDatas, hatStickers]) while (list.Contains(null)) list.Remove(null);
+        for (int i = 0; i < albumDatas.Count; i++) albumDatas[i] ??= new();         // each photo keeps its own
         Fit(contentsSelectSelected, fresh.contentsSelectSelected);
         Fit(contentsSelectBought, fresh.contentsSelectBought);
         for (int i = 0; i < Bought; i += Looks) contentsSelectBought[i] = true;
