@@ -23,7 +23,7 @@ public sealed class HeroCard : Component
         back = new($"runner/team/card#back:{color}") { Order = 1 };
         front = new($"runner/team/card#front:{color}") { Order = 3 };
         pulses = new() { Every = 3, Sound = "select_guide", Enabled = false };
-        shows = new() { First = 7, Sound = "select_guide", TapsAt = new(0, -0.6f), Enabled = false };
+        shows = new() { First = 7, Every = 3, Sound = "select_guide", TapsAt = new(0, -0.6f), Enabled = false };
         button.onComplete += Press;
     }
 
@@ -55,7 +55,6 @@ public sealed class HeroCard : Component
     void Press()
     {
         button.Enabled = pulses.Enabled = shows.Enabled = false;
-        Attention.Instance.Acknowledge();
         Sounds.Play("select_" + HeroLook.NameOf(Hero));
         Sounds.Play("select_button");
         Effects.Play(Effects.Sparkle(size: 1.4f, rim: new(Wide / 2, High / 2)), Node.WorldPosition);
@@ -63,6 +62,15 @@ public sealed class HeroCard : Component
         figure.Play("joy");
         figure.Queue("proud", loop: true);
         Chosen?.Invoke(this);
+    }
+
+    /// <summary>Somebody else was chosen. Whoever still waits lets him have his moment; then the little hand comes sooner than the first time.</summary>
+    public void WaitAnew()
+    {
+        if (!shows.Enabled) return;
+        Attention.Instance.Acknowledge();
+        shows.Enabled = false;
+        shows.Enabled = true;
     }
 
     /// <summary>His turn in the relay.</summary>

@@ -70,6 +70,7 @@ public sealed class HeroSelectScene : PlayScene
     {
         order.Add(card.Hero);
         card.Number(order.Count);
+        foreach (var other in cards) other.WaitAnew();
     }
 
     /// <summary>The cards leave, and whoever was on them lands here himself.</summary>
