@@ -44,7 +44,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
         finally { weapon.Node.Active = false; }
     }
 
-    // ---- 0: confetti stars along the rows, and then out of the sky
+    // ---- 0: confetti stars along the rows, and then out of the sky; in the harder mode two more of them
 
     async Flow ShootStars(BossPattern pattern)
     {
@@ -54,13 +54,13 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
 
     async Flow Salvo(BossPattern pattern)
     {
-        foreach (var side in new[] { Side.Right, Side.Up })
+        foreach (var (side, count) in new[] { (Side.Right, pattern.Count), (Side.Up, pattern.Count + (IsHard ? 2 : 0)) })
         {
             Figure.Play(side == Side.Right ? "fire_side" : "fire_up");
             Figure.Queue("aim", loop: true);
             Sounds.Play("boss_space_bazooka_shot");
             Effects.Play(Effects.Confetti(0.8f) with { Burst = 16, Rate = 0, Angle = (60, 200), Speed = (2, 6) }, Figure.Bone("hand_l").WorldPosition, Order + 2);
-            await SendAll(Pick(side, pattern.Count).Select(band => new Flyer { Band = band, Grid = Grid, Look = Art + "star", Speed = Speed(pattern), Spin = 360, Bursts = Pop }));
+            await SendAll(Pick(side, count).Select(band => new Flyer { Band = band, Grid = Grid, Look = Art + "star", Speed = Speed(pattern), Spin = 360, Bursts = Pop }));
         }
     }
 
