@@ -18,7 +18,7 @@ public static class HeroChange
     /// <summary>To the run and to the fight.</summary>
     public static void On(string scene) => new SceneChange
     {
-        Scene = scene, Cover = ScreenEffectType.LoadingProgress, HasAdvert = true,
+        Scene = scene, Cover = ScreenEffectType.LoadingProgress, HasAdvert = true, Covered = AdmobController.HideBannerAds, Loaded = AdmobController.ShowBannerAds,
         Look = Plain with { Place = Road(Play.World), Friend = "cast/heroes/" + HeroLook.NameOf(Play.heroKind), Tall = 1.15f, Pictures = 4, FrameRate = 9 },
     }.Start();
 

@@ -129,8 +129,8 @@ public sealed class Maps
     /// <summary>The item that is planned for a bundle, counted from 1.</summary>
     public EItemType? ItemFor(string stage, int bundle) => stages[stage].Items.TryGetValue(bundle, out var item) ? item : null;
 
-    /// <summary>How jelly lies over a tile: rows from above, three across. o is small, O in the middle, @ big.</summary>
-    public string[] JellyOf(Cell cell) => jelly[cell.Jelly];
+    /// <summary>How jelly lies over a tile: rows from above, three across. o is small, O in the middle, @ big. A letter that stands for nothing leaves it empty.</summary>
+    public string[] JellyOf(Cell cell) => jelly.GetValueOrDefault(cell.Jelly, [""]);
 
     /// <summary>A picture made of jelly, to be run through.</summary>
     public IReadOnlyList<string> Picture(string name) => pictures[name];
