@@ -104,6 +104,8 @@ public abstract class BossBase : Component
     }
 
     public Wait PlaySound(string what) => Sounds.Play($"boss_{World.Name}_{what}");
+
+    /// <summary>Some of them hurry once they are angry.</summary>
     protected float Speed(BossPattern pattern) => pattern.Speed * (IsAngry ? Haste : 1);
 
     // ---- what it does

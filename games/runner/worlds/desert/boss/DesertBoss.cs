@@ -96,7 +96,7 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
         Figure.Play("scratch");
         Figure.Queue("idle", loop: true);
         Sounds.Play("boss_desert_attack_ready");
-        await SendAll(Pick(Side.Up, pattern.Count).Select(band => new Flyer { Band = band, Grid = Grid, Look = Art + "pillar", Speed = Speed(pattern), Sound = "boss_desert_pillar" }));
+        await SendAll(Pick(Side.Up, pattern.Count).Select(band => new Flyer { Band = band, Grid = Grid, Look = Art + "pillar", Speed = pattern.Speed, Sound = "boss_desert_pillar" }));
         Sounds.Play("boss_desert_pillar_stop");
         Camera.Shake(0.1f, 0.25f);
         (Side[] sides, int wide) = (IsHard ? Dice.Roll(4) : 0) switch { 0 => (new[] { Side.Left, Side.Right }, 2), 1 => ([Side.Up, Side.Down], 1), 2 => ([Side.Up], 3), _ => ([Side.Down], 3) };

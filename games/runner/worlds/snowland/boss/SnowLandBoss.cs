@@ -65,12 +65,12 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
             if (from == Side.Left) TellOfSurprise();
             await Grid.Warn(band, 1.2f);
             Sounds.Play("boss_snowland_rush_hard");
-            await Charge(band, Speed(pattern), "roll_01");
+            await Charge(band, pattern.Speed, "roll_01");
         }
         Roar();
         Sounds.Play("boss_snowmonster_attack_ball");
         Sounds.Play("boss_snowland_rush_ball");
-        await SendAll([new Flyer { Band = Grid.Pick(side), Grid = Grid, Look = Art + "ball", Speed = Speed(pattern), Spin = 400, Sound = "boss_snowland_attack_ball" }]);
+        await SendAll([new Flyer { Band = Grid.Pick(side), Grid = Grid, Look = Art + "ball", Speed = 2 * pattern.Speed, Spin = 400, Sound = "boss_snowland_attack_ball" }]);
         await ComeHome();
     }
 
@@ -96,7 +96,7 @@ public sealed class SnowLandBoss() : JellyBoss(EMapKind.SnowLand)
             var strikes = new List<Strike>();
             foreach (var (i, band) in Pick(Side.Up, pattern.Count).Index())
             {
-                strikes.Add(new Flyer { Band = band, Grid = Grid, Look = Art + lumps[i % lumps.Length], Speed = Speed(pattern), Spin = i % 3 == 2 ? 0 : 90, Sound = i % 3 == 2 ? "boss_snowland_rush_rabbit" : "boss_snowland_rush_drop" });
+                strikes.Add(new Flyer { Band = band, Grid = Grid, Look = Art + lumps[i % lumps.Length], Speed = pattern.Speed, Spin = i % 3 == 2 ? 0 : 90, Sound = i % 3 == 2 ? "boss_snowland_rush_rabbit" : "boss_snowland_rush_drop" });
                 Send(strikes[^1]);
                 await Seconds(0.45f);
             }

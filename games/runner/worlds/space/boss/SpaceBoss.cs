@@ -60,7 +60,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
             Figure.Queue("aim", loop: true);
             Sounds.Play("boss_space_bazooka_shot");
             Effects.Play(Effects.Confetti(0.8f) with { Burst = 16, Rate = 0, Angle = (60, 200), Speed = (2, 6) }, Figure.Bone("hand_l").WorldPosition, Order + 2);
-            await SendAll(Pick(side, count).Select(band => new Flyer { Band = band, Grid = Grid, Look = Art + "star", Speed = Speed(pattern), Spin = 360, Bursts = Pop }));
+            await SendAll(Pick(side, count).Select(band => new Flyer { Band = band, Grid = Grid, Look = Art + "star", Speed = pattern.Speed, Spin = 360, Bursts = Pop }));
         }
     }
 
@@ -131,7 +131,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
     /// <summary>In the harder mode one of them is larger.</summary>
     IEnumerable<Flyer> Balls(BossPattern pattern, int count) => Grid.Pick(1, Enumerable.Range(0, count).Select(_ => Dice.Pick(all))).Select((band, i) => new Flyer
     {
-        Band = band, Grid = Grid, Look = Art + "ball", Speed = Speed(pattern), Size = IsHard && i == 0 ? 1.3f : 1, Spin = 200, Sound = "boss_space_black_hole_shot", Bursts = Pop,
+        Band = band, Grid = Grid, Look = Art + "ball", Speed = pattern.Speed, Size = IsHard && i == 0 ? 1.3f : 1, Spin = 200, Sound = "boss_space_black_hole_shot", Bursts = Pop,
     });
 
     /// <summary>Two volleys, and then all that is left at once. In the harder mode the largest ball comes before, between or after them.</summary>
