@@ -29,6 +29,9 @@ public sealed class SwipeGuide : HandsGuide
 public sealed class SwipeHint : Component
 {
     const float InReach = 3.4f, TooLate = 2.2f, LastCall = 4.6f, Apart = 1.6f, Asked = 2.4f;
+
+    /// <summary>Beside the upper floor the hand stays below what is counted up there.</summary>
+    const float Highest = 1.8f;
     const int First = 4, AfterCrash = 3, Vain = 3, Patient = 3;
 
     /// <summary>So slow the way comes while the hand waits for an answer: the nearer something that hurts is, the slower. And so long at most.</summary>
@@ -67,7 +70,8 @@ public sealed class SwipeHint : Component
 
     protected override void OnUpdate()
     {
-        Node.Position = Hero.Node.Position + new Vector2(2.5f, 1.2f);
+        var hero = Hero.Node.Position;
+        Node.Position = new(hero.X + 2.5f, Math.Min(hero.Y + 1.2f, Highest));
         if (!Hero.CanMove) guide.StopHandGuide();
         float x = Hero.Node.Position.X, danger = Way.Danger(x, Hero.Row);
         bool waits = Hero.CanMove && !Powers.IsStrong && Clock.Time < waitsUntil;
