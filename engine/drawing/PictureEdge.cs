@@ -22,14 +22,18 @@ public static class PictureEdge
         return [.. line, line[0]];
     }
 
-    /// <summary>Places on a picture, all over it and as far from each other as they can be; where it is wide enough, so deep inside its rim.</summary>
+    /// <summary>Places on a picture, all over it and as far from each other as they can be. They lie so deep inside its rim; where it is thinner, in its middle.</summary>
     public static Vector2[] Spots(this Picture picture, int count, float deep)
     {
-        const float Scale = 12;
-        Vector2[] solid = [.. Solid(picture, Scale, deep)];
-        if (solid.Length == 0) solid = [.. Solid(picture, Scale).DefaultIfEmpty(picture.Area.Center)];
-        List<Vector2> spots = [Dice.Pick(solid)];
-        while (spots.Count < count) spots.Add(solid.MaxBy(p => spots.Min(s => Vector2.DistanceSquared(p, s))));
+        const float Scale = 11;
+        Vector2[] places = [];
+        foreach (float share in new[] { 1, 0.5f, 0.2f })
+        {
+            var wider = places;
+            places = [.. wider, .. Solid(picture, Scale, share * deep).Where(p => !wider.Any(w => Vector2.Distance(w, p) < 2 * deep))];
+        }
+        List<Vector2> spots = [Dice.Pick(places)];
+        while (spots.Count < count) spots.Add(places.MaxBy(p => spots.Min(s => Vector2.DistanceSquared(p, s))));
         return [.. spots];
     }
 
