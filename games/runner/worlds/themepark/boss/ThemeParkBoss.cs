@@ -78,10 +78,12 @@ public sealed class ThemeParkBoss() : JellyBoss(EMapKind.ThemePark)
         var from = Dice.Pick(Side.Left, Side.Right);
         Sounds.Play("boss_dragon_roar");
         if (IsHard) await SendAll([new Flyer { Band = Grid.Pick(Dice.Pick(Side.Up, Side.Down), 3), Grid = Grid, Look = Art + "dragon:whole", Speed = 9, Turns = true, Sound = "boss_dragon_fly" }]);
+        int lowest = Dice.Roll(2);
         foreach (var side in new[] { from, from == Side.Left ? Side.Right : Side.Left })
         {
             if (side == Side.Left) TellOfSurprise();
-            await SendAll([new Beamer { Band = Grid.Pick(side, 3), Grid = Grid, Look = Art + "dragon:head", Ray = Ray.Flame, Lasts = pattern.Speed * (IsAngry ? 1.2f : 1) - 0.8f, Warns = 1.2f, ComesSound = "boss_dragon_fly_02", BeginsSound = "boss_dragon_attack" }]);
+            await SendAll([new Beamer { Band = new(side, lowest, 3), Grid = Grid, Look = Art + "dragon:head", Ray = Ray.Flame, Lasts = pattern.Speed * (IsAngry ? 1.2f : 1) - 0.8f, Warns = 1.2f, ComesSound = "boss_dragon_fly_02", BeginsSound = "boss_dragon_attack" }]);
+            lowest = 1 - lowest;
         }
         if (IsHard && run < 2) return;
         Effects.Play(Effects.Puff(Paint.Violet, 2.6f), Home, Order + 3);
