@@ -19,13 +19,18 @@ public static class Motions
     public static Tween PopIn(this Node node, float size = 1, float seconds = 1)
     {
         (node.Active, node.Scale) = (true, Vector2.Zero);
+        node.Get<CustomUIButton>()?.IsLeaving = false;
         return node.ScaleTo(size, seconds).Ease(OutBack);
     }
 
     public static Tween PopOut(this Node node, float seconds = 1) => node.ScaleTo(0, seconds).Ease(InBack);
 
     /// <summary>The same, and is hidden until it pops up again.</summary>
-    public static Tween PopAway(this Node node, float seconds = 1) => node.PopOut(seconds).OnDone(() => node.Active = false);
+    public static Tween PopAway(this Node node, float seconds = 1)
+    {
+        node.Get<CustomUIButton>()?.IsLeaving = true;
+        return node.PopOut(seconds).OnDone(() => node.Active = false);
+    }
 
     /// <summary>The small hop of something that was let go beside its goal.</summary>
     public static Tween HopBack(this Node node, Vector2 home, float seconds = 0.3f) => node.JumpTo(home, 0.35f, seconds).Ease(OutQuad);

@@ -80,6 +80,21 @@ public class AlbumTests
         Assert.False(PartyData.Instance.saveData.newPicture);
     }
 
+    [Fact]
+    public void Whoever_holds_the_bin_and_taps_on_it_once_more_can_go_on()
+    {
+        using var play = Open(3);
+        ThrowAway(play, -2.6f);
+        play.Press(play.The<CustomUIButton>("birthday/album/bin:full"));
+        play.Wait(1.2f);
+        play.Release();
+        play.Wait(0.1f);
+        play.Tap(Pointer.Position);
+        play.Wait(1);
+        Assert.Empty(play.Every<CustomUIButton>("birthday/album/bin:full"));
+        ThrowAway(play, -2.6f);
+    }
+
     static void ThrowAway(Play play, float x, float y = -0.7f)
     {
         play.Tap(new Vector2(x, y));

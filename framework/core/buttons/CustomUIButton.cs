@@ -19,6 +19,9 @@ public sealed class CustomUIButton : UIButtonState
     /// <summary>Switched off, it is seen but not pressed.</summary>
     public bool Interactable { get; set; } = true;
 
+    /// <summary>It is going away, and no finger keeps it there; over when it is shown again.</summary>
+    public bool IsLeaving { get; set; }
+
     /// <summary>Completes only once each time it is shown.</summary>
     public bool once { get; set; }
     public bool PlayedOnce { get; set; }
@@ -34,7 +37,7 @@ public sealed class CustomUIButton : UIButtonState
         size = Node.Scale;
     }
 
-    protected override void OnEnable() => PlayedOnce = false;
+    protected override void OnEnable() => PlayedOnce = IsLeaving = false;
 
     protected override void OnDisable()
     {
@@ -68,7 +71,7 @@ public sealed class CustomUIButton : UIButtonState
 
     protected internal override void OnPointerDown()
     {
-        if (!Interactable) return;
+        if (!Interactable || IsLeaving) return;
         if (Game.Current.Ticks - lastPress < pressAllowElapsedMilliSec * Clock.Rate / 1000)
         {
             Log.Info("연타하지마세요");
@@ -93,13 +96,14 @@ public sealed class CustomUIButton : UIButtonState
     /// <summary>Does what the button is for, as a press or the back key asks.</summary>
     public void OnComplete()
     {
-        if (!Interactable || once && PlayedOnce) return;
+        if (!Interactable || IsLeaving || once && PlayedOnce) return;
         PlayedOnce = true;
         onComplete?.Invoke();
     }
 
     void Grow(float to)
     {
+        if (IsLeaving) return;
         growing?.Kill();
         growing = Node.ScaleTo(size * to, SCALING_DURATION);
     }
