@@ -61,11 +61,11 @@ public sealed class PartyFlow : Component
     {
         if (SoundManager.Instance.GetSoundSourceByKey("bgm_happybirthday") is { } song) Speaker.Prepare(song.clips);       // its first beat must not be late
         Sounds.Play("contents_2_particle_04");
-        var line = Sounds.Play("narr_birthday_14");
+        Sounds.Play($"contents_2_{people.Host.Name}_end");
         foreach (var friend in people.All) friend.Do("surprise");
         Cake.GetCandles();
         await Seconds(0.5f);
-        await All(line, Enter(0), Enter(1, after: 0.7f));
+        await All(Sounds.Play("narr_birthday_14"), Enter(0), Enter(1, after: 0.7f));
     }
 
     Friend Guest(int i, float x) => people.Stand(Birthday.saveData.characterFriends[2 + i], new(x, GuestFoot), GuestHeight, PartyRoom.Behind);
