@@ -7,7 +7,7 @@ public sealed class PartyMenu : Component
     readonly Node counter = new("hearts") { new Anchor(Edge.TopRight, -1.2f, -0.68f), new RewardCounter { Total = () => PartyData.Instance.saveData.heart, Picture = "cast/ui/heart:red" } };
     readonly IdleHint beckon = new() { Every = 6, TapsAt = Vector2.Zero, Enabled = false }, remember = new() { Every = 3, TapsAt = Vector2.Zero, Enabled = false };
     readonly Node album;
-    bool hasNews;
+    bool hasNews, isItsTurn, hasDecorated;
 
     public PartyMenu()
     {
@@ -27,7 +27,8 @@ public sealed class PartyMenu : Component
         set
         {
             foreach (var button in new[] { Decorate, album }) Offer(button, value);
-            beckon.Enabled = value && RoomLooks.CanBuy;
+            isItsTurn = value && RoomLooks.CanBuy && !hasDecorated && IsHalfTime;
+            beckon.Enabled = value && RoomLooks.CanBuy && !isItsTurn;
             hasNews = value && AlbumScene.IsNew;
         }
     }
@@ -40,8 +41,15 @@ public sealed class PartyMenu : Component
         IsOpen = false;
     }
 
-    /// <summary>The hand shows what is newest: a moment later than the wishes, the album comes before them.</summary>
-    protected override void OnUpdate() => remember.Enabled = hasNews;
+    /// <summary>After every second present the hearts come first, once.</summary>
+    static bool IsHalfTime => PartyData.Instance.saveData.worksState.Count(state => state == 0) is 2 or 4;
+
+    /// <summary>The hand shows what is newest: a moment later than the wishes, album and hearts come before them.</summary>
+    protected override void OnUpdate()
+    {
+        remember.Enabled = hasNews;
+        if (isItsTurn) beckon.Enabled = true;
+    }
 
     /// <summary>None is seen that would not answer; one that is there stays.</summary>
     static void Offer(Node button, bool isOpen)
@@ -60,6 +68,7 @@ public sealed class PartyMenu : Component
     public void Leave(bool keepsHearts = false)
     {
         IsOpen = false;
+        hasDecorated |= keepsHearts;
         foreach (var node in new[] { album, Decorate }) node.PopAway(Way);
         if (!keepsHearts) counter.PopAway(Way);
     }
