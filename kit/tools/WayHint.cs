@@ -49,7 +49,7 @@ sealed class WayHint : Component
         }
         (start.WorldPosition, goal.WorldPosition) = (from, to);
         finger.WorldPosition = from;
-        (guide!.Further, guide.Stay) = Further();
+        (guide!.Further, guide.Stay) = Attention.Instance.OnlyTaps ? ([], 0) : Further();           // a tap brings it to one place
         patience = Again;
         var shown = from == to ? finger : hand;
         shown.Active = true;
