@@ -13,7 +13,7 @@ public interface IOvenSwitch
 /// <summary>The panel of an oven: the child turns the dial, and the lamps tell how far the baking is.</summary>
 public sealed class OvenDial : Component, IOvenSwitch
 {
-    readonly Dial dial = new() { HintSound = "common_oven_guide" };
+    readonly Dial dial = new() { HintSound = "common_oven_guide", CanBePulledDown = true };
     readonly Sprite[] lamps = new Sprite[5];
 
     protected override void OnCreate()

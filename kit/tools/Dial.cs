@@ -19,6 +19,9 @@ public sealed class Dial : Turnable
     /// <summary>How often somebody has to tap on what springs back until it goes by itself.</summary>
     public int TapsToGo { get; init; } = ForSmallHands.TapsToGo;
 
+    /// <summary>Below its middle the finger has won: a small hand pulls a knob down instead of turning it.</summary>
+    public bool CanBePulledDown { get; init; }
+
     /// <summary>How much of its way lies behind it, 0 to 1.</summary>
     public float Share => Turned / Far;
 
@@ -46,7 +49,14 @@ public sealed class Dial : Turnable
         Wind(Math.Min(Far, Turned + Far * ForSmallHands.Push), PushSeconds);
     }
 
-    /// <summary>Who only taps on a lever sees it go by itself. One more tap would hold it up.</summary>
+    private protected override float Reach(Vector2 finger)
+    {
+        if (!CanBePulledDown || finger.Y >= 0) return base.Reach(finger);
+        GoThere();
+        return Turned;
+    }
+
+    /// <summary>It goes the rest of its way by itself. One more tap would hold it up.</summary>
     void GoThere()
     {
         Attention.Instance.Acknowledge();
