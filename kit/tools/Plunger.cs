@@ -7,7 +7,7 @@ public sealed class Plunger : Component
     const float Near = 0.03f;
     /// <summary>A finger that was quicker is still near.</summary>
     const float Far = 3;
-    Vector2 start, last;
+    Vector2 start, last, taken;
     float ahead;
     bool hasFollowed;
     UserInput input = null!;
@@ -66,7 +66,7 @@ public sealed class Plunger : Component
     void Take()
     {
         hint.Enabled = false;
-        (last, ahead, hasFollowed) = (Pointer.Position, 0, false);
+        (last, taken, ahead, hasFollowed) = (Pointer.Position, Pointer.Position, 0, false);
         Sounds.Play(SelectSound);
         Taken?.Invoke();
     }
@@ -102,7 +102,7 @@ public sealed class Plunger : Component
         if (!IsOn || IsReached) return;
         ahead = 0;
         if (Share >= ForSmallHands.NearlyDone) { Arrive(); return; }
-        if (!hasFollowed) Push();
+        if (!hasFollowed && Vector2.Distance(taken, Pointer.Position) < ForSmallHands.Beside) Push();
         hint.Enabled = true;
     }
 

@@ -179,6 +179,16 @@ public class PieceTests
         Assert.True(plunger.IsReached);
     }
 
+    [Theory, InlineData(0, true), InlineData(1, false)]
+    public void A_tap_moves_a_plunger_on_but_a_pull_the_wrong_way_does_not(float up, bool moves)
+    {
+        var plunger = new Plunger { Goal = new(0, -2) };
+        using var play = Play.With(new Node("plunger") { new Circle(0.5f), plunger });
+        play.Drag(plunger, new Vector2(0, up));
+        play.Wait(0.5f);
+        Assert.Equal(moves, plunger.Share > 0);
+    }
+
     [Fact]
     public void A_plunger_has_further_ways_and_a_finger_that_is_still_down_goes_on()
     {
@@ -212,6 +222,19 @@ public class PieceTests
         play.Release();
         play.Wait(0.1f);
         Assert.Equal(isTurned, turned.IsEnded);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_knob_may_be_pulled_down_instead_of_turned(bool can)
+    {
+        var knob = new Dial { CanBePulledDown = can };
+        using var play = Play.With(new Node("knob") { new Circle(1), knob });
+        var turned = knob.Run(knob.UntilTurned());
+        play.Press(new Vector2(0, 0.8f));
+        play.Move(new(0, -0.8f));
+        play.Release();
+        play.Wait(1);
+        Assert.Equal(can, turned.IsEnded);
     }
 
     [Fact]
