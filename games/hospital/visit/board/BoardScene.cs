@@ -83,11 +83,11 @@ public sealed class BoardScene : HospitalScene
         dark.Node.Active = false;
     }
 
-    /// <summary>The visit that is over leaves the board, with a reward if the patient went home healthy.</summary>
+    /// <summary>The visit that is over leaves the board, with a reward if the patient went home healthy. After the sticker book it is as it was.</summary>
     async Flow Return()
     {
         dark.Node.Active = false;
-        var icon = board.Find(Visit);
+        var icon = Data.Place == EMapKind.Reception ? board.Find(Visit) : null;
         if (Data.HasReward) await GiveReward(icon);
         else if (icon is not null)
         {
