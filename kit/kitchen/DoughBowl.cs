@@ -16,7 +16,7 @@ public interface ITin
 /// <param name="sounds">Its family of keys: "cake_6_dough" has <c>cake_6_dough_select</c>, <c>cake_6_dough_pour</c> and so on.</param>
 public sealed class DoughBowl(IReadOnlyList<ITin> tins, string sounds) : Step
 {
-    const float Size = 0.52f, Patience = 0.5f;
+    const float Size = 0.52f, Patience = 0.4f;
     static readonly Vector2 aside = new(10, 0);
     readonly Tool tool = new() { Sound = ToolSounds.Of(sounds), ShowsWay = true, GoesOn = true, HeldSize = 1.08f };
     MixingBowl bowl = null!;
