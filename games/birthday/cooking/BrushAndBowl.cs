@@ -24,7 +24,7 @@ public sealed class BrushAndBowl(string sounds, string bowlLeaves) : Step
     {
         Node Part(string name) => new(name) { new Sprite(new Picture($"birthday/cooking/dish#{name}:{Dish}").With("taste", Taste)) };
         var colour = Color.FromHex(Taste);
-        painting = new() { Sheets = [Sheet], Tip = new Node("tip", tip.X, tip.Y), Width = Width, Brush = "cast/brushes/tufts", Noise = sounds, Splash = new Node("splash", tip.X, tip.Y) { new Particles(Effects.Splash(colour, 0.5f) with { Rate = 10, Burst = 0 }) } };
+        painting = new() { Sheets = [Sheet], Tip = new Node("tip", tip.X, tip.Y), Width = Width, Brush = "cast/brushes/bubbles", Noise = sounds, Splash = new Node("splash", tip.X, tip.Y) { new Particles(Effects.Splash(colour, 0.5f) with { Rate = 10, Burst = 0 }) } };
         brush.Add(new SortGroup { Order = Shelf.Held }, tool, painting, new Capsule(tip, new(0.8f, -0.8f), 0.6f));
         brush.Add(new Sprite(new Picture("birthday/cooking/brush").With("taste", Taste)));
         bowl.Add(Part("back"), Part("fill"), Part("front"));
