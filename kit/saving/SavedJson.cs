@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
@@ -45,7 +46,12 @@ public static class SavedJson
     {
         if (Parse(text) is not JsonObject stored || JsonSerializer.SerializeToNode(fresh, Options) is not JsonObject whole) return fresh;
         bool Fits() => Read<T>(whole.ToJsonString()) is not null;
-        foreach (var (name, member) in stored) if (whole.ContainsKey(name)) Put(member, n => whole[name] = n, whole[name], Fits);
+        foreach (var (name, member) in stored)
+        {
+            bool isKnown = whole.ContainsKey(name);
+            if (!isKnown && fresh is not IDictionary) continue;             // a table grows, a record does not
+            if (!Put(member, n => whole[name] = n, whole[name], Fits) && !isKnown) whole.Remove(name);
+        }
         return Read<T>(whole.ToJsonString()) ?? fresh;
     }
 

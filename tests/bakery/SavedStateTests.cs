@@ -75,9 +75,11 @@ public class SavedStateTests
     [Fact]
     public void A_damaged_value_falls_back_alone_and_is_set_aside()
     {
-        using var play = Start(("key_bakery_contentslotdata", "[{\"index\":0,"), ("key_bakery_canContentdata", "[1,5]"), ("key_bakery_gold", "-7"), ("key_bakery_customizeSelectData", "{\"4\":77}"));
+        using var play = Start(("key_bakery_contentslotdata", "[{\"index\":0,"), ("key_bakery_canContentdata", "[1,5]"), ("key_bakery_gold", "-7"), ("key_bakery_customizeSelectData", "{\"4\":77}"),
+            ("key_bakery_inGameItemData", """{"NO_SUCH_TABLE":[1],"CAKE_SYRUP":[3,5]}"""));
         Assert.Empty(Places);
         Assert.Equal([1, 5], BakeryRecord.Shop.Recipes);
+        Assert.True(BakeryRecord.Items.Has(ItemTable.CAKE_SYRUP, 5));
         Assert.Equal((0, 0), (BakeryRecord.Gold, BakeryRecord.Decoration.ChosenFor(Decorations.Wall)));
         Assert.Equal("[{\"index\":0,", Saved.Get("key_bakery_contentslotdata_damaged"));
         Assert.Equal(3, new SlotData { dataJson = """{"CookieDataList":null}""" }.GetData<CookieCakeData>().CookieDataList.Count);
