@@ -101,7 +101,7 @@ public sealed class BoardScene : HospitalScene
         Data.HasReward = false;
         int sticker = Data.Reward;
         var place = icon?.Node.WorldPosition ?? Vector2.Zero;
-        await Seconds(1);
+        await Seconds(0.6f);
         if (icon is not null)
         {
             Effects.Play(Effects.Puff(), place);

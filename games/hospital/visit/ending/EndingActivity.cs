@@ -39,11 +39,11 @@ public sealed class EndingActivity : ActivityBase
     {
         Sounds.Play("bgm_end");
         patient.Play("happy", loop: true);
-        await Seconds(1);
+        await Seconds(0.6f);
         Run(Hop(BesideChart));
+        var praise = Run(nuva.Say(Visit.IsHotel ? "narr_vet_13" : "narr_vet_12"));
         await tablet.Come();
         diro.Play("hold_out", loop: true);
-        var praise = Run(nuva.Say(Visit.IsHotel ? "narr_vet_13" : "narr_vet_12"));
         await Tick(0);
         await Tick(1);
         await praise;

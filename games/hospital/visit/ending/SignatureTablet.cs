@@ -47,7 +47,7 @@ public sealed class SignatureTablet : Component
 
     public async Flow Leave()
     {
-        await pen.Leave(new(Outside + 4, 0));
+        Run(pen.Leave(new(Outside + 4, 0)));
         Sounds.Play("end_chart_disappear");
         await Node.MoveX(Parked, 0.5f).Ease(InBack);
     }
