@@ -10,7 +10,7 @@ public sealed class PartyScene : PlayScene
 {
     /// <summary>For developers: all presents are done.</summary>
     internal const string Party = "birthday party";
-    const float HostHeight = 3.4f, FriendHeight = 3.3f, Beside = 3.95f, Below = 4;
+    const float HostHeight = 3.4f, FriendHeight = 3.3f, Beside = 3.95f, Below = 4, Flat = 0.02f;
     static readonly Vector2 hostPlace = new(0, -1.72f), wishPlace = new(3.1f, 0.75f);
 
     readonly PartyRoom room = new();
@@ -217,7 +217,10 @@ public sealed class PartyScene : PlayScene
         FirebaseManager.Instance.ContentsPlaytime();
         Sounds.Play("narr_birth");
         people.Play("bye");
+        Sounds.Play("contents_2_particle_05");
+        Effects.Play(Effects.Hearts(size: 1.6f), Host.Face + new Vector2(0, 1.2f), PartyRoom.Before + 2);
         await Seconds(2);
+        Sounds.Play("contents_2_reset");
         await SceneChange.Within(() =>
         {
             Birthday.ResetData();
@@ -227,7 +230,8 @@ public sealed class PartyScene : PlayScene
             foreach (var wish in wishes) wish.Node.Destroy();
             wishes.Clear();
             Invite();
-            foreach (var friend in people.All) friend.Node.Position.Y -= Below;
+            Host.Node.Scale.Y = Flat;
+            foreach (var friend in people.Others) friend.Node.Position.Y -= Below;
         }, ScreenEffectType.LoadingSpine);
         await Rise();
     }
@@ -237,7 +241,8 @@ public sealed class PartyScene : PlayScene
         foreach (var friend in people.All)
         {
             Sounds.Play("contents_1_nuva_appear");
-            friend.Node.MoveBy(0, Below, 0.7f).Ease(OutBack);
+            if (friend == Host) friend.Node.Animate().ScaleY(1, 0.7f).Ease(OutBack);            // from below he would be seen under the table
+            else friend.Node.MoveBy(0, Below, 0.7f).Ease(OutBack);
             await Seconds(0.3f);
         }
         await Seconds(0.6f);
