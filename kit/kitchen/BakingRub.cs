@@ -101,6 +101,7 @@ public class BakingRub : Step
             Bowl.Dip(rub.Tip!.Center);
             if (Splash is null) splashing!.Color = Bowl.Tone;
         }
-        if (Looks.Count > 1) picture.Picture = Looks[LooksFollowWork ? (int)(Spot.Share * (Looks.Count - 0.01f)) : rub.Working is null ? 0 : (int)(Clock.Time * PicturesASecond) % Looks.Count];
+        bool runs = rub.Working is not null || Sound.Held != "" && tool.IsHeld;         // a motor that is heard also turns
+        if (Looks.Count > 1) picture.Picture = Looks[LooksFollowWork ? (int)(Spot.Share * (Looks.Count - 0.01f)) : runs ? (int)(Clock.Time * PicturesASecond) % Looks.Count : 0];
     }
 }

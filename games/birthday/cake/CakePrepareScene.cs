@@ -18,7 +18,7 @@ public sealed class CakePrepareScene : KitchenScene
     {
         sieve = new(bowl) { Gauge = Gauge(), Sound = ToolSounds.Of("cake_1_sieve"), Noise = "cake_1_sieve" };
         tray = new(bowl, "cake_2", "milk", "sugar", "butter");
-        mixer = new(bowl) { Gauge = Gauge(), Sound = ToolSounds.Of("cake_3_blender"), Noise = "cake_3_blender_dough", StickSound = "cake_3_blender_stick", DoneSound = "cake_3_particle" };
+        mixer = new(bowl) { Gauge = Gauge(), Sound = ToolSounds.Of("cake_3_blender") with { Held = "cake_3_blender_dough" }, StickSound = "cake_3_blender_stick", DoneSound = "cake_3_particle" };
         pouring = new(pans, "cake_4_dough") { Place = new(3.5f, -1.1f), Lasts = 2 };
     }
 
