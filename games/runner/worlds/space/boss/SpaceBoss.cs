@@ -84,7 +84,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
         await ComeHome();
     }
 
-    // ---- 2: water over six columns, one after the other
+    // ---- 2: water over six columns, one after the other; in the harder mode cushions close the last but one
 
     async Flow Spray(BossPattern pattern, int run)
     {
@@ -100,18 +100,23 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
 
     async Flow Sweep(BossPattern pattern, Band row, Band area)
     {
-        if (IsHard) Send(new Flyer { Band = new(Side.Up, row.From == Side.Left ? 7 : 0), Grid = Grid, Look = Art + "cushion", Speed = 7, Sound = "boss_space_attack" });
+        bool isOver = false;
+        if (IsHard) Send(new CushionWall { Band = new(Side.Up, row.From == Side.Left ? 7 : 0), Grid = Grid, Goes = () => isOver });
         if (row.From == Side.Left) TellOfSurprise();
         using var red = Run(Grid.Warn(area, 1.7f + Jets * 0.28f / pattern.Speed));
-        await All(Seconds(1.7f), Body.MoveX(row.Inside(0.9f).X, 0.9f).Ease(OutQuad));
-        Figure.Play("spray", loop: true);
-        for (int i = 0; i < Jets; i++)
+        try
         {
-            int column = row.From == Side.Left ? i : 7 - i;
-            Send(new Field { Band = new(Side.Down, column), Grid = Grid, Ray = Ray.Water, Warns = 0, Lasts = 0.3f / pattern.Speed, Sound = "boss_space_gun_repeatedly" });
-            await Seconds(0.28f / pattern.Speed);
+            await All(Seconds(1.7f), Body.MoveX(row.Inside(0.9f).X, 0.9f).Ease(OutQuad));
+            Figure.Play("spray", loop: true);
+            for (int i = 0; i < Jets; i++)
+            {
+                int column = row.From == Side.Left ? i : 7 - i;
+                Send(new Field { Band = new(Side.Down, column), Grid = Grid, Ray = Ray.Water, Warns = 0, Lasts = 0.3f / pattern.Speed, Sound = "boss_space_gun_repeatedly" });
+                await Seconds(0.28f / pattern.Speed);
+            }
+            await Seconds(0.4f);
         }
-        await Seconds(0.4f);
+        finally { isOver = true; }
     }
 
     // ---- 3: everything it has sucked in comes out again
