@@ -173,6 +173,8 @@ public sealed class MapScene : PlayScene
         Sounds.Play("run_tunnel");
         var before = scenery;
         var next = game.World.Stages.SkipWhile(s => s != now.Stage).Skip(1).FirstOrDefault();
+        string tune = game.World.Kind >= EMapKind.ThemePark && next is not null ? $"bgm_{game.World.Name}_{next.Name}" : "";
+        if (tune != "") Speaker.Prepare(SoundManager.Instance.GetSoundSourceByKey(tune)!.clips.Take(1));            // there is time to make it
         if (next is not null)
         {
             Add(scenery = MakeScenery(next));
@@ -186,7 +188,7 @@ public sealed class MapScene : PlayScene
         scenery.Alpha = 1;
         await Until(() => now.Sign == Sign.Exit);
         powers.IsInTunnel = false;
-        if (game.World.Kind >= EMapKind.ThemePark && next is not null) Sounds.Play($"bgm_{game.World.Name}_{next.Name}");
+        Sounds.Play(tune);
         Tell("Run");
     }
 
