@@ -111,10 +111,8 @@ public sealed class PartyScene : PlayScene
             while (!Birthday.IsClear) await GetPresent();
             menu.Leave();
             await party.Play(people);
-            Exit.PopOut(0.3f);
             await camera.Play(people);
             await BeginNext();
-            Exit.PopIn(1, 0.4f);
             menu.Come();
         }
     }
