@@ -13,7 +13,8 @@ public static class Shots
     {
         var before = game.View.Window;
         game.View.Resize(width, height);
-        byte[] shot = Png(width, height, canvas => game.Service<Stage>().Draw(canvas, game.View.Shown), isOpaque: true);
+        var stage = game.Service<Stage>();
+        byte[] shot = Png(stage.Rasters.OpenSheet, width, height, canvas => stage.Draw(canvas, game.View.Shown), isOpaque: true);
         game.View.Resize(before.X, before.Y);
         return shot;
     }
@@ -23,7 +24,7 @@ public static class Shots
 
     /// <summary>The same as the bytes of such a file.</summary>
     /// <param name="isOpaque">It is painted all over: such a file has no transparency.</param>
-    public static byte[] Draw(Vector2 size, Action<Painter> draw, bool isOpaque = false) => Png((int)MathF.Round(size.X * View.PixelsPerUnit), (int)MathF.Round(size.Y * View.PixelsPerUnit), canvas =>
+    public static byte[] Draw(Vector2 size, Action<Painter> draw, bool isOpaque = false) => Png(SKSurface.Create, (int)MathF.Round(size.X * View.PixelsPerUnit), (int)MathF.Round(size.Y * View.PixelsPerUnit), canvas =>
     {
         canvas.SetMatrix(new SKMatrix(View.PixelsPerUnit, 0, 0, 0, -View.PixelsPerUnit, size.Y * View.PixelsPerUnit, 0, 0, 1));
         using var painter = new Painter(canvas);
@@ -36,9 +37,10 @@ public static class Shots
         File.WriteAllBytes(file, png);
     }
 
-    static byte[] Png(int width, int height, Action<SKCanvas> draw, bool isOpaque)
+    /// <param name="open">What a graphics card keeps, only it can draw.</param>
+    static byte[] Png(Func<SKImageInfo, SKSurface> open, int width, int height, Action<SKCanvas> draw, bool isOpaque)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
+        using var surface = open(new(width, height, SKImageInfo.PlatformColorType, isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
         draw(surface.Canvas);
         using var image = surface.Snapshot();
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);
