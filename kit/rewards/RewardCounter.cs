@@ -17,6 +17,9 @@ public class RewardCounter : Component
     /// <summary>What rewards sound like that pop up, and then fly here.</summary>
     public (string Appear, string Get) Sound { get; set; } = ("contents_coin_appear", "contents_coin_get");
 
+    /// <summary>What one sounds like that is spent.</summary>
+    public string SpendSound { get; init; } = "common_use_coin";
+
     /// <summary>Where rewards leave from and arrive at.</summary>
     public Vector2 Place => icon.WorldPosition;
     public int Shown => shown;

@@ -108,8 +108,9 @@ public class FieldTests
     public void A_seed_is_paid_for(int money, int crop, int sown, int left)
     {
         using var play = Play.Start();
-        play.Go(Field);
+        Sow(0, seed: 0, state: 0);
         Farm.money = money;
+        play.Go(Field);
         play.Tap(PlotAt(4));
         play.Wait(0.6f);
         play.Tap(PlotAt(4).Seeds.Seed(crop).Need<UserInput>());

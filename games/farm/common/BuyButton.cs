@@ -60,10 +60,10 @@ public sealed class BuyButton : Component
         else Bought?.Invoke();
     }
 
-    /// <summary>The coins fly here, a handful at most; they are paid already.</summary>
+    /// <summary>The coins fly here; they are paid already.</summary>
     public void ShowPaid(int price)
     {
-        if (price > 0) Run(FlyingReward.Spend(Math.Min(price, 6), Node.WorldPosition, 0.4f, 0.07f));
+        Run(FarmScene.ShowPaid(price, Node.WorldPosition));
         Effects.Play(Effects.FlyUp(Paint.Yellow), Node.WorldPosition + new Vector2(0, -0.6f));
     }
 

@@ -139,6 +139,7 @@ public abstract class Plot : Component
         await UntilTapped(() => Seeds.Chosen is not null);
         var (crop, from) = Seeds.Take();
         Sounds.Play(Kind.Sound("seed"));
+        Run(FarmScene.ShowPaid(Kind.Price(crop), Node.WorldPosition));
         (Seed, State, IsRipe) = (crop, 0, false);
         Kind.Order(FarmData.Instance.saveData, Index);
         bag.PopAway(0.25f);
