@@ -114,8 +114,8 @@ public class FieldTests
         play.Tap(PlotAt(4));
         play.Wait(0.6f);
         play.Tap(PlotAt(4).Seeds.Seed(crop).Need<UserInput>());
-        play.Wait(0.3f);
-        Assert.Equal((sown, left), (Farm.farmSeed[4], Farm.money));
+        play.Wait(1);
+        Assert.Equal((sown, left, left), (Farm.farmSeed[4], Farm.money, RewardCounter.Instance!.Shown));
     }
 
     [Fact]
@@ -142,5 +142,18 @@ public class FieldTests
         Farm.tutorialField = lesson;
         play.Go(Field);
         play.CopyTheHand(until: () => Farm.tutorialField == 4);
+    }
+
+    [Fact]
+    public void Who_taps_beside_the_very_first_seed_can_still_take_it()
+    {
+        using var play = Play.Start();
+        Farm.tutorialField = 0;
+        play.Go(Field);
+        play.CopyTheHand(until: () => PlotAt(1).Seeds.IsOpen);
+        play.Wait(1);
+        play.Tap(new Vector2(3, -3));
+        play.CopyTheHand(until: () => Farm.tutorialField == 4);
+        Assert.False(PlotAt(1).IsEmpty);
     }
 }

@@ -88,11 +88,10 @@ public sealed class FieldScene : PlotScene
     async Flow Teach(Plot plot)
     {
         await Seconds(2.5f);
-        if (Farm.saveData.tutorialField < Lesson && plot.IsEmpty)
+        while (Farm.saveData.tutorialField < Lesson && plot.IsEmpty)
         {
-            await tutorial.Tap(plot.Node);
+            await tutorial.Tap(plot.Seeds.IsOpen ? plot.Seeds.Seed(0) : plot.Node);
             await Seconds(0.5f);
-            if (plot.Seeds.IsOpen) await tutorial.Tap(plot.Seeds.Seed(0));
         }
         Farm.saveData.tutorialField = Lesson;
         using (tutorial.Run(tutorial.Light(plot.Node))) await Any(Until(() => plot.Bubble.Need is not null), Seconds(5));

@@ -61,7 +61,7 @@ public abstract class PlotScene : FarmScene
     {
         var open = plots.Find(p => p.Seeds.IsOpen);
         var next = Shelf.Serve(open is null ? plots.Select(p => p.Bubble) : []);
-        if (open is not null && Pointer.IsDown && !IsTouched(open.Node)) open.Seeds.Close();
+        if (open is not null && TurnsFrom(open.Node)) open.Seeds.Close();
         // After as many harvests as there are kinds the hand no longer sows but leads on; whoever likes sows on.
         bool isPlenty = harvests >= Kind.Crops.Length, isFree = open is null && next is null;
         var inviting = isFree ? plots.Find(p => p.WaitsForTap && p.IsRipe) ?? (isPlenty ? null : plots.Find(p => p.WaitsForTap)) : null;
@@ -69,7 +69,8 @@ public abstract class PlotScene : FarmScene
         PointsOut = isPlenty && isFree && inviting is null;
     }
 
-    static bool IsTouched(Node thing) => InputManager.Instance.Touched?.Node.IsWithin(thing) == true;
+    /// <summary>The finger comes down elsewhere. While something is taught, only a touch that is answered counts.</summary>
+    static bool TurnsFrom(Node thing) => Pointer.IsDown && (InputManager.Instance.Touched is { } touched ? !touched.Node.IsWithin(thing) : Attention.Instance.Teacher is null);
 
     /// <summary>The crop shows itself, rests and flies to the shop's sign, which hops.</summary>
     internal virtual async Flow Harvest(Crop what, Vector2 from)
