@@ -50,7 +50,10 @@ public abstract class FarmScene : PlayScene
     /// <summary>An advertisement may come on the way back.</summary>
     protected virtual bool HasAdvert => true;
 
-    protected override void Leave() => Go(Map, Area, ScreenEffectType.LoadingProgress, hasAdvert: HasAdvert);
+    /// <summary>How long a child stays is noted in the statistics.</summary>
+    protected virtual bool IsTimed => true;
+
+    protected override void Leave() => Go(Map, Area, ScreenEffectType.LoadingProgress, goesOn: !IsTimed, hasAdvert: HasAdvert);
 
     /// <summary>On to another place, with an advertisement behind the cover if one is due.</summary>
     /// <param name="from">What that place learns about where the child comes from.</param>

@@ -127,7 +127,7 @@ public sealed class FishingBrunk : Component
     public async Flow PullOut(Picture? caught = null)
     {
         Sounds.Play("fish_1_brunk_strength");
-        Sounds.Play(caught is null ? "fish_1_float_out" : "fish_1_get_out");
+        Sounds.Play(caught is null ? "fish_1_float_out" : "fish_1_hit");
         puppet.Play("pull");
         rodPlace.Animate().TurnTo(Back / 2, 0.3f).Ease(OutBack).Wait(0.5f).TurnTo(Upright, 0.4f);
         body.TurnTo(0, 0.6f).Ease(OutBack);

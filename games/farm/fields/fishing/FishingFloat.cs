@@ -70,7 +70,7 @@ public sealed class FishingFloat : Component
     /// <summary>A fish has taken the hook and runs, so that there is a way to wind it in. From then on the crank says where the float is.</summary>
     public async Flow SetCatch(Vector2 tip)
     {
-        Sounds.Play("fish_1_hit");
+        Sounds.Play("fish_1_gulp");
         var way = Position - tip;
         from = tip + Vector2.Normalize(way.Length() > 0.1f ? way : Vector2.UnitY) * Math.Max(LeastWay, way.Length());
         var edge = ResolutionManager.GameRealSize;

@@ -33,6 +33,7 @@ public sealed class OrchardScene : PlotScene
     protected override Picture Ground => Here + "orchard";
     protected override string Greeting => "narr_farm_05_orchard";
     protected override Plot Make() => new OrchardTree();
+    protected override bool IsTimed => false;
 
     protected override void Build()
     {

@@ -14,7 +14,9 @@ public sealed class OrchardTree : Plot
 
     protected override async Flow PestsCome(bool areBack)
     {
-        BubbleSide = Dice.Chance(0.5f) ? 1 : -1;
+        // Left of it the bubble of the next tree would lie over this one.
+        bool hasRoom = Index % PlotScene.InRow == 0 || Place.Plots[Index - 1].IsEmpty;
+        BubbleSide = hasRoom && Dice.Chance(0.5f) ? -1 : 1;
         await bird.Come(Crop.Seats[0] * new Vector2(-BubbleSide, 1), "attack", areBack);
     }
 

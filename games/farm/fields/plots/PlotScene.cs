@@ -4,6 +4,7 @@ namespace Lumipa.Farm;
 public abstract class PlotScene : FarmScene
 {
     internal const string Art = "farm/fields/plots/";
+    internal const int InRow = 3;
     static readonly Vector2[] places = [new(-4.55f, -0.15f), new(-1.75f, -0.3f), new(1.05f, -0.15f), new(-4.3f, -2.75f), new(-1.5f, -2.9f), new(1.3f, -2.75f)];
 
     /// <summary>Between which places the middle of an open seed bar has to lie.</summary>
