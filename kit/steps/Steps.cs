@@ -16,7 +16,7 @@ public sealed class Steps(params IReadOnlyList<Step> steps) : Component
     bool isPlayed, isChanging;
 
     /// <summary>How one makes room for another; by itself behind a white cover.</summary>
-    public Func<Action, SceneChange> Change { get; set; } = swap => new() { Covered = swap };
+    public Func<Action, SceneChange> Change { get; set; } = swap => new() { Loaded = swap };
 
     public Step? Current { get; private set; } = steps.FirstOrDefault();
 

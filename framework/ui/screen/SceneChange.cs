@@ -38,10 +38,10 @@ public sealed record SceneChange
     /// <summary>A full-screen advertisement comes while the screen is covered, if one is due; then only that is heard. A program that has a server does not go on here without the internet.</summary>
     public bool HasAdvert { get; init; }
 
-    /// <summary>Happens as soon as the screen is covered, while the old scene is still there. A change within a scene happens here, after the advertisement: what begins then is seen.</summary>
+    /// <summary>Happens as soon as the screen is covered, while the old scene is still there.</summary>
     public Action? Covered { get; init; }
 
-    /// <summary>Happens when the new scene stands, before it is seen.</summary>
+    /// <summary>Happens when the new scene stands, before it is seen. What changes within a scene does so here.</summary>
     public Action? Loaded { get; init; }
 
     /// <summary>Starts the change. Await it or let it go: it ends when the screen is uncovered, or at once if another change is running.</summary>
@@ -54,5 +54,5 @@ public sealed record SceneChange
     public static Flow Home() => new SceneChange { Scene = "3.Home", Covered = FirebaseManager.Instance.GamePlaytime }.Start();
 
     /// <summary>Swaps something within the scene behind the cover.</summary>
-    public static Flow Within(Action swap, ScreenEffectType cover = ScreenEffectType.Fade) => new SceneChange { Covered = swap, Cover = cover }.Start();
+    public static Flow Within(Action swap, ScreenEffectType cover = ScreenEffectType.Fade) => new SceneChange { Loaded = swap, Cover = cover }.Start();
 }

@@ -99,7 +99,7 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
 
     async Flow Behind(SceneChange change)
     {
-        if (change.Scene is not null) Try(change.Covered);
+        Try(change.Covered);
         if (change.AtLeast > 0)
         {
             Clock.Scale = 0;            // the scene that is left neither goes on nor makes a sound
@@ -112,12 +112,8 @@ public sealed class ScreenEffectManager : PersistentSingleton<ScreenEffectManage
             Clock.Scale = 1;
             await Any(Scenes.Open(name), Seconds(Patience));
         }
-        else
-        {
-            Try(change.Covered);
-            await NextFrame;
-        }
         Try(change.Loaded);
+        if (change.Scene is null) await NextFrame;          // whatever has come starts
     }
 
     void Try(Action? action)

@@ -14,11 +14,12 @@ public abstract class ContentScene : PlayScene
     /// <summary>Another part of it comes on behind a white cover.</summary>
     protected static SceneChange Swap(Action swap, bool hasAdvert) => new()
     {
-        Covered = () =>
+        Covered = AdmobController.HideBannerAds,
+        HasAdvert = hasAdvert,
+        Loaded = () =>
         {
-            AdmobController.HideBannerAds();
             swap();
+            AdmobController.ShowBannerAds();
         },
-        HasAdvert = hasAdvert, Loaded = AdmobController.ShowBannerAds,
     };
 }

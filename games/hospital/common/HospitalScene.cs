@@ -51,7 +51,7 @@ public abstract class HospitalScene : PlayScene
     /// <summary>Plays one of them to its end, with <paramref name="canAds"/> perhaps after an advertisement.</summary>
     protected async Flow Open(int activity, bool canAds = false)
     {
-        steps.Change = swap => new() { Covered = swap, HasAdvert = canAds };
+        steps.Change = swap => new() { Loaded = swap, HasAdvert = canAds };
         isSkipped = false;
         await Any(steps.Play(all[activity]), Until(() => isSkipped));
     }

@@ -152,7 +152,7 @@ public class SceneChangeTests
         var cinema = new Cinema();
         NativeManager.NativeBridge = cinema;
         bool swapped = false;
-        new SceneChange { Covered = () => swapped = true, HasAdvert = true }.Start();
+        new SceneChange { Loaded = () => swapped = true, HasAdvert = true }.Start();
         play.Until(() => cinema.End is not null, "the advertisement is seen");
         play.Wait(1);
         Assert.False(swapped);
