@@ -13,6 +13,13 @@ public static class Sounds
         Keys.Play(key);
         return Silence;
     }
+
+    /// <summary>Makes ahead of time what must not begin late.</summary>
+    public static void Prepare(string key)
+    {
+        if (SoundManager.Instance.GetSoundSourceByKey(key) is { } row) Speaker.Prepare(row.clips.Take(1));
+    }
+
     /// <summary>A voice without words by the name of its sound, as "nuva_hum": no sheet has to list it.</summary>
     public static Wait Voice(string name) => SoundManager.Instance.PlayVoice(name)?.Sound ?? Silence;
 

@@ -59,7 +59,7 @@ public sealed class PartyFlow : Component
     /// <summary>They come in while all are still surprised, and wave as soon as they have found their places.</summary>
     async Flow Welcome()
     {
-        if (SoundManager.Instance.GetSoundSourceByKey("bgm_happybirthday") is { } song) Speaker.Prepare(song.clips);       // its first beat must not be late
+        Sounds.Prepare("bgm_happybirthday");
         Sounds.Play("contents_2_particle_04");
         Sounds.Play($"contents_2_{people.Host.Name}_end");
         foreach (var friend in people.All) friend.Do("surprise");

@@ -174,7 +174,7 @@ public sealed class MapScene : PlayScene
         var before = scenery;
         var next = game.World.Stages.SkipWhile(s => s != now.Stage).Skip(1).FirstOrDefault();
         string tune = game.World.Kind >= EMapKind.ThemePark && next is not null ? $"bgm_{game.World.Name}_{next.Name}" : "";
-        if (tune != "") Speaker.Prepare(SoundManager.Instance.GetSoundSourceByKey(tune)!.clips.Take(1));            // there is time to make it
+        Sounds.Prepare(tune);
         if (next is not null)
         {
             Add(scenery = MakeScenery(next));
