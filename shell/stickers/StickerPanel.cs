@@ -105,7 +105,7 @@ public sealed class StickerPanel : Component
         float hidden = Need<Shape>().Bounds.Top - sticker.Node.Need<Shape>().Bounds.Y;
         if (Need<Shape>().Contains(sticker.Node.WorldPosition))
         {
-            if (Board.Stuck.Contains(sticker) || ++taps < ForSmallHands.TapsToGo) Run(FlyBack(sticker));
+            if (Board.Stuck.Contains(sticker) || !ForSmallHands.MakeItGo(++taps)) Run(FlyBack(sticker));
             else Run(HopTo(sticker, Board.FreePlace, 1, FlightSeconds));
         }
         else if (hidden > 0) Run(HopTo(sticker, place + new Vector2(0, hidden), 0.3f));

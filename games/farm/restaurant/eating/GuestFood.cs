@@ -51,7 +51,6 @@ public abstract class GuestFood : FarmTool
         await Until(() => !Guest.IsEating);
         Feed();
         if (IsUsedUp) return;
-        TapsToGo = 1;                       // the child knows by now
         await Seconds(0.3f);
         await ReturnToPosition();
     }

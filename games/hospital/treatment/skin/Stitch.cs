@@ -112,7 +112,7 @@ public sealed class Stitch : Component
     {
         if (from is not { } start) return;
         taps = Vector2.Distance(start.Position, tip) <= ForSmallHands.Beside ? taps + 1 : 0;
-        if (taps >= ForSmallHands.TapsToGo) { Finish(start); return; }          // whoever only taps on it
+        if (ForSmallHands.MakeItGo(taps)) { Finish(start); return; }          // whoever only taps on it
         from = null;
         hand.Active = true;
         Sounds.Play(PutSound);
