@@ -171,7 +171,7 @@ public class ParkTests
     public void The_table_is_part_of_a_visit_and_after_the_arena_the_time_is_the_park_s_again()
     {
         string folder = Directory.CreateTempSubdirectory("events").FullName;
-        using (var play = new Play(new Game(new() { DataFolder = folder, IsStrict = true, Settings = new Dictionary<string, string> { ["analytics"] = "on" } })))
+        using (var play = Play.Start(new() { DataFolder = folder, Settings = new Dictionary<string, string> { ["analytics"] = "on" } }))
         {
             foreach (string scene in new[] { Road.Map, Road.Park, Road.Feeding, Road.Park, Road.Arena, Road.Park })
             {

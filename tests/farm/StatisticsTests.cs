@@ -9,7 +9,7 @@ public sealed class StatisticsTests : IDisposable
 
     Play Start()
     {
-        var play = new Play(new Game(new() { DataFolder = folder, IsStrict = true, Settings = new Dictionary<string, string> { ["analytics"] = "on" } }));
+        var play = Play.Start(new() { DataFolder = folder, Settings = new Dictionary<string, string> { ["analytics"] = "on" } });
         FirebaseManager.Instance.GameClick("haymoor");
         play.Go(FarmScene.Map);
         return play;

@@ -16,7 +16,7 @@ public sealed class StandMixer : Component
     }
 
     /// <summary>Is glad about what was done.</summary>
-    public void Cheer() { if (Body.Clip is "" or "idle") Body.Play("laugh"); }
+    public void Cheer() { if (Body.IsResting) Body.Play("laugh"); }
 
     /// <summary>What is tall would hide it: it looks on from farther left.</summary>
     public void StepAside()

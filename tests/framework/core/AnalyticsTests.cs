@@ -6,7 +6,7 @@ public sealed class AnalyticsTests : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("events").FullName;
     public void Dispose() => Directory.Delete(folder, true);
 
-    Play Start(string analytics) => new(new Game(new() { DataFolder = folder, IsStrict = true, Settings = new Dictionary<string, string> { ["analytics"] = analytics } }));
+    Play Start(string analytics) => Play.Start(new() { DataFolder = folder, Settings = new Dictionary<string, string> { ["analytics"] = analytics } });
 
     string[] Events => !File.Exists(Path.Combine(folder, "events.log")) ? [] : File.ReadAllLines(Path.Combine(folder, "events.log")).Select(line =>
     {

@@ -82,7 +82,7 @@ public sealed class ThemeParkBoss() : JellyBoss(EMapKind.ThemePark)
         foreach (var side in new[] { from, from == Side.Left ? Side.Right : Side.Left })
         {
             if (side == Side.Left) TellOfSurprise();
-            await SendAll([new Beamer { Band = new(side, lowest, 3), Grid = Grid, Look = Art + "dragon:head", Ray = Ray.Flame, Lasts = pattern.Speed * (IsAngry ? 1.2f : 1) - 0.8f, Warns = 1.2f, ComesSound = "boss_dragon_fly_02", BeginsSound = "boss_dragon_attack" }]);
+            await SendAll([new Beamer { Band = new(side, lowest, 3), Grid = Grid, Look = Art + "dragon:head", Ray = Ray.Flame, Lasts = Speed(pattern) - 0.8f, Warns = 1.2f, ComesSound = "boss_dragon_fly_02", BeginsSound = "boss_dragon_attack" }]);
             lowest = 1 - lowest;
         }
         if (IsHard && run < 2) return;
