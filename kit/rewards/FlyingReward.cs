@@ -47,7 +47,7 @@ public static class FlyingReward
     static void Fly(RewardCounter counter, Vector2 to, float seconds, bool inArc)
     {
         var from = counter.Place;
-        Sounds.Play(counter.SpendSound);
+        Sounds.Play(counter.Sound.Spend);
         var coin = Make(counter, from);
         coin.Along(inArc ? Curve.Through(from, new(to.X, from.Y - 0.3f), to) : Curve.Straight(from, to), seconds, inWorld: true).Ease(InOutQuad).OnDone(() => MObjectPool.Recycle(coin));
     }

@@ -14,11 +14,7 @@ public class RewardCounter : Component
     /// <summary>Beyond this number it only tells that there are more.</summary>
     public int Most { get; init; } = int.MaxValue;
     public Picture Picture { get; init; } = "cast/ui/coin";
-    /// <summary>What rewards sound like that pop up, and then fly here.</summary>
-    public (string Appear, string Get) Sound { get; set; } = ("contents_coin_appear", "contents_coin_get");
-
-    /// <summary>What one sounds like that is spent.</summary>
-    public string SpendSound { get; init; } = "common_use_coin";
+    public RewardSounds Sound { get; set; } = new();
 
     /// <summary>Where rewards leave from and arrive at.</summary>
     public Vector2 Place => icon.WorldPosition;
@@ -55,3 +51,6 @@ public class RewardCounter : Component
 
     public void Shake(float seconds = 0.25f) => bar.PunchPlace(new(0.1f, 0), seconds);
 }
+
+/// <summary>What rewards sound like that pop up, those that then fly to their counter, and one that leaves it.</summary>
+public sealed record RewardSounds(string Appear = "contents_coin_appear", string Get = "contents_coin_get", string Spend = "common_use_coin");

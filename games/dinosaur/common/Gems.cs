@@ -18,8 +18,7 @@ public sealed class GemCounter : Component
     readonly Node slide = new("slide", away.X, away.Y);
     readonly RewardCounter counter = new() { Total = () => Gems.Count, Picture = "cast/ui/gem:blue" };
 
-    /// <summary>What gems sound like that leap out of a place, and then fly here.</summary>
-    public (string Appear, string Get) Sound { init => counter.Sound = value; }
+    public RewardSounds Sound { init => counter.Sound = value; }
 
     protected override void OnCreate()
     {

@@ -7,7 +7,7 @@ public class DigScene : ContentScene
     internal new const string Name = Road.Dig;
     Steps steps = null!;
 
-    protected GemCounter Gems { get; } = new() { Sound = ("volcano_4_jewel", "volcano_2_jewel_get") };
+    protected GemCounter Gems { get; } = new() { Sound = new("volcano_4_jewel", "volcano_2_jewel_get") };
     protected virtual Site Site { get; } = Site.Of(Journey.Instance.Dinosaur);
 
     protected override string Music => Site.Music(1);

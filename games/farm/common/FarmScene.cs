@@ -20,7 +20,7 @@ public abstract class FarmScene : PlayScene
     protected override void OnCreate()
     {
         base.OnCreate();
-        Add(new Node("coins") { new Anchor(Edge.TopRight, -1.34f, -0.42f), new RewardCounter { Total = () => Farm.saveData.money, Most = 99_999, SpendSound = SpendSound } }.Sized(0.85f));
+        Add(new Node("coins") { new Anchor(Edge.TopRight, -1.34f, -0.42f), new RewardCounter { Total = () => Farm.saveData.money, Most = 99_999, Sound = new(Spend: SpendSound) } }.Sized(0.85f));
     }
 
     /// <summary>Coins, and one of all goods.</summary>

@@ -8,7 +8,7 @@ public sealed class Arena : Component
 
     readonly Dusk dusk = new() { Order = Crowd.Order + 2 };
     readonly Node gems = new("gems");
-    readonly GemCounter gemCounter = new() { Sound = ("arena_3_jewel_get", "arena_3_jewel") };
+    readonly GemCounter gemCounter = new() { Sound = new("arena_3_jewel_get", "arena_3_jewel") };
     readonly Countdown countdown = new() { CountSound = "arena_3_count", GoSound = "arena_3_start_02" };
     ArenaPanel? buttons;
     Bout? bout;
