@@ -19,11 +19,11 @@ public class FieldTests
     [InlineData(Field, 0, 0.5f)]
     [InlineData(Orchard, 4, 0f)]
     [InlineData(Orchard, 4, 0.5f)]
-    public void A_child_that_only_copies_the_little_hand_grows_potatoes_and_apples(string scene, int item, float clumsy)
+    public void A_child_that_only_copies_the_little_hand_brings_a_seed_to_its_harvest(string scene, int firstItem, float clumsy)
     {
         using var play = Play.Start();
         PlotPlays.Grow(play, scene, clumsy);
-        Assert.True(Farm.itemCounts[item] > 0);
+        Assert.Contains(Farm.itemCounts.Skip(firstItem).Take(4), n => n > 0);
     }
 
     [Theory]

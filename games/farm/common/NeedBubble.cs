@@ -11,6 +11,9 @@ public sealed class NeedBubble : Component
     /// <summary>The number of the tool that is asked for; none while there is nothing to ask.</summary>
     public int? Need { get; private set; }
 
+    /// <summary>How much its owner has had already.</summary>
+    public int Progress { get; set; }
+
     /// <summary>How long it has been asking.</summary>
     public float Waits => Clock.Time - askedAt;
     float askedAt;

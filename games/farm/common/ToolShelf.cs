@@ -8,6 +8,7 @@ public sealed class ToolShelf : Component
 {
     const float Touch = 1.18f, Patience = 2.5f;
     readonly List<(ShelfTool Tool, Node Light)> boards = [];
+    NeedBubble? next;
 
     /// <summary>From the top: four, or five on lower boards.</summary>
     public required IReadOnlyList<Picture> Tools { get; init; }
@@ -25,10 +26,11 @@ public sealed class ToolShelf : Component
     /// <summary>The one that is needed next.</summary>
     public int? Wanted { get; private set; }
 
-    /// <summary>Whoever has waited longest is heard first; one hint at a time. Tells who that is.</summary>
+    /// <summary>One after the other: whoever is nearest to its goal is heard first, then who has waited longest. Tells who that is.</summary>
     public NeedBubble? Serve(IEnumerable<NeedBubble> bubbles)
     {
-        var next = bubbles.Where(b => b.Need is not null && b.Waits >= Patience).MaxBy(b => b.Waits);
+        var waiting = bubbles.Where(b => b.Need is not null && b.Waits >= Patience).ToList();
+        if (next is null || !waiting.Contains(next)) next = waiting.MaxBy(b => (b.Progress, b.Waits));
         Wanted = Held is null ? next?.Need : null;
         return next;
     }

@@ -65,7 +65,7 @@ public abstract class PlotScene : FarmScene
         if (open is not null && TurnsFrom(open.Node)) open.Seeds.Close();
         // After as many harvests as there are kinds the hand no longer sows but leads on; whoever likes sows on.
         bool isPlenty = harvests >= Kind.Crops.Length, isFree = open is null && next is null;
-        var inviting = isFree ? plots.Find(p => p.WaitsForTap && p.IsRipe) ?? (isPlenty ? null : plots.Find(p => p.WaitsForTap)) : null;
+        var inviting = open is not null ? null : plots.Find(p => p.WaitsForTap && p.IsRipe) ?? (isFree && !isPlenty ? plots.Find(p => p.WaitsForTap) : null);
         foreach (var plot in plots) plot.Invites = plot == inviting;
         PointsOut = isPlenty && isFree && inviting is null;
     }
