@@ -54,9 +54,12 @@ public sealed record Picture : IRasterSource
         var size = new Vector2(image.Width, image.Height) / View.PixelsPerUnit;
         return Of(size, painter =>
         {
+            // As small as it is shown, before all processors draw: else each would read the whole file for its rows.
+            using var print = new SKBitmap((int)MathF.Ceiling(size.X * painter.Scale), (int)MathF.Ceiling(size.Y * painter.Scale));
+            using (var pixels = print.PeekPixels()) image.ScalePixels(pixels, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             var canvas = painter.Canvas;
             canvas.Scale(1, -1);
-            canvas.DrawImage(image, new SKRect(-size.X / 2, -size.Y / 2, size.X / 2, size.Y / 2), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas.DrawBitmap(print, new SKRect(-size.X / 2, -size.Y / 2, size.X / 2, size.Y / 2), new SKSamplingOptions(SKFilterMode.Linear));
         });
 
         SKImage PaperToAir(SKSizeI extent)
