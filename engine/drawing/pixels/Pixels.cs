@@ -126,6 +126,16 @@ sealed unsafe class Pixels : IDisposable
         steps.Clear();
         foreach (var picture in recorded) picture.Dispose();
         recorded.Clear();
+        DropCopies(image => image.Handle == 0);
+    }
+
+    /// <summary>Copies go with their images. A sheet is a new one in each frame: what is left of it to the garbage collector would grow to a gigabyte.</summary>
+    void DropCopies(Predicate<SKImage> isGone)
+    {
+        foreach (var (image, half) in halves)
+            if (isGone(image) && halves.Remove(image)) half.Dispose();
+        foreach (var (image, still) in stills)
+            if (isGone(image) && stills.Remove(image)) still.Copy?.Dispose();
     }
 
     /// <summary>A canvas for the rows from here on: only one thread at a time may draw on each.</summary>
@@ -185,6 +195,7 @@ sealed unsafe class Pixels : IDisposable
     public void Dispose()
     {
         Flush();
+        DropCopies(_ => true);
         foreach (var underlay in underlays) underlay.Dispose();
         foreach (var band in bands) band?.Dispose();
         recorder.Dispose();
