@@ -39,7 +39,7 @@ readonly unsafe struct PixelPiece
         tint += tint >>> 7;
         isTinted = color != SKColors.White;
         isCopied = !isTinted && IsCopied(piece, place);
-        Area = SKRectI.Intersect(clip, SKRectI.Ceiling(place.ToSkia().MapRect(SKRect.Create(size.X, size.Y)), outwards: true));
+        Area = place.ToSkia().MapRect(SKRect.Create(size.X, size.Y)).Within(clip);
     }
 
     /// <summary>Whether each of its pixels becomes one.</summary>

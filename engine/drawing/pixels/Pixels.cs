@@ -104,7 +104,7 @@ sealed unsafe class Pixels : IDisposable
         shapes = null;
         var picture = recorder.EndRecording();
         recorded.Add(picture);
-        var area = SKRectI.Intersect(Clip, SKRectI.Inflate(SKRectI.Ceiling(picture.CullRect, outwards: true), 1, 1));
+        var area = SKRect.Inflate(picture.CullRect, 1, 1).Within(Clip);
         Add(new(area, default, (canvas, _, _) =>
         {
             canvas.Save();

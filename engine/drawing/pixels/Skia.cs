@@ -11,6 +11,9 @@ static class Skia
     public static SKRect ToSkia(this Rect r) => new(r.X, r.Y, r.Right, r.Top);
     public static SKMatrix ToSkia(this Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
+    /// <summary>The pixels that an area reaches within a clip, however far it goes beyond; none if it lies nowhere.</summary>
+    public static SKRectI Within(this SKRect area, SKRectI clip) => SKRectI.Ceiling(SKRect.Intersect(area, clip), outwards: true);
+
     /// <summary>How much a length grows on the average.</summary>
     public static float Growth(this Matrix3x2 m) => MathF.Sqrt(MathF.Abs(m.GetDeterminant()));
 }

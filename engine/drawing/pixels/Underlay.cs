@@ -16,8 +16,7 @@ sealed unsafe class Underlay(Pixels owner, SKPixmap pixels) : IDisposable
     /// <param name="isEdge">Nothing is drawn beyond it.</param>
     public Underlay Keep(SKRect place, bool isEdge = true)
     {
-        var around = SKRectI.Ceiling(owner.Canvas.TotalMatrix.MapRect(place), outwards: true);
-        area = SKRectI.Intersect(SKRectI.Inflate(around, 1, 1), owner.Clip);
+        area = SKRect.Inflate(owner.Canvas.TotalMatrix.MapRect(place), 1, 1).Within(owner.Clip);
         var (left, width) = (area.Left, area.Width);
         owner.Do(area, (top, bottom) =>
         {

@@ -228,6 +228,17 @@ public class DrawingTests
         Assert.Equal(Red, Look(play, new Vector2(-0.8f, 0))[0]);
     }
 
+    [Theory, InlineData(float.NaN), InlineData(1e9f)]
+    public void What_lies_nowhere_or_has_no_end_does_no_harm(float size)
+    {
+        var mask = Mask.Circle(1);
+        using var play = Play.With(
+            new Node("odd") { mask, new Sprite(Block) }.Sized(size),
+            new Node("masked", 3) { Sheet(Red).ShowIn(mask) },
+            new Node("beside", -3) { Sheet(Green) });
+        Assert.Equal([Green], Look(play, new Vector2(-3, 0)));
+    }
+
     [Fact]
     public void Who_fails_to_draw_is_switched_off_and_the_rest_is_still_seen()
     {
