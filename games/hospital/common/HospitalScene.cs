@@ -53,6 +53,7 @@ public abstract class HospitalScene : PlayScene
     {
         steps.Change = swap => new() { Loaded = swap, HasAdvert = canAds };
         isSkipped = false;
+        if (Current == all[activity]) Sounds.Play(all[activity].Music);        // it stands there from the beginning
         await Any(steps.Play(all[activity]), Until(() => isSkipped));
     }
 
