@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class EggRelease : OperationStep
 {
     const int Eggs = 3;
-    const float Nearer = 1.3f, Speed = 0.5f, Long = 0.95f, Tapped = 0.3f, Joy = 1, EggSize = 0.5f, Inside = 0.4f, Creaks = 0.15f;
+    const float Nearer = 1.3f, Speed = 0.5f, Long = 0.95f, Tapped = 0.3f, Joy = 1, EggSize = 0.5f, Inside = 0.4f, Creaks = 0.15f, Slack = 0.15f, Beside = 2;
     static readonly Vector2 belly = new(-0.9f, -0.9f), onBody = new(0, 1.12f), outside = new(8, 0);
 
     /// <summary>How they lie inside, and in the basket.</summary>
@@ -19,7 +19,7 @@ public sealed class EggRelease : OperationStep
         .Select(i => new Node("egg") { new Sprite($"{LayEggActivity.Art}egg#whole:{LayEggActivity.ColourOf(i)}") { Order = 3 } }.Sized(Inside))];
     readonly Mask tummy = Mask.Oval(1.4f, 1.9f);
     IdleHint hint = null!;
-    float way, owed, heldFor, creak;
+    float way, owed, heldFor, creak, pressedAt;
     bool wasHeld;
 
     protected override void OnCreate()
@@ -74,7 +74,7 @@ public sealed class EggRelease : OperationStep
         finger.Interactable = hint.Enabled = true;
         for (; way < Long; await NextFrame)
         {
-            float step = finger.IsClicked ? Speed * Clock.Step : MathF.Min(owed, 2 * Speed * Clock.Step);
+            float step = !finger.IsClicked ? MathF.Min(owed, 2 * Speed * Clock.Step) : IsPulledUp ? 0 : Speed * Clock.Step;
             if (!finger.IsClicked) owed -= step;
             if (step <= 0) continue;
             way += step;
@@ -87,6 +87,9 @@ public sealed class EggRelease : OperationStep
         Feel(false);
     }
 
+    /// <summary>Against its way the egg does not move.</summary>
+    bool IsPulledUp => Pointer.Position.Y > pressedAt + Slack;
+
     /// <summary>The finger is on the tummy, which gives way; a mere tap pushes a little, too.</summary>
     void Feel(bool isPushed)
     {
@@ -95,6 +98,7 @@ public sealed class EggRelease : OperationStep
         hint.Enabled = !isPushed && finger.Interactable;
         pushMark.Active = isPushed;
         Patient.Mood(isPushed ? "ouch" : null);
+        pressedAt = Pointer.Position.Y;
         if (isPushed) Sounds.Play("birth_4_parrot_select");
         else if (heldFor < Tapped)
         {
@@ -109,6 +113,7 @@ public sealed class EggRelease : OperationStep
         if (!wasHeld) return;
         heldFor += Clock.Step;
         pushMark.WorldPosition = Pointer.Position;
+        if (finger.touchCollider!.Distance(Pointer.Position) > Beside) InputManager.Instance.InputRelease();
     }
 
     /// <summary>It pops out, waits for the basket, and leaps.</summary>
