@@ -30,7 +30,7 @@ public sealed class StomachCureActivity : ActivityBase
         foreach (var (place, thing) in floats.Zip(stuff)) Add(new Node("thing", place.X, place.Y) { thing });
         Add(new Node("suction", 4.35f, -0.9f) { suctionHose }.Sized(0.78f).Hidden());
         Add(new Node("water", 4.2f, -1) { waterHose }.Sized(0.82f).Hidden());
-        Add(new Node("pill", 0, 6) { pill }.Hidden());
+        Add(new Node("pill", 1.7f, 6) { pill }.Hidden());         // lands beside the stomach's mouth
         Aids.Tickle(stomach, "stomach");
     }
 
@@ -68,7 +68,7 @@ public sealed class StomachCureActivity : ActivityBase
         await pill.Do("pose");
         stomach.Play("laugh");
         stomach.Queue("happy", loop: true);
-        await pill.Node.JumpTo(new(0, -6), 2.4f, 0.9f);
+        await pill.Node.JumpTo(new(pill.Node.Position.X, -6), 2.4f, 0.9f);
     }
 }
 
