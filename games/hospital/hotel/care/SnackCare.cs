@@ -5,16 +5,19 @@ public sealed class SnackCare : TreatmentStep
 {
     const int Bites = 3;
     const float Eats = 1.1f;
-    readonly DabSpot mouth = new() { Times = Bites, Rest = Eats };
+    readonly DabSpot mouth = new() { Times = Bites, Rest = 0 };
     readonly HotelSnack snack = new();
     Dab eating = null!;
+
+    /// <summary>It neither chews nor has had all of it.</summary>
+    bool IsHungry => mouth.IsOn && !mouth.IsFinished;
 
     protected override void OnCreate()
     {
         Patient.Bone("mouth").Add(new Node("bites") { mouth, new Circle(0.4f) });
         mouth.Touched += bite => Run(Eat(bite));
-        snack.Taken += () => { if (mouth.Count < Bites) { Voice("hotel_7_{0}_curious"); Patient.Play("open_mouth", loop: true); } };
-        snack.Dropped += () => { if (mouth.Count < Bites && Patient.Clip != "eat") Patient.Play("glad", loop: true); };
+        snack.Taken += () => { if (IsHungry) { Voice("hotel_7_{0}_curious"); Patient.Play("open_mouth", loop: true); } };
+        snack.Dropped += () => { if (IsHungry) Patient.Play("glad", loop: true); };
         // Its end is shown to the mouth, so that the face is seen; but whatever touches that is eaten.
         eating = new() { Tip = new Capsule(new(0, -0.9f), new(0, 0.1f), 0.5f) { Offset = new(0, 0.9f) }, Spots = [mouth], WorksWhileStill = true };
         Node.Add(new Node("snack") { snack, eating, new Box(1.6f, 2.3f) }.Hidden());
@@ -42,8 +45,10 @@ public sealed class SnackCare : TreatmentStep
         Effects.Play(Effects.Crumbs(snack.Colour) with { Burst = 8, Duration = 0.3f }, Patient.Bone("mouth").WorldPosition, Shelf.Held + 1);
         if (bite == Bites) Run(snack.Vanish());
         Patient.Play("eat", loop: true);
+        mouth.Node.Active = false;          // a full mouth takes nothing
         await Seconds(Eats);
-        if (mouth.Count == bite) Patient.Play(bite < Bites && snack.IsHeld ? "open_mouth" : "glad", loop: true);
+        mouth.Node.Active = true;
+        if (!mouth.IsFinished) Patient.Play(snack.IsHeld ? "open_mouth" : "glad", loop: true);
     }
 }
 
