@@ -60,7 +60,12 @@ public sealed class HotelSnack : HospitalTool
     readonly Mask[] bites = [Mask.Circles(teeth[..3]), Mask.Circles(teeth)];
     readonly Sprite food = new("hospital/hotel/care/snack:" + Kind);
 
-    public HotelSnack() => Slant = () => HospitalData.Instance.Visit.animalKind switch { EAnimalKind.Parrot => 90, EAnimalKind.Lizard => 0, _ => 45 };
+    public HotelSnack() => Slant = () => Lean;
+
+    static float Lean => HospitalData.Instance.Visit.animalKind switch { EAnimalKind.Parrot => 90, EAnimalKind.Lizard => 0, _ => 45 };
+
+    /// <summary>It leans only in the hand, so that this has to go to another place than it seems.</summary>
+    protected override Vector2 FromPoint(Work work) => Vector2.Transform(base.FromPoint(work), Matrix3x2.CreateRotation(Lean * MathF.PI / 180));
 
     static string Kind => HospitalData.Instance.Visit.animalKind switch
     {
