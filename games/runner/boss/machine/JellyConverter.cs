@@ -108,6 +108,7 @@ public sealed class JellyConverter : Component
     async Flow Pay()
     {
         Sounds.Play("boss_1_converter_button");
+        Sounds.Play("boss_1_converter");
         Sounds.Play("boss_1_converter_change");
         using var rattles = body.TurnTo(2, 0.06f).Swings();
         Jelly.Node.MoveBy(0, 2, 0.4f).Ease(InBack);
