@@ -24,7 +24,7 @@ public class HubTests
         Open(play, comes, won);
         Assert.Equal(heroes, play.Every<ArrivingHero>().Count());
         play.CopyTheHand(until: () => Scenes.Name == Running);
-        var calls = HeroWorld.All[won == 6 ? 0 : Math.Min(won, HeroWorld.All.Count - 1)];
+        var calls = HeroWorld.All[won % HeroWorld.All.Count];
         Assert.Equal((calls.Kind, Coming.Back), (GameManager.Instance.World.Kind, GameManager.Instance.Comes));
     }
 

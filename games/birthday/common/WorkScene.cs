@@ -98,8 +98,7 @@ public abstract class WorkScene : PlayScene
     protected async Flow GoOn(bool canAds = false)
     {
         string next = Present.Workrooms[Array.IndexOf(Present.Workrooms, Name) + 1];
-        if (Scenes.Has(next)) new SceneChange { Scene = next, HasAdvert = canAds }.Start();
-        else Leave();
+        new SceneChange { Scene = next, HasAdvert = canAds }.Start();
         await Until(() => false);
     }
 

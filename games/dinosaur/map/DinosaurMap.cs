@@ -72,7 +72,7 @@ public sealed class DinosaurMap : PlayScene
     {
         if (isNew) await Unfold();
         await Greet();
-        if (Scenes.Has(Road.Book)) await cards.Show(buttons.Book);
+        await cards.Show(buttons.Book);
         buttons.ShowBadges();
         await buttons.IntroducePark();
         if (early is null) await buttons.IntroduceBook();

@@ -22,7 +22,7 @@ public sealed class MapButtons : Component
     protected override void OnCreate()
     {
         Node.Add(new Node("park", 0, -0.86f) { park });
-        if (Scenes.Has(Road.Book)) Node.Add(new Node("book") { new Anchor(Edge.BottomRight, -1.02f, 0.98f), book });
+        Node.Add(new Node("book") { new Anchor(Edge.BottomRight, -1.02f, 0.98f), book });
         Node.Add(new Node("lesson") { lesson });
         park.Node.Active = IsParkKnown;
         park.Pressed += () => Run(GoToPark());
@@ -41,7 +41,7 @@ public sealed class MapButtons : Component
         Road.ParkLook.Along(Road.Park);
     }
 
-    static bool IsBookNews => Scenes.Has(Road.Book) && Enum.GetValues<Species>().Any(Herd.Instance.IsNewInBook);
+    static bool IsBookNews => Enum.GetValues<Species>().Any(Herd.Instance.IsNewInBook);
     static bool IsParkNews => Herd.Instance.All.Exists(d => !d.parkAppear);
 
     /// <summary>Where something waits, the most urgent first: in the book, in the park, or there a baby that is hungry.</summary>

@@ -73,7 +73,7 @@ public sealed class GameManager
     {
         int won = GetClearMapIndex();
         if (World.Kind == EMapKind.Space) HasWonAll = true;
-        Saved.Set("Zoomkin_clearMap", Math.Max(won, Math.Min(won + 1, HeroWorld.All.Count)));
+        Saved.Set("Zoomkin_clearMap", Math.Min(won + 1, Worlds));
         Coins += Prize;
         End(Coming.Won);
     }
@@ -105,8 +105,8 @@ public sealed class GameManager
     /// <summary>Who has joined by now: another one with every second world.</summary>
     public static IReadOnlyList<EHeroKind> Heroes => [.. Enum.GetValues<EHeroKind>().Take(GetClearMapIndex() / 2 + 1)];
 
-    /// <summary>Where help is wanted. Whoever has won all that there is so far plays the last one again; in the end all call.</summary>
-    public static bool IsCalling(HeroWorld world) => GetClearMapIndex() == Worlds || world == HeroWorld.All[Math.Min(GetClearMapIndex(), HeroWorld.All.Count - 1)];
+    /// <summary>Where help is wanted. In the end all call.</summary>
+    public static bool IsCalling(HeroWorld world) => GetClearMapIndex() == Worlds || world == HeroWorld.All[GetClearMapIndex()];
 
     static string VisitKey(HeroWorld world) => "Zoomkin_visit" + world.Kind;
 

@@ -9,9 +9,9 @@ public enum EMapKind { City = 1, Ocean, ThemePark, SnowLand, Desert, Space }
 /// <param name="Stages">Three looks of one world, each with its own things in the way.</param>
 public abstract record HeroWorld(EMapKind Kind, float Speed, int Length, params Stage[] Stages)
 {
-    /// <summary>One that is there before its turn waits for those before it.</summary>
+    /// <summary>In the order in which they are won.</summary>
     public static IReadOnlyList<HeroWorld> All { get; } =
-        [.. Content.Types.Where(t => t.IsSubclassOf(typeof(HeroWorld))).Select(t => (HeroWorld)Activator.CreateInstance(t)!).OrderBy(w => w.Kind).TakeWhile((w, i) => (int)w.Kind == i + 1)];
+        [.. Content.Types.Where(t => t.IsSubclassOf(typeof(HeroWorld))).Select(t => (HeroWorld)Activator.CreateInstance(t)!).OrderBy(w => w.Kind)];
 
     const float HardPace = 5;
     const int HardWay = 20;

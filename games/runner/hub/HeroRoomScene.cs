@@ -51,7 +51,7 @@ public sealed class HeroRoomScene : PlayScene
         game.ResetGame();
         Add(new Node("room") { new Backdrop("runner/hub/room:" + HeroWorld.Hour) });
         Add(new Node("siren", 0, 2.84f) { siren });
-        foreach (var (i, place) in windows.Index()) Add(new Node("window", place.X, place.Y) { MakeMap((EMapKind)(i + 1)) });
+        foreach (var (i, place) in windows.Index()) Add(new Node("window", place.X, place.Y) { MakeMap(HeroWorld.All[i]) });
         Add(shop = Buttons.Round("empty", Edge.TopRight, -0.75f, -0.75f, ToShop));
         shop.Add(new Node("sign", 0, 0.03f) { new Sprite("runner/hub/sign") { Group = Layers.Interface } });
         Add(book = Buttons.Round("book", Edge.TopRight, -2, -0.75f, ToBook));
@@ -65,9 +65,9 @@ public sealed class HeroRoomScene : PlayScene
         foreach (var hero in heroes) hero.Landed += Tremble;
     }
 
-    MapButton MakeMap(EMapKind kind)
+    MapButton MakeMap(HeroWorld world)
     {
-        var map = new MapButton(kind);
+        var map = new MapButton(world);
         map.Chosen += () => chosen = map;
         map.Called += () => { if (heroes[0].IsIdle && Clock.Time - asked > AsksAgain) Run(Ask(map)); };
         maps.Add(map);

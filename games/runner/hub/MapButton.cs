@@ -19,14 +19,12 @@ public sealed class MapButton : Component
     readonly IdleHint calls, shows;
     readonly Picture asleep, awake;
     readonly Sprite sleeper;
-    readonly HeroWorld? world;
     bool isCalling;
 
-    public MapButton(EMapKind kind)
+    public MapButton(HeroWorld world)
     {
-        Kind = kind;
-        world = HeroWorld.All.FirstOrDefault(w => w.Kind == kind);
-        asleep = "runner/hub/cloud:" + kind.ToString().ToLowerInvariant();
+        World = world;
+        asleep = "runner/hub/cloud:" + world.Name;
         awake = asleep.With("face", "open");
         sleeper = new(asleep) { Color = GameManager.Instance.IsHard ? moonlit : Color.White };
         calls = new() { Show = Call, Enabled = false };
@@ -34,8 +32,7 @@ public sealed class MapButton : Component
         button.onComplete += () => Chosen?.Invoke();
     }
 
-    public EMapKind Kind { get; }
-    public HeroWorld World => world!;
+    public HeroWorld World { get; }
 
     /// <summary>The child sends the heroes here.</summary>
     public event Action? Chosen;
@@ -43,10 +40,10 @@ public sealed class MapButton : Component
     /// <summary>It reminds the child of itself.</summary>
     public event Action? Called;
 
-    /// <summary>Help is wanted here, and there is a world to go to.</summary>
-    public bool IsWanted => world is not null && GameManager.IsCalling(world);
+    /// <summary>Help is wanted here.</summary>
+    public bool IsWanted => GameManager.IsCalling(World);
 
-    bool IsWon => world is not null && GameManager.GetClearMapIndex() >= (int)Kind && !IsWanted;
+    bool IsWon => GameManager.GetClearMapIndex() >= (int)World.Kind && !IsWanted;
 
     /// <summary>At the right the bubble lies on the other side.</summary>
     float Side => Node.Position.X > 0 ? -1 : 1;
@@ -55,17 +52,17 @@ public sealed class MapButton : Component
 
     protected override void OnCreate()
     {
-        if (world is not null) view.Add(new Sprite(world.Window));
+        view.Add(new Sprite(World.Window));
         var doze = new Ticklish("contents_cloud");
         doze.Tickled += () => Run(Blink());
         cloud.Add(sleeper, new Circle(Reach), doze);
         Node.Add(new SortGroup { Order = IsWanted ? 2 : 1 });
         Node.Add(view, cloud, new Node("frame") { frame });
-        cloud.Breathe(1.03f, 2.2f + 0.17f * (int)Kind);
+        cloud.Breathe(1.03f, 2.2f + 0.17f * (int)World.Kind);
         cloud.Active = !IsWon;
         Node.Add(new Circle(Reach), button, calls, shows);
         button.Enabled = false;
-        if (world is not null) AddBubble(world.Stages[0].Fans[0]);
+        AddBubble(World.Stages[0].Fans[0]);
     }
 
     /// <summary>Who calls is the first of those who will watch the heroes run.</summary>

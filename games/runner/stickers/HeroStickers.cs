@@ -4,7 +4,7 @@ namespace Lumipa.Runner;
 /// <summary>The stickers of the heroes: they themselves are free, and each world has six. Wins give them from the front, lost runs and fights from the back, until the two meet.</summary>
 public sealed class HeroStickers : IStickerGame
 {
-    const int Free = 4, PerWorld = 6, Complete = 40;
+    const int Free = 4, PerWorld = 6;
     const string AllShown = "Zoomkin_sticker_all_acq_effect_show_key", FirstMap = "ZoomkinStickerMap01", New = "stickerBtnParticle";
 
     /// <summary>The heroes in each world, from the city to space: how they feel, and how far limbs are turned. They lift a fist, swim, cheer, freeze, bask and float.</summary>
@@ -77,8 +77,7 @@ public sealed class HeroStickers : IStickerGame
     public string lastEnterStickerBook { get => Visit.Map; set => Visit.Map = value; }
     public bool isHomeToStickerBook { get => Visit.IsNew; set => Visit.IsNew = value; }
 
-    /// <summary>The feast waits until there is a sticker for every world.</summary>
-    public bool IsShownAllStickerEffect() => Saved.Has(AllShown) || all.Count < Complete;
+    public bool IsShownAllStickerEffect() => Saved.Has(AllShown);
     public void SaveIsShownAllStickerEffect() => Saved.Set(AllShown, "shown");
 
     public void LeaveBook()
