@@ -16,9 +16,6 @@ public sealed class DollPieces(Node stand) : Step
     readonly List<Tool> pieces = [];
     Batch batch = null!;
 
-    /// <summary>A piece sits.</summary>
-    public event Action? Joined;
-
     protected override void OnCreate()
     {
         outline.Add(Shade("root", Paint.Pink), Shade("eyes", Paint.White), Shade("mouth", Paint.White));
@@ -93,7 +90,6 @@ public sealed class DollPieces(Node stand) : Step
         part.Squash(0.12f);
         part.PunchTurn(Wiggle, 0.8f, 4);
         Effects.Play(Effects.Sparkle(size: 1), part.WorldPosition);
-        Joined?.Invoke();
         await Seconds(0.4f);
     }
 }
