@@ -20,7 +20,7 @@ public abstract class FarmScene : PlayScene
     protected override void OnCreate()
     {
         base.OnCreate();
-        Add(new Node("coins") { new Anchor(Edge.TopRight, -1.34f, -0.42f), new RewardCounter { Total = () => Farm.saveData.money, Most = 99_999, Sound = new(Spend: SpendSound) } }.Sized(0.85f));
+        Add(new Node("coins") { new Anchor(Edge.TopRight, -1.34f, -0.42f), new RewardCounter { Total = () => Farm.saveData.money, Most = 99_999, Sound = CoinSounds } }.Sized(0.85f));
     }
 
     /// <summary>Coins, and one of all goods.</summary>
@@ -32,7 +32,7 @@ public abstract class FarmScene : PlayScene
     /// <summary>Coins that are paid already fly there, a handful at most.</summary>
     internal static Flow ShowPaid(int coins, Vector2 to) => FlyingReward.Spend(Math.Min(coins, 6), to, 0.4f, 0.07f);
 
-    protected virtual string SpendSound => "field_coin_using";
+    protected virtual RewardSounds CoinSounds => new(Spend: "field_coin_using");
 
     protected void AddMoney(int coins)
     {

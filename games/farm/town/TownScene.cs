@@ -27,7 +27,7 @@ public sealed class TownScene : FarmScene
     bool isReady;
 
     protected override string Music => "bgm_contents";
-    protected override string SpendSound => "contents_coin_use";
+    protected override RewardSounds CoinSounds => new(Spend: "contents_coin_use");
     public override float AloneFor => 12;
     protected override string BackSign => "home";
     protected override int Area => Farm.ComesFrom;

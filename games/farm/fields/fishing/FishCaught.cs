@@ -53,7 +53,6 @@ public sealed class FishCaught : Component
         prey.Squash(0.15f);
         Effects.Play(Effects.FlyUp(Paint.Yellow), prey.Position + new Vector2(0, 0.5f));
         await FlyingReward.Earn(Coins, prey.Position + new Vector2(0, 0.6f));
-        Sounds.Play("fish_1_coin_get_02");
         Run(halo.Leave());
         await prey.PopOut(0.5f);
     }

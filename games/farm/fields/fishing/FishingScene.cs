@@ -33,6 +33,7 @@ public sealed class FishingScene : FarmScene
     public FishingScene() => shoal = new() { Waters = waters };
 
     protected override string Music => "bgm_fish";
+    protected override RewardSounds CoinSounds => base.CoinSounds with { Get = "fish_1_coin_get_02" };
     public override float AloneFor => 45;        // fish take their time
     protected override int Area => TownPlace.Pond;
     protected override bool HasAdvert => false;
