@@ -147,6 +147,7 @@ sealed unsafe class SoftScreen(SDL_Window* window) : Screen(window)
         else
         {
             var from = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, pixels.GetPixels(), pixels.RowBytes);
+            SDL_SetSurfaceColorspace(to, SDL_Colorspace.SDL_COLORSPACE_SRGB);      // one with ten bits a colour is taken for HDR, and all would be dull
             SDL_BlitSurfaceScaled(from, null, to, null, SDL_ScaleMode.SDL_SCALEMODE_LINEAR);
             SDL_DestroySurface(from);
         }
