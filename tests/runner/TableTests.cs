@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 namespace Lumipa.Runner.Tests;
 
 public class TableTests
@@ -63,6 +64,28 @@ public class TableTests
         var boss = ((BossScene)Scenes.Current!).Boss;
         boss.DecreaseHp(15);
         Assert.Equal(0.5f, boss.HpPer);
+    }
+
+    /// <summary>Whoever works on a table leaves it half done, too.</summary>
+    [Theory]
+    [InlineData(@"\d+", "99999999999")]
+    [InlineData(@"\[[^\[\]]*\]", "[]")]
+    [InlineData(@"^[\s\S]*$", "null")]
+    public void Where_a_table_cannot_be_read_the_games_own_counts(string what, string becomes)
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        using var play = Play.Start(new() { Write = _ => { }, Settings = new Dictionary<string, string> { ["tables"] = folder } });
+        for (int i = 0; i < 2; i++)
+        {
+            play.Go("TempLoading");
+            play.Until(() => Scenes.Name == "ZoomkinContentSelect", "all are read");
+            foreach (string file in Directory.GetFiles(folder)) File.WriteAllText(file, Regex.Replace(File.ReadAllText(file), what, becomes));
+        }
+        Directory.Delete(folder, recursive: true);
+        play.Go("ZoomkinMap");
+        play.Wait(12);
+        play.Go("ZoomkinBoss");
+        Assert.Equal(1, ((BossScene)Scenes.Current!).Boss.HpPer);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class TableExport(string text)
     {
         if ((TableDrafts.Instance.Text(file) ?? Content.Text($"runner/tables/{file}.json")) is not { } text) return null;
         try { return read(new(text)); }
-        catch (Exception e) when (e is System.Text.Json.JsonException or FormatException or ArgumentException or InvalidOperationException or NullReferenceException or IndexOutOfRangeException)
+        catch (Exception e) when (e is System.Text.Json.JsonException or FormatException or OverflowException or ArgumentException or InvalidOperationException or NullReferenceException or IndexOutOfRangeException)
         {
             Log.Warn($"the tables {file}: {e.Message}");
             return null;

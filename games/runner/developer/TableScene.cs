@@ -22,7 +22,7 @@ public sealed class TableScene : Scene
             loadingText.Text = "LUMIPA_TABLES names a folder or a web address with the exports of a spreadsheet.";
             return;
         }
-        var tables = HeroWorld.All.Select(BossBase.Of).Select(boss => (File: boss.TableFile, Own: boss.WriteTable())).Prepend(("Zoomkin_Map", Maps.Read(Content.Text("runner/run/maps.txt")!).Write())).ToArray();
+        var tables = HeroWorld.All.Select(BossBase.Of).Select(boss => (File: boss.TableFile, Own: boss.WriteTable())).Prepend(("Zoomkin_Map", Maps.Own().Write())).ToArray();
         var faults = new List<string>();
         foreach (var (i, (file, own)) in tables.Index())
         {

@@ -51,8 +51,7 @@ public sealed class MapScene : PlayScene
     protected override void Build()
     {
         var world = game.World;
-        var maps = Maps.Read(Content.Text("runner/run/maps.txt")!);
-        maps = TableExport.Load("Zoomkin_Map", maps.Take) ?? maps;
+        var maps = TableExport.Load("Zoomkin_Map", export => Maps.Own().Take(export)) ?? Maps.Own();
         game.ResetGame();
         learns = !GameManager.KnowsRunning;
         GameManager.LearnRunning();

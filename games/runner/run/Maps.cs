@@ -32,6 +32,9 @@ public sealed class Maps
     readonly Dictionary<string, List<string>> pictures = [];
     readonly Dictionary<char, string[]> jelly = [];
 
+    /// <summary>Those of the game itself.</summary>
+    public static Maps Own() => Read(Content.Text("runner/run/maps.txt")!);
+
     public static Maps Read(string text)
     {
         var maps = new Maps();
@@ -53,8 +56,10 @@ public sealed class Maps
         for (int i = 0; i < tables.Length; i++) tables[i] = [.. export.Rows("tilediff_" + i).Chunk(Rows).Where(rows => rows.Length == Rows).Select(BundleOf)];
         var items = export.Rows("ItemData").ToDictionary(row => row[0], row => row[1]);
         foreach (var row in export.Rows("MapDiffData")) AddStage($"{string.Join(' ', row)} {items.GetValueOrDefault(row[0])}");
-        return this;
+        return IsWhole ? this : throw new FormatException("a stage has nothing to draw from");
     }
+
+    bool IsWhole => tables[0].Count > 0 && stages.Values.All(stage => stage.Shares.Sum() > 0 && stage.Shares.Zip(tables).All(t => t.First == 0 || t.Second.Count > 0));
 
     static Cell[,] BundleOf(string[][] rows)
     {
