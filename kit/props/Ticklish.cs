@@ -12,7 +12,7 @@ public sealed class Ticklish(string sound) : Component
     };
 
     /// <summary>What he does when he has time.</summary>
-    public string Pastime { get; init; } = "idle";
+    public string Pastime { get; set; } = "idle";
 
     public event Action? Tickled;
 

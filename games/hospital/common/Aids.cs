@@ -37,11 +37,13 @@ static class Aids
     }
 
     /// <summary>From now on a friend answers with his own voice when his head is touched, whatever he does.</summary>
-    public static void Tickle(Puppet friend, string name)
+    public static Ticklish Tickle(Puppet friend, string name)
     {
         float tall = friend.Height!.Value;
         friend.Node.Add(new Circle(0.22f * tall) { Offset = new(0, 0.7f * tall) });
-        friend.Node.Add(new Ticklish(friend, "touch_" + name));
+        var tickle = new Ticklish(friend, "touch_" + name);
+        friend.Node.Add(tickle);
+        return tickle;
     }
 
     /// <summary>Heard as long as it runs: "meanwhile the germs giggle".</summary>

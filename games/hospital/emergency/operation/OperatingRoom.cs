@@ -88,11 +88,14 @@ public sealed class SurgeryLighting : Component
     const float Size = 0.72f;
     readonly Puppet lamp = new(OperatingRoom.Art + "lamp");
     readonly Node beam = new("beam", 0, -1.1f) { new Sprite(OperatingRoom.Art + "beam") };
+    readonly Ticklish tickle;
+
+    public SurgeryLighting() => tickle = new(lamp, "touch_lamp");
 
     protected override void OnCreate()
     {
         Node.Scale = new(Size);
-        Node.Add(beam, new Node("lamp") { lamp, new Circle(1) { Offset = new(0, -0.9f) }, new Ticklish(lamp, "touch_lamp") });
+        Node.Add(beam, new Node("lamp") { lamp, new Circle(1) { Offset = new(0, -0.9f) }, tickle });
     }
 
     public bool IsLit
@@ -100,7 +103,7 @@ public sealed class SurgeryLighting : Component
         set
         {
             (lamp.Slot("bulb").Look, lamp.Slot("glow").Look, beam.Alpha) = value ? ("on", "on", 1) : ("off", "off", 0);
-            Live(value ? "shine" : "idle");
+            Live(tickle.Pastime = value ? "shine" : "idle");
         }
     }
 

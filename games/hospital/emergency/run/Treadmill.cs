@@ -8,7 +8,7 @@ public sealed class Treadmill : Component
     const int Pieces = 10;
     readonly Node belt = new("belt"), feet = new("feet", 0, FeetBelow);
     readonly Puppet caterpillar = new(RunActivity.Art + "head") { Height = 2.4f };
-    int holds, level = 1;
+    int holds;
     float travelled;
 
     public Treadmill() => Head = new(caterpillar);
@@ -34,8 +34,8 @@ public sealed class Treadmill : Component
     /// <summary>The quicker, the gladder.</summary>
     public void Feel(int level)
     {
-        this.level = level;
-        if (caterpillar.Clip != "sneeze") caterpillar.Play($"feel_{level}", loop: true);
+        Head.Tickle.Pastime = $"feel_{level}";
+        if (caterpillar.Clip != "sneeze") caterpillar.Play(Head.Tickle.Pastime, loop: true);
     }
 
     /// <summary>It draws breath, and everything on its back hops.</summary>
@@ -48,7 +48,7 @@ public sealed class Treadmill : Component
         Node.Animate().MoveBy(0, 0.16f, 0.08f).MoveBy(0, -0.16f, 0.2f);
         hop();
         await Seconds(1);
-        caterpillar.Play($"feel_{level}", loop: true);
+        caterpillar.Play(Head.Tickle.Pastime, loop: true);
     }
 
     protected override void OnCreate()
@@ -89,11 +89,13 @@ public sealed class Treadmill : Component
 /// <summary>At the right edge of any window.</summary>
 public sealed class CaterpillarHead(Puppet caterpillar) : Component
 {
+    internal Ticklish Tickle { get; private set; } = null!;
+
     protected override void OnCreate()
     {
         var place = new Node("place", 0, -2.05f) { caterpillar };
         Node.Add(new Node("edge") { new Anchor(Edge.Right, -1.05f), place });
-        Aids.Tickle(caterpillar, "caterpillar");
+        Tickle = Aids.Tickle(caterpillar, "caterpillar");
     }
 }
 

@@ -31,7 +31,7 @@ public sealed class StomachCureActivity : ActivityBase
         Add(new Node("suction", 4.35f, -0.9f) { suctionHose }.Sized(0.78f).Hidden());
         Add(new Node("water", 4.2f, -1) { waterHose }.Sized(0.82f).Hidden());
         Add(new Node("pill", 1.7f, 6) { pill }.Hidden());         // lands beside the stomach's mouth
-        Aids.Tickle(stomach, "stomach");
+        Aids.Tickle(stomach, "stomach").Pastime = "unwell";
     }
 
     /// <summary>He is ill until the last thing is gone.</summary>
