@@ -1,7 +1,7 @@
 using static Cast.Timing;
 namespace Lumipa.Hospital;
 
-/// <summary>An open mouth, as large as the screen: it breathes, swallows, and shows what it feels. Its inside and its face play the same clip.</summary>
+/// <summary>An open mouth, as large as the screen: it breathes, and shows what it feels. Its inside and its face play the same clip.</summary>
 sealed class MouthMoves : Moves
 {
     public MouthMoves() : base("mouth")
@@ -13,23 +13,6 @@ sealed class MouthMoves : Moves
             .Turn("uvula", 6 * Sin(t, 0.6f)).Look("eyes", "open"));
         Loop("laugh", 0.8f, (p, t) => p.Move("jaw", 0, -3.2f * Hop(t, 0.4f)).Move("face", 0, -0.8f * Hop(t, 0.4f)).Move("tongue", 0, -1.2f * Hop(t, 0.4f, 0.2f))
             .Turn("uvula", 13 * Sin(t, 0.4f)).Both("whisker", 5 * Hop(t, 0.4f)).Look("eyes", "happy"));
-        Once("lick", 1.8f, (p, t) =>
-        {
-            float out_ = Rise(0, 0.3f, t) * (1 - Rise(1.4f, 1.8f, t)), way = Sin(t - 0.3f, 1.2f) * out_;
-            Breathe(p, t, 4).Move("tongue", 11 * way, -3 * out_).Turn("tongue", -9 * way).Size("tongue", 1 - 0.12f * out_, 1 + 0.08f * out_).Look("eyes", "happy");
-        });
-        Once("swallow", 1.5f, (p, t) =>
-        {
-            float up = Rise(0.1f, 0.45f, t) * (1 - Rise(0.95f, 1.35f, t)), gulp = Hump(0.5f, 0.9f, t);
-            p.Move("jaw", 0, -11 * up).Move("tongue", 0, -7 * up - 2 * gulp).Size("tongue", 1 + 0.1f * up, 1 + 0.14f * up)
-                .Size("throat", 1 - 0.06f * gulp, 1 - 0.2f * gulp).Move("uvula", 0, -4 * gulp).Move("face", 0, 1.4f * gulp)
-                .Look("eyes", t < 1.15f && t > 0.2f ? "closed" : "open");
-        }).Event("gulp", 0.7f);
-        Once("pain", 1, (p, t) =>
-        {
-            float hit = 1 - Rise(0.5f, 1, t), shake = Sin(t, 0.14f) * hit;
-            p.Move("jaw", 0.5f * shake, -6 * hit).Move("face", 0.5f * shake, -1 * hit).Move("tongue", 0, 3 * hit).Both("whisker", 9 * hit).Look("eyes", t < 0.8f ? "ouch" : "sad");
-        });
         // answers to a touch, over whatever it does
         Once("tickle", 0.5f, (p, t) => p.Move("jaw", 0, -2.2f * Hump(0, 0.3f, t)).Move("face", 0, -0.9f * Hump(0, 0.35f, t))
             .Both("whisker", 7 * Sin(t, 0.16f) * (1 - Rise(0.1f, 0.5f, t))).Turn("uvula", 12 * Sin(t, 0.25f) * (1 - Rise(0, 0.5f, t))).Look("eyes", "happy"));

@@ -62,8 +62,8 @@ public sealed class OpenMouth(Puppet patient) : Component
         FilmOn("lower", new(0, 3), new Picture("hospital/common/mouth/open_mouth#film_d").With("film_d", "dirty")),
     ];
 
-    /// <summary>Two places on its gums hurt, or no longer.</summary>
-    public void SetSores(bool areSore) { for (int i = 1; i <= 2; i++) inside.Slot($"sore_{i}").Look = areSore ? "sore" : "none"; }
+    /// <summary>Two places on its gums hurt.</summary>
+    public void SetSores() { for (int i = 1; i <= 2; i++) inside.Slot($"sore_{i}").Look = "sore"; }
 
     /// <summary>One of them is well again.</summary>
     public void Heal(int sore) => inside.Slot($"sore_{sore}").Look = "none";

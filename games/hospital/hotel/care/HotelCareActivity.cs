@@ -4,7 +4,6 @@ namespace Lumipa.Hospital;
 public sealed class HotelCareActivity : TreatmentActivity
 {
     public override string Music => "bgm_hotel_night";
-    protected override bool IsIll => false;
     protected override TreatmentRoom RoomFor(Puppet patient) => new HotelRoom(patient);
     protected override IReadOnlyList<TreatmentStep> Steps => [new SnackCare(), new SleepCare()];
 }

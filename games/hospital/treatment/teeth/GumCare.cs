@@ -27,7 +27,7 @@ public sealed class GumCare(ToothLamp lamp) : TeethStep(lamp)
 
     public override async Flow Play()
     {
-        Mouth.SetSores(true);
+        Mouth.SetSores();
         Mouth.Mood("nervous");
         Lamp.Live("worry");
         foreach (var infection in infections)
