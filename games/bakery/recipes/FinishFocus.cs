@@ -38,7 +38,7 @@ public sealed class FinishFocus : Component
         item.Rejoice();
         var line = Sounds.Play("narr_bakery_90");
         await item.Greet(guest);
-        if (item.TakePiece() is { } piece) await Taste(piece);
+        await Taste(item.TakePiece());
         guest.Play("cheer", loop: true);
         Effects.Play(Effects.Confetti(), Game.Current.View.At(Edge.Top, 0, 0.5f), Shelf.Guide + 1);
         Effects.Play(Effects.Hearts(), guest.Bone("hat").WorldPosition);

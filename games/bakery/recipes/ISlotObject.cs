@@ -10,13 +10,13 @@ public interface ISlotObject
     Rect Area { get; }
 
     /// <summary>Is admired, and shows that it likes it.</summary>
-    void Rejoice() { }
+    void Rejoice();
 
     /// <summary>What a guest does first.</summary>
     async Flow Greet(Puppet guest) => await NextFrame;
 
-    /// <summary>A piece for whoever has ordered; null where it is given away whole.</summary>
-    Node? TakePiece() => null;
+    /// <summary>A piece for whoever has ordered.</summary>
+    Node TakePiece();
 
     /// <summary>Draws what is kept.</summary>
     static ISlotObject Of(SlotData slot) => (BakeryRecipe)slot.CakeContent switch
