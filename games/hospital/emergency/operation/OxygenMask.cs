@@ -17,7 +17,7 @@ public sealed class OxygenMask : HospitalTool
 
     public OxygenMask()
     {
-        (Sound, ShowsWay) = (ToolSounds.Of("mask"), true);
+        (Sound, ShowsWay) = (ToolSounds.Of("mask") with { Disappear = "" }, true);          // each operation has its own
         Hose = new("hose") { new Hose(this, valve, Paint.Teal) { End = new(Edge.Top, -2.1f, 0.8f), Sag = 1.4f } };
     }
 

@@ -14,6 +14,7 @@ public sealed class StomachSuctionHose : HospitalTool
     public StomachSuctionHose(SuctionStuff[] stuff) : base(stays: true)
     {
         (this.stuff, left, ShowsWay) = (stuff, stuff.Length, true);
+        Sound = ToolSounds.Of("tool") with { Appear = "stomach_3_vacuum_apppear", Disappear = "stomach_3_vacuum_disapppear" };
         hose = new(this, handle, Color.FromHex("#7762A8")) { Sag = 0.5f };
         Slant = () => Math.Clamp(Node.Position.X * 3, -14, 10);
     }
@@ -33,11 +34,9 @@ public sealed class StomachSuctionHose : HospitalTool
 
     public async Flow Play()
     {
-        Sounds.Play("stomach_3_vacuum_apppear");
         await Come(outside);
         await sucking.UntilFinished();
         await Seconds(0.3f);
-        Sounds.Play("stomach_3_vacuum_disapppear");
         await Leave(outside);
     }
 
@@ -64,6 +63,7 @@ public sealed class StomachWaterHose : HospitalTool
     public StomachWaterHose(Surface[] stains) : base(stays: true)
     {
         (this.stains, ShowsWay) = (stains, true);
+        Sound = ToolSounds.Of("tool") with { Appear = "stomach_3_vacuum_apppear", Disappear = "stomach_3_hose_disapppear" };
         washing = new()
         {
             Sheets = stains, Width = 1.25f, eraseCompleteProgress = 0.65f, Brush = "cast/brushes/bubbles", Tip = new Node("jet", -2.05f, 0.2f), Noise = "stomach_3_hose",
@@ -91,10 +91,8 @@ public sealed class StomachWaterHose : HospitalTool
     public async Flow Play()
     {
         foreach (var stain in stains) stain.Node.PulseTwice(1.08f);
-        Sounds.Play("stomach_3_vacuum_apppear");
         await Come(outside);
         await washing.UntilFinished();
-        Sounds.Play("stomach_3_hose_disapppear");
         await Leave(outside);
     }
 }

@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>The shower takes the foam away, place by place, and leaves a very wet guest.</summary>
 public sealed class ShowerCare(Bather bather) : BathStep(bather)
 {
-    readonly Shower shower = new();
+    readonly Shower shower = new() { Sound = ToolSounds.Of("tool") with { Appear = "hotel_4_shower_appear", Put = "hotel_4_shower_put" } };
 
     /// <summary>The water falls down to the basin. Its middle is close to the shower, so that a hand on the screen reaches the highest foam.</summary>
     readonly Polygon rain = new(new(-0.5f, 0.4f), new(0.5f, 0.4f), new(0.5f, -4.3f), new(-0.5f, -4.3f)) { Offset = new(0, -0.6f) };
@@ -20,7 +20,6 @@ public sealed class ShowerCare(Bather bather) : BathStep(bather)
     public override async Flow Play()
     {
         Bather.IsSoapy = false;
-        Sounds.Play("hotel_4_shower_appear");
         await shower.Come(Shower.Above);
         using (Run(Enjoy())) await rinsing.UntilFinished();
         Sounds.Loop("hotel_4_shower", false);
