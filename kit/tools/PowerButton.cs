@@ -6,7 +6,7 @@ namespace PlayKit;
 /// </summary>
 public sealed class PowerButton : Component, IOvenSwitch
 {
-    const float Depth = 0.12f, Moment = 0.6f, Ring = 0.78f, RingWidth = 0.13f;
+    const float Depth = 0.12f, Moment = 0.6f, Ring = 0.78f, RingWidth = 0.13f, Slack = 0.4f;
     static readonly Vector2 outside = new(8, 0);
     readonly UserInput input = new() { useClick = true, Interactable = false };
     readonly Node cap = new("cap");
@@ -57,8 +57,8 @@ public sealed class PowerButton : Component, IOvenSwitch
         Node.Add(new Node("seat") { seatPicture }, new Node("time") { new Drawing(2, 2, p => { if (done > 0) p.Arc(new(0, 0.02f), Ring, RingWidth, 90, -360 * done, Paint.Green); }) }, cap);
         if (hand is not null) Node.Add(hand);
         Show();
+        if (IsToBeHeld) input.Slack = Slack;
         input.onPress += _ => Press();
-        input.onDrag += _ => LetGoBeside();
         input.Ended += _ => Release();
     }
 
@@ -78,13 +78,6 @@ public sealed class PowerButton : Component, IOvenSwitch
         Node.Squash(0.06f);
         SwitchedOn?.Invoke();
         if (!IsToBeHeld) IsReady = false;
-    }
-
-    /// <summary>A finger that slides off lets go.</summary>
-    void LetGoBeside()
-    {
-        const float Slack = 0.4f;
-        if (IsToBeHeld && input.touchCollider!.Distance(Pointer.Position) > Slack) InputManager.Instance.InputRelease();
     }
 
     void Release()

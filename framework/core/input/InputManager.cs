@@ -75,6 +75,7 @@ public sealed class InputManager : PersistentSingleton<InputManager>
         last = point;
         if (held.useDrag) held.Move(point + offset);
         held.Drag();
+        if (target == held && held.Distance(point) > held.Slack) InputRelease();
     }
 
     void Hover(UIButtonState held)

@@ -27,6 +27,9 @@ public sealed class UserInput : TouchTarget
     /// <summary>From press to release.</summary>
     public bool IsClicked { get; internal set; }
 
+    /// <summary>A finger that slides farther off than this lets go; by itself it holds on wherever it is.</summary>
+    public float Slack { get; set; } = float.PositiveInfinity;
+
     /// <summary>Where it stood at first.</summary>
     public Vector2 StartPosition { get; set; }
 

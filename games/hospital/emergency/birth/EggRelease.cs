@@ -10,7 +10,7 @@ public sealed class EggRelease : OperationStep
     /// <summary>How they lie inside, and in the basket.</summary>
     static readonly Vector2[] waiting = [new(0, -0.3f), new(-0.31f, 0.2f), new(0.31f, 0.2f)], nest = [new(-0.95f, 0.45f), new(0.95f, 0.45f), new(0, 0.55f)];
 
-    readonly UserInput finger = new() { useClick = true, Interactable = false };
+    readonly UserInput finger = new() { useClick = true, Interactable = false, Slack = Beside };
     readonly Node push = new("push"), pushMark = new Node("mark") { new Sprite("cast/things/touch_spot") { Order = 4 } }.Sized(0.8f).Hidden(), guideHand = new("hand");
     readonly Node top = new("top", 0, 0.5f), bottom = new("bottom", 0, -0.9f);
     readonly Vessel basket = new(LayEggActivity.Art + "basket") { Order = 6 };
@@ -113,7 +113,6 @@ public sealed class EggRelease : OperationStep
         if (!wasHeld) return;
         heldFor += Clock.Step;
         pushMark.WorldPosition = Pointer.Position;
-        if (finger.touchCollider!.Distance(Pointer.Position) > Beside) InputManager.Instance.InputRelease();
     }
 
     /// <summary>It pops out, waits for the basket, and leaps.</summary>
