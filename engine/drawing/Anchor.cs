@@ -40,7 +40,7 @@ public sealed class Anchor(Edge edge, float x = 0, float y = 0) : Component
         var now = Look();
         if (now == last) return;
         var distance = (Node.Position - last.Corner) * now.Size / last.Size;
-        Node.Position = now.Corner + Vector2.Transform(distance, Matrix3x2.CreateRotation((now.Turn - last.Turn) * MathF.PI / 180));
+        Node.Position = now.Corner + distance.Turned(now.Turn - last.Turn);
         Node.Scale *= now.Size / last.Size;
         Node.Turn += now.Turn - last.Turn;
         last = now;

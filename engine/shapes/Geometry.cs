@@ -7,6 +7,9 @@ public static class Geometry
     /// <summary>Where it points, in degrees against the clock from the right: the <see cref="Node.Turn"/> of what is drawn to look to the right.</summary>
     public static float Angle(this Vector2 way) => MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
 
+    /// <summary>The same way turned by so many degrees against the clock.</summary>
+    public static Vector2 Turned(this Vector2 way, float degrees) => Vector2.Transform(way, Matrix3x2.CreateRotation(degrees * MathF.PI / 180));
+
     public static float Distance(Vector2 point, ReadOnlySpan<Vector2> outline)
     {
         if (outline.Length == 1) return Vector2.Distance(point, outline[0]);

@@ -15,7 +15,7 @@ public sealed class BuriedBone(Species dinosaur, DigBone bone, CellGroup place, 
     protected override void OnCreate()
     {
         Node.Turn = place.Angle;
-        var down = Vector2.Transform(new(0, -Rim), Matrix3x2.CreateRotation(-place.Angle * MathF.PI / 180));
+        var down = new Vector2(0, -Rim).Turned(-place.Angle);
         Node.Add(Imprint(Color.White, 0.22f, down), Imprint(Color.FromHex("#1F1229"), 0.5f, default));
         halo.Add(clean.In(bone.Room, new Sprite(clean.Outline(0.14f, Paint.Yellow)) { Order = -1 }));
         body.Add(halo.Hidden(), clean.In(bone.Room, picture));

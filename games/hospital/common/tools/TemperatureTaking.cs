@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class TemperatureTaking(TreatmentRoom room, ThermoGauge gauge) : Component
 {
     const float Aside = -42;
-    static readonly Vector2 tip = new(-0.3f, -0.5f), tipAside = Vector2.Transform(tip, Matrix3x2.CreateRotation(Aside * MathF.PI / 180)), away = new(12, 2);
+    static readonly Vector2 tip = new(-0.3f, -0.5f), tipAside = tip.Turned(Aside), away = new(12, 2);
     readonly Thermometer thermometer = new();
     readonly DabSpot touchPoint = new();
     readonly Node point = new Node("touch point", 0.1f, -0.1f) { new Circle(0.6f), new Node("ring", 0.2f, -0.15f) { new Sprite("cast/things/touch_spot") }.Sized(0.5f) }.Hidden();

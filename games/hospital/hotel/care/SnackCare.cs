@@ -65,7 +65,7 @@ public sealed class HotelSnack : HospitalTool
     static float Lean => HospitalData.Instance.Visit.animalKind switch { EAnimalKind.Parrot => 90, EAnimalKind.Lizard => 0, _ => 45 };
 
     /// <summary>It leans only in the hand, so that this has to go to another place than it seems.</summary>
-    protected override Vector2 FromPoint(Work work) => Vector2.Transform(base.FromPoint(work), Matrix3x2.CreateRotation(Lean * MathF.PI / 180));
+    protected override Vector2 FromPoint(Work work) => base.FromPoint(work).Turned(Lean);
 
     static string Kind => HospitalData.Instance.Visit.animalKind switch
     {
