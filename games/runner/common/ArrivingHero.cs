@@ -42,6 +42,9 @@ public sealed class ArrivingHero : Component
     /// <summary>What he looks at when no finger is on the screen.</summary>
     public Vector2? LooksAt { get; set; }
 
+    /// <summary>What he does while nothing happens.</summary>
+    public string Pastime { set => friend.Pastime = value; }
+
     public event Action? Landed;
 
     protected override void OnCreate()

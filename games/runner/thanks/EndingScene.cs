@@ -71,7 +71,7 @@ public sealed class EndingScene : PlayScene
     {
         await Seconds(0.2f * place);
         await hero.Arrive(0.6f - 0.4f * place, fromLeft: place % 2 == 0);
-        hero.Body.Play("glad", loop: true);
+        hero.Pastime = "glad";
     }
 
     /// <summary>The smallest has brought something. It shines above all, and then everybody wears one.</summary>

@@ -17,7 +17,7 @@ public sealed class Tourist(string who, string line) : Component
     {
         Node.Add(body);
         Dress(body, World);
-        Node.Add(new Box(1.2f, Tall) { Offset = new(0, Tall / 2) }, new Ticklish(body, $"end_{who}_touch"));
+        Node.Add(new Box(1.2f, Tall) { Offset = new(0, Tall / 2) }, new Ticklish(body, $"end_{who}_touch") { Pastime = "marvel" });
         body.Play("marvel", loop: true);
     }
 
