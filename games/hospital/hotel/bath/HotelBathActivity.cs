@@ -3,7 +3,6 @@ namespace Lumipa.Hospital;
 /// <summary>Foam, rainbow bubbles, a shower, warm wind, and at last the paws.</summary>
 public sealed class HotelBathActivity : TreatmentActivity
 {
-    protected override bool IsIll => false;
     protected override TreatmentRoom RoomFor(Puppet patient) => new Bathroom(patient);
 
     protected override IReadOnlyList<TreatmentStep> Steps
