@@ -2,8 +2,8 @@ namespace PlayKit;
 
 /// <summary>
 /// A lesson: all grows dark and rests, but for one thing or two, which are lit and answer as always, and a hand shows what to do. Each
-/// lesson is a flow that ends when the child has done it: <c>await lesson.Tap(bag)</c>. One that ends otherwise is stopped:
-/// <c>using (lesson.Run(lesson.Light(tray))) await …</c>
+/// lesson is a flow that ends when the child has done it: <c>await lesson.Tap(bag)</c>, or only when that has had its effect:
+/// <c>await lesson.Hold(road, until: () => car.IsMoving)</c>. One that ends otherwise is stopped: <c>using (lesson.Run(lesson.Light(tray))) await …</c>
 /// </summary>
 public sealed class Tutorial : Component
 {
@@ -24,10 +24,10 @@ public sealed class Tutorial : Component
     public bool IsShown => dark.Lit.Count > 0;
 
     /// <summary>Until it is touched and let go.</summary>
-    public async Flow Tap(Node thing) => await Teach(new HandsGuideTouch { startDelay = 0, loopInterval = 1 }, UntilTouched(thing), thing);
+    public async Flow Tap(Node thing, Func<bool>? until = null) => await Teach(new HandsGuideTouch { startDelay = 0, loopInterval = 1 }, until is null ? UntilTouched(thing) : Until(until), thing);
 
     /// <summary>Until it has been held for a moment.</summary>
-    public async Flow Hold(Node thing) => await Teach(new HandsGuideHold { loopInterval = 1 }, UntilTouched(thing, HeldFor), thing);
+    public async Flow Hold(Node thing, Func<bool>? until = null) => await Teach(new HandsGuideHold { loopInterval = 1 }, until is null ? UntilTouched(thing, HeldFor) : Until(until), thing);
 
     /// <summary>Until it has been taken and let go at its goal.</summary>
     public async Flow Drag(Node thing, Node goal) => await Teach(new HandsGuideDrag { startSpot = thing, endSpot = goal, startDelay = 0, loopInterval = 1 }, UntilBrought(thing, goal), thing, goal);

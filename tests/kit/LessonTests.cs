@@ -32,6 +32,24 @@ public class LessonTests
     }
 
     [Fact]
+    public void A_lesson_that_waits_for_an_effect_goes_on_after_a_tap_without_one()
+    {
+        bool moves = false;
+        var road = Thing("road", 0);
+        using var play = Play.With(road, new Node("lesson") { lesson });
+        var taught = lesson.Run(lesson.Hold(road, until: () => moves));
+        play.Wait(1);
+        play.Press(road.Position);
+        play.Wait(1);
+        play.Release();
+        play.The<HandsGuideHold>();
+        Assert.True(lesson.IsShown);
+        moves = true;
+        play.Wait(0.1f);
+        Assert.True(taught.IsEnded);
+    }
+
+    [Fact]
     public void While_one_thing_is_taught_no_other_one_hints()
     {
         int hints = 0;

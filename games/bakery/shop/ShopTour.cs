@@ -47,9 +47,7 @@ public sealed class ShopTour(ShopRoom shop, Node button) : Component
     public async Flow TeachDecorating(Func<bool> isDone)
     {
         Sounds.Play("narr_bakery_04");
-        using (Run(lesson.Tap(button)))
-        using (button.Breathe(1.15f, 0.5f))
-            await Until(isDone);
+        using (button.Breathe(1.15f, 0.5f)) await lesson.Tap(button, until: isDone);
     }
 
     /// <summary>Reminds of the button. Nobody loses patience meanwhile.</summary>

@@ -179,7 +179,7 @@ public sealed class PartyScene : PlayScene
         Made.rewardTutorialShow = true;
         await Seconds(0.7f);                    // first the friends are glad about the present
         menu.OnlyDecorate();
-        using (Run(lesson.Tap(menu.Decorate))) await Until(() => menu.WantsToDecorate);
+        await lesson.Tap(menu.Decorate, until: () => menu.WantsToDecorate);
         menu.IsOpen = false;
         await Decorate();
     }

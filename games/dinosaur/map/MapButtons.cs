@@ -73,8 +73,8 @@ public sealed class MapButtons : Component
     async Flow Lead(Button button)
     {
         button.IsReady = true;
-        while (!button.IsChosen) await lesson.Tap(button.Node);         // a finger may slip off
-        await Until(() => false);                                       // it is on its way
+        await lesson.Tap(button.Node, until: () => button.IsChosen);
+        await Until(() => false);           // it is on its way
     }
 
     public void Leave()

@@ -81,7 +81,7 @@ public sealed class DeliveryScene : FarmScene
         var (from, to) = (car.Node.Position, road.Ahead(car.Node.Position));
         spot.Position = (from + to) / 2;
         spot.Add(new Box(MathF.Abs(to.X - from.X) + 2, 2.4f));
-        using (lesson.Run(lesson.Hold(spot))) await Until(() => car.IsMoving);
+        await lesson.Hold(spot, until: () => car.IsMoving);
     }
 
     /// <summary>From here on nothing can be lost, so there is no way back until the friend has said thank you.</summary>

@@ -18,7 +18,7 @@ public sealed class ArenaTutorial(Bout bout, ArenaPanel buttons) : Component
         var (mine, other) = (bout.Mine, bout.Other);
         await Until(() => mine.Touches(other));
         await Seconds(0.3f);
-        await Teach(buttons.Strike, lesson.Tap(buttons.Strike.Node));
+        await Teach(buttons.Strike, lesson.Tap);
         await Until(() => mine.Status is Fighter.Deed.idle or Fighter.Deed.walk && other.Status == Fighter.Deed.idle);
         await Seconds(1);
 
@@ -28,11 +28,11 @@ public sealed class ArenaTutorial(Bout bout, ArenaPanel buttons) : Component
             other.Skill();
             await NextFrame;
         }
-        await Teach(buttons.Shield, lesson.Hold(buttons.Shield.Node));
+        await Teach(buttons.Shield, lesson.Hold);
         await Until(() => other.Status == Fighter.Deed.idle && mine.Status != Fighter.Deed.shield);
         await Seconds(0.8f);
 
-        await Teach(buttons.Trick, lesson.Tap(buttons.Trick.Node));
+        await Teach(buttons.Trick, lesson.Tap);
         await Until(() => mine.Status == Fighter.Deed.skill);
         await Until(() => mine.Status == Fighter.Deed.idle && other.Status == Fighter.Deed.idle);
         await Seconds(0.6f);
@@ -43,11 +43,11 @@ public sealed class ArenaTutorial(Bout bout, ArenaPanel buttons) : Component
     }
 
     /// <summary>Over at the very touch that sets it off.</summary>
-    async Flow Teach(ArenaButton button, Flow hint)
+    async Flow Teach(ArenaButton button, Func<Node, Func<bool>, Flow> hint)
     {
         int before = button.Count;
         (IsWaiting, button.IsReady) = (true, true);
-        using (lesson.Run(hint)) await Until(() => button.Count > before);
+        await hint(button.Node, () => button.Count > before);
         IsWaiting = false;
         await Until(() => !Pointer.IsDown);
         button.IsReady = false;

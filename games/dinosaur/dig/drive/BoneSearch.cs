@@ -127,7 +127,7 @@ public sealed class BoneSearch : Step
         var from = car.Node.Position;
         Sounds.Play("volcano_2_car_guide");
         spot.Position = from + new Vector2(MathF.Sign(Nearest.X - from.X) * 1.6f, 0.1f);
-        using (lesson.Run(lesson.Hold(spot))) await Until(() => Vector2.Distance(from, car.Node.Position) > 1);
+        await lesson.Hold(spot, until: () => Vector2.Distance(from, car.Node.Position) > 1);
     }
 
     // ---- on the way
