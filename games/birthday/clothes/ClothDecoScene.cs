@@ -9,7 +9,7 @@ public sealed class ClothDecoScene : WorkScene
 
     readonly Closet closet = new() { ChildHeight = Height };
     readonly CheckBox check = new();
-    readonly DropTarget wearer = new() { TakesAnyPart = true, Snaps = false, Spot = new(0, 1.3f) };
+    readonly DropTarget wearer;
     readonly Queue<int> brought = [];
     readonly Dusk dusk = new() { Depth = 0.35f, Order = Shelf.Scene + 5 };
     readonly Halo halo = new() { Order = Shelf.Scene + 6 };
@@ -17,6 +17,9 @@ public sealed class ClothDecoScene : WorkScene
 
     /// <summary>What flies up when an outfit is put on.</summary>
     static readonly Color[] colours = [Paint.Green, Paint.Yellow, Paint.Pink, Paint.Red, Paint.Violet, Paint.Brown];
+
+    /// <summary>It puts on one after the other, and nothing more once the child is content.</summary>
+    public ClothDecoScene() => wearer = new() { Wants = _ => brought.Count < 2 && !check.IsCheck, TakesAnyPart = true, Snaps = false, Spot = new(0, 1.3f) };
 
     static PartyRecord Made => PartyData.Instance.saveData;
 
