@@ -185,10 +185,11 @@ public class ItemBar : Component
         row.Scroll(IsIdle && !way.IsShowing ? Speed * Clock.Step : 0);
     }
 
+    bool Helps(BarSlot slot) => IsForTapping || Goal is not null || DropTarget.Awaiting(slot.Item) is not null;
+
     /// <summary>From an item near the middle, or on a bar that stands still from any, to a place that takes it; not the same twice. One that only wants a tap is new.</summary>
     (Vector2, Vector2)? WayOut()
     {
-        bool Helps(BarSlot slot) => IsForTapping || Goal is not null || DropTarget.Awaiting(slot.Item) is not null;
         var item = row.Suggest(s => s.Tag.Price > 0 && Helps(s) && (IsForTapping ? Goods.CanPay(s.Tag.Price) : Goods.CanSpare(s.Tag.Price)), hand.LastUsed)
             ?? row.Suggest(s => s.Tag.Price == 0 && !IsForTapping && Helps(s), hand.LastUsed);
         if (IsForTapping || item is null) return item is null ? null : (item.Node.WorldPosition, item.Node.WorldPosition);
@@ -247,8 +248,8 @@ public class ItemBar : Component
 
     void Choose(BarSlot slot)
     {
-        if (IsForTapping) Attention.Instance.Acknowledge();
-        else if (IsOpen && WayOut() is not null && ForSmallHands.MakeItGo(++taps)) SendOut(slot);
+        if (IsForTapping) { if (!slot.IsChosen) Attention.Instance.Acknowledge(); }
+        else if (IsOpen && (Helps(slot) ? slot : row.Suggest(s => s.Tag.Price == 0 && Helps(s), hand.LastUsed)) is { } wanted && ForSmallHands.MakeItGo(++taps)) SendOut(wanted);
         Tapped?.Invoke(slot);
     }
 
@@ -263,7 +264,7 @@ public class ItemBar : Component
 
     // ---- the item in the hand
 
-    /// <summary>Whoever only taps sees an item go where it is wanted.</summary>
+    /// <summary>Whoever only taps sees an item go where it is wanted; if nobody wants the one that was tapped, another one goes.</summary>
     void SendOut(BarSlot slot)
     {
         var tool = TakeOut(slot);

@@ -116,6 +116,9 @@ public class Tool : Component
     /// <summary>Who gets it next: the hand shows the way there, and by itself it goes there.</summary>
     public DropTarget? Goal => DropTarget.Wanting(this).FirstOrDefault();
 
+    /// <summary>Otherwise a tap on it is in vain.</summary>
+    bool IsNeeded => Node.Get<Work>()?.Next is not null || Goal is not null;
+
     /// <summary>From the point that works to the finger.</summary>
     protected internal virtual Vector2 FromPoint(Work work) => work.IsAtFinger ? Vector2.Zero : (SlidesToGrip ? Node.WorldPosition : Input.touchCollider!.Center) - work.Point;
 
@@ -161,14 +164,14 @@ public class Tool : Component
     /// <summary>Goes by itself to whoever wants it, or works a little where that is needed, for a hand that only taps.</summary>
     public async Flow GoThere()
     {
-        if (!isReady) return;
+        if (!isReady || !IsNeeded) return;
         Attention.Instance.Acknowledge();
         if (Node.Get<Work>() is { Next: { } spot } work)
         {
             await (alone = Run(WorkAt(spot, work)));
             return;
         }
-        if (Goal is not { } target) return;
+        var target = Goal!;
         (IsReady, taps) = (false, 0);
         order?.Order = Shelf.Held;
         await Node.JumpToWorld(target.Place, 1, 0.7f);
@@ -179,7 +182,7 @@ public class Tool : Component
     public void Call()
     {
         if (!isReady) return;
-        if (ForSmallHands.MakeItGo(++taps, TapsToGo)) Run(GoThere());
+        if (IsNeeded && ForSmallHands.MakeItGo(++taps, TapsToGo)) Run(GoThere());
         else Node.JumpTo(returnPos, 0.25f, 0.4f);
     }
 
@@ -280,7 +283,7 @@ public class Tool : Component
         bool hasWork = work?.Next is not null;
         if (work is { IsDoneByTaps: true } && work.IsNeededAt(work.Point)) taps = 0;
         if (DropTarget.For(this) is { } target && (WasCarried || !hasWork || target != takenFrom)) Run(Land(target));
-        else if ((hasWork || Goal is not null) && ForSmallHands.MakeItGo(taps, TapsToGo)) Run(GoThere());
+        else if (IsNeeded && ForSmallHands.MakeItGo(taps, TapsToGo)) Run(GoThere());
         else if (!StaysWhereDropped) Run(WasCarried && DropTarget.Refusing(this) is { } other ? BeRefused(other) : ReturnToPosition());
         else if (!reach.IsGiven) ComeInReach();
         else if (isFloating) drift = Node.Bob();

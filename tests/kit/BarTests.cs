@@ -54,6 +54,18 @@ public class BarTests
     }
 
     [Fact]
+    public void Who_taps_on_what_nobody_wants_sees_go_what_is_wanted()
+    {
+        var bar = new ItemBar { Speed = 0, Goods = new() { Count = 4, Look = i => new Node($"thing {i}") { new Sprite("cast/ui/star") } } };
+        using var play = Play.With(new Node("bar", 5.2f, 0) { bar }, new Node("mouth") { new Circle(0.6f), new DropTarget { WantsItem = item => item == 2 } });
+        play.AllowsMissing = true;
+        bar.Run(bar.Come());
+        play.Until(() => bar.IsOpen);
+        for (int i = 0; i < 3; i++) play.Tap(bar.Slots[1]);
+        Assert.Equal([true, true, false, true], bar.Slots.Select(s => s.IsFull));
+    }
+
+    [Fact]
     public void A_bar_that_leaves_under_the_finger_can_be_used_when_it_comes_again()
     {
         var (play, bar, _) = Shop(0);

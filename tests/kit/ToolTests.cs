@@ -386,6 +386,17 @@ public class ToolTests
     }
 
     [Fact]
+    public void To_call_what_nobody_wants_any_more_keeps_no_hint_away()
+    {
+        var tomato = new Tool();
+        using var play = Play.With(Thing("tomato", 0, 0, tomato));
+        tomato.IsReady = true;
+        play.Wait(1);
+        for (int i = 0; i < 4; i++) tomato.Call();
+        Assert.Equal(0, Attention.Instance.DoneAt);
+    }
+
+    [Fact]
     public void Who_taps_on_a_whisk_without_a_pause_gets_on_too()
     {
         var dough = new RubSpot();
