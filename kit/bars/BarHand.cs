@@ -88,7 +88,7 @@ sealed class BarHand(ItemBar bar)
     void Drop(BarSlot slot, Tool tool)
     {
         Dropped?.Invoke();
-        if (DropTarget.For(tool) is not null) return;
+        if (tool.Taker is not null) return;
         DropTarget.Refusing(tool)?.Refuse(tool);
         bar.Run(PutBack(slot, tool));
     }

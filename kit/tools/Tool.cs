@@ -7,6 +7,8 @@ namespace PlayKit;
 public class Tool : Component
 {
     const float SnapSeconds = 0.15f, GuideSeconds = 4;
+    /// <summary>Whoever throws a thing that has no work of its own lets go of it behind its goal, so soon after it has passed over that.</summary>
+    const float Throw = 0.2f;
     IdleHint? hint;
     ToolReach reach = null!;
     Tween? growing, drift, arriving;
@@ -14,6 +16,7 @@ public class Tool : Component
     Vector2? home;
     Vector2 takenAt;
     DropTarget? takenFrom;
+    (DropTarget? Over, float At) passed;
     SortGroup? order;
     bool isReady, isComingHome;
     int taps;
@@ -121,6 +124,10 @@ public class Tool : Component
 
     /// <summary>From the point that works to the finger.</summary>
     protected internal virtual Vector2 FromPoint(Work work) => work.IsAtFinger ? Vector2.Zero : (SlidesToGrip ? Node.WorldPosition : Input.touchCollider!.Center) - work.Point;
+
+    /// <summary>Who takes it if it is let go now: whoever it is held over, or has just been thrown over, unless it was brought to somebody else.</summary>
+    internal DropTarget? Taker => DropTarget.For(this)
+        ?? (Clock.Time - passed.At < Throw && DropTarget.Refusing(this) is null && DropTarget.Wanting(this).Contains(passed.Over) ? passed.Over : null);
 
     // ---- its way
 
@@ -241,7 +248,7 @@ public class Tool : Component
 
     void Take()
     {
-        (takenFrom, LiesOn, takenAt) = (LiesOn, null, Pointer.Position);
+        (takenFrom, LiesOn, takenAt, passed) = (LiesOn, null, Pointer.Position, default);
         arriving?.Kill();
         if (!WorksAlone) Rest();            // whoever taps on and on does not disturb it
         Node.ToFront();
@@ -258,6 +265,7 @@ public class Tool : Component
     void Follow()
     {
         if (WorksAlone && WasCarried) Rest();
+        if (WasCarried && Node.Get<Work>() is null && DropTarget.For(this) is { } over && over != takenFrom) passed = (over, Clock.Time);
         Moved?.Invoke();
     }
 
@@ -282,7 +290,7 @@ public class Tool : Component
         var work = Node.Get<Work>();
         bool hasWork = work?.Next is not null;
         if (work is { IsDoneByTaps: true } && work.IsNeededAt(work.Point)) taps = 0;
-        if (DropTarget.For(this) is { } target && (WasCarried || !hasWork || target != takenFrom)) Run(Land(target));
+        if (Taker is { } target && (WasCarried || !hasWork || target != takenFrom)) Run(Land(target));
         else if (IsNeeded && ForSmallHands.MakeItGo(taps, TapsToGo)) Run(GoThere());
         else if (!StaysWhereDropped) Run(WasCarried && DropTarget.Refusing(this) is { } other ? BeRefused(other) : ReturnToPosition());
         else if (!reach.IsGiven) ComeInReach();

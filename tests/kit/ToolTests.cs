@@ -127,6 +127,20 @@ public class ToolTests
         Assert.True(Vector2.Distance(tool.Node.Position, landed?.Place ?? tool.returnPos) < 0.001f);
     }
 
+    [Theory, InlineData(0, true), InlineData(0.5f, false)]
+    public void What_is_thrown_over_its_goal_lands_there_but_not_what_was_carried_past(float waits, bool lands)
+    {
+        var ball = new Tool();
+        using var play = Play.With(Thing("basket", 0, 0, new DropTarget()), Thing("ball", -4, 0, ball));
+        ball.IsReady = true;
+        play.Press(ball);
+        play.Move(new(3, 0), 0.3f);
+        play.Wait(waits);
+        play.Release();
+        play.Wait(1);
+        Assert.Equal(lands, ball.LiesOn is not null);
+    }
+
     [Fact]
     public void A_place_may_take_what_is_still_held_over_it_but_not_what_only_passes()
     {
