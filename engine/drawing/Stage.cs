@@ -97,7 +97,8 @@ public sealed class Stage : IDisposable
         }
         PrepareNew();
         DrawAll(painter, camera * toPixels, Camera.Area);
-        painter.Flush();
+        try { painter.Flush(); }
+        catch (Exception e) { game.Report("the picture", e); }
         canvas.Restore();
         Rasters.FreeOld();
     }

@@ -121,12 +121,18 @@ sealed unsafe class Pixels : IDisposable
         EndShapes();
         long all = 0;
         foreach (var step in steps) all += step.Area.Width * step.Area.Height;
-        if (all < Few) Draw(canvas, 0, to.Height);
-        else Rows.Share(0, to.Height, (top, bottom) => Draw(BandAt(top), top, bottom));
-        steps.Clear();
-        foreach (var picture in recorded) picture.Dispose();
-        recorded.Clear();
-        DropCopies(image => image.Handle == 0);
+        try
+        {
+            if (all < Few) Draw(canvas, 0, to.Height);
+            else Rows.Share(0, to.Height, (top, bottom) => Draw(BandAt(top), top, bottom));
+        }
+        finally
+        {
+            steps.Clear();
+            foreach (var picture in recorded) picture.Dispose();
+            recorded.Clear();
+            DropCopies(image => image.Handle == 0);
+        }
     }
 
     /// <summary>Copies go with their images. A sheet is a new one in each frame: what is left of it to the garbage collector would grow to a gigabyte.</summary>
