@@ -86,6 +86,7 @@ static GameOptions OptionsFor(Arguments arguments) => new()
     IsDeveloper = arguments.IsDeveloper,
     IsSilent = arguments.IsSilent,
     Language = Language(),
+    TakesAnyOpenGl = Setting(Prefix + "OPENGL") == "any",
     Settings = Environment.GetEnvironmentVariables().Cast<System.Collections.DictionaryEntry>().Select(v => ((string)v.Key, Value: (string?)v.Value ?? ""))
         .Where(v => v.Item1.StartsWith(Prefix, StringComparison.Ordinal) && v.Value.Length > 0).ToDictionary(v => v.Item1[Prefix.Length..].ToLowerInvariant(), v => v.Value),
 };

@@ -23,7 +23,7 @@ public sealed record GameOptions
     /// <summary>Draws on the processor, as where there is no OpenGL.</summary>
     public bool IsSoft { get; init; }
 
-    /// <summary>Takes also an OpenGL that only imitates a graphics card, to be measured.</summary>
+    /// <summary>Takes also an OpenGL that only imitates a graphics card, to be measured or tried.</summary>
     public bool TakesAnyOpenGl { get; init; }
 
     /// <summary>Plays no sound even in a window.</summary>
