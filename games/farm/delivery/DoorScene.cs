@@ -84,7 +84,7 @@ public sealed class DoorScene : FarmScene
 
     async Flow PutDown()
     {
-        friend.Play("idle", loop: true, layer: 1);
+        friend.Stop(layer: 1);
         parcel.ScaleTo(ParcelSize, 0.4f);
         await parcel.JumpTo(beside, 0.6f, 0.4f);
         parcel.Squash(0.1f);
