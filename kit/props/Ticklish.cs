@@ -6,12 +6,13 @@ public sealed class Ticklish(string sound) : Component
     /// <summary>He laughs and goes on with what he did, or only hops if he is busy.</summary>
     public Ticklish(Puppet puppet, string sound, string clip = "laugh") : this(sound) => Tickled += () =>
     {
-        if (puppet.Clip != "" && puppet.Clip != Pastime) return;
+        string before = puppet.Clip;
+        if (before != Pastime && !puppet.IsResting) return;
         puppet.Play(clip);
-        puppet.Queue(Pastime, loop: true);
+        puppet.Queue(before == "" ? Pastime : before, loop: true);
     };
 
-    /// <summary>What he does when he has time.</summary>
+    /// <summary>What he does when he has time, unless he rests.</summary>
     public string Pastime { get; set; } = "idle";
 
     public event Action? Tickled;

@@ -28,8 +28,8 @@ public sealed class DoorScene : FarmScene
         laugh.Add(new Sprite("farm/delivery/laugh:" + friendName));
         Add(laugh.Hidden());
         Add(new Node("truck", -4.9f, -3) { new TruckLook() }.Sized(1.15f));
-        Add(new Node("driver", -2.7f, -3.25f) { driver, new Box(1.2f, 2) { Offset = new(0, 1) }, new Ticklish(driver, "delivery_2_piru") });
-        guest.Add(friend, new Box(1.8f, 3.4f) { Offset = new(0, 1.7f) }, new Ticklish(friend, Voice));
+        Add(new Node("driver", -2.7f, -3.25f) { driver, new Box(1.2f, 2) { Offset = new(0, 1) }, new Ticklish(driver, "delivery_2_piru") { Pastime = "cheer" } });
+        guest.Add(friend, new Box(1.8f, 3.4f) { Offset = new(0, 1.7f) }, new Ticklish(friend, Voice) { Pastime = "joy" });
         parcel.Add(new Sprite("farm/common/parcel#closed" + FarmItem.ParcelOf(Farm.saveData.deliveryItem)));
         Add(guest.Sized(0.86f));
         Add(parcel.Sized(ParcelSize));

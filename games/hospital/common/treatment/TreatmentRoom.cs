@@ -46,7 +46,7 @@ public class TreatmentRoom(Puppet patient) : Component
         Node.Add(place);
         if (patient.HasNode) return;
         Node.Add(new Node("patient", Seat.X, Seat.Y) { patient });
-        if (patient.Has("laugh")) Aids.Tickle(patient, HospitalData.Instance.Visit.Animal);
+        if (patient.Has("laugh")) Aids.Tickle(patient, HospitalData.Instance.Visit.Animal).Pastime = "happy";
     }
 
     /// <summary>The patient comes over from the room before, and sits down in front of the table and behind all tools.</summary>

@@ -20,7 +20,7 @@ public sealed class EndingActivity : ActivityBase
         Add(new Node("nuva", 1.25f, Behind + 0.3f) { nuva });
         Add(new Node("diro", 3.35f, Behind) { diro });
         Add(new Node("patient", -2.3f, Front) { patient });
-        foreach (var (friend, name) in new[] { (receptionist, Data.Receptionist()), (nuva, "nuva"), (diro, "diro"), (patient, Visit.Animal) }) Aids.Tickle(friend, name);
+        foreach (var (friend, name) in new[] { (receptionist, Data.Receptionist()), (nuva, "nuva"), (diro, "diro"), (patient, Visit.Animal) }) Aids.Tickle(friend, name).Pastime = "happy";
         if (Visit.activityKind == EActivityKind.Birth) AddChicks();
     }
 
