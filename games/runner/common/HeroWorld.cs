@@ -73,6 +73,10 @@ public abstract record HeroWorld(EMapKind Kind, float Speed, int Length, params 
     /// <summary>The ground of the way, or the pool where it is missing.</summary>
     public Picture Ground(string part, Stage stage) => ByTheHour(_ => Art("ground#" + part, stage), dusk);
 
+    /// <summary>A part of the way through a giant jelly, and the floor in it.</summary>
+    public Picture Tunnel(string part, Stage stage) => Art("tunnel#" + part, stage).Name + AtNight;
+    public static Picture Jelly(Stage stage) => $"runner/run/ground_jelly:{stage.Name}{AtNight}";
+
     /// <summary>What lies below the fight, where it is evening even by day.</summary>
     public Picture Roofs => ByTheHour(part => $"runner/worlds/{Name}/roofs{part}", dusk);
 

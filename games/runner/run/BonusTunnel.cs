@@ -30,6 +30,6 @@ static class BonusTunnel
             node.Add(door);
         }
 
-        Picture Part(string part) => $"runner/worlds/{world.Name}/tunnel#{part}:{column.Stage.Name}";
+        Picture Part(string part) => world.Tunnel(part, column.Stage);
     }
 }

@@ -15,7 +15,7 @@ public sealed class Ground : Component
         IsSolid = column.Cells[row].HasFloor;
         string part = !IsSolid ? "hole" : (goesOnLeft, goesOnRight) switch { (true, true) => "middle", (false, true) => "left", (true, false) => "right", _ => "alone" };
         look = column.IsInside
-            ? new("runner/run/ground_jelly:" + column.Stage.Name) { Order = Shelf.Near + 1 }           // one's boots sink into it a little
+            ? new(HeroWorld.Jelly(column.Stage)) { Order = Shelf.Near + 1 }           // one's boots sink into it a little
             : new(isLowest ? world.Ground(part, column.Stage) : world.Art("floor#" + part, column.Stage)) { Order = isLowest ? 0 : 1 };
         crumbs = world.Art("crumb", column.Stage);
         cloud = "runner/run/cloud:" + world.Name;
