@@ -120,6 +120,22 @@ public class RunTests
     }
 
     [Fact]
+    public void A_heart_comes_from_the_next_floor_to_whoever_has_only_one()
+    {
+        using var play = Play.Start();
+        var scene = Open(play);
+        var hearts = play.The<HeroHearts>();
+        play.Until(() => scene.Hero.CanMove);
+        for (int i = 0; i < 2; i++)
+        {
+            var item = new Node("heart", scene.Hero.Node.Position.X + 3 + scene.Way.Way, MapBuilder.FloorAt(2) + 0.9f) { new Pickup { myItemType = EItemType.Hearts } };
+            scene.Way.Node.Add(item);
+            play.Until(() => item.IsDestroyed || item.WorldPosition.X < scene.Hero.Node.Position.X - 2);
+            Assert.Equal((2, i == 0), (hearts.currHp, item.IsDestroyed));
+        }
+    }
+
+    [Fact]
     public void Things_side_by_side_cost_one_heart_and_the_last_heart_ends_the_run_in_a_bubble()
     {
         using var play = Play.Start();

@@ -9,7 +9,7 @@ public enum EPlayerReactState { Normal, Invincible, Biker, Skill }
 /// </summary>
 public sealed partial class PlayerPowers : Component
 {
-    const float Lasts = 4, Peace = 2, MagnetReach = 2.5f, TunnelReach = 1.1f, ArmsReach = 0.55f, Big = 1.8f, Chest = 0.75f;
+    const float Lasts = 4, Peace = 2, MagnetReach = 2.5f, TunnelReach = 1.1f, HeartReach = 2.5f, ArmsReach = 0.55f, Big = 1.8f, Chest = 0.75f;
 
     /// <summary>So fast the feet step in time: three to a tile, as the jelly lies.</summary>
     const float InTime = 1.34f;
@@ -77,8 +77,8 @@ public sealed partial class PlayerPowers : Component
         if (reactState == EPlayerReactState.Normal && World.At<Obstacle>(Node.Position + ahead, Sight) is { IsGone: false }) Body.Feel("wide", "oh", 0.1f);
         Body.Blink(safeLeft > 0 && !IsHit && !IsStrong);
         streaks.IsOpen = Way.Haste > 1 && !Way.Stands;
-        if (magnetLeft > 0) Attract(MagnetReach);
-        else if (IsInTunnel) Attract(TunnelReach);
+        if (magnetLeft > 0 || IsInTunnel) Attract(item => item.IsJelly, magnetLeft > 0 ? MagnetReach : TunnelReach);
+        if (Hearts.currHp == 1) Attract(item => item.myItemType == EItemType.Hearts, HeartReach);           // the next one need not be caught
         if (giantLeft > 0) Way.Break(Rect.Around(Node.Position + new Vector2(0.1f, 1.35f), new(1.5f, 2.8f)));
     }
 
@@ -108,9 +108,9 @@ public sealed partial class PlayerPowers : Component
         item.Node.Destroy();
     }
 
-    void Attract(float reach)
+    void Attract(Func<Pickup, bool> what, float reach)
     {
-        foreach (var item in World.AllAt<Pickup>(Node.Position + new Vector2(0.3f, Chest), reach)) if (item.IsJelly) item.OnDragging(Node);
+        foreach (var item in World.AllAt<Pickup>(Node.Position + new Vector2(0.3f, Chest), reach)) if (what(item)) item.OnDragging(Node);
     }
 
     /// <summary>A power starts, or lasts anew. Bike and skill are one place: one ends the other.</summary>
