@@ -101,8 +101,8 @@ public abstract class JellyBoss : BossBase
         StandBehind(band);
         Body.Turn = band.From == Side.Up ? 180 : 0;
         Figure.Play(clip, loop: true);
-        try { await Hurt(Pass(band, speed)); }
-        finally { (Body.Scale, Body.Turn) = (Vector2.One, 0); }
+        await Hurt(Pass(band, speed));
+        (Body.Scale, Body.Turn) = (Vector2.One, 0);             // whoever meets somebody on the way turns round on his way home
     }
 
     async Flow Pass(Band band, float speed) => await Body.MoveAtSpeed(band.Beyond(Outside), speed);

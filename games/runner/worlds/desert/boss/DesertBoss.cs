@@ -110,27 +110,26 @@ public sealed class DesertBoss() : JellyBoss(EMapKind.Desert)
         await Leave();
         sand.IsOpen = true;
         Sounds.Play("boss_desert_wing");
-        try
-        {
-            if (IsHard && run == 2)
-            {
-                Sounds.Play("boss_desert_attack_roar");
-                await SendAll([Dice.Roll(3) switch { 0 => Stamp(wide: 4), 1 => Stamp(wide: 5), _ => new Wing { Band = new(Side.Up, Dice.Pick(0, 2), 6), Grid = Grid, IsAngry = IsAngry } }]);
-                return;
-            }
-            bool isRow = Dice.Chance(0.6f);
-            var band = isRow ? Grid.Pick(Dice.Pick(Side.Left, Side.Right), 3) : Grid.Pick(Side.Up, 4);
-            if (band.From == Side.Left) TellOfSurprise();
-            await Grid.Warn(band, 1.7f);
-            Sounds.Play("boss_desert_attack_rush");
-            Sounds.Play("boss_desert_rush");
-            await Charge(band, (isRow ? 18 : 12) / pattern.Speed, isRow ? "side" : "dive");
-        }
-        finally
-        {
-            sand.IsOpen = false;
-            if (run == 2) WaitOutside();
-        }
+        try { await (IsHard && run == 2 ? ShowLimb() : Rush(pattern)); }
+        finally { sand.IsOpen = false; }
+        if (run == 2) WaitOutside();
+    }
+
+    async Flow Rush(BossPattern pattern)
+    {
+        bool isRow = Dice.Chance(0.6f);
+        var band = isRow ? Grid.Pick(Dice.Pick(Side.Left, Side.Right), 3) : Grid.Pick(Side.Up, 4);
+        if (band.From == Side.Left) TellOfSurprise();
+        await Grid.Warn(band, 1.7f);
+        Sounds.Play("boss_desert_attack_rush");
+        Sounds.Play("boss_desert_rush");
+        await Charge(band, (isRow ? 18 : 12) / pattern.Speed, isRow ? "side" : "dive");
+    }
+
+    async Flow ShowLimb()
+    {
+        Sounds.Play("boss_desert_attack_roar");
+        await SendAll([Dice.Roll(3) switch { 0 => Stamp(wide: 4), 1 => Stamp(wide: 5), _ => new Wing { Band = new(Side.Up, Dice.Pick(0, 2), 6), Grid = Grid, IsAngry = IsAngry } }]);
     }
 
     Foot Stamp(int wide) => new() { Band = Grid.Pick(Side.Up, wide), Grid = Grid, IsAngry = IsAngry };

@@ -3,7 +3,7 @@ namespace Lumipa.Runner;
 /// <summary>A little cannon looks in at the edge while its band blinks. It fires a star, and goes before that has crossed.</summary>
 public sealed class ShootingCannon : Flyer
 {
-    const float Inside = 0.6f, Outside = -1.6f, Slides = 0.4f, Stays = 0.5f, Kick = 0.5f;
+    const float Inside = 0.6f, Outside = -1.6f, Slides = 0.4f, Hurries = 5.5f, Stays = 0.5f, Kick = 0.5f;
 
     readonly Node cannon = new("cannon") { new Sprite("runner/worlds/space/boss/weapon:cannon") { Order = Order + 1 } };
 
@@ -19,17 +19,14 @@ public sealed class ShootingCannon : Flyer
     protected override async Flow Cross()
     {
         cannon.PunchPlace(-Kick * Band.Way, 0.3f);
-        After(Stays, Withdraw);
+        After(Stays, () => Withdraw());
         await base.Cross();
     }
 
-    void Withdraw() => cannon.MoveTo(Band.Inside(Outside), Slides).Ease(InBack);
+    Tween Withdraw() => cannon.MoveAtSpeed(Band.Inside(Outside), Hurries);
 
-    protected override async Flow Leave()
-    {
-        Withdraw();
-        await base.Leave();
-    }
+    /// <summary>Not before the cannon is out of sight, too, however soon the star has met somebody.</summary>
+    protected override async Flow Leave() => await All(base.Leave(), Withdraw());
 
     protected override void OnDestroy() => cannon.Destroy();
 }

@@ -44,7 +44,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
         finally { weapon.Node.Active = false; }
     }
 
-    // ---- 0: confetti stars along the rows, and then out of the sky; in the harder mode two more of them
+    // ---- 0: confetti stars along the rows, and then two more out of the sky
 
     async Flow ShootStars(BossPattern pattern)
     {
@@ -54,7 +54,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
 
     async Flow Salvo(BossPattern pattern)
     {
-        foreach (var (side, count) in new[] { (Side.Right, pattern.Count), (Side.Up, pattern.Count + (IsHard ? 2 : 0)) })
+        foreach (var (side, count) in new[] { (Side.Right, pattern.Count), (Side.Up, pattern.Count + 2) })
         {
             Figure.Play(side == Side.Right ? "fire_side" : "fire_up");
             Figure.Queue("aim", loop: true);
