@@ -101,6 +101,7 @@ public sealed class Stage : IDisposable
         catch (Exception e) { game.Report("the picture", e); }
         canvas.Restore();
         Rasters.FreeOld();
+        Rasters.Shrink();
     }
 
     void DrawAll(Painter painter, Matrix3x2 view, Rect seen)

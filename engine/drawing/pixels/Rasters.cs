@@ -25,9 +25,11 @@ public sealed class Rasters : IDisposable
     public const int Margin = 1;
     const long Budget = 150L << 20;
     const int BigPixels = 512 * 512;
+    const float ShrinkEvery = 5;
 
     readonly Dictionary<IRasterSource, Raster> all = [];
     int age;
+    float shrunkAt;
     bool warned, holdsOld;
 
     /// <summary>Turns pixels into what the window draws fastest; a game without a window keeps them as they are.</summary>
@@ -83,6 +85,14 @@ public sealed class Rasters : IDisposable
     internal void Renew()
     {
         foreach (var raster in all.Values) raster.Free();
+    }
+
+    /// <summary>Gives back what was made for a camera that came near, once it has gone.</summary>
+    internal void Shrink()
+    {
+        if (IsBusy || Clock.Time - shrunkAt < ShrinkEvery) return;
+        shrunkAt = Clock.Time;
+        foreach (var raster in all.Values) raster.Shrink();
     }
 
     /// <summary>A scene has gone: from now on its pictures must be asked for again to stay.</summary>
@@ -144,8 +154,10 @@ public sealed class Rasters : IDisposable
 public sealed class Raster(Rasters owner, IRasterSource source)
 {
     const float Tolerance = 1.2f, LongestSide = 4096, SmallArea = 25, Nothing = 0.25f, Sharpest = 2 * View.PixelsPerUnit;
+    const long Large = 4L << 20;
     Task<(SKImage Image, float Scale)>? pending;
-    float wanted;
+    float wanted, asked;
+    bool wasNeeded;
     (int Frame, float Scale) shown, before;
     int smallSince, grewAt;
 
@@ -160,6 +172,7 @@ public sealed class Raster(Rasters owner, IRasterSource source)
     public SKImage At(float scale)
     {
         Age = owner.Present;
+        asked = Math.Max(asked, scale);
         if (Image is null && pending is null) Take(Make(scale));
         else if (Image is null)
         {
@@ -203,11 +216,27 @@ public sealed class Raster(Rasters owner, IRasterSource source)
     internal void Want(float scale)
     {
         wanted = Math.Max(wanted, scale);
-        if (pending is not null || Image is not null && !IsTooSmallFor(wanted)) return;
-        if (!source.IsFree) { Take(Make(wanted)); return; }
-        float now = wanted;
+        if (pending is null && (Image is null || IsTooSmallFor(wanted))) Begin(wanted);
+    }
+
+    void Begin(float scale)
+    {
+        if (!source.IsFree) { Take(Make(scale)); return; }
         owner.Expect();
-        pending = Task.Run(() => Make(now));
+        pending = Task.Run(() => Make(scale));
+    }
+
+    /// <summary>A large image that was needed, and no longer is since this was last called, makes room for a smaller one.</summary>
+    internal void Shrink()
+    {
+        float now = Math.Max(asked, owner.Scale);
+        asked = 0;
+        if (Image is null || pending is not null || BytesOf(Image) < Large) return;
+        bool isNeeded = Scale < 2 * now;
+        if (isNeeded || !wasNeeded) { wasNeeded = isNeeded; return; }
+        wanted = now;
+        if (owner.Upload is null) Free();
+        else Begin(now);
     }
 
     internal bool Arrive()
@@ -266,7 +295,7 @@ public sealed class Raster(Rasters owner, IRasterSource source)
         (source as Picture)?.Report();
         Image = owner.Upload?.Invoke(made.Image) ?? made.Image;
         if (Image != made.Image) made.Image.Dispose();
-        Scale = made.Scale;
+        (Scale, wasNeeded) = (made.Scale, false);
         owner.Count(BytesOf(Image));
     }
 

@@ -209,6 +209,25 @@ public class DrawingTests
     }
 
     [Fact]
+    public void A_place_that_the_camera_has_come_near_to_takes_no_more_room_afterwards()
+    {
+        using var play = Play.With(new Node { new Backdrop("tests/engine/drawing/place") });
+        long BytesAt(float near)
+        {
+            Camera.Node.Scale = new(near);
+            for (int i = 0; i < 3; i++)
+            {
+                play.Wait(5);
+                Look(play);
+            }
+            return play.Game.Service<Stage>().Rasters.Bytes;
+        }
+        long before = BytesAt(1);
+        Assert.True(BytesAt(0.2f) > 4 * before);
+        Assert.True(BytesAt(1) < 1.5f * before);
+    }
+
+    [Fact]
     public void What_a_puppet_or_a_place_asks_for_in_vain_is_named()
     {
         const string Broken = "tests/engine/drawing/broken";
