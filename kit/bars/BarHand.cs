@@ -89,6 +89,7 @@ sealed class BarHand(ItemBar bar)
     {
         Dropped?.Invoke();
         if (tool.Taker is not null) return;
+        if (!tool.WasCarried && tool.Goal is not null && bar.MakesItGo()) { bar.Run(tool.GoThere()); return; }
         DropTarget.Refusing(tool)?.Refuse(tool);
         bar.Run(PutBack(slot, tool));
     }

@@ -2,21 +2,20 @@ namespace PlayKit;
 
 /// <summary>
 /// An endless bar of items that drifts by itself and stands still under the finger. Pulled out sideways, an item goes on in the
-/// hand; let go on a place that takes it, it is handed out by <see cref="Next"/>, anywhere else it hops back. A short tap buys.
+/// hand; let go on a place that takes it, it is handed out by <see cref="Next"/>, anywhere else it hops back. A tap buys, however long the finger rests.
 /// What is a tool itself, as a piping bag or a shaker, is handed out by <see cref="NextTool"/> and stays in the hand.
 /// </summary>
 public class ItemBar : Component
 {
     /// <summary>From one item to the next.</summary>
     public const float Step = 1.5f;
-    const float Flick = 0.06f, SlowPull = 0.4f, TapSeconds = 0.25f, TapWay = 0.1f, Width = 1.9f, Rim = 0.19f, HiddenAt = 5, Slides = 0.6f;
+    const float Flick = 0.06f, SlowPull = 0.4f, Width = 1.9f, Rim = 0.19f, HiddenAt = 5, Slides = 0.6f;
     readonly BarHand hand;
     BarRow row = null!;
     BarSlot? held;
     Vector2 pressedAt, last;
     WayHint way = null!;
     IdleHint hint = null!;
-    float pressTime;
     int taps, placed;
     bool isShown, hasScrolled;
 
@@ -200,7 +199,7 @@ public class ItemBar : Component
 
     void Press(BarSlot slot)
     {
-        (held, hasScrolled, pressTime) = (slot, false, Clock.Time);
+        (held, hasScrolled) = (slot, false);
         pressedAt = last = Pointer.Position;
         Sounds.Play(Sound.Select);
         slot.Grow(1.2f);
@@ -212,7 +211,7 @@ public class ItemBar : Component
         if (!IsForTapping && (IsPull(finger - last, Flick) || IsPull(finger - pressedAt, SlowPull)) && Reaches(finger)) Pull(slot);
         if (held is null) return;
         row.Scroll(-Vector2.Dot(finger - last, Along));
-        hasScrolled |= Math.Abs(Vector2.Dot(finger - pressedAt, Along)) > TapWay;
+        hasScrolled |= Math.Abs(Vector2.Dot(finger - pressedAt, Along)) > Attention.Slip;
         last = finger;
     }
 
@@ -229,7 +228,7 @@ public class ItemBar : Component
     {
         if (held != slot || hasScrolled) return;
         if (slot.Tag.Price == 0) Choose(slot);
-        else if ((IsForTapping || Clock.Time - pressTime < TapSeconds) && Buy(slot)) Run(TellWhenPaid(slot));
+        else if (Buy(slot)) Run(TellWhenPaid(slot));
     }
 
     /// <summary>The finger holds it no longer, also if the bar has left meanwhile.</summary>
@@ -249,8 +248,16 @@ public class ItemBar : Component
     void Choose(BarSlot slot)
     {
         if (IsForTapping) { if (!slot.IsChosen) Attention.Instance.Acknowledge(); }
-        else if (IsOpen && (Helps(slot) ? slot : row.Suggest(s => s.Tag.Price == 0 && Helps(s), hand.LastUsed)) is { } wanted && ForSmallHands.MakeItGo(++taps)) SendOut(wanted);
+        else if (IsOpen && (Helps(slot) ? slot : row.Suggest(s => s.Tag.Price == 0 && Helps(s), hand.LastUsed)) is { } wanted && MakesItGo()) SendOut(wanted);
         Tapped?.Invoke(slot);
+    }
+
+    /// <summary>Enough has been tapped, also by a finger that has slid and pulled an item out a little.</summary>
+    internal bool MakesItGo()
+    {
+        if (!ForSmallHands.MakeItGo(++taps)) return false;
+        taps = 0;
+        return true;
     }
 
     bool Buy(BarSlot slot)
@@ -281,7 +288,6 @@ public class ItemBar : Component
 
     Tool TakeOut(BarSlot slot)
     {
-        taps = 0;
         Free(slot);
         return hand.TakeOut(slot);
     }

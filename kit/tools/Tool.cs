@@ -289,7 +289,7 @@ public class Tool : Component
         taps = WasCarried ? 0 : taps + 1;
         var work = Node.Get<Work>();
         bool hasWork = work?.Next is not null;
-        if (work is { IsDoneByTaps: true } && work.IsNeededAt(work.Point)) taps = 0;
+        if (work is not null && (work.IsDoneByTaps || Carried > ForSmallHands.Beside) && work.IsNeededAt(work.Point)) taps = 0;
         if (Taker is { } target && (WasCarried || !hasWork || target != takenFrom)) Run(Land(target));
         else if (IsNeeded && ForSmallHands.MakeItGo(taps, TapsToGo)) Run(GoThere());
         else if (!StaysWhereDropped) Run(WasCarried && DropTarget.Refusing(this) is { } other ? BeRefused(other) : ReturnToPosition());
@@ -297,8 +297,10 @@ public class Tool : Component
         else if (isFloating) drift = Node.Bob();
     }
 
+    float Carried => Vector2.Distance(takenAt, Pointer.Position);
+
     /// <summary>Otherwise it was only tapped, where it waits.</summary>
-    protected bool WasCarried => Vector2.Distance(takenAt, Pointer.Position) > ForSmallHands.Beside;
+    protected internal bool WasCarried => Carried > Attention.Slip;
 
     internal void ComeInReach() => drift = reach.ComeOut();
 

@@ -13,6 +13,9 @@ namespace Lumipa.Tests;
 /// <typeparam name="TGame">A game's record; <see cref="GamePack"/> itself stands for all that belongs to no game.</typeparam>
 public abstract class WildHandTests<TGame> where TGame : GamePack
 {
+    /// <summary>Shortly with every change, long before something is handed out (<c>.ci/run</c>).</summary>
+    static readonly float seconds = Environment.GetEnvironmentVariable("WILD") == "long" ? 90 : 25;
+
     static bool IsOurs(Type scene) => typeof(TGame) == typeof(GamePack) ? GamePack.All.All(g => g.GetType().Assembly != scene.Assembly) : scene.Assembly == typeof(TGame).Assembly;
 
     public static TheoryData<string> All => new(Content.Types.Where(IsOurs).SelectMany(t => t.GetCustomAttributes<SceneAttribute>()).Select(s => s.Name));
@@ -22,7 +25,7 @@ public abstract class WildHandTests<TGame> where TGame : GamePack
     {
         int seed = int.Parse(Environment.GetEnvironmentVariable("SEED") ?? "1");
         using var play = Play.Open(scene, new() { Seed = seed });
-        play.Rage(WildHand.Seconds, seed);
+        play.Rage(seconds, seed);
         play.Until(() => play.Game.WantsToClose || !ScreenEffectManager.Instance.IsChanging, "the screen is uncovered");
     }
 }
@@ -35,12 +38,6 @@ public class WildHandInRunnerTests : WildHandTests<RunnerGame>;
 public class WildHandInHospitalTests : WildHandTests<HospitalGame>;
 
 public class WildHandInBakeryTests : WildHandTests<BakeryGame>;
-
-static class WildHand
-{
-    /// <summary>Shortly with every change, long before something is handed out (<c>.ci/run</c>).</summary>
-    public static float Seconds { get; } = Environment.GetEnvironmentVariable("WILD") == "long" ? 90 : 25;
-}
 
 /// <summary>Nobody gets stuck: every scene that has an end comes to it. A new scene joins by itself.</summary>
 public class WildEndTests
@@ -58,13 +55,19 @@ public class WildEndTests
 
     /// <summary>Without a way back, chance alone comes to the end.</summary>
     [Theory, MemberData(nameof(All))]
-    public void Even_a_hand_without_a_plan_bakes_heals_and_harvests_in_the_end(string scene)
+    public void Even_a_hand_without_a_plan_bakes_heals_and_harvests_in_the_end(string scene) => PlayToTheEnd(scene, WildHand.Rage);
+
+    /// <summary>The smallest never let the screen rest, so no little hand comes to show them another way.</summary>
+    [Theory, MemberData(nameof(All))]
+    public void So_does_a_hand_that_presses_long_and_never_pauses(string scene) => PlayToTheEnd(scene, WildHand.Fumble);
+
+    static void PlayToTheEnd(string scene, Action<Play, float, int> hand)
     {
         using var play = Play.Open(scene);
         if (Scenes.Current!.AloneFor > StaysFrom || scene == Search) return;
         foreach (var back in play.Every<CustomUIButton>("back")) back.Node.Active = false;
         int seed = 0;
-        play.Again(() => play.Rage(20, seed++), () => Scenes.Name != scene, "all is done", tries: 80);
+        play.Again(() => hand(play, 20, seed++), () => Scenes.Name != scene, "all is done", tries: 80);
     }
 
     /// <summary>Many small children only tap, and never drag anything.</summary>

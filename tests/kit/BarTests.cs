@@ -32,6 +32,7 @@ public class BarTests
     [InlineData("slow pull", 0, 0, true, 0)]
     [InlineData("scroll", 0, 0, false, 0)]
     [InlineData("tap", Priced, 9, false, 5)]            // bought, and still on the bar
+    [InlineData("long press", Priced, 9, false, 5)]
     [InlineData("flick", Priced, 9, true, 5)]           // bought on the way out
     [InlineData("flick", Priced, 3, false, 3)]          // too dear
     public void The_finger_scrolls_takes_and_buys(string gesture, int item, int money, bool isTaken, int left)
@@ -41,6 +42,7 @@ public class BarTests
         var slot = bar.Slots[item];
         var start = slot.Node.WorldPosition;
         play.Press(slot);
+        if (gesture == "long press") play.Move(start + new Vector2(0, 0.2f), 1.2f);
         if (gesture == "flick") play.Move(start - new Vector2(0.3f, 0), 0.05f);
         if (gesture == "slow pull") play.Move(start - new Vector2(0.5f, 0.1f), 2);
         if (gesture == "scroll") play.Move(start + new Vector2(-0.1f, 0.6f), 0.3f);

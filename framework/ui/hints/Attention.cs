@@ -8,6 +8,8 @@ public sealed class Attention : PersistentSingleton<Attention>
 {
     /// <summary>A touch so short and so still moves nothing.</summary>
     const float Tap = 0.4f, Still = 0.3f;
+    /// <summary>The smallest cannot keep a finger still: one that has slid no farther than this has tapped.</summary>
+    public const float Slip = 0.5f;
     /// <summary>Who touches so near to what a hand has shown within the last seconds follows it; the next one waits only for this part of the time.</summary>
     const float Near = 1.5f, Follows = 8, Haste = 0.25f;
     /// <summary>After so many rounds in vain it is somebody else's turn.</summary>
@@ -66,9 +68,10 @@ public sealed class Attention : PersistentSingleton<Attention>
     protected override void OnUpdate()
     {
         if (!isTouching) return;
-        bool holds = InputManager.Instance.inputTarget is not null, moves = Vector2.Distance(Pointer.Position, pressedPlace) > Still;
-        IsBusy |= holds && (moves || Clock.Time - pressedAt > Tap);
-        OnlyTaps &= !(holds && moves);
+        bool holds = InputManager.Instance.inputTarget is not null;
+        float moved = Vector2.Distance(Pointer.Position, pressedPlace);
+        IsBusy |= holds && (moved > Still || Clock.Time - pressedAt > Tap);
+        OnlyTaps &= !(holds && moved > Slip);
         if (Pointer.IsDown) return;
         if (IsBusy) DoneAt = Clock.Time;           // all who wait begin anew
         else if (DoneAt < pressedAt) inVain = (Clock.Time, inVain.Last);
