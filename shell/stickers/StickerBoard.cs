@@ -24,8 +24,8 @@ public sealed class StickerBoard(StickerDataManager data, int map) : Component
         }
     }
 
-    /// <summary>Where there is most room, and rather in the middle: for a sticker that comes by itself.</summary>
-    public Vector2 FreePlace => places.MaxBy(p => stuck.Select(s => Vector2.Distance(s.Node.Position, p)).DefaultIfEmpty(0).Min());
+    /// <summary>Where there is most room, but under no button, and rather in the middle: for a sticker that comes by itself.</summary>
+    public Vector2 FreePlace => places.Where(p => !Panel.KeepFree.Any(b => b.Distance(p) < Half)).MaxBy(p => stuck.Select(s => Vector2.Distance(s.Node.Position, p)).DefaultIfEmpty(0).Min());
     static readonly Vector2[] places = [.. from x in new[] { 0, -2, 2, -4, 4 } from y in new[] { 0.8f, -0.8f, 2.2f } select new Vector2(x, y)];
 
     /// <summary>Sticks a sticker on top of the others and saves where it is.</summary>

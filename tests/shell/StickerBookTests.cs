@@ -102,6 +102,17 @@ public class StickerBookTests
     }
 
     [Fact]
+    public void What_goes_to_the_map_by_itself_lies_under_no_button()
+    {
+        using var play = Play.Start();
+        Saved.Attach(0, 3, new(-4, -0.8f), Vector2.One, 10, false);         // there is most room at the other corner
+        play.Go(Meadow);
+        play.Wait(1);
+        var place = play.The<StickerBoard>().FreePlace;
+        Assert.All(play.Every<CustomUIButton>(), b => Assert.True(b.touchCollider!.Distance(place) > 0.9f));
+    }
+
+    [Fact]
     public void Other_maps_the_reset_and_the_complete_collection()
     {
         using var play = Play.Start();
