@@ -67,7 +67,7 @@ public sealed partial class HomePopups
             NativeManager.NativeBridge.OpenWebView(Init?.store_link ?? "");
             Popups.DestroyPopup();
         }
-        else if (UnixTime.Seconds - Number(REVIEW_TIME_KEY) >= REVIEW_INTERVAL_SEC)
+        else if (UnixTime.Since(1000 * Number(REVIEW_TIME_KEY)) >= 1000 * REVIEW_INTERVAL_SEC)
             Popups.Extension.CreateReviewInputOrNull(Text("get_view"), Text("send"), Text("write"), popup =>
             {
                 if (popup.WrittenText != "") Run(Send(stars, popup.WrittenText, then));

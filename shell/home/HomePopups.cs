@@ -17,8 +17,7 @@ public sealed partial class HomePopups : Component
     static ServerManager Server => ServerManager.Instance;
     static Init? Init => Server.initResponse?.data?.init;
     static string Text(string key) => LocalizeResourceManager.GetStringByKey(key);
-    /// <summary>A time that is still to come was noted by a clock that went wrong: it is long past.</summary>
-    static long Passed(string key) => UnixTime.Milliseconds - Number(key) is >= 0 and var passed ? passed : long.MaxValue;
+    static long Passed(string key) => UnixTime.Since(Number(key));
     static long Number(string key) => long.TryParse(Saved.Get(key), out long value) ? value : 0;
 
     readonly Node block = new Node("block") { new TouchShield() }.Hidden();

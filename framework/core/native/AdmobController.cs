@@ -16,14 +16,13 @@ public static class AdmobController
     /// <summary>Shows a full-screen advertisement if one is due. <paramref name="onEnded"/> runs when it has gone, or at once.</summary>
     public static void ShowInterstitialAds(Action? onEnded)
     {
-        long now = UnixTime.Milliseconds;
-        bool waited = !long.TryParse(Saved.Get(LAST_INTERSTITIAL_TIME), CultureInfo.InvariantCulture, out long last) || now - last >= Init?.admob_interval;
+        bool waited = !long.TryParse(Saved.Get(LAST_INTERSTITIAL_TIME), CultureInfo.InvariantCulture, out long last) || UnixTime.Since(last) >= Init?.admob_interval;
         if (!UseAdmobInterstitial() || !waited)
         {
             onEnded?.Invoke();
             return;
         }
-        Saved.Set(LAST_INTERSTITIAL_TIME, now.ToString(CultureInfo.InvariantCulture));
+        Saved.Set(LAST_INTERSTITIAL_TIME, UnixTime.Milliseconds.ToString(CultureInfo.InvariantCulture));
         NativeManager.NativeBridge.InterstitialAd("on", onEnded);
     }
 

@@ -33,9 +33,11 @@ public class AdvertisementTests
         Show();
         play.Wait(2);
         Show();
+        Saved.Set("last_interstitial_time", "4102444800000");       // the clock has been put back since
+        Show();
         AdmobController.ShowBannerAds();
-        Assert.Equal(4, ended);
-        Assert.Equal(["on", "on"], phone.Asked);
+        Assert.Equal(5, ended);
+        Assert.Equal(["on", "on", "on"], phone.Asked);
     }
 
     sealed class Asker : Component { protected override void OnStart() => Run(ServerManager.Instance.InitRequest()); }
