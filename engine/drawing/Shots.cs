@@ -12,11 +12,10 @@ public static class Shots
     public static byte[] Shot(this Game game, int width, int height)
     {
         var before = game.View.Window;
-        game.View.Resize(width, height);
         var stage = game.Service<Stage>();
-        byte[] shot = Png(stage.Rasters.OpenSheet, width, height, canvas => stage.Draw(canvas, game.View.Shown), isOpaque: true);
-        game.View.Resize(before.X, before.Y);
-        return shot;
+        game.View.Resize(width, height);
+        try { return Png(stage.Rasters.OpenSheet, width, height, canvas => stage.Draw(canvas, game.View.Shown), isOpaque: true); }
+        finally { game.View.Resize(before.X, before.Y); }      // a photo that fails must not leave all touches beside their things
     }
 
     /// <summary>Leaves a drawing by code in a PNG file, 100 pixels a unit, with the origin at its lower left.</summary>

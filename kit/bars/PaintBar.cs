@@ -14,7 +14,7 @@ public sealed class PaintBar : BarStep
     /// <summary>The choice counts with the first trace; until then another tool can be taken.</summary>
     public bool CanBePutBack { get; init; }
 
-    /// <summary>What a tool would do there, seen until its first trace.</summary>
+    /// <summary>What a tool that can be put back would do there, seen until its first trace.</summary>
     public Func<int, Node>? Preview { get; init; }
 
     /// <summary>What the tool sounds like in the hand, and while it paints.</summary>
