@@ -74,6 +74,9 @@ public class Tool : Component
     /// <summary>It works by itself, for a hand that only taps.</summary>
     internal bool WorksAlone => alone is { IsEnded: false };
 
+    /// <summary>In the hand, or working by itself: fire, light and spray come out of it.</summary>
+    public bool IsAtWork => IsHeld || WorksAlone;
+
     public event Action? Taken;
     public event Action? Moved;
     /// <summary>Let go, wherever it was.</summary>
@@ -200,13 +203,18 @@ public class Tool : Component
         var grip = Node.WorldPosition - work.Point;
         var (places, stay) = work.Further;
         if (places.Count == 0) places = [spot + new Vector2(Beside, 0), spot - new Vector2(Beside, 0), spot];
-        await (drift = Node.MoveToWorld(spot + grip, Way).Ease(InOutQuad));
-        await Seconds(stay);
-        foreach (var place in places)
+        Sounds.Loop(Sound.Held, true);
+        try
         {
-            await (drift = Node.MoveToWorld(place + grip, Each).Ease(InOutQuad));
+            await (drift = Node.MoveToWorld(spot + grip, Way).Ease(InOutQuad));
             await Seconds(stay);
+            foreach (var place in places)
+            {
+                await (drift = Node.MoveToWorld(place + grip, Each).Ease(InOutQuad));
+                await Seconds(stay);
+            }
         }
+        finally { Sounds.Loop(Sound.Held, IsHeld); }
         if (!StaysWhereDropped) Run(ReturnToPosition());
     }
 

@@ -16,8 +16,7 @@ public abstract class Work : Component
     /// <summary>A mere tap does as much as it can do at once: whoever taps where there is work needs no help.</summary>
     protected internal virtual bool IsDoneByTaps => false;
 
-    /// <summary>In the hand, or by itself for a hand that only taps.</summary>
-    protected bool IsAtWork => Tool.IsHeld || Tool.WorksAlone;
+    protected bool IsAtWork => Tool.IsAtWork;
 
     public abstract bool IsFinished { get; }
 

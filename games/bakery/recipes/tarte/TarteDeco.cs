@@ -190,10 +190,10 @@ public sealed class TarteDecoTorch(TarteCake tart, TarteDragon dragon) : RecipeS
     /// <summary>It takes a breath before there is fire.</summary>
     protected override void OnUpdate()
     {
-        held = torch.IsHeld ? held + Clock.Step : 0;
+        held = torch.IsAtWork ? held + Clock.Step : 0;
         fire.Active = held > CatchesFire;
-        picture.Picture = TarteCake.Art + "torch#body:" + (torch.IsHeld || isFed ? "breathes" : "waits");
-        wing.Turn = 16 * MathF.Sin(Clock.Time * (torch.IsHeld ? 22 : 9));
+        picture.Picture = TarteCake.Art + "torch#body:" + (torch.IsAtWork || isFed ? "breathes" : "waits");
+        wing.Turn = 16 * MathF.Sin(Clock.Time * (torch.IsAtWork ? 22 : 9));
         if (fire.Active) fire.Scale = new(1 + 0.06f * MathF.Sin(Clock.Time * 31), 1 + 0.1f * MathF.Sin(Clock.Time * 23));
     }
 }

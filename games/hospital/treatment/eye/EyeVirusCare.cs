@@ -96,5 +96,5 @@ public sealed class EyeLaser(EyeLaserPointer laserPointer) : Component
         Node.Add(beam);
     }
 
-    protected override void OnUpdate() => beam.Active = laserPointer.IsOn && laserPointer.IsHeld;
+    protected override void OnUpdate() => beam.Active = laserPointer.IsOn && laserPointer.IsAtWork;
 }

@@ -56,5 +56,5 @@ public sealed class CatchFlea : SkinStep
         await Seconds(1);
     }
 
-    protected override void OnUpdate() => mist.Active = fleaKiller.IsOn && fleaKiller.IsHeld;
+    protected override void OnUpdate() => mist.Active = fleaKiller.IsOn && fleaKiller.IsAtWork;
 }
