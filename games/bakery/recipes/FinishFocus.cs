@@ -51,7 +51,7 @@ public sealed class FinishFocus : Component
         var hand = guest.Bone("prop_r");
         await Seconds(0.3f);                    // until it rests
         piece.MoveInto(visitor);
-        await piece.JumpToWorld(hand.WorldPosition, 1, 0.5f);
+        await piece.JumpToWorld(hand.WorldPosition, 0.1f, 0.5f);            // below his face
         piece.MoveInto(hand);
         piece.ScaleTo(PieceSize, 0.2f);
         piece.TurnTo(-90, 0.2f);

@@ -146,7 +146,7 @@ public sealed class CakeDecoTray : RecipeStep
         Sounds.Play("cake_11_sheet_stick");
         layer.ScaleTo(1, 0.5f);
         await layer.JumpTo(place, 1, 0.5f);
-        Effects.Play(Effects.Puff(size: 1.3f), layer.WorldPosition);
+        Effects.Play(Effects.Puff() with { Ring = 0.4f, Spread = new(3.8f, 1) }, layer.WorldPosition);
         cake.Give();
     }
 }

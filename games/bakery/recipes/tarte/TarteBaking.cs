@@ -37,7 +37,8 @@ public sealed class BakingTarteButter : RecipeStep
         Run(tool.Leave(aside));
         Effects.Play(Effects.Sparkle(rim: new(4, 1.5f)), board.WorldPosition);
         await Seconds(0.4f);
-        board.SlideOut(new(-12, 0));
+        board.SlideOut(new(-12, 0), 0.6f);
+        await Seconds(0.4f);
         Sounds.Play("baking_bowl_appear");
         bowl.Node.Active = true;
         await bowl.Node.SlideIn(aside);
