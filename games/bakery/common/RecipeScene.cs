@@ -26,6 +26,7 @@ public abstract class RecipeScene : BakeryScene
         stages[^1].Decided += Keep;
         Add(new Node("kitchen") { Kitchen });
         Add(new Node("stages") { (steps = new(stages)) });
+        steps.Changed += step => Kitchen.MakeRoom(step is RecipeStage { IsLarge: true } || step == stages[^1], step is OvenStep);
         Add(new Node("focus") { focus }.Hidden());
     }
 

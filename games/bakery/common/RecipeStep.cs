@@ -24,6 +24,9 @@ public class RecipeStage(params IReadOnlyList<RecipeStep> tools) : Step
     /// <summary>What stands there from the start, behind the tools.</summary>
     public Node? Table { get; init; }
 
+    /// <summary>It reaches up to the shelf on the wall, as the last stage always does.</summary>
+    public bool IsLarge { get; init; }
+
     protected override void OnCreate()
     {
         if (Table is not null) Add(Table);

@@ -4,7 +4,7 @@ namespace Lumipa.Bakery;
 public sealed class StandMixer : Component
 {
     const float Way = 0.8f, Near = 1.5f, Far = 0.8f;
-    static readonly Vector2 home = new(-3.75f, -0.12f), aside = new(-4.75f, -0.1f), atWork = new(-1, -3.4f);
+    static readonly Vector2 home = new(-3.75f, -0.02f), aside = new(-4.75f, -0.1f), atWork = new(-1, -3.4f);
 
     /// <summary>It moves by itself; recipes may lead it.</summary>
     public Puppet Body { get; } = new("bakery/recipes/mixer");

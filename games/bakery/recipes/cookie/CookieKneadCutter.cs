@@ -41,7 +41,7 @@ public sealed class CookieKneadCutter(CookieDough dough, CookieCake tray) : Choi
     async Flow MoveToTray()
     {
         dough.Node.ScaleTo(0.86f, 0.6f);
-        await dough.Node.MoveBy(0, 0.6f, 0.6f);
+        await dough.Node.MoveBy(0, 0.65f, 0.6f);
         tray.Node.MoveInto(Node.Parent!, new Vector2(-0.7f, -2.1f));
         tray.Node.Active = true;
         Sounds.Play("cookie_4_plate_appear");

@@ -17,7 +17,7 @@ public sealed class CookieScene : RecipeScene
         Add(new Node("CookieCake") { tray }.Hidden());           // until there is something to lie on it
         AddSteps(
             new Baking(bowl, new BakingSprinkle(bowl), new BakingWhipping(bowl)),
-            new RecipeStage(new CookieKneadPin(dough), new CookieKneadCutter(dough, tray)) { Table = new Node("dough", -0.7f, -0.55f) { dough } },
+            new RecipeStage(new CookieKneadPin(dough), new CookieKneadCutter(dough, tray)) { IsLarge = true, Table = new Node("dough", -0.7f, -1) { dough } },
             new OvenStep(new OvenCookie(tray)),
             new CookieDeco(tray));
     }

@@ -16,7 +16,7 @@ public sealed class TarteScene : RecipeScene
         AddSteps(
             new Baking(bowl, new BakingTarteButter(bowl), new BakingTray(bowl, "butter:cut", "salt", "sugar"), new BakingEgg(bowl), new BakingBlender(bowl), new BakingFlour(bowl), new BakingTarteSpoon(bowl), new BakingTarteWrap(bowl)),
             new RecipeStage(new TarteIcebox(bowl, freezer)) { Table = new Node("freezer", -1.15f, -3.5f) { freezer } },
-            new RecipeStage(new TarteKneadPin(dough), new TarteKneadFrame(dough, tart), new TarteKneadPress(tart)) { Table = new Node("board", -0.7f, -0.7f) { dough, new Node("tart") { tart } } },
+            new RecipeStage(new TarteKneadPin(dough), new TarteKneadFrame(dough, tart), new TarteKneadPress(tart)) { IsLarge = true, Table = new Node("board", -0.7f, -1) { dough, new Node("tart") { tart } } },
             new OvenStep(new OvenTarte(tart)),
             new TarteDeco(tart, dragon));
         Kitchen.Node.Add(new Node("dragon", 4.9f, 0) { dragon });
