@@ -5,7 +5,7 @@ namespace Lumipa.Birthday;
 public sealed class CakeDecoScene : KitchenScene
 {
     const float Size = 1.25f, Ground = -2.45f;
-    static readonly Vector2 nozzle = new(0, 1.3f), blade = new(-0.66f, 0.67f), away = new(-12, 0);
+    static readonly Vector2 nozzle = new(0, 1.3f), blade = new(-0.66f, 0.67f), away = new(-12, -4);
 
     /// <summary>What flies off the knife, cream by cream.</summary>
     static readonly string[] drops = ["#FFF3CF", "#FFA9BE", "#9A5B3C", "#A9E5CB", "#B7A2EC", "#FFE16B"];

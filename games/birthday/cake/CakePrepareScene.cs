@@ -4,11 +4,13 @@ namespace Lumipa.Birthday;
 [Scene("Birthday_CakePrepare")]
 public sealed class CakePrepareScene : KitchenScene
 {
+    /// <summary>The bowl begins at the left, so that the sieve's long handle does not lie across the stove's face.</summary>
+    const float AtLeft = -1.3f, InMiddle = -0.2f;
     const float PanLeft = -3.3f, PanApart = 2.55f, PanGround = -2.95f;
     static readonly Vector2 aside = new(10, 0);
     readonly MixingBowl bowl = new();
     readonly CakePan[] pans = [.. Enumerable.Range(0, CakePan.Count).Select(i => new CakePan(i))];
-    readonly Node table = new("bowl", -0.2f, -3.2f);
+    readonly Node table = new("bowl", AtLeft, -3.2f);
     readonly Sieve sieve;
     readonly IngredientTray tray;
     readonly HandMixer mixer;
@@ -42,6 +44,7 @@ public sealed class CakePrepareScene : KitchenScene
         await Seconds(1);
         Sounds.Play("narr_bakery_48_cake");
         await Do(tray);
+        await table.MoveX(InMiddle, 0.5f).Ease(InOutQuad);
         await mixer.Play();
         Onlooker.Answer("laugh", "joy_02");
         Sounds.Play("narr_birthday_41");

@@ -71,7 +71,7 @@ public sealed class ClothDecoScene : WorkScene
         Sounds.Play("cloth_3_light");
         dusk.Fall(1);
         halo.Come(new(Stands, 0), 1.35f);
-        await ComeNearer(new(Stands + 1, -0.12f), 1.2f);
+        await ComeNearer(new(0, 0.1f), 1.08f);
     }
 
     async Flow WalkIn(Node place)

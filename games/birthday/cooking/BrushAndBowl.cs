@@ -5,8 +5,8 @@ namespace Lumipa.Birthday;
 /// <param name="bowlLeaves">Heard when the bowl leaves.</param>
 public sealed class BrushAndBowl(string sounds, string bowlLeaves) : Step
 {
-    const float Width = 1.25f, Lift = 0.95f;
-    static readonly Vector2 aside = new(8, 0), waits = new(4.05f, -1.5f), tip = new(-0.66f, 0.67f);
+    const float Width = 1.25f, Lift = 0.6f;
+    static readonly Vector2 aside = new(8, 0), waits = new(4.2f, -1.5f), tip = new(-0.66f, 0.67f);
     readonly Node bowl = new("bowl", waits.X, waits.Y - 0.35f), brush = new("brush", waits.X + 0.26f, waits.Y + 0.48f);
     readonly Tool tool = new() { Sound = ToolSounds.Of(sounds) with { Appear = "" }, StaysWhereDropped = true, SlidesToGrip = true, ShowsWay = true };
     Painting painting = null!;

@@ -22,15 +22,17 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     /// <summary>Beside the gauge.</summary>
     protected override (Vector2 Foot, int Order) FriendPlace => (new(-3.95f, -0.9f), Workroom.BehindTable.Order);
 
+    protected Stove? Stove { get; private set; }
+
     protected static PartyRecord Made => PartyData.Instance.saveData;
 
     protected override void Build()
     {
         Add(new Node("place") { new Workroom(look == Cart ? "birthday/popcorn/cart" : Kitchen + look) });
         if (!hasStove) return;
-        var stove = new Stove(look, BehindFriend);
-        stove.Sneezed += () => { if (Onlooker.Friend.IsIdle) Onlooker.Answer("laugh", "joy_02"); };
-        Add(new Node("stove") { stove });
+        Stove = new(look, BehindFriend);
+        Stove.Sneezed += () => { if (Onlooker.Friend.IsIdle) Onlooker.Answer("laugh", "joy_02"); };
+        Add(new Node("stove") { Stove });
     }
 
     protected void AddSteps(params ReadOnlySpan<Step> steps)

@@ -8,7 +8,7 @@ public abstract class OvenScene(string look, string line, bool canAds = false) :
     /// <summary>As <see cref="For"/> makes it.</summary>
     protected abstract Oven Oven { get; }
 
-    protected override (Vector2 Foot, int Order) FriendPlace => (new(4.6f, -0.9f), Workroom.BehindTable.Order);
+    protected override (Vector2 Foot, int Order) FriendPlace => (new(3.1f, -0.9f), Workroom.BehindTable.Order);
 
     protected static Oven For(IOvenRoast baked, bool hasTwoRacks = false) =>
         new(baked, new PowerButton { Sound = new() { Select = "common_oven_on", Guide = "common_oven_guide" } }) { HasTwoRacks = hasTwoRacks, BakingSeconds = 5.5f };

@@ -7,7 +7,7 @@ public sealed class DollCotton(DollDone doll, Node stand) : Step
     const float HeldFor = 0.2f;
     static readonly Vector2 aside = new(5, 0);
 
-    readonly Node tray = new("tray", 4.6f, -1.1f) { new Sprite("birthday/doll/tray") };
+    readonly Node tray = new("tray", 4.35f, -2.2f) { new Sprite("birthday/doll/tray") };
     readonly List<Tool> balls = [];
     readonly Node opening = new("opening", DollDone.At(300, 604).X, DollDone.At(300, 604).Y);
     Batch batch = null!;
@@ -23,7 +23,7 @@ public sealed class DollCotton(DollDone doll, Node stand) : Step
         {
             var ball = new Tool { Sound = ToolSounds.Of("doll_2_cotton"), ShowsWay = true };
             balls.Add(ball);
-            tray.Add(new Node("cotton", -0.5f + i % 2 * 0.98f, 1.08f - i / 2 * 1.08f) { new SortGroup { Order = Shelf.Scene + 9 }, ball, new Circle(0.55f), new Sprite("birthday/doll/cotton") }.Sized(0.85f));
+            tray.Add(new Node("cotton", 1.08f * (i % 3 - 1), 0.54f - i / 3 * 0.98f) { new SortGroup { Order = Shelf.Scene + 9 }, ball, new Circle(0.55f), new Sprite("birthday/doll/cotton") }.Sized(0.85f));
         }
         Add(tray.Hidden());
         Add(batch = new() { Tools = balls, Use = Stuff });

@@ -74,7 +74,9 @@ public sealed class PizzaPrepareScene : KitchenScene
     {
         await Begin("narr_birthday_46", () => bowl.Inside.WorldPosition);
         await ingredients.Play();
+        Stove!.Duck();
         await Do(kneading);
+        Stove.Rise();
         await BringDough();
         Sounds.Play("narr_bakery_71_pizza");
         await Do(rolling);

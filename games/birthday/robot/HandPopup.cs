@@ -3,10 +3,10 @@ namespace Lumipa.Birthday;
 /// <summary>Up close each hand is pulled into its sleeve, and a screw holds it there. Then it wakes and waves.</summary>
 public sealed class HandPopup : Step
 {
-    const float Size = 1.12f, Loose = 0.62f, Sinks = 0.14f, Rounds = 1080, ScrewSize = 0.38f, Stands = 1.45f, Pan = 0.6f;
+    const float Size = 0.92f, Loose = 0.5f, Sinks = 0.14f, Rounds = 1080, ScrewSize = 0.38f, Stands = 1.45f, Pan = 0.6f;
 
     /// <summary>Points of the robot's drawing, from the middle of its foot in units: a hand, and the sleeve above it.</summary>
-    static readonly Vector2 hand = new(1.62f, 2.24f), sleeve = new(1.57f, 2.9f), middle = new(0, 3.5f);
+    static readonly Vector2 hand = new(1.62f, 2.24f), sleeve = new(1.57f, 2.9f), middle = new(0, 3.72f);
 
     readonly CloseUp popup = new() { Back = new Picture(Workshop.Art + "workshop").Soft(0.14f), AppearSound = "robot_2_popup_open", DisappearSound = "robot_2_popup_close" };
     readonly Node robot = new("robot", Pan, -middle.Y * Size), trunk = new("trunk");
