@@ -13,13 +13,13 @@ sealed record TownPlace(string Name, string Scene, Vector2 House, float Size, Ve
     public static readonly TownPlace[] All =
     [
         new("shop", ShopScene.Shop, new(3.6f, -1.3f), 1.05f, new(0.95f, -1.6f), "nuva", new(3.6f, -2.3f), 1.8f) { Skin = "farmer", Opens = 1 },
-        new("field", FieldScene.Field, new(8.2f, -5.9f), 1.08f, new(5, -7.1f), "zibo", new(11.9f, -6.5f), 1.7f) { Gives = [Potato, Wheat, Lettuce, Tomato] },
+        new("field", FieldScene.Field, new(8.2f, -5.9f), 1.08f, new(5, -7.1f), "zibo", new(11.9f, -6.5f), 1.7f) { Aside = -1.4f, Gives = [Potato, Wheat, Lettuce, Tomato] },
         new("chicken", ChickenScene.Yard, new(-0.9f, -5.9f), 1, new(-3.35f, -6.5f), "bimo", new(1.75f, -6.9f), 1.65f) { Cloud = 0.8f, Gives = [Egg] },
         new("restaurant", RestaurantScene.Kitchen, new(-4.3f, -1.3f), 1.05f, new(-0.85f, -1.35f), "nokk", new(-3.6f, -2.05f), 1.7f) { Opens = 3, Sound = "resturant" },
         new("cow", CowScene.Yard, new(9, 3.3f), 1.08f, new(6, 2.6f), "diro", new(7.35f, 2.1f), 1.75f) { Gives = [Milk] },
         new("parcels", DeliveryScene.Drive, new(-11.35f, -1), 0.93f, new(-9, -1.3f), "piru", new(-12.5f, -1.9f), 1.35f) { Opens = 6, Sound = "deliver" },
         new("pond", FishingScene.Pond, new(-9.1f, -5.4f), 1.08f, new(-12.1f, -6), "fish", new(-9.3f, -5.9f), 1.4f) { Sound = "fish", Click = "fishing", Gives = [Fish, Shrimp, Crab, Salmon, Octopus, Lobster] },
-        new("bee", BeeScene.Yard, new(12.2f, -0.9f), 1.05f, new(9.4f, -1.55f), "tovu", new(14, -1.9f), 1.6f) { Gives = [Honey] },
+        new("bee", BeeScene.Yard, new(12.2f, -0.9f), 1.05f, new(9.4f, -1.55f), "tovu", new(10.75f, -1.75f), 1.6f) { Gives = [Honey] },
         new("orchard", OrchardScene.Orchard, new(0, 3.7f), 1.08f, new(2.35f, 2.75f), "wumwum", new(1, 2.35f), 1.7f) { Gives = [Apple, Orange, Banana, Blueberries] },
         new("sheep", SheepScene.Yard, new(-6.2f, 3.7f), 1.05f, new(-3.45f, 2.75f), "ivko", new(-7.4f, 2.25f), 1.55f) { Gives = [Wool] },
     ];
@@ -41,6 +41,9 @@ sealed record TownPlace(string Name, string Scene, Vector2 House, float Size, Ve
 
     public Vector2 Middle => House + new Vector2(0, 1.5f);
 
-    /// <summary>The middle of the view that shows it best: whoever stands above it is seen from head to foot.</summary>
-    public Vector2 View => House + new Vector2(0, 2.1f);
+    /// <summary>The middle of the view that shows it best: whoever stands above it is seen from head to foot, and not behind the coins.</summary>
+    public Vector2 View => House + new Vector2(Aside, 2.4f);
+
+    /// <summary>How far beside its house that lies.</summary>
+    public float Aside { get; init; }
 }
