@@ -11,9 +11,9 @@ public sealed class MilkScene : HarvestScene
     static readonly Vector2[][] places =
     [
         [],
-        [new(-0.25f, 0.06f)],
-        [new(-1.9f, 0.06f), new(1.3f, 0.06f)],
-        [new(-3.43f, 0.06f), new(-0.25f, 0.06f), new(2.95f, 0.06f)],
+        [new(-0.8f, -0.4f)],
+        [new(-2.8f, -0.65f), new(1.3f, -0.65f)],
+        [new(-3.85f, -0.8f), new(-0.65f, -0.8f), new(2.55f, -0.8f)],
         [new(-1.97f, 1.5f), new(-3.58f, -1.2f), new(2.18f, 1.5f), new(0.58f, -1.2f)],
         [new(-2.9f, 1.5f), new(3.5f, 1.5f), new(-3, -1.2f), new(0.3f, 1.5f), new(0.3f, -1.2f)],
         [new(-2.9f, 1.5f), new(3.5f, 1.5f), new(-4.5f, -1.2f), new(0.3f, 1.5f), new(-1.3f, -1.2f), new(1.9f, -1.2f)],
@@ -38,14 +38,14 @@ public sealed class MilkScene : HarvestScene
         for (int i = 0; i < 4; i++)
         {
             // Behind the cows' feet: one row for up to three of them, two for more.
-            var place = Owned.Length < 4 ? new Vector2(1.9f * i - 2.6f, -0.6f) : new(3.8f * (i % 2) - (i < 2 ? 1.4f : 1.7f), i < 2 ? 0.58f : -1.62f);
+            var place = Owned.Length < 4 ? new Vector2(1.9f * i - 2.6f, -1.7f) : new(3.8f * (i % 2) - (i < 2 ? 1.4f : 1.7f), i < 2 ? 0.58f : -1.62f);
             lines.Add(new() { Mangers = Owned.Length < 4 ? 1 : 2 });
             stable.Add(new Node("line", place.X, place.Y) { lines[^1] });
         }
         stable.Add(new Node("hay", pile.X, pile.Y) { hay });
         foreach (var (i, slot) in Owned.Index())
         {
-            cows.Add(new() { Index = slot, Place = places[Owned.Length][i], Tall = Owned.Length switch { 1 => 2.6f, < 4 => 2.25f, _ => 2 } });
+            cows.Add(new() { Index = slot, Place = places[Owned.Length][i], Tall = Owned.Length switch { 1 => 4, 2 => 3.3f, 3 => 2.6f, _ => 2 } });
             stable.Add(new Node("cow") { cows[^1] }.Hidden());
         }
         Add(stable);
