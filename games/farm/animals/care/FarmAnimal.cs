@@ -4,9 +4,9 @@ namespace Lumipa.Farm;
 public abstract class FarmAnimal : Component
 {
     const int OnGround = 1, InHand = 70;
-    const float Pace = 1, Grip = 1, Waiting = 0.74f, ToolSize = 0.72f;
+    const float Pace = 1, Grip = 1, Waiting = 0.74f, ToolSize = 0.72f, OverEyes = 1.05f;
     readonly UserInput input = new() { useClick = true };
-    readonly Node heart = new Node("heart", 0, 2.5f) { new Sprite("cast/ui/heart") }.Hidden();
+    readonly Node heart = new Node("heart") { new Sprite("cast/ui/heart") }.Hidden();
     Dangling dangling = null!;
     Tween? walk;
     bool isWatching;
@@ -50,7 +50,6 @@ public abstract class FarmAnimal : Component
         Body.Add(new Node("puppet") { Puppet });
         Node.Add(new SortGroup(), new Circle(0.85f * Kind.Size) { Offset = new(0, 0.95f * Kind.Size) }, input);
         Node.Add(dangling = new(Body, -Standing.Y) { Most = 14, Ground = place => new(place.X, Math.Clamp(place.Y, Kind.Ground, Kind.Ceiling)) });
-        heart.Position.Y *= Kind.Size;
         Node.Add(heart);
         Node.Add(new Node("need") { Bubble, new BubbleString(this) });
         Bubble.Got += tool => Do(BeCaredFor(tool));
@@ -111,6 +110,7 @@ public abstract class FarmAnimal : Component
             Puppet.Play("01_care/walk", loop: true);
             await Any(walk = Node.MoveAtSpeed(Goal, Pace), Until(() => IsCalled));
             walk.Kill();
+            FaceYard();
             Puppet.Play(Dice.Pick(Kind.Pastimes), loop: true);
             await Any(Seconds(Dice.Between(1f, 5)), Until(() => IsCalled));
         }
@@ -146,11 +146,15 @@ public abstract class FarmAnimal : Component
     /// <summary>The more there are, the smaller each is, so that all have room.</summary>
     protected void Face(Vector2 place) => Body.Scale = new Vector2(place.X < Position.X ? -1 : 1, 1) * (1 - 0.04f * Math.Max(0, Yard.Animals.Count - 2));
 
+    /// <summary>At the left edge it looks away from that: neither its head nor what it gets is behind the button.</summary>
+    void FaceYard() { if (Position.X < 1.9f + 1.5f * Kind.Size - ResolutionManager.GameRealSize.X) Face(Vector2.Zero); }
+
     protected override void OnUpdate()
     {
         Node.Depth = -Position.Y;
         Node.Get<SortGroup>()!.Order = input.IsClicked ? InHand : OnGround;
         Bubble.Node.Scale += (new Vector2(IsCalled || input.IsClicked ? 1 : Waiting) - Bubble.Node.Scale) * 0.15f;
+        heart.Position += (Eyes + new Vector2(0, OverEyes * Kind.Size) - Position - heart.Position) * 0.1f;
         Watch(InputManager.Instance.inputTarget);
     }
 
@@ -208,6 +212,7 @@ public abstract class FarmAnimal : Component
         Bubble.Ask(Work, Kind.Tools[Work]);
         if (!IsPinned) return;
         Goal = Position;
+        FaceYard();
         Do(BePinned());
     }
 
@@ -224,8 +229,8 @@ public abstract class FarmAnimal : Component
         Bubble.Hide();
         State++;
         Sounds.Play("chicken_1_sticker_stick");
-        // What it gets stands before it, and never on the button or beyond the edge.
-        Face(Position.X < 3.4f - ResolutionManager.GameRealSize.X ? Vector2.Zero : tool.Node.WorldPosition);
+        Face(tool.Node.WorldPosition);
+        FaceYard();
         await Care(work, tool.Node.WorldPosition);
         Yard.Cheer();
         Sounds.Play(Kind.Sounds.Cared);
