@@ -12,7 +12,7 @@ public sealed class NeedBubble : Component
     public int? Need { get; private set; }
 
     /// <summary>How much its owner has had already.</summary>
-    public int Progress { get; set; }
+    public int Progress { get; private set; }
 
     /// <summary>How long it has been asking.</summary>
     public float Waits => Clock.Time - askedAt;
@@ -45,9 +45,9 @@ public sealed class NeedBubble : Component
 
     protected override void OnUpdate() => balloon.Turn = 4 * MathF.Sin(Clock.Time * 2.2f);
 
-    public void Ask(int need, Picture picture)
+    public void Ask(int need, Picture picture, int progress = 0)
     {
-        (Need, wish.Picture, input.Interactable, askedAt) = (need, picture, true, Clock.Time);
+        (Need, wish.Picture, Progress, input.Interactable, askedAt) = (need, picture, progress, true, Clock.Time);
         balloon.PopIn(1, Coming);
     }
 

@@ -211,8 +211,7 @@ public abstract class Plot : Component
     {
         if (work == PlotKind.Pests) await PestsCome(areBack: pause == 0);
         Sounds.Play(Kind.Sound("farm_menu"));
-        Bubble.Progress = State;
-        Bubble.Ask(work, Kind.Tools[work]);
+        Bubble.Ask(work, Kind.Tools[work], progress: State);
         brought = null;
         await Until(() => brought is not null);
         Bubble.Hide();
