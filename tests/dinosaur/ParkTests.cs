@@ -1,3 +1,4 @@
+using PlayKit;
 using Purlo.Module;
 namespace Lumipa.Dinosaur.Tests;
 
@@ -85,6 +86,28 @@ public class ParkTests
         Assert.Contains(baby.Clip, new[] { "roar", "attack", "angry" });
     }
 
+    /// <summary>The next one is asked for while the last one is still on its way to the mouth.</summary>
+    [Fact]
+    public void However_quickly_a_baby_is_fed_nothing_is_left_over()
+    {
+        using var play = Play.Open(Road.Feeding);
+        var machine = play.The<FoodMachine>().Node.Find<UserInput>()!;
+        int bites = 0;
+        play.The<EatingBaby>().Ate += _ => bites++;
+        play.Tap(machine);
+        while (bites < 3)
+        {
+            int eaten = bites;
+            Tool? food = null;
+            play.Until(() => (food = play.Every<Food>().LastOrDefault()?.Node.Get<Tool>()) is { IsReady: true, Goal: not null }, "it wants what lies on the table");
+            food!.Run(food.GoThere());
+            play.Tap(machine);
+            play.Until(() => bites > eaten, "it has eaten", within: 3);
+        }
+        play.Wait(2);
+        Assert.Empty(play.Every<Food>());
+    }
+
     [Fact]
     public void Dinosaurs_that_meet_are_glad()
     {
@@ -155,8 +178,6 @@ public class ParkTests
     public void Whoever_is_carried_comes_along_to_the_end_of_the_meadow_and_stands_there()
     {
         using var play = Play.Open(Road.Park);
-        for (int lesson = 1; lesson <= 3; lesson++) Saved.Set($"park_tutorial_{lesson}", lesson);
-        play.Go(Road.Park);
         var who = Park.Dinosaurs.MinBy(d => Vector2.Distance(d.Middle, Vector2.Zero))!;
         play.Press(who.Middle);
         for (int i = 0; i < 8 && who.Position.X < 11; i++) play.Move(Camera.Position + new Vector2(5.8f, 2.5f), 0.5f);

@@ -14,7 +14,7 @@ public sealed class EatingBaby(DinosaurData data) : Component
     float waits, size = 1;
 
     /// <summary>A bite is down.</summary>
-    public event Action? Ate;
+    public event Action<Food>? Ate;
 
     /// <summary>What lies on the table.</summary>
     public Func<Vector2?>? Smells { get; set; }
@@ -86,7 +86,7 @@ public sealed class EatingBaby(DinosaurData data) : Component
         food.Node.Destroy();
         Effects.Play(Effects.Crumbs(food.Crumbs, 1.6f) with { Rate = 0, Burst = 16 }, Mouth, order: 10);
         Sounds.Play("park_3_dino_eat");
-        Ate?.Invoke();
+        Ate?.Invoke(food);
         size += EachBite;
         body.ScaleTo(size, 1.2f).Ease(OutElastic);
         await puppet.Play("gulp");

@@ -45,6 +45,7 @@ public sealed class FeedingScene : ContentScene
         Exit.Active = false;                                    // from now on it is grown, whatever happens
         Herd.Instance.Grow(baby);
         Journey.Instance.Returns = baby;
+        food?.ThrowAway();
         Run(machine.Leave());
         Run(gauge.Leave());
         table.MoveBy(away, 0.9f).Ease(InBack);
@@ -63,11 +64,11 @@ public sealed class FeedingScene : ContentScene
         guest.Notice();
     }
 
-    void Count()
+    /// <summary>The next one may lie there already.</summary>
+    void Count(Food bite)
     {
-        food = null;
+        if (bite == food) food = null;
         eaten++;
-        machine.IsReady = eaten < Enough;
         Sounds.Play("park_3_bar_fill");
         gauge.FillGauge(1);
     }

@@ -10,6 +10,7 @@ public sealed class FoodMachine : Component
     readonly UserInput touch = new() { useClick = true, Interactable = false };
     readonly ThingFace face = new("dinosaur/park/feeding/machine") { Reach = 0.05f };
     IdleHint hint = null!;
+    bool isReady;
 
     /// <summary>Here comes the next one, out of its mouth.</summary>
     public event Action? Spits;
@@ -18,7 +19,7 @@ public sealed class FoodMachine : Component
     public Func<Vector2?> Watches { set => face.Watches = value; }
 
     /// <summary>It can be pressed.</summary>
-    public bool IsReady { set => touch.Interactable = value; }
+    public bool IsReady { set => touch.Interactable = isReady = value; }
 
     /// <summary>Nothing lies on the table: it asks to be pressed.</summary>
     public bool IsWanted { set => hint.Enabled = value; }
@@ -64,10 +65,11 @@ public sealed class FoodMachine : Component
             await NextFrame;
         }
         Sounds.Loop("park_3_food_machine_select", false);
-        Sounds.Play("park_3_food_machine_put");
-        face.Feel("ouch", "oh", 0.5f);
         (body.Scale, body.Turn) = (new(0.92f, 1.1f), 0);
         body.ScaleTo(1, 0.5f).Ease(OutElastic);
+        if (!isReady) return;                           // nobody is hungry any more
+        Sounds.Play("park_3_food_machine_put");
+        face.Feel("ouch", "oh", 0.5f);
         Effects.Play(Effects.Puff(size: 0.7f), Mouth, order: 8);
         touch.Interactable = true;
         Attention.Instance.Acknowledge();
