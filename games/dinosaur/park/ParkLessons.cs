@@ -5,6 +5,8 @@ public sealed class ParkLessons : Component
 {
     public enum Lesson { None, Baby, Gate, Star }
 
+    /// <summary>How far from the edge Nuva stands.</summary>
+    const float FromEdge = 1.75f;
     readonly Greeting greeting = new() { Friend = new("nuva") { Skin = "explorer", Height = 4.6f }, IsVeiled = true, AppearSound = "park_1_nuva_appear", DisappearSound = "park_1_nuva_disappear" };
     readonly Tutorial dark = new();
 
@@ -13,6 +15,8 @@ public sealed class ParkLessons : Component
     internal static string Key(Lesson lesson) => $"park_tutorial_{(int)lesson}";
     static bool IsLearnt(Lesson lesson) => Saved.Has(Key(lesson));
     public static void Learn(Lesson lesson) { if (!IsLearnt(lesson)) Saved.Set(Key(lesson), (int)lesson); }
+
+    public static void LearnAll() { foreach (var lesson in Enum.GetValues<Lesson>()) if (lesson != Lesson.None) Learn(lesson); }
 
     /// <summary>What is to be learnt now.</summary>
     public static Lesson Due(IReadOnlyList<DinosaurData> all)
@@ -26,7 +30,7 @@ public sealed class ParkLessons : Component
 
     protected override void OnCreate()
     {
-        Node.Add(new Node("greeting") { new Anchor(Edge.BottomLeft, 1.75f, 0), greeting });
+        Node.Add(new Node("greeting") { new Anchor(Edge.Bottom), greeting });
         Node.Add(new Node("dark") { dark });
     }
 
@@ -53,15 +57,29 @@ public sealed class ParkLessons : Component
     /// <summary>All is dark but one dinosaur, until a tap has made it say what it wishes for.</summary>
     async Flow Look(ParkDinosaur who, Lesson lesson, params string[] lines)
     {
-        Park.Pupil = who;
         who.Wait();
+        (Park.Pupil, Park.Star) = (who, who);
         try
         {
             await Park.LookAt(who);
-            if (lines.Length > 0) await greeting.Say(lines);
+            if (lines.Length > 0)
+            {
+                greeting.Node.Position.X = Aside;
+                await greeting.Say(lines);
+            }
             using (dark.Run(dark.Tap(who.Node))) await Until(() => who.IsWishing);
             Learn(lesson);
         }
         finally { Park.Pupil = null; }
+    }
+
+    /// <summary>At the left edge or at the right one, whichever is farther from everybody.</summary>
+    float Aside
+    {
+        get
+        {
+            var free = Camera.Area.Grow(-FromEdge * Camera.Node.Scale.X);
+            return new[] { free.X, free.Right }.MaxBy(x => Park.Dinosaurs.Min(d => MathF.Abs(d.Goal.X - x)));
+        }
     }
 }

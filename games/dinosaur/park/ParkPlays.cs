@@ -33,7 +33,7 @@ static class ParkPlays
     {
         Gems.Add(30);
         Herd.Instance.All.Add(new() { id = 1, level = 1, parkAppear = true, dinosaur = Species.tyranno });
-        for (int lesson = 1; lesson <= 3; lesson++) ParkLessons.Learn((ParkLessons.Lesson)lesson);
+        ParkLessons.LearnAll();
         play.Go(Road.Park);
         play.CopyTheHand(until: () => Herd.Instance.All[0].level == Herd.TopLevel);
         play.Wait(14);

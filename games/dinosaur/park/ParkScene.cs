@@ -66,12 +66,13 @@ public sealed class ParkScene : ContentScene
     /// <summary>About whom a child is learning something: it waits, and nobody is carried meanwhile.</summary>
     public ParkDinosaur? Pupil { get; set; }
 
-    /// <summary>All ten grown, four babies and some gems.</summary>
+    /// <summary>All ten grown, four babies and some gems: who has come so far has learnt everything.</summary>
     protected override void Prepare()
     {
         var all = Herd.Instance.All;
         if (all.Count > 0) return;
         Gems.Add(30);
+        ParkLessons.LearnAll();
         foreach (var kind in Enum.GetValues<Species>()) all.Add(new() { id = all.Count + 1, dinosaur = kind, level = 1 + all.Count % 3, parkAppear = true });
         foreach (var kind in new[] { Species.tyranno, Species.tricera, Species.brachio, Species.ptera }) all.Add(new() { id = all.Count + 1, dinosaur = kind, parkAppear = true });
     }

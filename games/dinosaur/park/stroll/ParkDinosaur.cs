@@ -101,7 +101,6 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
         Goal = Position;
         Puppet.Stop();
         await Seconds(seconds);
-        if (Park.Pupil == this) await Stay();
         icon.Hide();
         await Stroll();
     }
@@ -110,6 +109,7 @@ public sealed class ParkDinosaur(DinosaurData data, float size) : Component
     {
         while (true)
         {
+            await Until(() => Park.Pupil is null);          // nobody walks through a lesson
             Goal = Park.PlaceNear(this);
             Face(Goal.X - Position.X);
             Puppet.Play("walk", loop: true);
