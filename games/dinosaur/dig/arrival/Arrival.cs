@@ -74,7 +74,7 @@ public sealed class Arrival : Step
         crew.Nuva.Play("curious");
         crew.Diro.Play("nervous", loop: true);
         diro.Depth = -nuvaHome.Y - 1;
-        await diro.JumpTo(nuvaHome + new Vector2(-0.55f, 0.22f), 0.4f, 0.4f);
+        await diro.JumpTo(nuvaHome + new Vector2(-1.2f, 0.22f), 0.4f, 0.4f);
         crew.Diro.Play("duck", loop: true);
         await Seconds(1.5f);
         crew.Diro.Stop();

@@ -5,9 +5,9 @@ public sealed class BoneSearch : Step
 {
     internal const string Learnt = "search_tutorial";
     /// <summary>How far the crew sees, how far from the car a hand shows the way, and how long all cheer.</summary>
-    const float Sees = 6.5f, Shows = 2.7f, Cheers = 3, Bar = 0.5f;
+    const float Sees = 6.5f, Shows = 2.7f, Cheers = 3;
     readonly UserInput finger = new() { useClick = true, Interactable = false };
-    readonly Node hand = new("hand") { new HandsGuideHold() }, spot = new Node("spot") { new Box(6.4f, 3.6f) }, bars = new("bars");
+    readonly Node hand = new("hand") { new HandsGuideHold() }, spot = new Node("spot") { new Box(6.4f, 3.6f) }, frame = new("frame");
     readonly Tutorial lesson = new();
     readonly BoneArrow arrow = new();
     readonly List<Buried> buried = [];
@@ -68,8 +68,8 @@ public sealed class BoneSearch : Step
         Add(new Node("arrow") { arrow });
         Add(new Node("lesson") { lesson });
         Add(spot);
-        bars.Add(new Drawing(80, 60, DrawBars) { Group = Layers.Interface, Order = -1 });
-        Add(bars);
+        frame.Add(new Drawing(80, 60, DrawFrame) { Group = Layers.Interface, Order = -1 });
+        Add(frame);
         finger.onPress += _ => car.Press();
         finger.onDrag += _ => car.Steer();
         finger.Ended += _ => car.Release();
@@ -107,18 +107,17 @@ public sealed class BoneSearch : Step
     async Flow LookAtCar()
     {
         Sounds.Play("volcano_2_camera_zoom");
-        bars.FadeTo(0, 0.8f);
+        frame.FadeTo(0, 0.8f);
         await view.Return();
-        bars.Active = false;
+        frame.Active = false;
     }
 
-    /// <summary>In the colour of the place they lie above and below the first look.</summary>
-    void DrawBars(Painter painter)
+    /// <summary>Around the first look, as around a picture, in the colour of the place. It reaches far out of sight.</summary>
+    void DrawFrame(Painter painter)
     {
-        var seen = Camera.Area;
-        float high = Bar * Camera.Node.Scale.X;
-        painter.Box(new(seen.X, seen.Top - high, seen.Width, high), Site.Frame);
-        painter.Box(new(seen.X, seen.Y, seen.Width, high), Site.Frame);
+        const float Rim = 0.24f, Wide = 3, Rounding = 0.7f;
+        float size = Camera.Node.Scale.X;
+        painter.Frame(Camera.Area.Grow((Wide / 2 - Rim) * size), Wide * size, Site.Frame, (Wide / 2 + Rounding) * size);
     }
 
     /// <summary>The very first time all is dark but the car and the way before it, until it has moved.</summary>

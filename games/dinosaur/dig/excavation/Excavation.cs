@@ -3,16 +3,15 @@ namespace Lumipa.Dinosaur;
 /// <summary>The excavation: the site's own tool makes the stones ready, then the pickaxe breaks them, and each bone that is free leaps into the box.</summary>
 public sealed class Excavation : Step
 {
-    static readonly Vector2 away = new(9, 0), waits = new(4.3f, -2.4f);
+    static readonly Vector2 away = new(9, 0), waits = new(4.3f, -2.4f), crouching = new(0, -1.12f), standing = new(-0.62f, 0.1f);
     const int Dirty = 2, Low = 5;
-    const float Crouches = -1.12f, Stands = 0.1f;
 
     readonly StoneGrid grid = new();
     readonly Node ground = new("stones", 0, -0.08f);
     readonly List<BuriedBone> buried = [];
     readonly List<CrackingStone> stones = [];
     readonly DigBox box = new();
-    readonly Node friends = new("friends") { new Anchor(Edge.Bottom, -4.3f, 0), new SortGroup { Order = Low } };
+    readonly Node corner = new("corner") { new Anchor(Edge.Bottom, -4.3f, 0), new SortGroup { Order = Low } }, friends = new("friends", crouching.X, crouching.Y);
     BoneCloseUp closeup = null!;
     StoneDweller dweller = null!;
     SiteTool tool = null!;
@@ -31,8 +30,9 @@ public sealed class Excavation : Step
         Add(ground);
         Lay();
         foreach (var (friend, name, x) in new[] { (Crew.Nuva, "nuva", -0.75f), (Crew.Diro, "diro", 0.75f) })
-            friends.Add(new Node(name, x, Crouches) { friend, new Circle(0.6f) { Offset = new(0, 1.7f) }, new Ticklish(friend, $"volcano_1_{name}_joy") });
-        Add(friends);
+            friends.Add(new Node(name, x, 0) { friend, new Circle(0.6f) { Offset = new(0, 1.7f) }, new Ticklish(friend, $"volcano_1_{name}_joy") });
+        corner.Add(friends);
+        Add(corner);
         Add(new Node("tool") { (tool = Site.Tool(this)) });
         Add(new Node("animal") { (dweller = Site.Dweller()) });
         Add(new Node("box") { new Anchor(Edge.Bottom, 0.2f, 0.75f), box });
@@ -88,11 +88,11 @@ public sealed class Excavation : Step
         await All(praise, Seconds(2));
     }
 
-    /// <summary>Only the heads of the two look out of the corner, unless there is something to see from near by: then they stand before it.</summary>
+    /// <summary>Only the heads of the two look out of the corner, unless there is something to see from near by: then they stand beside it.</summary>
     public void StandUp(bool isUp)
     {
-        friends.Get<SortGroup>()!.Order = isUp ? Shelf.Menu + 1 : Low;
-        foreach (var friend in (Puppet[])[Crew.Nuva, Crew.Diro]) friend.Node.MoveY(isUp ? Stands : Crouches, 0.5f).Ease(OutBack);
+        corner.Get<SortGroup>()!.Order = isUp ? Shelf.Menu + 1 : Low;
+        friends.MoveTo(isUp ? standing : crouching, 0.5f).Ease(OutBack);
     }
 
     // ---- the pickaxe
