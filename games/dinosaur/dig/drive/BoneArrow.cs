@@ -5,8 +5,8 @@ public sealed class BoneArrow : Component
 {
     const float Rim = 0.95f;
 
-    /// <summary>Above there are the way back and the gems.</summary>
-    const float Bar = 0.9f;
+    /// <summary>In the upper corners are the way back and the gems: so wide, and so high.</summary>
+    static readonly Vector2 corner = new(2.6f, 0.9f);
     readonly Node arrow = new("arrow"), bone = new("bone");
     bool isVisible;
 
@@ -26,11 +26,14 @@ public sealed class BoneArrow : Component
         if (Target is not { } target) return;
         var seen = Camera.Area;
         Show(!seen.Contains(target.WorldPosition));
-        var free = seen.Grow(-Rim * Camera.Node.Scale.X);
-        var place = (free with { Height = free.Height - Bar * Camera.Node.Scale.X }).Clamp(target.WorldPosition);
+        var size = Camera.Node.Scale;
+        var free = seen.Grow(-Rim * size.X);
+        var place = free.Clamp(target.WorldPosition);
+        float aside = MathF.Abs(place.X - seen.Center.X) - seen.Width / 2 + corner.X * size.X;
+        place.Y = Math.Min(place.Y, free.Top - Math.Clamp(aside, 0, corner.Y * size.Y));
         var way = target.WorldPosition - seen.Center;
         Node.Position = place + Vector2.Normalize(way) * 0.12f * MathF.Sin(Clock.Time * 5);
-        Node.Scale = Camera.Node.Scale;
+        Node.Scale = size;
         arrow.Turn = way.Angle() - 90;
     }
 

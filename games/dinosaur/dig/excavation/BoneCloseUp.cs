@@ -33,7 +33,8 @@ public sealed class BoneCloseUp : Component
         var sweeps = new Dab { Spots = specks, Tip = new Circle(Bristles) { Offset = new(-0.9f, 0.95f) } };
         var work = new BoneBrush { Sheets = [earth], Sweeps = sweeps, Width = 1.9f, eraseCompleteProgress = Enough, Tip = new Node("tip", -0.9f, 0.95f), Brush = "cast/brushes/tufts", Noise = "volcano_4_brush", Splash = dust };
         var place = new Node("brush", waits.X, waits.Y) { brush, work, sweeps, new Circle(1), new Sprite("dinosaur/dig/excavation/brush") { Order = Shelf.Held } };
-        Dig.Node.Add(place.Hidden());                       // before the two friends, too: it may be dropped where they stand
+        Dig.Node.Add(place.Hidden());                       // before the two friends, too: it works where they stand
+        brush.Dropped += () => { if (Dig.IsBeforeFriends(place.WorldPosition)) brush.Run(brush.ReturnToPosition()); };
         work.onPaintComplete += _ => Run(Sneeze(specks));
         Dig.StandUp(true);
         Dig.Crew.LookAt(Node.WorldPosition);

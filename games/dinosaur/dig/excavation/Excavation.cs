@@ -95,6 +95,9 @@ public sealed class Excavation : Step
         friends.MoveTo(isUp ? standing : crouching, 0.5f).Ease(OutBack);
     }
 
+    /// <summary>What lies here hides them.</summary>
+    public bool IsBeforeFriends(Vector2 place) => friends.ToLocal(place) is { X: < 2.6f, Y: < 2.2f };
+
     // ---- the pickaxe
 
     Tool pickaxe = null!;
