@@ -118,6 +118,7 @@ public sealed class DinosaurMap : PlayScene
         crew.LookAt(hatched.Face);
         await Seconds(0.6f);
         await hatched.Reveal();
+        sites.First(s => s.Site == Site.Of(hatched.Dinosaur)).Laugh();
         await crew.Cheer();
         crew.LookAt(null);
     }

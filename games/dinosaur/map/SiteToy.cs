@@ -32,7 +32,7 @@ sealed class SiteToy(Site site, Vector2 home) : Component
         if (site == Site.Volcano) toy.Add(new Node("smoke", 0, 3) { new Particles(Effects.Steam(size: 1.1f) with { Rate = 1.6f }) });
     }
 
-    void Laugh()
+    public void Laugh()
     {
         Sounds.Play("contents_toy");
         toy.Squash(0.16f);
