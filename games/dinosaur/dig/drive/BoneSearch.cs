@@ -6,7 +6,7 @@ public sealed class BoneSearch : Step
     internal const string Learnt = "search_tutorial";
     /// <summary>How far the crew sees, how far from the car a hand shows the way, and how long all cheer.</summary>
     const float Sees = 6.5f, Shows = 2.7f, Cheers = 3;
-    readonly UserInput finger = new() { useClick = true, Interactable = false };
+    readonly UserInput finger = new() { useClick = true };
     readonly Node hand = new("hand") { new HandsGuideHold() }, spot = new Node("spot") { new Box(6.4f, 3.6f) }, frame = new("frame");
     readonly Tutorial lesson = new();
     readonly BoneArrow arrow = new();
@@ -70,7 +70,11 @@ public sealed class BoneSearch : Step
         Add(spot);
         frame.Add(new Drawing(80, 60, DrawFrame) { Group = Layers.Interface, Order = -1 });
         Add(frame);
-        finger.onPress += _ => car.Press();
+        finger.onPress += _ =>
+        {
+            if (car.IsSteered) car.Press();
+            else Tickle(Pointer.Position);
+        };
         finger.onDrag += _ => car.Steer();
         finger.Ended += _ => car.Release();
     }
@@ -81,7 +85,7 @@ public sealed class BoneSearch : Step
         await Arrive();
         var back = Run(LookAtCar());
         if (!Saved.Has(Learnt)) await back;             // who knows how drives off meanwhile
-        (finger.Interactable, car.IsSteered) = (true, true);
+        car.IsSteered = true;
         if (Saved.Once(Learnt)) await Learn();
         hint.Enabled = true;
         await Until(() => found is not null);
@@ -100,8 +104,15 @@ public sealed class BoneSearch : Step
         Sounds.Play("volcano_2_camera_out");
         await All(dive, view.ShowAll());
         Sounds.Play("volcano_2_particle_01");
-        foreach (var hill in hills) hill.Wave();
+        foreach (var hill in hills) hill.Wave(after: Dice.Between(0f, 0.8f));
         await All(Sounds.Play("narr_dino_10_volcano"), Seconds(2.2f));
+    }
+
+    /// <summary>As long as the car finds its way alone, the nearest hill answers a touch.</summary>
+    void Tickle(Vector2 place)
+    {
+        Sounds.Play("volcano_2_particle_01");
+        hills.MinBy(hill => Vector2.Distance(hill.Node.Position, place))!.Wave();
     }
 
     async Flow LookAtCar()

@@ -47,9 +47,9 @@ public sealed class EarthHill : Buried
     }
 
     /// <summary>Seen from afar: here I am!</summary>
-    public void Wave()
+    public void Wave(float after = 0)
     {
-        lump.Animate().Wait(Dice.Between(0f, 0.8f)).ScaleTo(1.7f, 0.3f).Ease(OutBack).ScaleTo(1, 0.5f).Loop(2);
+        lump.Animate().Wait(after).ScaleTo(1.7f, 0.3f).Ease(OutBack).ScaleTo(1, 0.5f).Loop(2);
         Effects.Play(Effects.Sparkle(size: 2.4f), Node.Position, order: 7);
     }
 
