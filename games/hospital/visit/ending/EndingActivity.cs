@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>Healthy again: the child signs the chart, and everybody cheers.</summary>
 public sealed class EndingActivity : ActivityBase
 {
-    const float Behind = -2.2f, Front = -3.25f, BesideChart = -2.1f, BesideFriends = 4;
+    const float Behind = -2.2f, Front = -3.25f, BesideChart = -1.7f, BesideFriends = 4;
     readonly Puppet receptionist = Receptionist(3.9f), patient = Patient(3.9f);
     readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 3.7f }, diro = new("diro") { Skin = "doctor", Height = 3.7f };
     readonly List<Puppet> chicks = [];
@@ -15,11 +15,11 @@ public sealed class EndingActivity : ActivityBase
     protected override void OnCreate()
     {
         Add(new Backdrop("hospital/visit/ending/lobby"));
-        Add(new Node("tablet", 4.3f, -0.8f) { tablet }.Sized(0.66f));
+        Add(new Node("tablet", 4.7f, -0.8f) { tablet }.Sized(0.66f));
         Add(new Node("receptionist", -0.7f, Behind) { receptionist });
         Add(new Node("nuva", 1.25f, Behind + 0.3f) { nuva });
         Add(new Node("diro", 3.35f, Behind) { diro });
-        Add(new Node("patient", -2.3f, Front) { patient });
+        Add(new Node("patient", -2.8f, Front) { patient });
         foreach (var (friend, name) in new[] { (receptionist, Data.Receptionist()), (nuva, "nuva"), (diro, "diro"), (patient, Visit.Animal) }) Aids.Tickle(friend, name).Pastime = "happy";
         if (Visit.activityKind == EActivityKind.Birth) AddChicks();
     }
@@ -28,7 +28,7 @@ public sealed class EndingActivity : ActivityBase
     void AddChicks()
     {
         string own = Visit.color == EColor.Green ? "green" : "blue", other = own == "green" ? "blue" : "green";
-        foreach (var (x, colour) in new[] { (-1.3f, own), (-0.2f, other), (0.9f, own) })
+        foreach (var (x, colour) in new[] { (-1.7f, own), (-0.6f, other), (0.5f, own) })
         {
             chicks.Add(new("cast/patients/parrot") { Skin = "baby_" + colour, Height = 1.3f });
             Add(new Node($"chick {x}", x, Front - 0.2f) { chicks[^1] });
