@@ -24,7 +24,7 @@ public sealed class FocusCare : EyeStep
         place.Add(new Circle(1.2f), new Sprite(Art + "dial"), scopeDial);
         Node.Add(place.Hidden());
         scopeDial.Moved += _ => Focus(scopeDial.Share);
-        scopeDial.Notched += _ => { Sounds.Play("eye_3_screw"); if (Dice.Chance(0.4f)) Look("blink"); };
+        scopeDial.Notched += _ => Sounds.Play("eye_3_screw");
     }
 
     /// <summary>First the thick veil goes, then the thin one.</summary>
