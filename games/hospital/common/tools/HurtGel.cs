@@ -41,3 +41,9 @@ public sealed class HurtGel : DabSpot
         Node.Animate().ScaleTo(Node.Scale * 1.2f, 0.3f).Ease(OutBack).ScaleTo(0, 0.3f).Ease(InBack);
     }
 }
+
+/// <summary>What the gel comes in, with its swab.</summary>
+public sealed class GelBottle : ToolCase
+{
+    protected override void OnCreate() => Node.Add(new Sprite("hospital/common/tools/gel_bottle"));
+}

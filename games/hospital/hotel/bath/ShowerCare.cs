@@ -22,8 +22,6 @@ public sealed class ShowerCare(Bather bather) : BathStep(bather)
         Bather.IsSoapy = false;
         await shower.Come(Shower.Above);
         using (Run(Enjoy())) await rinsing.UntilFinished();
-        Sounds.Loop("hotel_4_shower", false);
-        shower.Drops.Active = Room.Whale.IsRunning = false;
         await shower.Leave(Shower.Above);
     }
 
@@ -31,7 +29,7 @@ public sealed class ShowerCare(Bather bather) : BathStep(bather)
     protected override void OnUpdate()
     {
         bool runs = !rinsing.IsFinished && (shower.IsHeld || rinsing.Working is not null);
-        if (shower.IsOn) Sounds.Loop("hotel_4_shower", runs);
+        Sounds.Loop("hotel_4_shower", runs);
         shower.Drops.Active = Room.Whale.IsRunning = runs;
     }
 

@@ -47,8 +47,3 @@ public sealed class CreamCase : ToolCase
         lid.Animate().MoveBy(0, 0.6f, 0.3f).MoveBy(8, 1, 0.5f).Ease(InBack);
     }
 }
-
-public sealed class GelBottle : ToolCase
-{
-    protected override void OnCreate() => Node.Add(new Sprite("hospital/common/tools/gel_bottle"));
-}

@@ -6,7 +6,7 @@ public sealed class GumCare(ToothLamp lamp) : TeethStep(lamp)
     const int Sores = 2;
     static readonly Vector2 inBottle = new(0.2f, 1);
     readonly InfectionSwab swab = new();
-    readonly InfectionBottle bottle = new();
+    readonly GelBottle bottle = new();
     readonly Infection[] infections = [.. Enumerable.Range(1, Sores).Select(i => new Infection(i))];
     readonly List<DabSpot> spots = [];
 
@@ -82,11 +82,6 @@ public sealed class Infection(int number) : Component
     }
 
     public async Flow Close() => await infectionPopup.Leave();
-}
-
-public sealed class InfectionBottle : ToolCase
-{
-    protected override void OnCreate() => Node.Add(new Sprite("hospital/common/tools/gel_bottle"));
 }
 
 public sealed class InfectionSwab() : HospitalTool(stays: true);
