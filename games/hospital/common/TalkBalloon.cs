@@ -18,7 +18,7 @@ public sealed class TalkBalloon(string appears, string friend = "diro") : Compon
     {
         Sounds.Play(appears);
         Node.Active = true;
-        await Node.PopIn(1, 0.5f);
+        Node.PopIn(1, 0.5f);
         await speaker.Say(line);
         Node.PopAway(0.3f);
     }

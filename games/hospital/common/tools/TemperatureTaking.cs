@@ -37,7 +37,7 @@ public sealed class TemperatureTaking(TreatmentRoom room, ThermoGauge gauge) : C
         Aids.Praise("", point.WorldPosition, 1);
         Patient.Mood(isHealthy ? "happy" : "wide", isHealthy ? "laugh" : "oh");
         Run(thermometer.Leave(away));
-        await Seconds(1);
+        await Seconds(0.7f);
         Patient.Mood();
     }
 

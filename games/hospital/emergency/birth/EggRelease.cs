@@ -51,7 +51,7 @@ public sealed class EggRelease : OperationStep
         push.Active = true;
         foreach (var egg in eggs) egg.FadeTo(0.75f, 0.6f);
         Sounds.Play("narr_vet_37");
-        await Seconds(1);
+        await Seconds(0.4f);
         for (int i = 0; i < Eggs; i++)
         {
             await Push(eggs[i]);

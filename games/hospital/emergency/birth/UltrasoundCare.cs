@@ -46,8 +46,8 @@ public sealed class UltrasoundCare : OperationStep
         Run(probe.Leave(Away));
         Aids.Praise("birth_3_particle", monitor.Screen.WorldPosition, 2.6f);
         monitor.BeGlad();
-        await Seconds(2.5f);
-        await monitor.Leave();
+        await Seconds(2);
+        Run(monitor.Leave());
     }
 
     protected override void OnUpdate() { if (probe.IsHeld) monitor.Clear(gelSheet.Done / scanning.eraseCompleteProgress); }

@@ -42,7 +42,7 @@ public sealed class Bandaging : OperationStep
         bandagePopup.Face!.BeGlad();
         Aids.Praise("bone_6_particle_01", bands.WorldPosition, 2.4f);
         Patient.Slot("bandage_r").Look = "bandage";
-        await Seconds(2);
+        await Seconds(1.2f);
         await bandagePopup.Leave();
     }
 

@@ -31,13 +31,13 @@ public sealed class LegIcing : TreatmentStep
         Patient.Play("ill_bone", loop: true);
         leg.IsSwollen = true;
         leg.Live("sore");
-        await Seconds(1);
-        await Room.Zoom(Zoomed, dog);
+        await Seconds(0.6f);
+        Room.Zoom(Zoomed, dog);
         await coldPopup.Come();
         Sounds.Play("narr_vet_59");
         await place.Fill(supportHand);
         await Cool();
-        await coldPopup.Leave();
+        Run(coldPopup.Leave());
         Patient.Play("relieved", loop: true);
         await nuvaTalkBalloon.Explain("narr_vet_27");
     }
@@ -63,7 +63,7 @@ public sealed class LegIcing : TreatmentStep
         Run(iceBag.Leave(Away));
         leg.IsSwollen = false;
         Patient.Slot("spot_8").Look = null;
-        await Seconds(0.8f);
+        await Seconds(0.5f);
     }
 }
 

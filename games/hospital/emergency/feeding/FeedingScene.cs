@@ -72,12 +72,12 @@ public sealed class FeedingActivity : ActivityBase
             await DoNow(Eat(food));
         }
         await Hiccup();
-        await board.Leave();
+        Run(board.Leave());
         Sounds.Play("stomach_5_food_particle");
         TreatmentStep.Voice("stomach_6_{0}_joy");
         Effects.Celebrate();
         dog.Play("happy", loop: true);
-        await Seconds(3);
+        await Seconds(2.4f);
     }
 
     /// <summary>A dog that chews or pulls a face does not care for what the child holds.</summary>

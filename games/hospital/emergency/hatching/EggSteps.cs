@@ -174,6 +174,6 @@ public sealed class EggHatching(IReadOnlyList<BirthEgg> eggs) : EggStep(eggs)
             Run(egg.LeapTo(Room.Node, place, clip));
             await Seconds(0.35f);
         }
-        await Seconds(4);
+        await Seconds(3);
     }
 }

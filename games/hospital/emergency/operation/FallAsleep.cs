@@ -4,6 +4,7 @@ namespace Lumipa.Hospital;
 /// <param name="sounds">The keys of this operation: its line, the breath, and the patient's voice.</param>
 public sealed class FallAsleep(OxygenMask mask, (string Line, string Breath, string Voice) sounds) : OperationStep
 {
+    const float Heavy = 1.6f;
     readonly GuideLine muzzle = new(mask, OxygenMask.Worn);
 
     /// <summary>A beak is smaller than a muzzle.</summary>
@@ -29,7 +30,8 @@ public sealed class FallAsleep(OxygenMask mask, (string Line, string Breath, str
         await Seconds(0.4f);
         Room.Monitor.IsCalm = true;
         Voice(sounds.Voice);
-        await Patient.Play("doze_off");
-        Patient.Play("doze", loop: true);
+        Patient.Play("doze_off");
+        Patient.Queue("doze", loop: true);
+        await Seconds(Heavy);           // its lids are; meanwhile whatever comes next is on its way
     }
 }

@@ -6,6 +6,9 @@ public sealed class WakeUp(OxygenMask mask, (string Leaves, string Stars, string
 {
     const float Joy = 3;
 
+    /// <summary>Something small has to come out while nuva praises, and is heard like this.</summary>
+    public string Burps { get; init; } = "";
+
     public override async Flow Play()
     {
         await Room.Zoom(Near, Face);
@@ -19,16 +22,17 @@ public sealed class WakeUp(OxygenMask mask, (string Leaves, string Stars, string
         Voice(sounds.Voice);
         Sounds.Play(sounds.Stars);
         Effects.Celebrate();
-        await All(Room.Rejoice(sounds.Praise), Seconds(Joy));
+        await All(Room.Rejoice(sounds.Praise), Burps == "" ? Seconds(Joy) : Burp());
     }
 
-    /// <summary>Something small had to come out: a bubble, at which everybody laughs.</summary>
-    public async Flow Burp(string sound)
+    /// <summary>A bubble, at which everybody laughs.</summary>
+    async Flow Burp()
     {
+        await Seconds(1);
         var bubble = new Node("bubble") { new Sprite("cast/things/fx/bubble") { Order = Shelf.Held } };
         Patient.Play("surprise");
         await Seconds(0.35f);
-        Sounds.Play(sound);
+        Sounds.Play(Burps);
         Node.Add(bubble);
         bubble.WorldPosition = Patient.Bone("mouth").WorldPosition;
         bubble.PopIn(2.4f, 0.5f);
@@ -36,6 +40,6 @@ public sealed class WakeUp(OxygenMask mask, (string Leaves, string Stars, string
         Effects.Play(Effects.Splash(Paint.Sky, 1.2f) with { Duration = 0.1f, Angle = (0, 360) }, bubble.WorldPosition);
         bubble.Destroy();
         Patient.Play("happy", loop: true);
-        await Seconds(1);
+        await Seconds(0.6f);
     }
 }

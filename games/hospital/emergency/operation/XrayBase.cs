@@ -29,7 +29,7 @@ public abstract class XrayBase : OperationStep
     {
         Show(isWell: true);
         Room.Fish.Live("glad");
-        await Seconds(1.2f);
+        await Seconds(0.8f);
         Room.Fish.Run(Room.Fish.Leave(off, disappears));
     }
 }

@@ -50,7 +50,7 @@ public sealed class XrayFish : Component
     /// <param name="spot">What is to be found.</param>
     public async Flow<Puppet> Come(Puppet sleeper, string picture, DabSpot spot)
     {
-        (patient, sleep) = (sleeper, sleeper.Play("doze", loop: true));
+        patient = sleeper;
         inside = new Puppet(picture) { Height = sleeper.Height, Order = 1 }.ShowIn(window);
         inside.Play("live", loop: true, layer: 1);
         seen.Add(new Node("inside") { inside });
@@ -62,6 +62,7 @@ public sealed class XrayFish : Component
         await body.MoveTo(OnRound(0), 1).Ease(InOutQuad);
         using (Run(Aids.Murmur("xray_rotate"))) await body.Value(0, 1, Round, turns => body.Position = OnRound(turns)).Ease(InOutSine);
         await body.MoveTo(aside, 0.5f).Ease(InOutQuad);
+        sleep = sleeper.Play("doze", loop: true);         // by now its eyes have fallen shut
         (handle.Size, handle.IsReady) = (new(Working), true);
         return inside;
     }
@@ -113,7 +114,7 @@ public sealed class XrayFish : Component
 
     protected override void OnUpdate()
     {
-        inside?.Pose("doze", sleep!.Time);
+        inside?.Pose("doze", sleep?.Time ?? 0);
         if (!handle.IsHeld) return;
         stroke += Vector2.Distance(body.Position, last);
         if (stroke < Stroke) return;

@@ -8,7 +8,7 @@ public sealed class RunActivity : ActivityBase
 {
     internal const string Art = "hospital/emergency/run/";
     const int Enough = 20;
-    const float Stands = 0.5f, Shown = 4, Swings = 9, Hop = 0.7f;
+    const float Stands = 0.5f, Shown = 3, Swings = 9, Hop = 0.7f;
     static readonly Vector2 onBelt = new(0.35f, -1.95f), far = new(-3.75f, 0.72f), near = new(-2.35f, 0.17f), held = new(0, -0.3f);
     readonly Puppet runner = new($"{Art}{Visit.Animal}_side") { Skin = Visit.Skin, Height = 3.7f };
     readonly Companion diro = new(new("diro") { Skin = "doctor", Height = 3.5f }) { Laughs = [("laugh", "touch_diro")] };

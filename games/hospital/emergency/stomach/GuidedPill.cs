@@ -67,7 +67,7 @@ public sealed class GuidedPill(Curve way, Surface dirt) : Component
     public async Flow Leave()
     {
         pill.Live("cheer");
-        await Seconds(1.6f);
+        await Seconds(1.2f);
         pill.Live("fall");
         await Node.MoveBy(-0.8f, -4.5f, 0.8f).Ease(InQuad);
     }

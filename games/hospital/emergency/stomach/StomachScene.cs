@@ -30,7 +30,7 @@ public sealed class StomachActivity : TreatmentActivity
     {
         var mask = new OxygenMask();
         asleep = new(mask, ("narr_vet_60_stomach", "stomach_3_respirator", "stomach_3_{0}_relax"));
-        awake = new(mask, ("stomach_5_mask_disappear", "stomach_5_particle_02", "stomach_5_{0}_joy", "narr_vet_29_stomach"));
+        awake = new(mask, ("stomach_5_mask_disappear", "stomach_5_particle_02", "stomach_5_{0}_joy", "narr_vet_29_stomach")) { Burps = "stomach_5_burp" };
     }
 
     public override string Music => "bgm_stomach_01";
@@ -43,7 +43,6 @@ public sealed class StomachActivity : TreatmentActivity
         {
             await xray.ExitXray();
             await awake.Play();
-            await awake.Burp("stomach_5_burp");
             return;
         }
         await asleep.Play();
@@ -68,7 +67,7 @@ public sealed class StomachXray : XrayBase
 
     public async Flow ExitXray()
     {
-        await Seconds(0.6f);
+        await Seconds(0.3f);
         Aids.Praise("stomach_5_particle_01", Room.Fish.Place, 1.7f);
         await ExitXray("stomach_5_xray_off", "stomach_5_xray_disappear");
         await Seconds(0.6f);        // the fish swims away from the face before the mask is taken off

@@ -29,15 +29,15 @@ public sealed class TummyCare : TreatmentStep
     {
         Patient.Play("ill_stomach", loop: true);
         belly.Play("belly", loop: true);
-        await Seconds(1);
-        await Room.Zoom(Zoomed, dog);
+        await Seconds(0.6f);
+        Room.Zoom(Zoomed, dog);
         await stethoPopup.Come();
         Sounds.Play("narr_vet_57_stomach");
         await supportHand.In(stethoscope);
         await stethoscope.Button.Listen(touchPoints, "stomach_1_temperature_guide_02");
         Voice("stomach_1_{0}_surprise");
         await stethoscope.Leave(new(0, -6));
-        await stethoPopup.Leave();
+        Run(stethoPopup.Leave());
         Patient.Play("nervous", loop: true);
         await nuvaTalkBalloon.Explain("narr_vet_27_stomach");
     }

@@ -20,7 +20,6 @@ public sealed class FoamCare(Bather bather) : BathStep(bather)
         Patient.Play("glad", loop: true);
         await Seconds(0.5f);
         Room.Zoom(Near, middle);
-        await Seconds(0.5f);
         Sounds.Play("narr_vet_46");
         Bather.IsSoapy = true;
         await supportHand.In(ball);

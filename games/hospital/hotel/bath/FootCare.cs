@@ -71,7 +71,7 @@ public sealed class FootCare(Bather bather) : BathStep(bather)
         Voice("hotel_6_{0}_joy");
         Aids.Praise("hotel_6_particle_02", Patient.Bone("face").WorldPosition, 2.4f);
         Patient.Play("happy", loop: true);
-        await Seconds(2);
+        await Seconds(1.4f);
     }
 
     /// <summary>The front paws go, and the hind ones come, which have been everywhere.</summary>

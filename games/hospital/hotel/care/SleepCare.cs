@@ -88,6 +88,6 @@ public sealed class SleepCare : TreatmentStep
         Sounds.Play("hotel_8_particle_02");
         await ((HotelRoom)Room).NightFalls();
         Sounds.Play("narr_vet_53");
-        await Seconds(3);
+        await Seconds(2.4f);
     }
 }

@@ -35,7 +35,7 @@ public sealed class PadRemoval : TreatmentStep
         Patient.Node.Scale = Vector2.One;
         Patient.Slot("shaved").Look = null;
         Patient.Play("glad", loop: true);
-        await Seconds(1);
+        await Seconds(0.5f);
         Room.Zoom(Near, middle);
         await trashBox.Come();
         Offer();

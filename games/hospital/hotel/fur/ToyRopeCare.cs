@@ -46,7 +46,7 @@ public sealed class ToyRopeCare : TreatmentStep
         Aids.Praise("fur_8_particle", Patient.Bone("face").WorldPosition, 2);
         Sounds.Play("fur_8_rabbit_joy");
         Patient.Play("happy", loop: true);
-        await Seconds(2);
+        await Seconds(1.4f);
     }
 
     /// <summary>Its mouth meets the toy, wherever that swings.</summary>

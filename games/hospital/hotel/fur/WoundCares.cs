@@ -107,10 +107,10 @@ public sealed class FurPadCare(FurHurtPoint[] wounds) : TreatmentStep
             Patient.Play("giggle");
             Patient.Queue("relieved_2", loop: true);
         }
-        await Room.Zoom(1, seconds: 1);
+        Room.Zoom(1, seconds: 1);
         Aids.Praise("fur_3_particle", Patient.Bone("face").WorldPosition, 2.4f);
         Patient.Play("glad", loop: true);
-        await Seconds(2);
+        await Seconds(1.4f);
     }
 }
 

@@ -36,7 +36,7 @@ public sealed class DinnerCare(string style, Picture bag, DinnerSounds sounds) :
     public override async Flow Play()
     {
         await ((GuestRoom)Room).Arrive(sounds.Arrives, sounds.Thanks, sounds.Welcome);
-        await Room.Zoom(Near, middle, 1);
+        Room.Zoom(Near, middle, 1);
         Run(bowl.Come());
         Sounds.Play(sounds.Line);
         await place.Fill(supportHand);

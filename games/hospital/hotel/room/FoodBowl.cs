@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>A bowl on the floor, made for one kind of guest. What is poured in rises in it, and sinks as it is eaten.</summary>
 public sealed class FoodBowl(string style) : Component
 {
-    const float Deep = 0.42f, Eats = 4;
+    const float Deep = 0.42f, Eats = 2.6f;
     static readonly Vector2 below = new(0, -3.5f);
     readonly Node meal = new("meal");
 

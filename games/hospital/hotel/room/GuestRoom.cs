@@ -59,7 +59,7 @@ public sealed class GuestRoom : TreatmentRoom
         Effects.Play(Effects.Sparkle(size: 2.2f), Patient.Bone("face").WorldPosition);
         points.Select(p => p.Node).Ripple(1.08f);
         Patient.Play("happy", loop: true);
-        await Seconds(1.8f);
+        await Seconds(1.4f);
         Patient.Play("glad", loop: true);
     }
 }

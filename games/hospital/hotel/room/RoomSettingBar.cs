@@ -33,7 +33,7 @@ public sealed class RoomSettingBar(string line, (string Appears, string Disappea
 
     public override async Flow Play()
     {
-        await Seconds(0.6f);
+        await Seconds(0.3f);
         await greeting.Say(line);
         Run(Hotel.Window.Come());
         await bar.Play();

@@ -21,7 +21,7 @@ public sealed class MaskCare : ColdStep
         Sounds.Play("cold_2_respirator");
         Effects.Play(Effects.Ring(Paint.Teal, 0.9f), muzzle.Node.WorldPosition);
         await Breathe();
-        await noseMask.Leave(Away);
+        Run(noseMask.Leave(Away));
     }
 
     /// <summary>Three deep breaths: the mask swells, steam comes out, and the dog's eyes close with pleasure.</summary>

@@ -48,7 +48,7 @@ public sealed class NoseCare : ColdStep
         Aids.Praise("cold_4_particle", nose.Node.WorldPosition);
         await All(nose.BlowOut(), tube.Leave(Away));
         await noseCleanPopUp.Leave();
-        await Room.Zoom(1);
+        Room.Zoom(1);
         Voice("cold_4_{0}_joy");
         await Cheer("cold_4_particle_02", "happy");
     }

@@ -23,6 +23,6 @@ public sealed class ThermometerCare : ColdStep
         Sounds.Play("narr_vet_56");
         await taking.Measure(1, isHealthy: false);
         Patient.Play("sick", loop: true);
-        await thermoGauge.Leave();
+        Run(thermoGauge.Leave());
     }
 }

@@ -27,7 +27,7 @@ public sealed class EarCottonCare : EarStep
         await trashBox.Leave();
         Ear.Enjoy();
         Aids.Praise("ear_4_particle", new(-2, 0), 2);
-        await Seconds(1.5f);
+        await Seconds(1);
         Room.IsCleared = false;
         await Ear.Leave();
         supportHand.Node.Position.X = TreatmentActivity.HandX;

@@ -29,7 +29,7 @@ public sealed class EarGelCare : EarStep
 /// <summary>A lump of wax: touched it gets gel, softened it can be rubbed away.</summary>
 public sealed class EarGel : RubSpot
 {
-    const float Size = 0.8f, Soft = 0.6f, Softens = 3;
+    const float Size = 0.8f, Soft = 0.6f, Softens = 2;
     readonly Node wax = new Node("lump") { new Sprite(EarStep.Art + "wax") }.Sized(Size), gel = new Node("gel") { new Sprite("hospital/common/tools/gel") }.Sized(0);
     bool isSoft;
 

@@ -18,7 +18,7 @@ public sealed class OtoscopeCare : EarStep
     {
         Voice("ear_5_{0}_surprise");
         Patient.Play("ill_ear", loop: true);
-        await Seconds(1);
+        await Seconds(0.6f);
         Patient.Play("breathe", loop: true);
         Sounds.Play("narr_vet_58");
         await guideLine.Fill(supportHand);

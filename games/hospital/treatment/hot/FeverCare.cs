@@ -34,7 +34,6 @@ public sealed class FeverCare(ThermoGauge thermoGauge, Node steam) : HotStep
         Blow("ear_l", 160, 200);
         Blow("ear_r", -20, 20);
         await Patient.Node.Rattle(0.06f, 0.2f).Loop(3);
-        await Seconds(0.4f);
     }
 
     void Blow(string ear, float from, float to) =>

@@ -40,7 +40,7 @@ public sealed class RingerPopup : HotStep
         await All(bag.PopIn(BagSize, 0.5f), needle.Animate().Wait(0.3f).MoveTo(needlePlace, 0.5f));
         Sounds.Play("hot_2_intravenous_inject");
         Effects.Play(Effects.Ring(Paint.Pink, 0.7f), needle.WorldPosition);
-        await bag.Squash(0.05f);
+        bag.Squash(0.05f);
         await hotSyringe.Plunger.Node.Beckon(new(0, -0.1f), 0.6f);
         hotSyringe.Plunger.Enabled = true;
         await Until(() => hotSyringe.Plunger.IsReached);

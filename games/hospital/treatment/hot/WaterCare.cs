@@ -43,7 +43,7 @@ public sealed class WaterCare : HotStep
         stream.Active = true;
         await bowl.Fill(1.6f);
         stream.Active = false;
-        await jug.TurnTo(0, 0.3f);
+        jug.TurnTo(0, 0.3f);
         Run(bottle.Leave(Away));
         await bowl.Node.Squash();
     }
@@ -54,7 +54,7 @@ public sealed class WaterCare : HotStep
         Sounds.Play("hot_6_lizard_drink");
         await bowl.BeEmptied(Patient, "drink");
         Sounds.Play("hot_6_bottle_disappear");
-        await bowl.Leave();
+        Run(bowl.Leave());
         Sounds.Play("hot_6_lizard_joy");
         await Patient.Play("yum");
     }

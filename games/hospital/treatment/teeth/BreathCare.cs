@@ -21,11 +21,7 @@ public sealed class BreathCare(ToothLamp lamp) : TeethStep(lamp)
         Mouth.Mood("nervous");
         Lamp.Live("sniff");
         Sounds.Play("tooth_1_stink");
-        foreach (var cloud in clouds)
-        {
-            cloud.Come();
-            await Seconds(0.25f);
-        }
+        foreach (var (i, cloud) in clouds.Index()) After(0.25f * i, cloud.Come);
         Sounds.Play("narr_vet_19");
         await supportHand.In(spray);
         await Finish(spraying);

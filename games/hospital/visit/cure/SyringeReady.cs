@@ -29,7 +29,7 @@ public sealed class SyringeReady : Component
         bottle.Active = needle.Active = true;
         await All(bottle.SlideIn(new(8, 0), 0.7f), needle.Animate().Wait(0.3f).MoveTo(needlePlace, 0.5f));
         Effects.Play(Effects.Sparkle(), needle.WorldPosition);
-        await bottle.Squash(0.05f);
+        bottle.Squash(0.05f);
         var wish = Run(diro.Say("cure_diro_talk"));
         await syringe.Plunger.Node.Beckon(new(0, 0.1f), 0.6f);
         syringe.Plunger.Enabled = true;

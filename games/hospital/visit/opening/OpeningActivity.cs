@@ -27,7 +27,7 @@ public sealed class OpeningActivity : ActivityBase
         Run(Hurt());
         if (Visit.IsEmergency)
         {
-            await Seconds(1);
+            await Seconds(0.6f);
             Sounds.Play("op_nuva_scream");
             await nuva.Play("surprise");
         }

@@ -43,7 +43,7 @@ public sealed class Scanner : Component
         light.Active = dots.Active = true;
         foreach (var (i, dot) in dots.Children.Index()) dot.Animate().Wait(0.15f * i).ScaleTo(1.6f, 0.2f).ScaleTo(1, 0.2f).Wait(0.45f - 0.15f * i).Loop();
         light.Position = pad + new Vector2(0, 0.5f);
-        await light.Animate().MoveBy(0, -0.9f, 0.5f).Ease(InOutQuad).MoveBy(0, 0.9f, 0.5f).Ease(InOutQuad).Loop(2);
+        await light.Animate().MoveBy(0, -0.9f, 0.35f).Ease(InOutQuad).MoveBy(0, 0.9f, 0.35f).Ease(InOutQuad).Loop(2);
         light.Active = dots.Active = false;
     }
 }

@@ -39,9 +39,8 @@ public sealed class HospitalizeActivity : ActivityBase
     public override async Flow Play()
     {
         Sounds.Play("bgm_drug");
-        await Seconds(0.5f);
-        await diro.Say("narr_vet_30");
-        await ComeCloser();
+        await diro.Friend.Say("narr_vet_30");
+        await All(diro.Leave(), ComeCloser());
 
         await PointAt(drip.Outlet.WorldPosition + new Vector2(1, 0.9f));
         await newBag.Play();
