@@ -19,8 +19,8 @@ public sealed record DinnerSounds
 /// <param name="bag">What it is poured from.</param>
 public sealed class DinnerCare(string style, Picture bag, DinnerSounds sounds) : TreatmentStep
 {
-    const float Near = 1.12f;
-    static readonly Vector2 middle = new(-0.7f, -0.28f);
+    const float Near = 1.08f;
+    static readonly Vector2 middle = new(-0.5f, -0.36f);
     readonly FoodBowl bowl = new(style);
     HotelFood food = null!;
     GuideLine place = null!;

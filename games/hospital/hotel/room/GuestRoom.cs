@@ -13,7 +13,7 @@ public sealed class GuestRoom : TreatmentRoom
     /// <param name="place">Any room with a window at the same place.</param>
     public GuestRoom(Puppet patient, string style, string place = "hospital/common/hotel_room:day") : base(patient)
     {
-        (Place, Table, Seat) = (place, null, new(-3.85f, -2.75f));
+        (Place, Table, Seat) = (place, null, new(-3.3f, -2.75f));
         points = FurniturePlace.All(style);
     }
 
@@ -69,9 +69,9 @@ public sealed class WindowGuest : Component
 {
     const float Below = -3.2f, Ears = -2.35f, Eyes = -1.55f, Way = 0.5f;
 
-    /// <summary>Between the curtains.</summary>
-    readonly Mask pane = Mask.Polygon(new(-0.95f, -1.02f), new(-0.92f, 0), new(-0.72f, 0.6f), new(-0.58f, 1.34f), new(0.58f, 1.34f), new(0.72f, 0.6f),
-        new(0.92f, 0), new(0.95f, -1.02f));
+    /// <summary>The glass, as far as it is seen between the curtains.</summary>
+    readonly Mask pane = Mask.Polygon(new(-0.84f, -1.02f), new(-0.84f, 0.2f), new(-0.72f, 0.6f), new(-0.52f, 0.86f), new(-0.28f, 1), new(0, 1.04f), new(0.28f, 1),
+        new(0.52f, 0.86f), new(0.72f, 0.6f), new(0.84f, 0.2f), new(0.84f, -1.02f));
     readonly Puppet face = new($"cast/patients/{HospitalData.Instance.Visit.Animal}_face") { Skin = HospitalData.Instance.Visit.Skin, Height = 2.05f };
     readonly Node guest = new Node("guest", 0, Below).Hidden();
 
