@@ -18,11 +18,11 @@ sealed class RabbitMoves : Moves
             float tickled = Stay(0, 0.15f, 0.8f, 1.1f, t), shake = tickled * Sin(t, 0.18f);
             p.Live(t, 4, 0, false).Lean(4 * shake).Turn("head", 6 * shake).Both("ear", 9 * tickled + 7 * shake).Arms(36 * tickled, 50 * tickled).Move("root", 0, -1.6f * tickled * Hop(t, 0.18f)).Mood("happy", "laugh");
         });
-        // its teeth hold the rope's toy, and all the rest hangs
+        // it holds the rope's toy with both paws, and all the rest hangs
         Loop("hang", 0.8f, (p, t) =>
         {
             float sway = Sin(t, 0.8f);
-            p.Live(t, 0.8f, 0, false).Size("body", 0.94f, 1.08f).Turn("head", -7).Face(0, -1.4f).Both("ear", -24 + 8 * sway).Arms(116 + 8 * sway, 24).Turn("leg_l", 16 + 12 * sway).Turn("leg_r", -16 + 12 * sway)
+            p.Live(t, 0.8f, 0, false).Size("body", 0.94f, 1.08f).Turn("head", -7).Face(0, -1.4f).Both("ear", -24 + 8 * sway).Hands("body", 17, -34).Turn("leg_l", 16 + 12 * sway).Turn("leg_r", -16 + 12 * sway)
                 .Look("pose_l", "stand").Look("pose_r", "stand").Turn("tail", 8 * sway).Size("shadow", 0, 0).Mood("happy", "laugh");
         });
     }

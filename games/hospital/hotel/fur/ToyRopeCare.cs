@@ -1,11 +1,11 @@
 namespace Lumipa.Hospital;
 
-/// <summary>Toys hang from the ceiling. At a tap the rabbit leaps up, bites, and swings along on the rope.</summary>
+/// <summary>Toys hang from the ceiling. At a tap the rabbit leaps up, hugs one, and swings along on its rope.</summary>
 public sealed class ToyRopeCare : TreatmentStep
 {
     const int Enough = 5;
     const float Small = 0.62f, Above = 6.2f, Arc = 1.6f, Leaps = 0.5f, Swings = 2, LandsIn = 0.45f, Wide = 17;
-    static readonly Vector2 home = new(0, -3.1f);
+    static readonly Vector2 home = new(0, -3.1f), chin = new(0, 0.45f);
     static readonly (string Toy, float X, float Rope)[] hanging = [("mouse", -4.1f, 3.6f), ("carrot", -1.7f, 4.1f), ("star", 1.7f, 4.1f), ("carrot", 4.1f, 3.6f)];
     readonly Gauge gauge = new() { gaugeMax = Enough, Marker = "cast/things/fx/heart", AppearSound = "fur_8_gauge_appear", DisappearSound = "fur_8_gauge_disappear" };
     readonly FurRopeToy[] toys = [.. hanging.Select(h => new FurRopeToy(h.Toy, h.Rope))];
@@ -49,7 +49,7 @@ public sealed class ToyRopeCare : TreatmentStep
         await Seconds(1.4f);
     }
 
-    /// <summary>Its mouth meets the toy, wherever that swings.</summary>
+    /// <summary>It has the toy in its arms, below its chin, wherever that swings.</summary>
     async Flow LeapTo(FurRopeToy toy)
     {
         toy.IsChosen = false;
@@ -58,9 +58,9 @@ public sealed class ToyRopeCare : TreatmentStep
         Sounds.Play("fur_8_rabbit_jump");
         Patient.Play("hang", loop: true);
         await NextFrame;
-        var offset = rabbit.WorldPosition - Patient.Bone("mouth").WorldPosition;
-        await rabbit.JumpToWorld(toy.Grip.WorldPosition + offset, Arc, Leaps);
-        rabbit.MoveInto(toy.Grip);
+        var offset = rabbit.WorldPosition - Patient.Bone("mouth").WorldPosition + chin;
+        rabbit.MoveInto(toy.Grip);          // before its rope
+        await rabbit.JumpTo(offset, Arc, Leaps);
         Sounds.Play("fur_8_toy_boing");
         Effects.Play(Effects.Burst(Paint.Yellow, 0.8f), toy.Grip.WorldPosition);
         await toy.Swing(Wide, Swings);
@@ -81,7 +81,7 @@ public sealed class FurRopeToy(string toy, float rope) : Component
     readonly IdleHint hint = new() { TapsAt = new(0, -Middle), Every = 3, Sound = "fur_8_toy_guide", Enabled = false };
     readonly Node end = new("end", 0, -rope);
 
-    /// <summary>Where one bites: whoever hangs there has the toy before his tummy.</summary>
+    /// <summary>Whoever hangs there has the toy before his tummy.</summary>
     public Node Grip { get; } = new("grip", 0, -0.3f);
 
     /// <summary>The child wants this one.</summary>
