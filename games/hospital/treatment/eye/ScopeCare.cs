@@ -1,10 +1,10 @@
 namespace Lumipa.Hospital;
 
-/// <summary>The microscope slides in; the child pushes it in front of the eye and looks into it.</summary>
+/// <summary>The microscope slides in; the child pushes it up in front of the eye and looks into it.</summary>
 public sealed class ScopeCare : EyeStep
 {
     const float Into = 0.7f;
-    static readonly Vector2 start = new(-3.4f, 0.15f), outside = new(-6, 0), atEye = new(-1.2f, 0.15f);
+    static readonly Vector2 start = new(-3.4f, -1.7f), outside = new(-6, 0), atEye = new(-1.2f, 0.15f);
     readonly Microscope microscope = new();
     readonly Plunger push = new()
     {
