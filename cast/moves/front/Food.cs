@@ -49,7 +49,7 @@ sealed class Food : Moves
         {
             float gulp = Hop(t, 0.5f);
             p.Live(t, 2, 0.2f, false).Move("head", 0, -0.8f).Face(0, -0.9f + 0.15f * gulp).Turn("head", -4).Size("body", 1 + 0.01f * gulp, 1)
-                .Hands("mouth", 2.2f, 3.5f).Mood("closed", gulp > 0.5f ? "oh" : "half");
+                .Hands("mouth", 23, 12).Mood("closed", gulp > 0.5f ? "oh" : "half");
         }).Event("mouth", 0.25f);
         Loop("yum", 2, (p, t) =>
         {
