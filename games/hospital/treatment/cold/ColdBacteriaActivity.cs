@@ -10,6 +10,8 @@ public sealed class ColdBacteriaActivity : TreatmentActivity
 public sealed class ThroatCare : ColdStep
 {
     const float Growing = 0.8f;
+    /// <summary>From here also its eyes are seen.</summary>
+    static readonly Vector2 forehead = new(0, 0.75f);
     static readonly Vector2[] spawnPoints = [new(-2.4f, -2.1f), new(-1.5f, -1.4f), new(-0.7f, -2.3f), new(0, -1.5f), new(0.8f, -2.3f), new(1.6f, -1.4f), new(2.4f, -2.1f)];
     readonly GermHunt hunt = new(enough: 15, spawnPoints, () => new ColdBacteria(), areTapped: true) { Murmur = "cold_5_virus", Apart = 0.2f };
     readonly UserInput uvula = new() { useClick = true };
@@ -46,6 +48,7 @@ public sealed class ThroatCare : ColdStep
         Voice("cold_5_{0}_open_mouth");
         Patient.Play("open_mouth", loop: true);
         await Seconds(0.7f);
+        Room.Zoom(1, forehead, Growing);
         await mouth.Grow(1, Growing).Ease(InOutCubic);
         Room.IsCovered = true;
         mouth.Mood("pant");
@@ -64,6 +67,7 @@ public sealed class ThroatCare : ColdStep
         Room.IsCovered = false;
         Patient.Slot("ill").Look = "none";
         Patient.Play("relieved_2", loop: true);
+        Room.Zoom(1);
         await mouth.Close();
         Voice("cold_5_{0}_joy");
         Patient.Play("laugh", loop: true);
