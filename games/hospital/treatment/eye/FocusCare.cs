@@ -6,18 +6,19 @@ public sealed class FocusCare : EyeStep
     const float Whole = 360;
     static readonly Vector2 outside = new(4, 0);
     readonly Dial scopeDial = new() { Goal = Whole, SelectSound = "eye_3_screw_select", HintSound = "eye_3_screw_guide" };
-    readonly Node place = new Node("dial", 4.8f, -1.6f), soft = new("soft", 0, -InScopeActivity.Height / 2), softer = new("softer", 0, -InScopeActivity.Height / 2);
+    readonly Node place = new Node("dial", 4.8f, -1.6f), soft = new("soft"), softer = new("softer");
 
     protected override void OnCreate()
     {
         Patient.Bone("white").Add(new Node("red") { new Redness() });
         Room.Node.Add(new Node("lids") { new EyeLids(Patient) });
-        foreach (string part in new[] { "big_eye", "big_eye_lids" })
+        string skin = Visit.Skin;
+        var eye = Picture.Of(new(16.8f, 10.4f), p =>            // with its lids, through which no white shines while it fades
         {
-            var eye = new Picture($"{Art}{part}:{Visit.Skin}");
-            soft.Add(new Node(part) { new Sprite(eye.Soft(0.14f)) });
-            softer.Add(new Node(part) { new Sprite(eye.Soft(0.5f)) });
-        }
+            foreach (string part in (string[])["big_eye", "big_eye_lids"]) p.Picture($"{Art}{part}:{skin}", new(0, -InScopeActivity.Height / 2));
+        });
+        soft.Add(new Sprite(eye.Soft(0.14f)));
+        softer.Add(new Sprite(eye.Soft(0.5f)));
         Node.Add(soft);
         Node.Add(softer);
         Node.Add(new Node("watching", 5.05f, 2.25f) { new WatchingFace(Aids.FaceOf(Visit)) });
