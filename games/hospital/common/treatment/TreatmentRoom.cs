@@ -4,7 +4,9 @@ namespace Lumipa.Hospital;
 /// <summary>The room in which a patient sits on the table, and the hand that brings the tools. It can be looked at more closely.</summary>
 public class TreatmentRoom(Puppet patient) : Component
 {
-    const float TableTop = -2.2f, ZoomSeconds = 0.5f;
+    const float TableTop = -2.2f, ZoomSeconds = 0.5f, Bobs = 0.9f;
+    /// <summary>On the counter, where in most rooms the friend sits who lives there.</summary>
+    static readonly Vector2 friend = new(-3.05f, 0.45f);
 
     public Puppet Patient => patient;
 
@@ -24,6 +26,8 @@ public class TreatmentRoom(Puppet patient) : Component
     public SupportHand supportHand { get; } = Aids.Hand();
 
     readonly Node place = new("place"), table = new("table", 0, TableTop - 1.2f);
+    Backdrop backdrop = null!;
+    float bobbed;
 
     /// <summary>What stands between the wall and the table.</summary>
     protected virtual IEnumerable<Node> BehindTable => [];
@@ -39,7 +43,7 @@ public class TreatmentRoom(Puppet patient) : Component
 
     protected override void OnCreate()
     {
-        place.Add(new Backdrop(Place));
+        place.Add(backdrop = new(Place));
         foreach (var thing in BehindTable) place.Add(thing);
         if (Table is not null) table.Add(new Sprite(Table));
         place.Add(table);
@@ -55,6 +59,14 @@ public class TreatmentRoom(Puppet patient) : Component
         if (patient.Node.Parent == Node) return;
         patient.Node.MoveInto(Node, Seat);
         patient.Node.Index = 1;
+    }
+
+    /// <summary>As long as the patient is beside itself with joy, the friend bobs along.</summary>
+    protected override void OnUpdate()
+    {
+        if (Patient.Clip is not ("joy" or "happy" or "laugh") || Clock.Time - bobbed < Bobs) return;
+        bobbed = Clock.Time;
+        backdrop.Touch(Node.ToWorld(friend));
     }
 
     /// <summary>Comes nearer, until a point of it lies in the middle of the screen.</summary>
