@@ -39,7 +39,7 @@ public sealed class EndingActivity : ActivityBase
     {
         Sounds.Play("bgm_end");
         patient.Play("happy", loop: true);
-        await Seconds(0.6f);
+        await Seconds(0.3f);
         Run(Hop(BesideChart));
         var praise = Run(nuva.Say(Visit.IsHotel ? "narr_vet_13" : "narr_vet_12"));
         await tablet.Come();
@@ -81,7 +81,7 @@ public sealed class EndingActivity : ActivityBase
         receptionist.Play("beckon");
         tablet.Tick(index);
         patient.Play("joy", layer: 1);      // it looks up and is proud
-        await Seconds(1);
+        await Seconds(0.8f);
     }
 
     async Flow Cheer()

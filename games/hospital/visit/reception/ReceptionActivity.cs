@@ -48,7 +48,7 @@ public sealed class ReceptionActivity : ActivityBase
 
     async Flow Arrive()
     {
-        await Seconds(1);
+        await Seconds(0.5f);
         Sounds.Play("reception_chracter_appear");
         await receptionist.Node.MoveY(Behind, 0.5f).Ease(OutBack);
         Sounds.Play("reception_animal_appear");
