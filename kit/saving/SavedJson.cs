@@ -79,9 +79,10 @@ public static class SavedJson
         return true;
     }
 
+    /// <summary>Null where not even its parts can be told from each other, as with a name that stands there twice.</summary>
     static JsonNode? Parse(string text)
     {
-        try { return JsonNode.Parse(text); }
+        try { return JsonNode.Parse(text, documentOptions: new() { AllowDuplicateProperties = false }); }
         catch (JsonException) { return null; }
     }
 
