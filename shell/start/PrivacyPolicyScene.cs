@@ -15,8 +15,8 @@ public sealed partial class PrivacyPolicyScene : Scene
     protected override void Build()
     {
         var data = ServerManager.Instance.initResponse?.data;
-        // The names of both documents stand in the text that links to them.
-        string[] names = [.. LinkName().Matches(LocalizeResourceManager.GetStringByKey("terms")).Select(m => m.Groups[1].Value)];
+        // The names of both documents stand in the text that links to them; here each begins a line.
+        string[] names = [.. LinkName().Matches(LocalizeResourceManager.GetStringByKey("terms")).Select(m => char.ToUpperInvariant(m.Value[1]) + m.Value[2..^1])];
         Add(Crowd.Build());
         Add(new Node("panel") {
             new SortGroup { Order = Shelf.Menu },
@@ -61,5 +61,5 @@ public sealed partial class PrivacyPolicyScene : Scene
         SceneChange.To("3.Home");
     }
 
-    [GeneratedRegex(@"\[([^\]]*)\]")] private static partial Regex LinkName();
+    [GeneratedRegex(@"\[[^\]]+\]")] private static partial Regex LinkName();
 }
