@@ -23,7 +23,7 @@ public sealed class LoadingCorner : Corner
     Node Button(LoadingLook look, bool isBack, float size)
     {
         var sign = look.Sign.Trimmed();
-        var button = Buttons.Make(sign, new Box(sign.Size.X, sign.Size.Y) { Offset = sign.Area.Center }, () => (look.Along(isBack) with { Covered = () => arrived++ }).Start());
+        var button = Buttons.Make(sign, new Box(sign.Size.X, sign.Size.Y) { Offset = sign.Area.Center }, () => (look.Along(isBack) with { Loaded = () => arrived++ }).Start());
         return new Node(isBack ? "back" : "there") { button.Moved(-sign.Area.Center.X, -sign.Area.Center.Y) }.Sized(size / sign.Size.Y);
     }
 

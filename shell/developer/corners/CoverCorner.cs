@@ -50,7 +50,7 @@ public sealed class CoverCorner : Corner
     {
         Cover = cover, AtLeast = 0.5f, Focus = friend.Node.WorldPosition + new Vector2(0, 2.6f),
         Joy = cover == ScreenEffectType.Focus ? () => friend.Play("joy") : null,
-        Covered = () => friend.Skin = dresses[++dress % dresses.Length],
+        Loaded = () => friend.Skin = dresses[++dress % dresses.Length],
     }.Start();
 
     public override void Try(Play play)
