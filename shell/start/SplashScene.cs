@@ -6,7 +6,8 @@ public class SplashScene : Scene
 {
     const float AtLeast = 2;
 
-    readonly LoadingBar bar = new();
+    readonly LoadingBar bar = new() { Order = Shelf.Menu };
+    readonly Node star = new("star") { new Sprite("cast/ui/star") { Order = Shelf.Menu + 1 } };
 
     /// <summary>The home that follows.</summary>
     protected virtual string nextScene => "3.Home";
@@ -19,7 +20,14 @@ public class SplashScene : Scene
     {
         Add(Crowd.Build());
         Add(new Node("title", 0, 1.9f) { new Title() }.Sized(0.62f));
-        Add(new Node("bar") { new Anchor(Edge.Bottom, 0, 0.55f), bar });
+        Add(new Node("bar") { new Anchor(Edge.Bottom, 0, 0.55f), bar, star }.Sized(0.86f));
+    }
+
+    /// <summary>A star rolls along the bar.</summary>
+    protected override void OnUpdate()
+    {
+        star.Position = new(bar.Head, 0.06f * MathF.Sin(Clock.Time * 9));
+        star.Turn = -bar.Share * 720;
     }
 
     protected override void OnStart()

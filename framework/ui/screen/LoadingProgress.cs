@@ -8,7 +8,7 @@ sealed class LoadingProgress() : LoadingPicture(hasBar: true);
 
 abstract class LoadingPicture(bool hasBar) : Cover
 {
-    const float Seconds = 0.25f, Creep = 0.5f, BarWidth = 6, OnBar = 1.7f, Alone = 2.6f;
+    const float Seconds = 0.25f, Creep = 0.5f, OnBar = 1.7f, Alone = 2.6f;
     readonly LoadingWall wall = new() { Group = Layers.Cover };
     readonly LoadingBar bar = new() { Group = Layers.Cover };
     readonly LoadingStar friend = new();
@@ -53,21 +53,5 @@ abstract class LoadingPicture(bool hasBar) : Cover
         Place();
     }
 
-    void Place() => star.Position = hasBar ? new((IsBackwards ? 0.5f - bar.Share : bar.Share - 0.5f) * BarWidth, -0.75f) : new(0, -1.4f);
-
-    sealed class LoadingBar : Renderer
-    {
-        const float Height = 0.5f;
-        public float Share { get; set; }
-        public override Rect Area => Rect.Around(Vector2.Zero, new(BarWidth + 1, Height + 0.3f));
-
-        protected override void Draw(Painter painter)
-        {
-            var trough = Rect.Around(Vector2.Zero, new(BarWidth + Height, Height));
-            painter.Box(trough.Grow(0.1f), Color.White, Height / 2 + 0.1f);
-            painter.Box(trough, Color.FromHex("#E6DDF5"), Height / 2);
-            painter.Box(trough with { Width = Height + BarWidth * Share }, Color.FromHex("#FFD24D"), Height / 2);
-            painter.Box(new Rect(trough.X + 0.16f, 0.06f, Math.Max(0.1f, BarWidth * Share + Height - 0.32f), 0.1f), Color.White.Fade(0.6f), 0.05f);
-        }
-    }
+    void Place() => star.Position = hasBar ? new(IsBackwards ? -bar.Head : bar.Head, -0.75f) : new(0, -1.4f);
 }
