@@ -42,6 +42,18 @@ public class TownTests
         Assert.IsType<ShopScene>(Scenes.Current);
     }
 
+    [Theory]
+    [InlineData(TownPlace.Cows, 12, -1, TownPlace.Shop)]                // the barn is full
+    [InlineData(TownPlace.Shop, 12, FarmItem.Honey, TownPlace.Bees)]
+    [InlineData(TownPlace.Bees, 1, FarmItem.Honey, TownPlace.Hens)]     // no bee had time for it: later again
+    public void The_hand_leads_to_who_is_needed_but_not_at_once_again(int left, int milk, int ordered, int next)
+    {
+        using var play = Open([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], 0);
+        (Farm.itemCounts[FarmItem.Milk], Farm.deliveryItem) = (milk, ordered);
+        FarmData.Instance.Visited.Add(left);
+        Assert.Equal(next, Town.Next!.Index);
+    }
+
     [Fact]
     public void Once_round_the_farm_everything_is_won_and_kept()
     {

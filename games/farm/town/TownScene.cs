@@ -7,7 +7,7 @@ namespace Lumipa.Farm;
 [Scene(Map)]
 public sealed class TownScene : FarmScene
 {
-    const int Shop = TownPlace.Shop, Restaurant = TownPlace.Restaurant, Parcels = TownPlace.Parcels, Gift = 15;
+    const int Shop = TownPlace.Shop, Restaurant = TownPlace.Restaurant, Parcels = TownPlace.Parcels, Gift = 15, FullBarn = 10, Others = 3;
     const float Glide = 0.5f;
     static readonly Vector2 orderPlace = new(-11.35f, 2.17f);
     static readonly Rect town = Rect.Around(Vector2.Zero, new(31.2f, 15.8f));
@@ -233,14 +233,16 @@ public sealed class TownScene : FarmScene
     // ---- whoever does nothing
 
     /// <summary>
-    /// A parcel that can be brought, else a place that can be opened, else one that gives what is ordered, else where the child has not
-    /// been for longest; of those the one that gives what the barn has least of, so that each day begins elsewhere. Whoever has won
-    /// nothing yet begins with the hens.
+    /// A parcel that can be brought, else a place that can be opened, else the shop or the restaurant for a full barn, or a place that gives
+    /// what is ordered, else where the child has not been for longest; of those the one that gives what the barn has least of, so that each
+    /// day begins elsewhere. Whoever has won nothing yet begins with the hens.
     /// </summary>
     internal AreaButton? Next => areas.Where(a => a.IsWaiting).MinBy(a =>
-        (a.Index != Parcels, !a.IsOpenable, !IsOrderedFrom(a), !IsFirst(a), Farm.Visited.IndexOf(a.Index), Stock(a), Vector2.Distance(a.Place.View, Camera.Position)));
+        (a.Index != Parcels, !a.IsOpenable, !IsCalling(a), !IsFirst(a), Farm.Visited.IndexOf(a.Index), Stock(a), Vector2.Distance(a.Place.View, Camera.Position)));
 
-    bool IsOrderedFrom(AreaButton area) => area != left && area.Place.Gives.Contains(Farm.saveData.deliveryItem);
+    /// <summary>Other places have their turn, too, before it calls again.</summary>
+    static bool IsCalling(AreaButton area) => !Farm.Visited.TakeLast(Others).Contains(area.Index)
+        && (area.Place.Gives.Count == 0 ? Farm.saveData.itemCounts.Sum() >= FullBarn : area.Place.Gives.Contains(Farm.saveData.deliveryItem));
 
     /// <summary>How much there is of each thing that comes from there; nothing comes from the shop and the restaurant, where it all goes.</summary>
     static double Stock(AreaButton area) => area.Place.Gives.Select(item => Farm.saveData.itemCounts[item]).DefaultIfEmpty().Average();
