@@ -5,6 +5,8 @@ public abstract class FarmAnimal : Component
 {
     const int OnGround = 1, InHand = 70;
     const float Pace = 1, Grip = 1, Waiting = 0.74f, ToolSize = 0.72f, OverEyes = 1.05f;
+    /// <summary>So far from the left edge the button ends, and so far its head reaches.</summary>
+    const float Button = 1.9f, Neck = 1.5f;
     readonly UserInput input = new() { useClick = true };
     readonly Node heart = new Node("heart") { new Sprite("cast/ui/heart") }.Hidden();
     Dangling dangling = null!;
@@ -147,7 +149,7 @@ public abstract class FarmAnimal : Component
     protected void Face(Vector2 place) => Body.Scale = new Vector2(place.X < Position.X ? -1 : 1, 1) * (1 - 0.04f * Math.Max(0, Yard.Animals.Count - 2));
 
     /// <summary>At the left edge it looks away from that: neither its head nor what it gets is behind the button.</summary>
-    void FaceYard() { if (Position.X < 1.9f + 1.5f * Kind.Size - ResolutionManager.GameRealSize.X) Face(Vector2.Zero); }
+    void FaceYard() { if (Position.X < Button + Neck * Kind.Size - ResolutionManager.GameRealSize.X) Face(Vector2.Zero); }
 
     protected override void OnUpdate()
     {

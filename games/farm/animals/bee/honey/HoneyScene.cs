@@ -52,6 +52,7 @@ public sealed class HoneyScene : HarvestScene
         await machine.Close(lid);
         Sounds.Play("narr_farm_18");
         for (int pull = 0; pull < bees.Count; pull++) await Fill(Pulls[pull]);
+        await Seconds(0.8f);
         Keep();
         await Rejoice();
     }
@@ -103,7 +104,6 @@ public sealed class HoneyScene : HarvestScene
             jars.Add(jar);
             await Seconds(0.15f);
         }
-        await Seconds(0.8f);
     }
 
     static async Flow ToRack(Node jar, int place)

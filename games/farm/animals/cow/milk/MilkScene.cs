@@ -120,7 +120,7 @@ public sealed class MilkScene : HarvestScene
 
     async Flow GiveMilk()
     {
-        foreach (var input in Node.All<UserInput>()) input.Interactable = false;
+        foreach (var input in stable.All<UserInput>()) input.Interactable = false;
         Sounds.Play("narr_farm_16");
         can.Cheer();
         await Give(cows.Select(cow => cow.MakeMilk(Harvest)));
