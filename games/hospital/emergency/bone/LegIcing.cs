@@ -37,7 +37,7 @@ public sealed class LegIcing : TreatmentStep
         Sounds.Play("narr_vet_59");
         await place.Fill(supportHand);
         await Cool();
-        Run(coldPopup.Leave());
+        await coldPopup.Leave();
         Patient.Play("relieved", loop: true);
         await nuvaTalkBalloon.Explain("narr_vet_27");
     }

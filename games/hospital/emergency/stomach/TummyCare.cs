@@ -37,7 +37,7 @@ public sealed class TummyCare : TreatmentStep
         await stethoscope.Button.Listen(touchPoints, "stomach_1_temperature_guide_02");
         Voice("stomach_1_{0}_surprise");
         await stethoscope.Leave(new(0, -6));
-        Run(stethoPopup.Leave());
+        await stethoPopup.Leave();
         Patient.Play("nervous", loop: true);
         await nuvaTalkBalloon.Explain("narr_vet_27_stomach");
     }

@@ -4,17 +4,19 @@ namespace Lumipa.Hospital;
 public sealed class EndingActivity : ActivityBase
 {
     const float Behind = -2.2f, Front = -3.25f, BesideChart = -1.7f, BesideFriends = 4;
+    static readonly Vector2 bell = new(0, 3);
     readonly Puppet receptionist = Receptionist(3.9f), patient = Patient(3.9f);
     readonly Puppet nuva = new("nuva") { Skin = "doctor", Height = 3.7f }, diro = new("diro") { Skin = "doctor", Height = 3.7f };
     readonly List<Puppet> chicks = [];
     readonly SignatureTablet tablet = new() { Visit = Visit };
+    readonly Backdrop lobby = new("hospital/visit/ending/lobby");
 
     IEnumerable<Puppet> Friends => [receptionist, nuva, diro, patient, .. chicks];
 
     /// <summary>The friends stand in a half circle behind the patient, so that all faces are seen. diro holds the chart.</summary>
     protected override void OnCreate()
     {
-        Add(new Backdrop("hospital/visit/ending/lobby"));
+        Add(lobby);
         Add(new Node("tablet", 4.7f, -0.8f) { tablet }.Sized(0.66f));
         Add(new Node("receptionist", -0.7f, Behind) { receptionist });
         Add(new Node("nuva", 1.25f, Behind + 0.3f) { nuva });
@@ -93,7 +95,18 @@ public sealed class EndingActivity : ActivityBase
         Effects.Celebrate();
         foreach (float side in new[] { -BesideFriends, BesideFriends }) Effects.Play(Effects.Hearts(), new(side, Behind + 1));
         foreach (var friend in Friends) friend.Play("happy", loop: true);
-        await Seconds(3);
+        await Ring();
+    }
+
+    /// <summary>The bell over the door tells everybody.</summary>
+    async Flow Ring()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            Sounds.Play("end_bell");
+            lobby.Touch(bell);
+            await Seconds(1);
+        }
     }
 
     static void PlayAnimalJoySound() => Sounds.Play($"end_{Visit.Voice}_joy{(Visit is { IsHotel: true, animalKind: EAnimalKind.Parrot } ? "_02" : "")}");
