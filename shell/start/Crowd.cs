@@ -3,7 +3,9 @@ namespace Shell;
 /// <summary>The place behind the start: all friends pop up behind a hill, one after another. Touched, they hop.</summary>
 static class Crowd
 {
-    const int BehindHill = 2, Hill = 5;
+    const int BehindHill = 2, Hill = 5, FirstInFront = 7;
+    /// <summary>Whoever looks over a board is smaller, and nearer to the others, than on the hill.</summary>
+    const float Beside = 1, Closer = 0.76f, Small = 0.37f, LooksOver = 1.15f;
     const float Hidden = 3.2f, FirstAfter = 0.45f, EachAfter = 0.04f;
 
     /// <summary>From left to right, first those in the back; each with a face of his own. The two that are missing hold the title.</summary>
@@ -16,18 +18,22 @@ static class Crowd
         ("diro", 1.12f, -4.7f, 0.54f, "happy", "laugh"),
     ];
 
-    public static Node Build()
+    /// <param name="board">Stands before them: of those it would hide, the front ones look over it.</param>
+    public static Node Build(Rect? board = null)
     {
         var place = new Node("place") { new Backdrop("shell/start/splash") { FrontFrom = "front_layer", FrontOrder = Hill } };
-        for (int i = 0; i < friends.Length; i++) place.Add(Friend(i));
+        for (int i = 0; i < friends.Length; i++)
+            if (board is not { } before || MathF.Abs(friends[i].X) > before.Right + Beside) place.Add(Friend(i));
+            else if (i >= FirstInFront) place.Add(Friend(i, before));
         return place;
     }
 
-    static Node Friend(int number)
+    static Node Friend(int number, Rect? board = null)
     {
         var (who, x, y, size, eyes, mouth) = friends[number];
         var head = new Sprite(new Picture($"cast/people/{who}").With("eyes", eyes).With("mouth", mouth)) { Order = BehindHill };
         var area = head.Area;
+        if (board is { } before) (x, y, size) = (x * Closer, before.Top + LooksOver - area.Top * Small, Small);
         var hop = new Node("head") { head };
         var touch = new UserInput { useClick = true };
         touch.onPress += _ =>

@@ -6,7 +6,8 @@ namespace Shell;
 public sealed partial class PrivacyPolicyScene : Scene
 {
     public const string Id = "privacy_policy_scene_player_prefabs_id";
-    const float FirstRow = 0.9f, Spacing = 1.2f;
+    const float FirstRow = 0.75f, Spacing = 1.15f;
+    static readonly Rect panel = Rect.Around(new(0, -0.75f), new(9, 5.2f));
     readonly List<Sprite> ticks = [];
     Node button = null!;
 
@@ -17,13 +18,13 @@ public sealed partial class PrivacyPolicyScene : Scene
         var data = ServerManager.Instance.initResponse?.data;
         // The names of both documents stand in the text that links to them; here each begins a line.
         string[] names = [.. LinkName().Matches(LocalizeResourceManager.GetStringByKey("terms")).Select(m => char.ToUpperInvariant(m.Value[1]) + m.Value[2..^1])];
-        Add(Crowd.Build());
-        Add(new Node("panel") {
+        Add(Crowd.Build(panel));
+        Add(new Node("panel", panel.Center.X, panel.Center.Y) {
             new SortGroup { Order = Shelf.Menu },
-            new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = new(9, 5.6f) },
-            new Node("title", 0, 1.85f) { new Label(LocalizeResourceManager.GetStringByKey("notice"), 0.42f) { Color = Paint.Violet } },
+            new Panel("cast/ui/panel:violet", new(0.5f, 0.5f)) { Size = panel.Size },
+            new Node("title", 0, 1.65f) { new Label(LocalizeResourceManager.GetStringByKey("notice"), 0.42f) { Color = Paint.Violet } },
             Row(names[0], FirstRow, data?.service_url), Row(names[1], FirstRow - Spacing, data?.privacy_url),
-            (button = WideButton.Make(LocalizeResourceManager.GetStringByKey("confirm"), OnButtonConfirm).Moved(0, -1.55f)),
+            (button = WideButton.Make(LocalizeResourceManager.GetStringByKey("confirm"), OnButtonConfirm).Moved(0, -1.5f)),
         });
         Refresh();
     }
