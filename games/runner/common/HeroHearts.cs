@@ -1,9 +1,9 @@
 namespace Lumipa.Runner;
 
-/// <summary>The hero's hearts fly along behind it like balloons, each after the one before; where there is no room, they rise over its head. The last one bursts when something has hurt.</summary>
+/// <summary>The hero's hearts fly along behind it like balloons, each after the one before; where there is no room, they rise over its head, and they stay below the way back. The last one bursts when something has hurt.</summary>
 public sealed class HeroHearts : Component
 {
-    const float Size = 0.36f, Apart = 0.4f, Pull = 0.22f, Sway = 0.05f, Rim = 0.28f, Highest = 1.2f;
+    const float Size = 0.36f, Apart = 0.4f, Pull = 0.22f, Sway = 0.05f, Rim = 0.28f, Highest = 1.2f, Corner = 1.6f;
     static readonly Vector2 behind = new(-0.95f, 1.5f);
 
     readonly List<Node> hearts = [];
@@ -53,6 +53,7 @@ public sealed class HeroHearts : Component
     {
         float side = IsRight ? 1 : -1, rim = Camera.Area.Width / 2 - Rim;
         var leader = Hero.Position + behind * new Vector2(side * MathF.Sqrt(Grown), Grown);
+        leader.Y = Math.Min(leader.Y, Camera.Area.Top - Corner);
         foreach (var (i, heart) in hearts.Index())
         {
             float hidden = Math.Max(0, side * (Camera.Area.Center.X - leader.X) - rim + Apart * (currHp - 1 - i));

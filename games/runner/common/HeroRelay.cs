@@ -3,13 +3,10 @@ namespace Lumipa.Runner;
 /// <summary>The heads of all who take turns, in their order. Who runs is large, who is out is grey. One hero alone needs no list.</summary>
 public sealed class HeroRelay : Component
 {
-    const float Apart = 0.46f, Size = 0.5f, Now = 0.6f, Waits = 0.86f, High = 0.9f, Faded = 0.2f, Fades = 0.12f;
+    const float Apart = 0.46f, Size = 0.5f, Now = 0.6f, Waits = 0.86f;
 
     readonly GameManager game = GameManager.Instance;
     readonly List<Node> heads = [];
-
-    /// <summary>As long as he is up here, the list fades, and he is seen.</summary>
-    public Node? Runner { get; init; }
 
     /// <summary>He whose turn it is.</summary>
     public EHeroKind Hero => game.heroKind;
@@ -27,8 +24,6 @@ public sealed class HeroRelay : Component
             Node.Add(heads[i]);
         }
     }
-
-    protected override void OnUpdate() => Node.Alpha += ((Runner?.Position.Y > High ? Faded : 1) - Node.Alpha) * Fades;
 
     float SizeOf(int place) => place == game.Gone ? Now : Size * Waits;
 

@@ -58,7 +58,7 @@ public sealed class MapScene : PlayScene
         way = new() { World = world, Maps = maps, Plan = new(world, maps, learns), Hero = heroNode };
         hero = new() { Way = way };
         hearts = new() { Hero = heroNode };
-        HeroRelay relay = new() { Runner = heroNode };
+        HeroRelay relay = new();
         powers = new() { Hero = hero, Hearts = hearts, Relay = relay };
         scenery = MakeScenery(world.Stages[0]);
         Add(scenery);
@@ -70,7 +70,7 @@ public sealed class MapScene : PlayScene
         Add(new Node("boss") { boss });
         lesson.Add(guide);
         Add(lesson);
-        Add(new Node("relay") { new Anchor(Edge.TopLeft, 1.78f, -0.62f), relay });
+        Add(new Node("relay") { new Anchor(Edge.BottomLeft, 0.55f, 0.46f), relay });
         Add(new Node("gauge") { new Anchor(Edge.Top, -0.38f, -0.5f), (gauge = new() { Goal = boss.Boss.Head }) });
         Add(new Node("jelly") { new Anchor(Edge.TopRight, -2.4f, -0.52f), (jelly = new() { Total = () => game.jellyPoint, Most = 9999, Picture = "runner/common/jelly:big" }) }.Sized(0.85f));
         Add(rest = Buttons.Round("pause", Edge.TopRight, -0.75f, -0.75f, pause.Pause));

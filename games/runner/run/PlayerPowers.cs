@@ -9,7 +9,7 @@ public enum EPlayerReactState { Normal, Invincible, Biker, Skill }
 /// </summary>
 public sealed partial class PlayerPowers : Component
 {
-    const float Lasts = 4, Peace = 2, MagnetReach = 2.5f, TunnelReach = 1.1f, HeartReach = 2.5f, ArmsReach = 0.55f, Big = 1.8f, Chest = 0.75f;
+    const float Lasts = 4, Peace = 2, MagnetReach = 2.5f, TunnelReach = 1.1f, HeartReach = 2.5f, ArmsReach = 0.55f, Big = 1.8f, Chest = 0.75f, Tallest = 2.65f, Aside = 1;
 
     /// <summary>So fast the feet step in time: three to a tile, as the jelly lies.</summary>
     const float InTime = 1.34f;
@@ -23,7 +23,7 @@ public sealed partial class PlayerPowers : Component
         Pictures = ["runner/common/drop"], Life = (0.25f, 0.5f), Angle = (60, 300), Speed = (1.5f, 4.5f), Drag = 3, Size = (0.5f, 1.1f), Spin = (-200, 200), Growth = (1, 0.8f, 0),
         Colors = [Paint.Pink, Paint.Yellow, Paint.Lime, Paint.Sky],
     }) { Order = PlayerBody.Order + 1 };
-    readonly Node burst = new("burst"), magnet = new Node("magnet", 0.15f, 2) { new Sprite("runner/common/power:magnet") { Order = PlayerBody.Order + 2 } }.Hidden();
+    readonly Node burst = new("burst"), above = new("above"), magnet = new Node("magnet", 0.15f, 2) { new Sprite("runner/common/power:magnet") { Order = PlayerBody.Order + 2 } }.Hidden();
     readonly Particles pull = new(Effects.Ring(Paint.Sky, 1.6f) with { Burst = 0, Rate = 2 }) { Order = PlayerBody.Order + 1, IsOpen = false };
     readonly Particles streaks = new(new()
     {
@@ -51,7 +51,8 @@ public sealed partial class PlayerPowers : Component
     {
         burst.Add(drops);
         Node.Parent!.Add(new Node("wind", 8, 0) { streaks });
-        Node.Add(burst, magnet, new Node("pull", 0, Chest) { pull }, new Node("bike") { bike }.Hidden());
+        above.Add(magnet);
+        Node.Add(burst, above, new Node("pull", 0, Chest) { pull }, new Node("bike") { bike }.Hidden());
         var arms = new Node("arms", 0.05f, Chest) { new Circle(ArmsReach) };
         arms.Need<Circle>().On<Pickup>(Take);
         Body.Stand.Add(arms);               // they grow with the hero
@@ -84,6 +85,13 @@ public sealed partial class PlayerPowers : Component
 
     /// <summary>Nothing can hurt, and no hole is deep enough. It ends with a little peace.</summary>
     public bool IsStrong => giantLeft > 0 || bikeLeft > 0 || skillLeft > 0;
+
+    /// <summary>What helps him is over his head, and before it where there is no room.</summary>
+    protected override void OnLateUpdate()
+    {
+        float hidden = Math.Max(0, Node.Position.Y + Tallest - Camera.Area.Top);
+        above.Position = new(Math.Min(Aside, 2 * hidden), -hidden);
+    }
 
     // ---- taking
 
@@ -196,7 +204,7 @@ public sealed partial class PlayerPowers : Component
         GameManager.Instance.Call("get_item");
         Sounds.Play("run_item_" + HeroPower.KindOf(Body.Hero));
         var power = new HeroPower(Body.Hero) { Order = HeroFigure.Order + 2 };
-        Node.Add(new Node("power", 0, 2.15f) { power });
+        above.Add(new Node("power", 0, 2.15f) { power });
         await power.Come(1);
         GameManager.Instance.Call("skill");
         try
