@@ -41,9 +41,8 @@ public sealed class HeroSelectScene : PlayScene
 
     static Node Shade(EHeroKind hero, float x)
     {
-        var shade = new Sprite(new Picture($"cast/people/{HeroLook.NameOf(hero)}#root:type_0").Silhouette(Color.FromHex("#8FF0FF"))) { Order = 2 };
+        var shade = new Sprite(new Picture($"cast/people/{HeroLook.NameOf(hero)}#root:type_0").Silhouette(Color.FromHex("#4A62C4"))) { Order = 2 };
         var node = new Node("missing", x, Floor) { new Node("shade") { shade }.Sized(Tall / shade.Size.Y) };
-        node.Alpha = 0.7f;
         node.Bob(0.08f, 2.4f);
         return node;
     }
