@@ -9,7 +9,7 @@ public sealed class HeroSelectScene : PlayScene
     static readonly float[] apart = [0, 4.1f, 3.5f, 2.95f], sizes = [1.3f, 1.25f, 1, 1];
 
     /// <summary>Where those stand who are still to be freed.</summary>
-    static readonly float[] missing = [-4.9f, 4.9f, 3.1f];
+    static readonly float[] missing = [-4.9f, 5, 2.9f];
 
     readonly GameManager game = GameManager.Instance;
     readonly List<HeroCard> cards = [];
@@ -41,7 +41,7 @@ public sealed class HeroSelectScene : PlayScene
 
     static Node Shade(EHeroKind hero, float x)
     {
-        var shade = new Sprite(new Picture($"cast/people/{HeroLook.NameOf(hero)}#root:type_0").Silhouette(Color.FromHex("#4A62C4"))) { Order = 2 };
+        var shade = new Sprite(new Picture($"cast/people/{HeroLook.NameOf(hero)}#root:type_0").Silhouette(Color.FromHex("#5670D2"))) { Order = 2 };
         var node = new Node("missing", x, Floor) { new Node("shade") { shade }.Sized(Tall / shade.Size.Y) };
         node.Bob(0.08f, 2.4f);
         return node;
