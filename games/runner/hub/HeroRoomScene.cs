@@ -130,7 +130,9 @@ public sealed class HeroRoomScene : PlayScene
         game.Sticker = null;
         HeroStickers.Mark(game.World);
         shop.Need<CustomUIButton>().Enabled = book.Need<CustomUIButton>().Enabled = false;
+        foreach (var hero in heroes) hero.Body.Play("marvel", loop: true);
         await treasure.Show(HeroStickers.PictureOf(sticker), maps[(int)game.World.Kind - 1].Node.Position, book.WorldPosition);
+        foreach (var hero in heroes) hero.Do("joy");
         shop.Need<CustomUIButton>().Enabled = book.Need<CustomUIButton>().Enabled = true;
         HeroStickers.IsNewInBook = news.IsOpen = true;
         book.PunchScale(0.3f, 0.5f);
