@@ -5,7 +5,7 @@ public static class HeroChange
 {
     static readonly string[] strips = ["far", "middle", "near"];
     static readonly float[] seats = [-4.6f, 4.6f, -3];
-    static readonly Vector2 size = new(16, 10);
+    static readonly Vector2 size = new(16, 9.6f);
     const float Row = -3.4f, Tall = 2.8f, Podium = 0.5f, Horizon = 1;
 
     /// <summary>So large the sky fills a window of any shape.</summary>

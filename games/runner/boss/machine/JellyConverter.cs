@@ -43,6 +43,9 @@ public sealed class JellyConverter : Component
             body.Add(stars[i]);
         }
         button.onComplete += () => isPressed = true;
+        var tickles = new Ticklish("boss_1_converter_guide");
+        tickles.Tickled += () => { if (button.Enabled) button.Node.PulseTwice(); };             // not here, there!
+        body.Add(new Box(3.6f, 3.5f), tickles);
         machine.Add(body, new Node("button", 2.66f, -0.15f) { new Sprite("runner/boss/machine/button") { Group = Layers.Interface, Pivot = new(0.5f) }, new Circle(0.75f), button, pulses, shows });
         Node.Add(machine.Hidden());
         Node.Add(new Node("counter") { new Anchor(Edge.TopRight, -2.4f, -0.52f), coinPlace.Hidden() });
