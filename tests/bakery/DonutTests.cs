@@ -32,6 +32,19 @@ public class DonutTests
     }
 
     [Fact]
+    public void No_kind_of_sprinkles_lies_hidden_below_another()
+    {
+        using var play = Play.Start();
+        for (int shape = 0; shape < 6; shape++)
+        {
+            var donut = new Donut();
+            donut.SetShape(new() { FrameIndex = shape });
+            var places = Enumerable.Range(0, 6).SelectMany(donut.Sprinkles.Places).ToArray();
+            Assert.Equal(places.Length, places.Distinct().Count());
+        }
+    }
+
+    [Fact]
     public void What_was_kept_is_drawn_again_and_what_lies_nowhere_is_left_out()
     {
         using var play = Play.Start();

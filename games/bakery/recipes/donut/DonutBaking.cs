@@ -1,20 +1,21 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The bowl goes into the stand mixer.</summary>
-public sealed class BakingDonutBowl(MixingBowl bowl, StandMixer mixer) : RecipeStep
+public sealed class BakingDonutBowl(MixingBowl bowl, Kitchen kitchen) : RecipeStep
 {
     internal const float Size = 0.56f;
     static readonly Vector2 beside = new(3.7f, -3.2f);
 
     public override async Flow Play()
     {
-        var place = bowl.Node;
+        var (place, mixer) = (bowl.Node, kitchen.Mixer);
         var tool = new Tool { Sound = ToolSounds.Of("donut_1_bowl"), ShowsWay = true, HeldSize = 1.06f };
         bowl.Mouth.Enabled = false;
         place.ScaleTo(Size, 0.8f).Ease(InOutQuad);
         place.MoveTo(beside, 0.8f).Ease(InOutQuad);
         Sounds.Play("donut_1_mixer_appear");
         await mixer.ComeNear();
+        kitchen.MakeRoom(isLarge: true, isOven: false);         // while its head is up, nobody sees the shelf go
         var seat = new Node("seat") { new DropTarget { ByFinger = true, Reach = 0.5f, Snaps = false, TakesHeldAfter = 0.5f }, new Box(5, 4.6f) { Offset = new(0.7f, 1.7f) } };
         Add(seat);
         seat.WorldPosition = mixer.Seat;

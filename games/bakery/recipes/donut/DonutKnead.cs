@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>Each place of the plate gets a mould, and the moulds are filled from the bag.</summary>
-public sealed class DonutKnead(DonutPlate plate, DonutCake tray) : RecipeStage(new DonutKneadMould(plate, tray), new DonutKneadBag(plate));
+public sealed class DonutKnead(DonutPlate plate, DonutCake tray) : RecipeStage(new DonutKneadMould(plate, tray), new DonutKneadBag(plate, tray));
 
 /// <summary>A plate with three places: for moulds, for the dough in them, for raw donuts.</summary>
 public sealed class DonutPlate : Component
@@ -53,7 +53,7 @@ public sealed class DonutKneadMould(DonutPlate plate, DonutCake tray) : ChoiceSt
 }
 
 /// <summary>Dough runs out of the bag as long as it is over the moulds.</summary>
-public sealed class DonutKneadBag(DonutPlate plate) : RecipeStep("_frame_dough")
+public sealed class DonutKneadBag(DonutPlate plate, DonutCake tray) : RecipeStep("_frame_dough")
 {
     static readonly Vector2 aside = new(10, 0);
     readonly Tool bag = new() { Sound = ToolSounds.Of("donut_4_piping_bag") with { Disappear = "donut_4_piping_bag_disaapear" }, ShowsWay = true, StaysWhereDropped = true, HeldSize = 1.06f };
@@ -67,7 +67,7 @@ public sealed class DonutKneadBag(DonutPlate plate) : RecipeStep("_frame_dough")
 
     public override async Flow Play()
     {
-        Surface[] doughs = [.. plate.Spots.Select(spot => new Surface(Dough(spot), hidden: true))];
+        Surface[] doughs = [.. tray.Data.DonutDataList.Select(donut => new Surface(Donut.Part("dough", donut.FrameIndex), hidden: true))];
         foreach (var (i, spot) in plate.Spots.Index()) spot.Add(new Node("dough") { doughs[i] });
         var piping = new Painting { Sheets = doughs, Width = 1.25f, Noise = "donut_4_piping_bag" };
         piping.onPaintComplete += dough => Effects.Play(Effects.Sparkle(), dough.Node.WorldPosition);
@@ -77,7 +77,4 @@ public sealed class DonutKneadBag(DonutPlate plate) : RecipeStep("_frame_dough")
         Sounds.Play("donut_3_particle");
         await bag.Leave(aside);
     }
-
-    /// <summary>In the shape of the mould that lies there.</summary>
-    static Picture Dough(Node spot) => spot.Find<Sprite>()!.Picture.Name.Replace("#mould", "#dough");
 }

@@ -16,7 +16,7 @@ public sealed class DonutScene : RecipeScene
         var (plate, fryer) = (new DonutPlate(), new DonutFryer());
         Add(new Node("donuts") { tray }.Hidden());
         AddSteps(
-            new Baking(bowl, new BakingTray(bowl), new BakingDonutBowl(bowl, Kitchen.Mixer), new BakingDonutBlender(bowl, Kitchen.Mixer), new BakingDonutBag()),
+            new Baking(bowl, new BakingTray(bowl), new BakingDonutBowl(bowl, Kitchen), new BakingDonutBlender(bowl, Kitchen.Mixer), new BakingDonutBag()),
             new DonutKnead(plate, tray) { Table = new Node("plate", -0.95f, -1.5f) { plate } },
             new DonutOven(plate, tray, fryer) { Table = new Node("fryer", -2.05f, -3.5f) { fryer }.Sized(0.86f) },
             new DonutDeco(tray));

@@ -4,6 +4,8 @@ namespace Lumipa.Bakery;
 sealed class DonutShapes
 {
     public const int Grains = 20;
+    /// <summary>The places of one kind are over long before those of the next one begin: nothing lies hidden below another kind.</summary>
+    const int Apart = 250;
     const float Hole = 0.4f, Rim = 0.08f, Inwards = 0.06f;
     static readonly Rect area = Rect.Around(Vector2.Zero, new(2));
     readonly Dictionary<int, Vector2[]> outlines = [];
@@ -31,6 +33,6 @@ sealed class DonutShapes
     {
         if (places.TryGetValue((frame, kind), out var known)) return known;
         var ring = Ring(frame, Inwards);
-        return places[(frame, kind)] = Sprinkles.Spread(Grains, area, p => Geometry.IsInside(p, ring), kind * 17);
+        return places[(frame, kind)] = Sprinkles.Spread(Grains, area, p => Geometry.IsInside(p, ring), kind * Apart);
     }
 }
