@@ -3,7 +3,7 @@ namespace Lumipa.Bakery;
 /// <summary>The mixer on the kitchen's table: it looks on, is glad with the child, and works itself where a recipe needs it.</summary>
 public sealed class StandMixer : Component
 {
-    const float Way = 0.8f, Near = 1.5f, Far = 0.8f;
+    const float Way = 0.8f, Near = 1.5f, Far = 0.78f;
     static readonly Vector2 home = new(-3.75f, -0.02f), aside = new(-4.75f, -0.1f), atWork = new(-1, -3.4f);
 
     /// <summary>It moves by itself; recipes may lead it.</summary>

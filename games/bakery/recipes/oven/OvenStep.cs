@@ -15,7 +15,7 @@ public sealed class OvenStep(IOvenRoast loader, bool hasTwoRacks = false) : Reci
     public override async Flow Play()
     {
         FirebaseManager.Instance.SessionStart(RecipeScene.ContentName + "_dough_heating");
-        Sounds.Play("narr_bakery_50_" + RecipeScene.ContentName.Replace("princess", "prince"));
+        Sounds.Play("narr_bakery_50_" + RecipeScene.ContentName.Replace("princess", "prince"));          // her lines are called so
         await oven.Play();
     }
 }
