@@ -91,8 +91,8 @@ public sealed class CakeDecoCream(CakeTin[] tins) : RecipeStep("_cream_add")
 /// <summary>The layers lie on a tray; the child puts one on the other in any order.</summary>
 public sealed class CakeDecoTray : RecipeStep
 {
-    const float Size = 0.4f, TraySize = 0.68f;
-    static readonly Vector2 stand = new(-1.35f, -3.45f), above = new(0, 8), hold = new(3.95f, -1.7f);
+    const float Size = 0.4f;
+    static readonly Vector2 stand = new(-1.35f, -3.45f), above = new(0, 8), hold = new(3.95f, -1.7f), traySize = new(0.68f, 0.92f);
     readonly CakeTin[] tins;
     readonly Cake cake;
     readonly Node tray = new("tray", hold.X, hold.Y);
@@ -106,7 +106,9 @@ public sealed class CakeDecoTray : RecipeStep
 
     protected override void OnCreate()
     {
-        tray.Add(new Node("metal") { new Sprite("bakery/recipes/tray:cake") }.Sized(TraySize));
+        var metal = new Node("metal") { new Sprite("bakery/recipes/tray:cake") };
+        metal.Scale = traySize;
+        tray.Add(metal);
         Add(tray);
         Add(batch);
     }
@@ -120,7 +122,7 @@ public sealed class CakeDecoTray : RecipeStep
         foreach (var (i, tin) in tins.Index())
         {
             var layer = Cake.Layer(tin.Taste).Sized(Size);
-            layer.Position = new((i % 2 - 0.5f) * 2, i < 2 ? 0.12f : -0.88f);
+            layer.Position = new((i % 2 - 0.5f) * 2, i < 2 ? 0.26f : -0.62f);
             layer.Add(batch.Tools[i], new Box(4.6f, 2.2f) { Offset = new(0, 0.3f) }, new SortGroup());
             tray.Add(layer);
         }

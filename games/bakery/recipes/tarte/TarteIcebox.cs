@@ -1,7 +1,7 @@
 namespace Lumipa.Bakery;
 
 /// <summary>The dough has to be cold: it visits a polar bear.</summary>
-public sealed class TarteIcebox(MixingBowl bowl, TarteFreezer freezer) : RecipeStep("_freezer")
+public sealed class TarteIcebox(MixingBowl bowl, TarteFreezer freezer, StandMixer mixer) : RecipeStep("_freezer")
 {
     const float Beside = 0.6f, Inside = 0.52f, ColdSeconds = 2.6f;
     static readonly Vector2 waiting = new(3.9f, -3.2f), aside = new(10, 0);
@@ -10,6 +10,7 @@ public sealed class TarteIcebox(MixingBowl bowl, TarteFreezer freezer) : RecipeS
     {
         var dish = bowl.Node;
         var tool = new Tool { Sound = ToolSounds.Of("tarte_4_icecream"), ShowsWay = true, HeldSize = 1.06f };
+        mixer.StepAside();
         Sounds.Play("narr_bakery_84");
         await freezer.Open();
         bowl.Mouth.Enabled = false;
