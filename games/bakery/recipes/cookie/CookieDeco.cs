@@ -37,6 +37,6 @@ public sealed class CookieDecoHat(CookieCake tray) : ChoiceStep("_deco_hat", "co
     protected override BarStep Bar { get; } = new DecoBar
     {
         Goods = new RecipeGoods(ItemTable.COOKIE_DECO_HAT, "bakery/recipes/cookie/hat"), Sound = ToolSounds.OfBar("cookie_8"), StickSound = "cookie_8_head_stick",
-        Places = tray.Places, Put = pick => tray.GetCookie(pick.At).SetHat(pick.Item), IsEnough = () => true,
+        Places = tray.Places, Put = pick => tray.GetCookie(pick.At).SetHat(pick.Item), Invites = CookieCake.Count, IsEnough = () => true,
     };
 }

@@ -215,9 +215,12 @@ public sealed class TarteDecoHerb(TarteCake tart) : ChoiceStep("_deco_herb", "ta
 {
     const int Most = 50;
 
+    /// <summary>The hand, and whoever only taps, brings one after the other here, round the fruit.</summary>
+    static readonly Vector2[] beside = [new(1.05f, 0.6f), new(-1.1f, 0.4f), new(0.1f, -1.2f)];
+
     protected override BarStep Bar { get; } = new DecoBar
     {
         Goods = new RecipeGoods(ItemTable.TARTE_DECO_DECO, TarteCake.Art + "herb"), Sound = ToolSounds.OfBar("tarte_12"), StickSound = "tarte_12_sprinkle",
-        Places = () => [tart.Herbs.Place], Put = pick => tart.Herbs.Lay(pick), IsEnough = () => true, IsFull = () => tart.Herbs.Count == Most,
+        Places = () => beside.Select(spot => tart.Herbs.Place with { Spot = spot }), Put = pick => tart.Herbs.Lay(pick), Invites = beside.Length, IsEnough = () => true, IsFull = () => tart.Herbs.Count == Most,
     };
 }
