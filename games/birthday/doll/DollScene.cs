@@ -161,12 +161,12 @@ public sealed class DollScene : WorkScene
         await Seconds(0.8f);
     }
 
-    /// <summary>It yawns, and the first one it sees is the friend.</summary>
+    /// <summary>It stretches, and the first one it sees is the friend.</summary>
     async Flow Wake()
     {
         await StandInTheLight(friendsPlace, 1.3f);
         Onlooker.Friend.Do("marvel");
-        await doll.Body.Play("yawn");
+        await doll.Body.Play("wake");
         Sounds.Play("doll_3_particle");
         Effects.Play(Effects.Sparkle(size: 2, rim: new(0.5f, 0)), stand.ToWorld(DollDone.At(300, 280)));
         await doll.Body.Play("surprise");
