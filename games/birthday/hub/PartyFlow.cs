@@ -221,8 +221,8 @@ public sealed class PartyFlow : Component
         Node.Value(0, 0.35f, 0.15f, b => Cake.Breath = b, Cake).Swings(1);
         people.Play("marvel");
         host.Body.Play("blow");
+        Sounds.Play($"contents_2_{host.Name}_blowing");         // he draws it; the blow itself is heard with his movement
         await host.Body.Event("blow");
-        Sounds.Play($"contents_2_{host.Name}_blowing");
         await Node.Value(0, 1, 0.3f, b => Cake.Breath = b, Cake);
         Sounds.Stop("bgm_wish");
         Sounds.Play("contents_2_candle_off");
