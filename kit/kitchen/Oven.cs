@@ -32,6 +32,9 @@ public sealed class Oven(IOvenRoast loader, IOvenSwitch? panel = null) : Step
     /// <summary>There is a second rack, for many small things.</summary>
     public bool HasTwoRacks { get; init; }
 
+    /// <summary>In the heat it begins to rise, or to turn brown.</summary>
+    public event Action? Roasts;
+
     /// <summary>It is baked and comes out.</summary>
     public event Action? Baked;
 
@@ -98,6 +101,7 @@ public sealed class Oven(IOvenRoast loader, IOvenSwitch? panel = null) : Step
         var baking = Run(panel.Work(BakingSeconds));
         await Seconds(BakingSeconds / 2);
         loader.Roast();
+        Roasts?.Invoke();
         await baking;
         Effects.Play(Effects.FlyUp(), body.WorldPosition + new Vector2(0, 5));
     }

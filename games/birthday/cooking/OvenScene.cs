@@ -5,6 +5,9 @@ namespace Lumipa.Birthday;
 /// <param name="canAds">An advertisement may come behind it.</param>
 public abstract class OvenScene(string look, string line, bool canAds = false) : KitchenScene(look, hasStove: false)
 {
+    /// <summary>One sees it rise through this.</summary>
+    static readonly Vector2 pane = new(-2.6f, -1);
+
     /// <summary>As <see cref="For"/> makes it.</summary>
     protected abstract Oven Oven { get; }
 
@@ -17,12 +20,13 @@ public abstract class OvenScene(string look, string line, bool canAds = false) :
     {
         base.Build();
         Add(new Node("oven") { Oven });
+        Oven.Roasts += () => Onlooker.Friend.Do("marvel");
         Oven.Baked += () => Onlooker.Answer("yum", "joy_01");
     }
 
     protected override async Flow Play()
     {
-        await Begin(line);
+        await Begin(line, () => pane);
         await Do(Oven);
         await Seconds(0.6f);
         await GoOn(canAds);
