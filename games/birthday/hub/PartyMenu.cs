@@ -61,6 +61,9 @@ public sealed class PartyMenu : Component
     /// <summary>The first hearts belong to the room.</summary>
     public void OnlyDecorate() => Offer(Decorate, true);
 
+    /// <summary>The room opens without the hearts.</summary>
+    public void StayAway() => counter.Active = false;
+
     /// <summary>The hearts are seen again; the buttons come as soon as they can be touched.</summary>
     public void Come() => counter.PopIn(1, Way);
 

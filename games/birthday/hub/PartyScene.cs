@@ -77,7 +77,7 @@ public sealed class PartyScene : PlayScene
             if (Presents.All[work] is var present && Birthday.IsDone(present) && present.Number != Birthday.CLEAR_STAGE) arrival.Place(present, Host);
         if (!Birthday.FROM_DECO) return;
         party.IsAlmostOver(people);
-        menu.Leave();
+        menu.StayAway();
     }
 
     void Invite()

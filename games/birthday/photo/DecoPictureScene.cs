@@ -143,6 +143,5 @@ public sealed class DecoPictureScene : PlayScene
         halo.Run(halo.Leave());
         onlooker.Answer("wave", "joy_01");
         await album.Take(print, "album_1_complete");
-        await Seconds(0.8f);
     }
 }
