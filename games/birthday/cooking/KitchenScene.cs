@@ -14,6 +14,7 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     const int BehindFriend = -15;
     static readonly Vector2 TableCorner = new(-4.75f, -3.6f);
     static readonly string[] likes = ["curious", "clap", "marvel", "laugh"];
+    Stove? stove;
     int liked;
 
     /// <summary>White plates can be seen on them.</summary>
@@ -22,17 +23,15 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
     /// <summary>Beside the gauge.</summary>
     protected override (Vector2 Foot, int Order) FriendPlace => (new(-3.95f, -0.9f), Workroom.BehindTable.Order);
 
-    protected Stove? Stove { get; private set; }
-
     protected static PartyRecord Made => PartyData.Instance.saveData;
 
     protected override void Build()
     {
         Add(new Node("place") { new Workroom(look == Cart ? "birthday/popcorn/cart" : Kitchen + look) });
         if (!hasStove) return;
-        Stove = new(look, BehindFriend);
-        Stove.Sneezed += () => { if (Onlooker.Friend.IsIdle) Onlooker.Answer("laugh", "joy_02"); };
-        Add(new Node("stove") { Stove });
+        stove = new(look, BehindFriend);
+        stove.Sneezed += () => { if (Onlooker.Friend.IsIdle) Onlooker.Answer("laugh", "joy_02"); };
+        Add(new Node("stove") { stove });
     }
 
     protected void AddSteps(params ReadOnlySpan<Step> steps)
@@ -66,6 +65,14 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
         Onlooker.Node.MoveX(Aside, Takes).Ease(InOutQuad);
         await Do(step);
         Onlooker.Node.MoveX(place, Takes).Ease(InOutQuad);
+    }
+
+    /// <summary>Plays a step with something large that would stand before the stove's face: it ducks meanwhile.</summary>
+    protected async Flow DoBeforeStove(Step step)
+    {
+        stove?.Duck();
+        await Do(step);
+        stove?.Rise();
     }
 
     /// <summary>It fills while a tool works.</summary>

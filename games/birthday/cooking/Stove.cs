@@ -20,11 +20,11 @@ public sealed class Stove(string look, int order) : Component
         InputManager.Instance.OnTouchStartEvent += Poke;
     }
 
-    /// <summary>It makes room for something large behind the table, and looks over it again.</summary>
+    protected override void OnDestroy() => InputManager.Instance.OnTouchStartEvent -= Poke;
+
+    /// <summary>It hides behind the table, and looks over it again.</summary>
     public void Duck() => Node.MoveY(-Tall, Ducks).Ease(InBack);
     public void Rise() => Node.MoveY(0, Ducks).Ease(OutBack);
-
-    protected override void OnDestroy() => InputManager.Instance.OnTouchStartEvent -= Poke;
 
     void Poke(ETouchType touched, Vector2 place)
     {

@@ -74,9 +74,7 @@ public sealed class PizzaPrepareScene : KitchenScene
     {
         await Begin("narr_birthday_46", () => bowl.Inside.WorldPosition);
         await ingredients.Play();
-        Stove!.Duck();
-        await Do(kneading);
-        Stove.Rise();
+        await DoBeforeStove(kneading);
         await BringDough();
         Sounds.Play("narr_bakery_71_pizza");
         await Do(rolling);
@@ -88,7 +86,7 @@ public sealed class PizzaPrepareScene : KitchenScene
         pizza.Sauce.Active = true;
         sauce.Node.Destroy();
         Sounds.Play("narr_birth_48");
-        await Do(cheese);
+        await DoBeforeStove(cheese);
         Sounds.Play("narr_birth_49");
         await Do(toppings);
         Sounds.Play("pizza_6_particle");
