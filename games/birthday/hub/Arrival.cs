@@ -40,7 +40,7 @@ public sealed class Arrival : Component
         (Birthday.CLEAR_STAGE, Birthday.CLEAR_POSITION) = (-1, -1);
         if (present == Presents.Clothes) await Dress(present, people.Host);
         else await Bring(present, people);
-        await Thank(people.Host, giver);
+        await Thank(people, giver);
         people.LookAt(null);
     }
 
@@ -101,9 +101,10 @@ public sealed class Arrival : Component
         host.LooksAt = null;
     }
 
-    /// <summary>Nobody is glad in the same way six times a day.</summary>
-    static async Flow Thank(Friend host, Friend? giver)
+    /// <summary>Nobody is glad in the same way six times a day. Whoever gave something else claps.</summary>
+    static async Flow Thank(People people, Friend? giver)
     {
+        var host = people.Host;
         Sounds.Play($"contents_2_{host.Name}_joy_01");
         host.LooksAt = giver is null ? null : () => giver.Face;
         host.Do(Dice.Pick(thanks));
@@ -115,6 +116,7 @@ public sealed class Arrival : Component
             giver.Do(Dice.Pick(pride));
             Effects.Play(Effects.Hearts(), giver.Face + new Vector2(0, 0.9f), PartyRoom.Before + 1);
         }
+        foreach (var friend in people.Others) if (friend != giver) friend.Do("clap");
         await Seconds(0.9f);
     }
 }
