@@ -4,9 +4,10 @@ namespace Lumipa.Runner;
 public static class HeroChange
 {
     static readonly string[] strips = ["far", "middle", "near"];
-    static readonly float[] seats = [-4.6f, 4.6f, -3];
+    /// <summary>Where they stand who look on: first those behind, then those before them.</summary>
+    static readonly Vector2[] seats = [new(-3.4f, -2.2f), new(3.4f, -2.2f), new(-5.6f, -2.4f), new(5.6f, -2.4f), new(-4.5f, -3.4f), new(4.5f, -3.4f), new(-2.3f, -3.4f), new(2.3f, -3.4f)];
     static readonly Vector2 size = new(16, 9.6f);
-    const float Row = -3.4f, Tall = 2.8f, Podium = 0.5f, Horizon = 1;
+    const float Tall = 2.5f, Podium = 0.5f, Horizon = 1;
 
     /// <summary>So large the sky fills a window of any shape.</summary>
     const float Covers = 1.42f;
@@ -49,10 +50,10 @@ public static class HeroChange
         painter.Picture(world.Sky(stage), size: Covers);
         foreach (string strip in strips) painter.Picture(world.Land(strip, stage), new(0, Horizon));
         painter.Picture(world.Square("#podium"), new(0, Podium));
-        foreach (var (who, x) in stage.Fans.Zip(seats))
+        foreach (var (who, seat) in world.Stages.SelectMany(s => s.Fans).Distinct().Zip(seats))
         {
             var friend = new Picture("cast/people/" + who).With("eyes", isWon ? "open" : "wide").With("mouth", isWon ? "smile" : "oh");
-            painter.Picture(friend, new(x, Row), Tall / friend.Size.Y);
+            painter.Picture(friend, seat, Tall / friend.Size.Y);
         }
     }
 }
