@@ -49,14 +49,15 @@ public class SavedBirthdayTests
     [InlineData("{\"heart\":12,\"works\":\"oops\"}")]
     [InlineData("{\"heart\":12,\"works\":[0,8],\"worksState\":[5]}")]
     [InlineData("{\"heart\":12,\"contentsSelectBought\":[],\"characterFriends\":[9,9]}")]
-    [InlineData("{\"heart\":12,\"pizzaToppingDatas\":[null]}")]
+    [InlineData("{\"heart\":12,\"pizzaToppingDatas\":[null],\"albumDatas\":[{\"stickerDatas\":[null]}]}")]
+    [InlineData("{\"heart\":12,\"works\":[8],\"worksState\":[0]}")]         // no party goes without a cake
     public void Damage_costs_only_what_is_damaged(string text)
     {
         using var play = Play.Start();
         var made = Read(text);
         Assert.Equal((12, 54, 0), (made.heart, made.contentsSelectBought.Count, made.works.Count));
         Assert.Equal(6, made.contentsSelectBought.Count(b => b));
-        Assert.DoesNotContain(null, made.pizzaToppingDatas);
+        Assert.DoesNotContain(null, made.pizzaToppingDatas.Concat(made.albumDatas.SelectMany(a => a.stickerDatas)));
     }
 
     [Fact]

@@ -44,14 +44,15 @@ public sealed class PartyRecord
     internal PartyRecord Mended()
     {
         var fresh = new PartyRecord();
-        foreach (var list in (IList[])[letterLastDecoStickers, pizzaToppingDatas, steakToppingDatas, strawberryToppingDatas, hatStickers]) while (list.Contains(null)) list.Remove(null);
         for (int i = 0; i < albumDatas.Count; i++) albumDatas[i] ??= new();         // each photo keeps its own
+        foreach (var list in (IList[])[letterLastDecoStickers, pizzaToppingDatas, steakToppingDatas, strawberryToppingDatas, hatStickers, .. albumDatas.Select(a => a.stickerDatas)])
+            while (list.Contains(null)) list.Remove(null);
         Fit(contentsSelectSelected, fresh.contentsSelectSelected);
         Fit(contentsSelectBought, fresh.contentsSelectBought);
         for (int i = 0; i < Bought; i += Looks) contentsSelectBought[i] = true;
         (heart, characterBirthday) = (Math.Clamp(heart, 0, MostHearts), Math.Max(0, characterBirthday));
         int host = characterBirthday % Friend.Hosts;
-        bool isWhole = works.Count == worksState.Count && works.Distinct().Count() == works.Count && works.All(w => w >= 0 && w < Presents.All.Count) && worksState.All(s => s is >= -1 and <= 2)
+        bool isWhole = works.Count == worksState.Count && works.Distinct().Count() == works.Count && works.All(w => w >= 0 && w < Presents.All.Count) && (works.Count == 0 || works.Contains(Presents.Cake.Number)) && worksState.All(s => s is >= -1 and <= 2)
             && characterFriends.Distinct().Count() == characterFriends.Count && characterFriends.Count <= 4 && characterFriends.All(f => f >= 0 && f < Friend.Count && f != host);
         if (isWhole) return this;
         foreach (var list in (List<int>[])[works, worksState, characterFriends]) list.Clear();
