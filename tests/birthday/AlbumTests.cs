@@ -95,6 +95,17 @@ public class AlbumTests
         ThrowAway(play, -2.6f);
     }
 
+    [Fact]
+    public void A_photo_that_is_taken_out_of_the_bin_is_seen_also_if_a_leaf_is_still_turning()
+    {
+        using var play = Open(5);
+        ThrowAway(play, -2.6f);
+        play.Tap(play.The<CustomUIButton>("birthday/album/arrow"));
+        play.Tap(play.The<CustomUIButton>("birthday/album/bin:full"));
+        play.Wait(2);
+        Assert.Equal(2, play.The<Book>().Spread);
+    }
+
     static void ThrowAway(Play play, float x, float y = -0.7f)
     {
         play.Tap(new Vector2(x, y));

@@ -130,6 +130,7 @@ public sealed class AlbumScene : PlayScene
     /// <summary>The last photo that was thrown away looks out of the bin. At a tap it lies in its place again.</summary>
     async Flow TakeBack()
     {
+        await Until(() => !book.IsTurning);
         var photo = thrownAway.Pop();
         photos.Add(photo);
         photos.Sort((one, other) => string.CompareOrdinal(one.Name, other.Name));

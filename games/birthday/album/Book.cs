@@ -21,6 +21,7 @@ public sealed class Book(int perPage) : Component
     /// <summary>The pair on which a photo lies, by its number.</summary>
     public int SpreadOf(int photo) => Math.Max(0, photo / (2 * perPage));
 
+    public bool IsTurning => way != 0;
     int Last => SpreadOf(photos.Count - 1);
     public bool HasNext => Spread < Last;
     public bool HasPrevious => Spread > 0;
