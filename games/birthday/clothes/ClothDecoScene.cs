@@ -34,12 +34,6 @@ public sealed class ClothDecoScene : WorkScene
     /// <summary>Nobody else is here: it is the birthday child that looks on.</summary>
     protected override Onlooker Invite(int order) => new(PartyData.Instance.Host, order, Height);
 
-    protected override void Prepare()
-    {
-        base.Prepare();
-        new HatDone().Invent();
-    }
-
     protected override void Build()
     {
         Add(new Node("place") { new Backdrop("birthday/clothes/dressing") });

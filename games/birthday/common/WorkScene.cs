@@ -21,7 +21,7 @@ public abstract class WorkScene : PlayScene
     /// <summary>The middle of what is made: hearts come from there.</summary>
     protected virtual Vector2 Heart => Vector2.Zero;
 
-    /// <summary>Opened alone: it is a birthday for which a friend wishes for this present.</summary>
+    /// <summary>Opened alone: it is a birthday for which a friend wishes for this present, and what other workrooms do before is done.</summary>
     protected override void Prepare()
     {
         var birthday = PartyData.Instance;
@@ -34,6 +34,7 @@ public abstract class WorkScene : PlayScene
         }
         if (made.works.IndexOf(Present.Number) is >= 0 and var i) made.worksState[i] = 1;
         made.firstTutorialShow = made.calendarShow = true;
+        if (Name != Present.Workrooms[0]) Present.Draw().Invent();
     }
 
     protected override void OnCreate()

@@ -39,12 +39,6 @@ public sealed class JellyDecoScene : KitchenScene
         jelly.Jellies.Landed += _ => Wobble(0.05f);
     }
 
-    protected override void Prepare()
-    {
-        base.Prepare();
-        if (Made.strawberryToppingDatas.Count == 0) new JellyDone().Invent();
-    }
-
     protected override void Build()
     {
         base.Build();

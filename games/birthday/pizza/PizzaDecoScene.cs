@@ -22,12 +22,6 @@ public sealed class PizzaDecoScene : KitchenScene
     protected override string Music => "bgm_pizza";
     protected override Vector2 Heart => place;
 
-    protected override void Prepare()
-    {
-        base.Prepare();
-        if (Made.pizzaToppingDatas.Count == 0) new PizzaDone().Invent();
-    }
-
     protected override void Build()
     {
         base.Build();

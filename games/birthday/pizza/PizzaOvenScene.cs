@@ -14,13 +14,6 @@ public sealed class PizzaOvenScene : OvenScene
     protected override string Music => "bgm_pizza";
     protected override Oven Oven { get; }
 
-    /// <summary>Opened alone there is a pizza.</summary>
-    protected override void Prepare()
-    {
-        base.Prepare();
-        if (Made.pizzaToppingDatas.Count == 0) new PizzaDone().Invent();
-    }
-
     protected override void Build()
     {
         base.Build();

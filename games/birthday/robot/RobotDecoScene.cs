@@ -33,12 +33,6 @@ public sealed class RobotDecoScene : WorkScene
     /// <summary>A point of his drawing, seen from his node.</summary>
     static Vector2 At(float x, float y) => new Vector2(x - 300, 850 - y) / 100 * Drawn;
 
-    protected override void Prepare()
-    {
-        base.Prepare();
-        if (Made.robotParts.Count == 0) Made.robotParts = [4, 1, 0];
-    }
-
     protected override void Build()
     {
         Add(new Node("place") { new Backdrop(Workshop.Art + "workshop") });
