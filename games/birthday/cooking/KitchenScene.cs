@@ -5,8 +5,6 @@ namespace Lumipa.Birthday;
 /// <param name="hasStove">The stove stands in its corner, unless an oven takes the room.</param>
 public abstract class KitchenScene(string look, bool hasStove = true) : WorkScene
 {
-    protected const string Kitchen = "birthday/cooking/kitchen:";
-
     /// <summary>A cart at the fair instead.</summary>
     protected const string Cart = "cart";
 
@@ -27,7 +25,7 @@ public abstract class KitchenScene(string look, bool hasStove = true) : WorkScen
 
     protected override void Build()
     {
-        Add(new Node("place") { new Workroom(look == Cart ? "birthday/popcorn/cart" : Kitchen + look) });
+        Add(new Node("place") { new Workroom(look == Cart ? "birthday/popcorn/cart" : "birthday/cooking/kitchen:" + look) });
         if (!hasStove) return;
         stove = new(look, BehindFriend);
         stove.Sneezed += () => { if (Onlooker.Friend.IsIdle) Onlooker.Answer("laugh", "joy_02"); };

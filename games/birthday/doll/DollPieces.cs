@@ -25,9 +25,7 @@ public sealed class DollPieces(Node stand) : Step
             var middle = look.Area.Center * DollDone.Drawn;
             var place = Place(look, middle).Hidden();
             whole.Add(place);
-            var target = new Node("place", middle.X, middle.Y) { new DropTarget { HoldsOne = true, Wants = tool => KindOf(tool.Node.Name) == KindOf(name), TakesHeldAfter = HeldFor }, new Circle(0.5f) };
-            target.Name = name;
-            whole.Add(target);
+            whole.Add(new Node(name, middle.X, middle.Y) { new DropTarget { HoldsOne = true, Wants = tool => KindOf(tool.Node.Name) == KindOf(name), TakesHeldAfter = HeldFor }, new Circle(0.5f) });
             Add(Piece(name));
         }
         outline.Alpha = 0.5f;
