@@ -39,7 +39,6 @@ public sealed class EndingActivity : ActivityBase
 
     public override async Flow Play()
     {
-        Sounds.Play("bgm_end");
         patient.Play("happy", loop: true);
         await Seconds(0.3f);
         Run(Hop(BesideChart));

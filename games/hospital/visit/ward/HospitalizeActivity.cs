@@ -38,7 +38,6 @@ public sealed class HospitalizeActivity : ActivityBase
 
     public override async Flow Play()
     {
-        Sounds.Play("bgm_drug");
         await diro.Friend.Say("narr_vet_30");
         await All(diro.Leave(), ComeCloser());
 
@@ -97,6 +96,5 @@ public sealed class HospitalizeActivity : ActivityBase
         Sounds.Play($"drug_1_{Visit.Animal}_joy");
         bed.Play("happy", loop: true);
         await Seconds(2);
-        Corridor.To(Road.After(Scenes.Name, Visit));
     }
 }
