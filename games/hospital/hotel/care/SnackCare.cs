@@ -67,14 +67,9 @@ public sealed class HotelSnack : HospitalTool
     /// <summary>It leans only in the hand, so that this has to go to another place than it seems.</summary>
     protected override Vector2 FromPoint(Work work) => base.FromPoint(work).Turned(Lean);
 
-    static string Kind => HospitalData.Instance.Visit.animalKind switch
-    {
-        EAnimalKind.Labrador or EAnimalKind.Poodle => "dog",
-        EAnimalKind.Persian or EAnimalKind.Shorthair => "cat",
-        _ => HospitalData.Instance.Visit.Animal,
-    };
+    static string Kind => GuestRoom.StyleOf(HospitalData.Instance.Visit.animalKind);
 
-    public Color Colour => Kind switch { "dog" => Paint.Sand, "cat" => Paint.Sky, "rabbit" => Paint.Orange, "parrot" => Paint.Yellow, _ => Paint.Red };
+    public Color Colour => Kind switch { "dog" => Paint.Sand, "cat" => Paint.Sky, "rabbit" => Paint.Orange, "bird" => Paint.Yellow, _ => Paint.Red };
 
     protected override void OnCreate()
     {

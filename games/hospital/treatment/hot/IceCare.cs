@@ -4,7 +4,7 @@ namespace Lumipa.Hospital;
 public sealed class IceCare(ThermoGauge thermoGauge, HotBath bath, Chill chill) : HotStep
 {
     const int Cubes = 5;
-    const float Begin = 0.585f, Cold = 0.25f, TableTop = -2.2f;
+    const float Begin = 0.585f, Cold = 0.25f;
     static readonly Vector2 aside = new(6, 0), place = new(4.75f, -1.5f);
 
     /// <summary>What it thinks of each cube, and how blue it is by then.</summary>
@@ -94,7 +94,7 @@ public sealed class IceCare(ThermoGauge thermoGauge, HotBath bath, Chill chill) 
         Effects.Play(Effects.Splash(size: 2) with { Duration = 0.3f }, bath.Node.WorldPosition + new Vector2(0, 1.6f));
         chill.Do("happy");
         Run(Flee());
-        await lizard.JumpTo(new(0, TableTop), Height, 0.9f);
+        await lizard.JumpTo(Room.Seat, Height, 0.9f);
         Effects.Play(Effects.Splash(size: 1.6f) with { Duration = 0.2f }, lizard.WorldPosition);
         chill.Mood();
         chill.Do("cold");

@@ -26,13 +26,11 @@ public sealed class EndingActivity : ActivityBase
         if (Visit.activityKind == EActivityKind.Birth) AddChicks();
     }
 
-    /// <summary>One takes after the other parent.</summary>
     void AddChicks()
     {
-        string own = Visit.color == EColor.Green ? "green" : "blue", other = own == "green" ? "blue" : "green";
-        foreach (var (x, colour) in new[] { (-1.7f, own), (-0.6f, other), (0.5f, own) })
+        foreach (var (i, x) in new[] { -1.7f, -0.6f, 0.5f }.Index())
         {
-            chicks.Add(new("cast/patients/parrot") { Skin = "baby_" + colour, Height = 1.3f });
+            chicks.Add(new("cast/patients/parrot") { Skin = "baby_" + LayEggActivity.ColourOf(i), Height = 1.3f });
             Add(new Node($"chick {x}", x, Front - 0.2f) { chicks[^1] });
         }
     }
