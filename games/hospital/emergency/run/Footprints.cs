@@ -15,9 +15,6 @@ public sealed class Footprints(Treadmill treadmill) : Component
 
     public int Level { get; private set; } = 1;
 
-    /// <summary>Another level than the last time this was asked.</summary>
-    public bool HasChanged { get => field && !(field = false); private set; }
-
     public event Action? Tapped;
 
     public static float SpeedOf(int level) => speeds[level - 1];
@@ -74,11 +71,7 @@ public sealed class Footprints(Treadmill treadmill) : Component
         Tapped?.Invoke();
     }
 
-    void SetLevel(int level)
-    {
-        HasChanged = Level != level;
-        (Level, treadmill.speedValue) = (level, SpeedOf(level));
-    }
+    void SetLevel(int level) => (Level, treadmill.speedValue) = (level, SpeedOf(level));
 
     void Remove(Footprint foot)
     {

@@ -19,6 +19,7 @@ public sealed class RunActivity : ActivityBase
         dog = new("dog", onBelt.X, onBelt.Y);
     readonly RunTrail trail = new();
     readonly Tutorial lesson = new();
+    int shownLevel = 1;
     bool isOver;
 
     public RunActivity() => feet = new(treadmill);
@@ -96,7 +97,7 @@ public sealed class RunActivity : ActivityBase
     protected override void OnUpdate()
     {
         if (isOver) return;
-        if (feet.HasChanged) Change(feet.Level);
+        if (feet.Level != shownLevel) Change(shownLevel = feet.Level);
         bool stands = treadmill.Speed < Stands;
         int eager = Math.Max(feet.Level, 1 + (int)(2.5f * gauge.GaugePercent));
         runner.Play(stands ? "idle" : $"jog_{eager}", loop: true);
