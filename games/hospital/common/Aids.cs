@@ -17,9 +17,11 @@ static class Aids
     };
 
     /// <summary>A close-up that shows one thing only; whose it is looks in from the corner.</summary>
-    public static CloseUp CloseUpOf(Picture what, Visit whose) => new()
+    public static CloseUp CloseUpOf(Picture what, Visit whose) => CloseUpOf(what, FaceOf(whose));
+
+    public static CloseUp CloseUpOf(Picture what, Puppet watching) => new()
     {
-        Back = what, Face = new(FaceOf(whose)), AppearSound = "popup_in", DisappearSound = "popup_out",
+        Back = what, Face = new(watching), AppearSound = "popup_in", DisappearSound = "popup_out",
     };
 
     /// <summary>The patient's face, small, for a corner.</summary>

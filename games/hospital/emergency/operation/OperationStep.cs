@@ -3,8 +3,6 @@ namespace Lumipa.Hospital;
 /// <summary>What all steps of all operations share.</summary>
 public abstract class OperationStep : TreatmentStep
 {
-    protected const string Operation = OperatingRoom.Art;
-
     /// <summary>So near the patient's face is worked on.</summary>
     protected const float Near = 1.2f;
     protected static readonly Vector2 Face = new(0, 0.1f);
@@ -14,9 +12,9 @@ public abstract class OperationStep : TreatmentStep
     /// <summary>A close-up through the window of the X-ray fish, who looks in from the corner.</summary>
     protected static CloseUp CloseUp(Picture back)
     {
-        var fish = new Puppet(Operation + "xray_fish") { Height = 3.9f };
+        var fish = new Puppet(OperatingRoom.Art + "xray_fish") { Height = 3.9f };
         fish.Slot("belly").Look = "clear";
-        return new() { Back = back, Face = new(fish), AppearSound = "popup_in", DisappearSound = "popup_out" };
+        return Aids.CloseUpOf(back, fish);
     }
 
     /// <summary>A close-up in front of the room; the patient sleeps in its corner.</summary>
@@ -24,6 +22,6 @@ public abstract class OperationStep : TreatmentStep
     {
         var patient = Aids.FaceOf(Visit);
         patient.Rest = "doze";
-        return new() { Back = new Picture(Operation + "room").Soft(0.14f), Face = new(patient), AppearSound = "popup_in", DisappearSound = "popup_out" };
+        return Aids.CloseUpOf(new Picture(OperatingRoom.Art + "room").Soft(0.14f), patient);
     }
 }
