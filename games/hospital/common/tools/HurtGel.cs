@@ -43,7 +43,7 @@ public sealed class HurtGel : DabSpot
 }
 
 /// <summary>What the gel comes in, with its swab.</summary>
-public sealed class GelBottle : ToolCase
+public class GelBottle : ToolCase
 {
     protected override void OnCreate() => Node.Add(new Sprite("hospital/common/tools/gel_bottle"));
 }

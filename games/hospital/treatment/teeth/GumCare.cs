@@ -6,7 +6,7 @@ public sealed class GumCare(ToothLamp lamp) : TeethStep(lamp)
     const int Sores = 2;
     static readonly Vector2 inBottle = new(0.2f, 1);
     readonly InfectionSwab swab = new();
-    readonly GelBottle bottle = new();
+    readonly InfectionBottle bottle = new();
     readonly Infection[] infections = [.. Enumerable.Range(1, Sores).Select(i => new Infection(i))];
     readonly List<DabSpot> spots = [];
 
@@ -85,3 +85,5 @@ public sealed class Infection(int number) : Component
 }
 
 public sealed class InfectionSwab() : HospitalTool(stays: true);
+
+public sealed class InfectionBottle : GelBottle;
