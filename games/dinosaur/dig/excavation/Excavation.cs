@@ -52,7 +52,7 @@ public sealed class Excavation : Step
             buried.Add(item);
             Put(item, place);
         }
-        var laid = grid.LayStones(places, Site.IsSandy ? Dice.Between(3, 4) : null);
+        var laid = grid.LayStones(places, Site.IsSandy ? Dice.Pick(3, 4) : null);
         int[] order = [.. Enumerable.Range(0, laid.Count)];
         Dice.Shuffle(order);
         foreach (var (i, place) in laid.Index())
@@ -121,11 +121,11 @@ public sealed class Excavation : Step
             pickaxe.Node.FadeTo(0, 0.2f);
             if (dwellerAt is { } stone)
             {
+                dwellerAt = null;
                 FirebaseManager.Instance.SessionStart(Journey.Instance.Dinosaur + "_CatchGame");
                 await dweller.Come(stone);
             }
             else await TakeFree();
-            dwellerAt = null;
             pickaxe.Node.FadeTo(1, 0.2f);
             pickaxe.IsReady = true;
             WorkOn(pickaxe, digger);
