@@ -49,6 +49,21 @@ public class MapTests
     }
 
     [Fact]
+    public void Friends_who_were_fooling_about_run_all_the_way_however_often_they_are_poked()
+    {
+        using var play = Play.Start();
+        Journey.Instance.DugOut.Add(Species.carno);
+        UntilReady(play);
+        var nuva = play.The<MapCrew>().Node.Find("nuva")!;
+        play.Tap(nuva.Get<UserInput>()!);
+        play.Tap(Map.Pins.First(p => p.Dinosaur == Species.carno).Face);
+        play.Until(() => nuva.Get<Puppet>()!.Clip == "run", "off they go");
+        play.Wait(0.1f);
+        play.Tap(nuva.Get<UserInput>()!);
+        Assert.Equal("run", nuva.Get<Puppet>()!.Clip);
+    }
+
+    [Fact]
     public void Bones_that_were_dug_out_wait_in_the_laboratory()
     {
         using var play = Play.Start();

@@ -12,7 +12,7 @@ public sealed class MapCrew : Component
     readonly Beam beam = new();
     Crew crew = null!;
     int pokes = Dice.Roll(4);
-    bool isBusy;
+    bool isOff;
 
     public required Vector2 Nuva { get; init; }
     public required Vector2 Diro { get; init; }
@@ -45,19 +45,14 @@ public sealed class MapCrew : Component
     void Poke(Node who)
     {
         who.Squash(0.1f);
-        if (isBusy) return;
+        if (IsDoing || isOff) return;
         var (one, other, sound) = pranks[pokes++ % pranks.Length];
         Sounds.Play("contents_nuva_" + sound);
         Sounds.Play("contents_diro_" + sound);
-        Run(Fool(one, other));
+        DoNow(Fool(one, other));
     }
 
-    async Flow Fool(string one, string other)
-    {
-        isBusy = true;
-        await Any(crew.Feel(one, other), Seconds(2.5f));
-        isBusy = false;
-    }
+    async Flow Fool(string one, string other) => await Any(crew.Feel(one, other), Seconds(2.5f));
 
     /// <summary>A new face on the map!</summary>
     public async Flow Cheer()
@@ -71,14 +66,14 @@ public sealed class MapCrew : Component
     /// <summary>Side by side, with a hop on the way.</summary>
     public async Flow RunTo(Vector2 place)
     {
-        isBusy = true;
+        isOff = true;
         Sounds.Play("contents_diro_go");
         Sounds.Play("contents_nuva_go");
-        await All(Run(nuva, crew.Nuva, place - new Vector2(0.6f, 0), "contents_nuva_jump"), Run(diro, crew.Diro, place + new Vector2(0.6f, -0.06f), "contents_diro_jump"));
+        await All(Go(nuva, crew.Nuva, place - new Vector2(0.6f, 0), "contents_nuva_jump"), Go(diro, crew.Diro, place + new Vector2(0.6f, -0.06f), "contents_diro_jump"));
         (beam.Node.Position, beam.Node.Depth) = (place, -place.Y);
     }
 
-    static async Flow Run(Node friend, Puppet puppet, Vector2 goal, string hop)
+    static async Flow Go(Node friend, Puppet puppet, Vector2 goal, string hop)
     {
         float seconds = Vector2.Distance(friend.Position, goal) / Pace;
         puppet.Play("run", loop: true);
@@ -91,11 +86,7 @@ public sealed class MapCrew : Component
         puppet.Play("cheer", loop: true);
     }
 
-    public async Flow Say(string line)
-    {
-        crew.Nuva.Play("point_up", loop: true);
-        await crew.Nuva.Say(line, "point_up");
-    }
+    public async Flow Say(string line) => await crew.Nuva.Say(line, "point_up");
 
     public async Flow BeBeamedAway()
     {
