@@ -175,6 +175,21 @@ public class ParkTests
     }
 
     [Fact]
+    public void On_the_way_to_the_arena_nobody_is_fed()
+    {
+        using var play = Play.Start();
+        Herd.Instance.All.AddRange([new() { id = 1, level = 1, parkAppear = true }, new() { id = 2, parkAppear = true }]);
+        foreach (var lesson in new[] { ParkLessons.Lesson.Baby, ParkLessons.Lesson.Gate }) ParkLessons.Learn(lesson);
+        play.Go(Road.Park);
+        play.Wait(3);
+        Park.Sight.GlideTo(Park.Gate.Mouth);
+        play.Wait(2);
+        play.Tap(Park.Gate.Mouth);
+        Park.Visit(Park.Dinosaurs[1]);
+        play.UntilOpen(Road.Arena);
+    }
+
+    [Fact]
     public void Whoever_is_carried_comes_along_to_the_end_of_the_meadow_and_stands_there()
     {
         using var play = Play.Open(Road.Park);

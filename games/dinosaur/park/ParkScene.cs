@@ -132,7 +132,7 @@ public sealed class ParkScene : ContentScene
     public bool HearsWishes => hints.Active;
 
     /// <summary>Somebody was told that it may have what it wishes for.</summary>
-    public void Visit(ParkDinosaur who) => chosen = who;
+    public void Visit(ParkDinosaur who) { if (HearsWishes) chosen = who; }
 
     /// <summary>Whoever comes from the table or from the arena stands at the entrance.</summary>
     async Flow GreetReturned()
