@@ -143,18 +143,47 @@ public class RunTests
         var hearts = play.The<HeroHearts>();
         play.Wait(2);
         scene.Powers.Begin(EItemType.Hearts, default);
-        void Put(float ahead)
-        {
-            var thing = Obstacle.Make("runner/worlds/city/cone", TileType.FixJump, scene.Way);
-            thing.Position = new(scene.Hero.Node.Position.X + ahead + scene.Way.Way, MapBuilder.FloorAt(scene.Hero.Row));
-            scene.Way.Node.Add(thing);
-        }
-        Put(2);
-        Put(2.3f);
+        Put(scene, 2);
+        Put(scene, 2.3f);
         play.Wait(4);
         Assert.Equal((1, false), (hearts.currHp, scene.Powers.IsOut));
-        Put(2);
+        Put(scene, 2);
         play.Until(() => scene.Powers.IsOut);
         play.Until(() => Scenes.Current != scene, "the next run begins");
     }
 }
+
+    static void Put(MapScene scene, float ahead)
+    {
+        var thing = Obstacle.Make("runner/worlds/city/cone", TileType.FixJump, scene.Way);
+        thing.Position = new(scene.Hero.Node.Position.X + ahead + scene.Way.Way, MapBuilder.FloorAt(scene.Hero.Row));
+        scene.Way.Node.Add(thing);
+    }
+
+    [Fact]
+    public void Whoever_comes_next_has_ground_under_his_feet()
+    {
+        using var play = Play.Start();
+        play.Wait(0);
+        Saved.Set("Zoomkin_clearMap", 6);
+        var scene = Open(play);
+        play.Wait(2);
+        Put(scene, 2);
+        play.Until(() => scene.Hero.IsCarried, "Nuva floats away");
+        foreach (var ground in play.Every<Ground>()) ground.Break();
+        play.Until(() => scene.Hero is { CanMove: true, Body.Hero: EHeroKind.Diro }, "the next one runs");
+        Assert.Equal(1, play.The<HeroHearts>().currHp);
+    }
+
+    [Fact]
+    public void Whoever_loses_the_last_heart_over_a_hole_is_out()
+    {
+        using var play = Play.Start();
+        var scene = Open(play);
+        play.Wait(2);
+        Put(scene, 2);
+        play.Until(() => scene.Powers.IsHit);
+        scene.Hero.Node.Position.Y -= 0.3f;                 // there is no floor
+        play.Wait(4);
+        Assert.True(scene.Powers.IsOut);
+    }

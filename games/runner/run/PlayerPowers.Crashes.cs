@@ -82,7 +82,8 @@ public sealed partial class PlayerPowers
                 Sounds.Play("run_splash");
                 Effects.Play(Effects.Splash(size: 1.8f) with { Burst = 24, Rate = 0 }, new(Node.Position.X, ground - 0.3f));
                 Body.Stand.Active = false;
-                bool isLast = hurts && !Hearts.DecreaseHp();
+                if (hurts) Hearts.DecreaseHp();
+                bool isLast = Hearts.currHp == 0;               // or the blow that threw it in here has taken that
                 Hurt?.Invoke();
                 await Seconds(0.4f);
                 Body.Stand.Active = true;
@@ -115,6 +116,7 @@ public sealed partial class PlayerPowers
         await Body.FloatAway();
         if (IsOut) await Until(() => false);
         Body.Become(Relay.Hero);
+        (safeLeft, fallsSafely) = (Peace, true);                // he may come down where there was a hole
         await Hero.Appear();
         Hearts.InitHp(GameManager.Instance.HeartsToBegin);
     }
