@@ -120,6 +120,22 @@ public class RunTests
     }
 
     [Fact]
+    public void A_bike_comes_however_soon_after_the_last_one()
+    {
+        using var play = Play.Start();
+        var scene = Open(play);
+        play.Until(() => scene.Hero.CanMove);
+        for (int i = 0; i < 2; i++)
+        {
+            scene.Powers.Begin(EItemType.Bike, default);
+            play.Wait(1.5f);
+            Assert.Equal(0, play.The<Bike>().Position.X);
+            play.Until(() => scene.Hero.Body.Gait == "run", "the ride is over");
+            play.Wait(0.2f);
+        }
+    }
+
+    [Fact]
     public void A_heart_comes_from_the_next_floor_to_whoever_has_only_one()
     {
         using var play = Play.Start();
@@ -151,7 +167,6 @@ public class RunTests
         play.Until(() => scene.Powers.IsOut);
         play.Until(() => Scenes.Current != scene, "the next run begins");
     }
-}
 
     static void Put(MapScene scene, float ahead)
     {
@@ -187,3 +202,4 @@ public class RunTests
         play.Wait(4);
         Assert.True(scene.Powers.IsOut);
     }
+}

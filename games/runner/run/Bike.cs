@@ -18,17 +18,19 @@ public sealed class Bike : Component
         }) { Order = PlayerBody.Order - 2 } });
     }
 
-    protected override void OnEnable()
-    {
-        Node.Position = new(-3.5f, 0);
-        Node.MoveX(0, 0.25f).Ease(OutBack);
-    }
-
     protected override void OnUpdate()
     {
         back.Turn -= 18;
         front.Turn -= 18;
         body.Position.Y = 0.03f * MathF.Sin(Clock.Time * 38);
+    }
+
+    /// <summary>Also while it is still driving off.</summary>
+    public void Come()
+    {
+        Node.KillTweens();
+        (Node.Active, Node.Position) = (true, new(-3.5f, 0));
+        Node.MoveX(0, 0.25f).Ease(OutBack);
     }
 
     public void Leave() => Node.Animate().MoveX(12, 0.8f).Ease(InQuad).OnDone(() => Node.Active = false);

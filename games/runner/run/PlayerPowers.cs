@@ -186,7 +186,8 @@ public sealed partial class PlayerPowers : Component
     {
         GameManager.Instance.Call("get_item");
         Sounds.Play("run_item_motorcycle");
-        (bike.Node.Active, Body.Gait) = (true, "ride");
+        bike.Come();
+        Body.Gait = "ride";
         Body.Run();
         Body.Press(-4);
         try { await Until(() => bikeLeft <= 0); }
