@@ -60,7 +60,7 @@ public sealed class HeroRoomScene : PlayScene
         Add(new Node("sparks") { new TouchSparks() });
         Saved.Set("Zoomkin_heroNum", team.Count);
         HeroStickers.GiveFreeStickers();
-        news.IsOpen = HeroStickers.IsNewInBook;
+        news.IsOpen = HeroStickers.IsNewInBook && game.Sticker is null;         // that one still comes flying
         heroes = ArrivingHero.Team(team, Node, Floor);
         foreach (var hero in heroes) hero.Landed += Tremble;
     }
@@ -134,7 +134,7 @@ public sealed class HeroRoomScene : PlayScene
         await treasure.Show(HeroStickers.PictureOf(sticker), maps[(int)game.World.Kind - 1].Node.Position, book.WorldPosition);
         foreach (var hero in heroes) hero.Do("joy");
         shop.Need<CustomUIButton>().Enabled = book.Need<CustomUIButton>().Enabled = true;
-        HeroStickers.IsNewInBook = news.IsOpen = true;
+        news.IsOpen = true;
         book.PunchScale(0.3f, 0.5f);
         var hint = new IdleHint { First = 0.4f, TapsAt = Vector2.Zero };
         book.Add(hint);

@@ -56,6 +56,7 @@ public sealed class HeroStickers : IStickerGame
         if (place is < 0 or >= PerWorld || Owned.IsOwn(sticker)) return null;
         Saved.Set(key, place + (isWon ? 1 : -1));
         Owned.Acquire(sticker);
+        IsNewInBook = true;
         return sticker;
     }
 
