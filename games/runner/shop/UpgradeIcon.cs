@@ -60,6 +60,7 @@ public sealed class UpgradeIcon(int suit, int price) : Component
         if (!isPaying) return;
         isPaying = false;
         await tag.PopOut(0.2f);
-        (tag.Active, tag.Scale) = (false, Vector2.One);
+        tag.Scale = Vector2.One;
+        Refresh();                  // by now somebody else may be asked, who has not got it
     }
 }
