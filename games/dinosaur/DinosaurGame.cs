@@ -1,4 +1,4 @@
 namespace Lumipa.Dinosaur;
 
-public sealed record DinosaurGame() : GamePack(5, "Fossaly", "00.Dinosaur_IntroScene", "dinosaur/button",
+public sealed record DinosaurGame() : GamePack(5, "Fossaly", Road.Intro, "dinosaur/button",
     new(Color.FromHex("#E0A458"), "cast/things/egg"));

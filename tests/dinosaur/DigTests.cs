@@ -24,7 +24,7 @@ public class DigTests
     {
         using var play = Play.Start();
         Saved.Set("search_tutorial", 1);
-        play.Go(DigScene.Name);
+        play.Go(Road.Dig);
         var car = play.The<DrillRide>();
         play.Until(() => car.IsFree, "the car can be steered");
         var hill = play.Every<EarthHill>().MinBy(m => Vector2.Distance(m.Node.Position, car.Node.Position))!;

@@ -17,7 +17,7 @@ static class ArenaPlays
 
     static (ArenaScene, Arena) Begin(Play play)
     {
-        play.Go("06.Dinosaur_ArenaScene");
+        play.Go(Road.Arena);
         var scene = (ArenaScene)Scenes.Current!;
         play.CopyTheHand(until: () => scene.Arena.IsFighting);
         return (scene, scene.Arena);
@@ -55,7 +55,7 @@ static class ArenaPlays
         var kinds = Enum.GetValues<Species>();
         foreach (var kind in kinds)
         {
-            play.Go("06.Dinosaur_ArenaScene");
+            play.Go(Road.Arena);
             var arena = ((ArenaScene)Scenes.Current!).Arena;
             Scenes.Current.Node.Find("select")!.Active = false;
             arena.Enter(new() { dinosaur = kind, level = 1 + (int)kind % 3 }, isLeft: true);

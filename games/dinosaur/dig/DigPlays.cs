@@ -7,7 +7,7 @@ static class DigPlays
     [PlayThrough("drive")]
     static void Drive(Play play)
     {
-        play.Go(DigScene.Name);
+        play.Go(Road.Dig);
         play.Until(() => play.Every<DrillRide>().Any(c => c.IsFree), "the car can be steered");
         var car = play.The<DrillRide>();
         while (Scenes.Current is DigScene && !play.Every<EarthHill>().All(m => !m.IsClosed))
@@ -34,7 +34,7 @@ static class DigPlays
     internal static void Dig(Play play, float clumsy, Species who = Species.tyranno)
     {
         Journey.Instance.Dinosaur = who;
-        play.Go(DigScene.Name);
+        play.Go(Road.Dig);
         var scene = Scenes.Current;
         play.CopyTheHand(until: () => Scenes.Current != scene, clumsy);
     }
@@ -43,8 +43,8 @@ static class DigPlays
     [PlayThrough("drive_troubles")]
     internal static void Troubles(Play play)
     {
-        Saved.Set("search_tutorial", 1);
-        play.Go(DigScene.Name);
+        Saved.Set(BoneSearch.Learnt, 1);
+        play.Go(Road.Dig);
         play.Until(() => play.Every<DrillRide>().Any(c => c.IsFree), "the car can be steered");
         var car = play.The<DrillRide>();
         Meet<SinkingPool>(5);

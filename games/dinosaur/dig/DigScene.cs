@@ -1,10 +1,9 @@
 namespace Lumipa.Dinosaur;
 
 /// <summary>Where the bones of a dinosaur are found and dug out: first the drive, then the excavation.</summary>
-[Scene(Name)]
+[Scene(Road.Dig)]
 public class DigScene : ContentScene
 {
-    internal new const string Name = Road.Dig;
     Steps steps = null!;
 
     protected GemCounter Gems { get; } = new() { Sound = new("volcano_4_jewel", "volcano_2_jewel_get") };

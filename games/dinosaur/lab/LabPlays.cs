@@ -28,7 +28,7 @@ static class LabPlays
         }
     }
 
-    internal static void Hatch(Play play, float clumsy, string scene = "04.Dinosaur_ScienceScene")
+    internal static void Hatch(Play play, float clumsy, string scene = Road.Laboratory)
     {
         play.Go(scene);
         play.CopyTheHand(until: () => Scenes.Current is not LaboratoryScene, clumsy);

@@ -3,8 +3,6 @@ namespace Lumipa.Runner;
 /// <summary>How a child fights.</summary>
 static class BossPlays
 {
-    const string Fight = "ZoomkinBoss";
-
     /// <summary>Flies away from red, and lets the stars do the rest.</summary>
     [PlayThrough("boss")]
     static void Flee(Play play) => Flee(play, 0.4f);
@@ -14,7 +12,7 @@ static class BossPlays
     /// <returns>How often it was hit.</returns>
     internal static int Flee(Play play, float late)
     {
-        play.Go(Fight);
+        play.Go(HeroScenes.Fight);
         var scene = (BossScene)Scenes.Current!;
         play.Until(() => scene.Hero.CanMove, "the hero can fly");
         Flee(play, scene, late, () => scene.Boss.IsBeaten);
@@ -44,7 +42,7 @@ static class BossPlays
         play.Wait(0);
         Saved.Set("Zoomkin_clearMap", 6);
         Saved.Set("Zoomkin_bossgame_tuto", 1);
-        play.Go(Fight);
+        play.Go(HeroScenes.Fight);
         var scene = (BossScene)Scenes.Current!;
         var hero = scene.Hero;
         foreach (var kind in GameManager.Instance.Team)

@@ -1,10 +1,9 @@
 namespace Lumipa.Runner;
 
 /// <summary>The fight at the end of a world, from the boss's entrance to the rain of jelly.</summary>
-[Scene("ZoomkinBoss")]
+[Scene(HeroScenes.Fight)]
 public sealed class BossScene : PlayScene
 {
-    const string Hub = "ZoomkinContentSelect", Thanks = "ZoomkinEnding";
     const int Taps = 3, HeartsFirst = 2;
     const float Moved = 0.5f;
 
@@ -26,7 +25,7 @@ public sealed class BossScene : PlayScene
     protected override void Leave()
     {
         FirebaseManager.Instance.ContentsPlaytime(EPlayState.Quit);
-        SceneChange.To(Hub);
+        SceneChange.To(HeroScenes.Room);
     }
 
     protected override IEnumerable<(Picture Look, Action Act)> Helpers => HeroHelpers.InFight(boss);
@@ -121,7 +120,7 @@ public sealed class BossScene : PlayScene
         gauge.Animate().Wait(1).MoveBy(0, 2, 0.5f).Ease(InBack);
         await end!.PlayEndEvent();
         await machine!.Convert();
-        new SceneChange { Scene = Thanks, HasAdvert = true }.Start();
+        new SceneChange { Scene = HeroScenes.Thanks, HasAdvert = true }.Start();
     }
 
     /// <summary>A lost fight is short, and the heroes console the child in their room.</summary>

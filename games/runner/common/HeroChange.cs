@@ -26,7 +26,7 @@ public static class HeroChange
     /// <summary>Back to the heroes' room. After a win the boss is sorry, otherwise it is very pleased.</summary>
     public static void Home(bool isWon) => new SceneChange
     {
-        Scene = "ZoomkinContentSelect", Cover = ScreenEffectType.LoadingAnimation, HasAdvert = isWon, AtLeast = 1.6f,
+        Scene = HeroScenes.Room, Cover = ScreenEffectType.LoadingAnimation, HasAdvert = isWon, AtLeast = 1.6f,
         Look = Plain with
         {
             Place = Picture.Of(size, painter => Watch(painter, isWon)), Tall = 1.7f, Pictures = 2, FrameRate = 3,

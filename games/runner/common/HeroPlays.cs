@@ -14,10 +14,10 @@ static class HeroPlays
     }
 
     [PlayThrough("team")]
-    static void Choose(Play play) => PlayAll(play, "ZoomkinHeroSelect", "ZoomkinMap");
+    static void Choose(Play play) => PlayAll(play, HeroScenes.Team, HeroScenes.Run);
 
     [PlayThrough("thanks")]
-    static void Thank(Play play) => PlayAll(play, "ZoomkinEnding", "ZoomkinContentSelect");
+    static void Thank(Play play) => PlayAll(play, HeroScenes.Thanks, HeroScenes.Room);
 
     /// <summary>Buys a suit for each of them, and tries whatever there is.</summary>
     [PlayThrough("suits")]
@@ -26,7 +26,7 @@ static class HeroPlays
         play.Wait(0);
         Saved.Set("Zoomkin_clearMap", 6);
         GameManager.Coins = 60;
-        play.Go("ZoomkinUpgradeShop");
+        play.Go(HeroScenes.Shop);
         play.Wait(3);
         foreach (var platform in play.Every<HeroPlatform>().ToArray())
         {
@@ -48,7 +48,7 @@ static class HeroPlays
             play.Wait(0);
             Saved.Set("Zoomkin_clearMap", 6);
             GameManager.Instance.World = world;
-            play.Go("ZoomkinEnding");
+            play.Go(HeroScenes.Thanks);
             play.Wait(4);
             play.Picture(world.Name);
         }
@@ -58,9 +58,9 @@ static class HeroPlays
     [PlayThrough("covers")]
     static void Cover(Play play)
     {
-        play.Go("ZoomkinHeroSelect");
-        HeroChange.On("ZoomkinMap");
-        play.Until(() => Scenes.Name == "ZoomkinMap");
+        play.Go(HeroScenes.Team);
+        HeroChange.On(HeroScenes.Run);
+        play.Until(() => Scenes.Name == HeroScenes.Run);
         play.Wait(3);
         HeroChange.Home(isWon: false);
         play.Wait(5);

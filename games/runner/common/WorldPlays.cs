@@ -3,8 +3,6 @@ namespace Lumipa.Runner;
 /// <summary>Each world by its name. "desert run" follows the jelly, "desert boss" flies away from red, in "desert attacks" nobody fires, so that the boss shows everything; "desert" alone goes from the window to the thanks. With "hard" before it the harder mode is on.</summary>
 static class WorldPlays
 {
-    const string Hub = "ZoomkinContentSelect", Fight = "ZoomkinBoss";
-
     /// <summary>So long a boss needs for all that it can do.</summary>
     const float ShowsAll = 92;
 
@@ -38,7 +36,7 @@ static class WorldPlays
     static void Watch(Play play, EMapKind world, bool isHard = false)
     {
         Begin(play, world, isHard);
-        play.Go(Fight);
+        play.Go(HeroScenes.Fight);
         var scene = (BossScene)Scenes.Current!;
         scene.Hero.HoldsFire = true;
         float end = Clock.Time + ShowsAll;
@@ -48,13 +46,13 @@ static class WorldPlays
     internal static void Whole(Play play, EMapKind world)
     {
         Begin(play, world, isHard: false);
-        play.Go(Hub);
-        foreach (string next in new[] { "ZoomkinHeroSelect", "ZoomkinMap" }) play.CopyTheHand(until: () => Scenes.Name == next);
+        play.Go(HeroScenes.Room);
+        foreach (string next in new[] { HeroScenes.Team, HeroScenes.Run }) play.CopyTheHand(until: () => Scenes.Name == next);
         RunPlays.Follow(play, 0.4f);
         play.Until(() => Scenes.Current is BossScene { Hero.CanMove: true }, "the fight", within: 60);
         var scene = (BossScene)Scenes.Current!;
         BossPlays.Flee(play, scene, 0.4f, () => scene.Boss.IsBeaten);
-        play.CopyTheHand(until: () => Scenes.Name == Hub);
+        play.CopyTheHand(until: () => Scenes.Name == HeroScenes.Room);
         play.Wait(4);
     }
 

@@ -13,7 +13,7 @@ static class HeroHelpers
     [
         ("cast/ui/coin", () => GameManager.Coins += Coins), ("cast/ui/button:yes", WinNext), ("cast/ui/star", Harden),
         .. HeroWorld.All.Select(world => (world.Window, (Action)(() => Choose(world)))),
-        ("cast/ui/button:reset", () => SceneChange.To("TempLoading")), ("runner/common/power:bike", () => SceneChange.To("ZoomkinMap")), ("runner/common/power:power", () => SceneChange.To("ZoomkinBoss")), ("cast/ui/heart", () => SceneChange.To("ZoomkinEnding")),
+        ("cast/ui/button:reset", () => SceneChange.To("TempLoading")), ("runner/common/power:bike", () => SceneChange.To(HeroScenes.Run)), ("runner/common/power:power", () => SceneChange.To(HeroScenes.Fight)), ("cast/ui/heart", () => SceneChange.To(HeroScenes.Thanks)),
     ];
 
     public static IEnumerable<(Picture Look, Action Act)> OnWay(MapBuilder way) => [("cast/ui/button:book", () => way.Note = way.Note is null ? TableOf : null)];
@@ -35,7 +35,7 @@ static class HeroHelpers
     {
         Now.World = HeroWorld.All.First(GameManager.IsCalling);
         Now.KeepWin();
-        SceneChange.To("ZoomkinContentSelect");
+        SceneChange.To(HeroScenes.Room);
     }
 
     /// <summary>The harder mode, or the easy one again.</summary>

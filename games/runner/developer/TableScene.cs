@@ -32,6 +32,6 @@ public sealed class TableScene : Scene
         loadingText.Text = faults.Count == 0 ? $"{place}\nAll {tables.Length} tables are here." : string.Join('\n', faults);
         if (faults.Count > 0) return;
         await Seconds(Shown);
-        SceneChange.To("ZoomkinContentSelect");
+        SceneChange.To(HeroScenes.Room);
     }
 }

@@ -1,13 +1,13 @@
 namespace Lumipa.Runner;
 
 /// <summary>The heroes' room. They fly in and greet the child, then somebody calls for help, and the child sends them through a window.</summary>
-[Scene("ZoomkinContentSelect")]
+[Scene(HeroScenes.Room)]
 [Scene(Team)]
 public sealed class HeroRoomScene : PlayScene
 {
     /// <summary>For developers: all four are there.</summary>
     internal const string Team = "heroes";
-    const string Choosing = "ZoomkinHeroSelect", Shop = "ZoomkinUpgradeShop", Call = "narr_brisko_13";
+    const string Call = "narr_brisko_13";
     const float Floor = -2.95f, LookIntoBook = 3, AsksAgain = 10;
 
     /// <summary>How high the heroes fly in.</summary>
@@ -160,7 +160,7 @@ public sealed class HeroRoomScene : PlayScene
     {
         FirebaseManager.Instance.NoneTimeContentsClick("Hero_Upgrade");
         FirebaseManager.Instance.SessionCheckTimeStart("Hero_Upgrade");
-        SceneChange.To(Shop, ScreenEffectType.LoadingSpine);
+        SceneChange.To(HeroScenes.Shop, ScreenEffectType.LoadingSpine);
     }
 
     void ToBook()
@@ -211,7 +211,7 @@ public sealed class HeroRoomScene : PlayScene
         await Watch(map.World);
         foreach (var hero in heroes) hero.LooksAt = map.Node.Position;
         await All([.. heroes.Select((hero, i) => Off(hero, i, map.Node.Position))]);
-        await new SceneChange { Scene = Choosing, Cover = ScreenEffectType.Focus, Focus = map.Node.Position }.Start();
+        await new SceneChange { Scene = HeroScenes.Team, Cover = ScreenEffectType.Focus, Focus = map.Node.Position }.Start();
     }
 
     /// <summary>All see on the screen what has happened there.</summary>

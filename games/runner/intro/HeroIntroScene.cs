@@ -1,10 +1,10 @@
 namespace Lumipa.Runner;
 
 /// <summary>How it all began: four pictures, an old photo that wakes, and the heroes say hello.</summary>
-[Scene("ZoomkinheroIntro")]
+[Scene(HeroScenes.Intro)]
 public sealed class HeroIntroScene : PlayScene
 {
-    const string Hub = "ZoomkinContentSelect", SkipKey = "skipBtnOn";
+    const string SkipKey = "skipBtnOn";
     const float Fades = 0.5f;
 
     readonly Photo photo = new();
@@ -48,6 +48,6 @@ public sealed class HeroIntroScene : PlayScene
         if (isLeaving) return;
         isLeaving = true;
         GameManager.Instance.Comes = Coming.FromHome;
-        SceneChange.To(Hub, ScreenEffectType.LoadingSpine);
+        SceneChange.To(HeroScenes.Room, ScreenEffectType.LoadingSpine);
     }
 }

@@ -1,10 +1,9 @@
 namespace Lumipa.Runner;
 
 /// <summary>The run through a world: three stages, after each a tunnel of jelly. A swipe changes the floor, all else comes by itself.</summary>
-[Scene("ZoomkinMap")]
+[Scene(HeroScenes.Run)]
 public sealed class MapScene : PlayScene
 {
-    const string Hub = "ZoomkinContentSelect", Fight = "ZoomkinBoss";
     const float HeroX = -3.7f;
 
     readonly GameManager game = GameManager.Instance;
@@ -31,7 +30,7 @@ public sealed class MapScene : PlayScene
     protected override void Leave()
     {
         FirebaseManager.Instance.ContentsPlaytime(EPlayState.Quit);
-        SceneChange.To(Hub);
+        SceneChange.To(HeroScenes.Room);
     }
 
     protected override IEnumerable<(Picture Look, Action Act)> Helpers => HeroHelpers.OnWay(way);
@@ -221,7 +220,7 @@ public sealed class MapScene : PlayScene
         var from = heroNode.Position;
         await heroNode.Along(Curve.Through(from, from + new Vector2(3, 0.8f), from + new Vector2(7, 4), from + new Vector2(12, 9)), 1.4f).Ease(InQuad);
         game.Hearts = hearts.currHp;
-        HeroChange.On(Fight);
+        HeroChange.On(HeroScenes.Fight);
     }
 
     /// <summary>A lost run is short, and the heroes console the child in their room.</summary>

@@ -3,7 +3,6 @@ namespace Lumipa.Runner;
 /// <summary>How a child runs.</summary>
 static class RunPlays
 {
-    const string Run = "ZoomkinMap";
     const float Sight = 4.5f;
     static readonly Vector2 place = new(1, -0.5f);
 
@@ -19,7 +18,7 @@ static class RunPlays
     /// <returns>How often it was hit.</returns>
     internal static int Follow(Play play, float late, Action<MapScene>? hurt = null)
     {
-        if (Scenes.Current is not MapScene { IsOver: false }) play.Go(Run);
+        if (Scenes.Current is not MapScene { IsOver: false }) play.Go(HeroScenes.Run);
         var scene = (MapScene)Scenes.Current!;
         var (hero, way) = (scene.Hero, scene.Way);
         int hits = 0;

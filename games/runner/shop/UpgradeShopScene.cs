@@ -1,7 +1,7 @@
 namespace Lumipa.Runner;
 
 /// <summary>Where the heroes get their suits. Each stands on a platform; whoever has not joined yet is only seen as light. Three suits hang in the bar for whoever is asked.</summary>
-[Scene("ZoomkinUpgradeShop")]
+[Scene(HeroScenes.Shop)]
 public sealed class UpgradeShopScene : PlayScene
 {
     const float Floor = -0.85f, First = -3.9f, Apart = 2.6f;
@@ -16,7 +16,7 @@ public sealed class UpgradeShopScene : PlayScene
     protected override void Leave()
     {
         FirebaseManager.Instance.ContentsPlaytime(EPlayState.Quit);
-        SceneChange.To("ZoomkinContentSelect", ScreenEffectType.LoadingSpine);
+        SceneChange.To(HeroScenes.Room, ScreenEffectType.LoadingSpine);
     }
 
     /// <summary>Opened alone, there is something to spend.</summary>

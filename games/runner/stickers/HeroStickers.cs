@@ -84,6 +84,6 @@ public sealed class HeroStickers : IStickerGame
     public void LeaveBook()
     {
         FirebaseManager.Instance.ContentsPlaytime(EPlayState.Quit);
-        new SceneChange { Scene = "ZoomkinContentSelect", Cover = ScreenEffectType.LoadingSpine, HasAdvert = true }.Start();
+        new SceneChange { Scene = HeroScenes.Room, Cover = ScreenEffectType.LoadingSpine, HasAdvert = true }.Start();
     }
 }

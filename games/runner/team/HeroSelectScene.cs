@@ -1,10 +1,9 @@
 namespace Lumipa.Runner;
 
 /// <summary>Who runs first? The child taps one card after the other; then the heroes show themselves, and off they go.</summary>
-[Scene("ZoomkinHeroSelect")]
+[Scene(HeroScenes.Team)]
 public sealed class HeroSelectScene : PlayScene
 {
-    const string Running = "ZoomkinMap";
     const float Floor = -2.75f, Middle = -0.1f, Tall = 3.1f;
     static readonly float[] apart = [0, 4.1f, 3.5f, 2.95f], sizes = [1.3f, 1.25f, 1, 1];
 
@@ -18,7 +17,7 @@ public sealed class HeroSelectScene : PlayScene
     readonly Halo halo = new() { Order = 2 };
 
     protected override string Music => "bgm_select";
-    protected override void Leave() => SceneChange.To("ZoomkinContentSelect", ScreenEffectType.LoadingSpine);
+    protected override void Leave() => SceneChange.To(HeroScenes.Room, ScreenEffectType.LoadingSpine);
     protected override void Prepare() => game.HeroReordering(GameManager.Heroes);
 
     protected override void Build()
@@ -84,7 +83,7 @@ public sealed class HeroSelectScene : PlayScene
         using var speaks = Run(Speak(heroes));
         await All([.. heroes.Select(Arrive)]);
         await All(speaks, Seconds(1.5f));
-        HeroChange.On(Running);
+        HeroChange.On(HeroScenes.Run);
     }
 
     static async Flow Arrive(ArrivingHero hero, int place)

@@ -1,7 +1,7 @@
 namespace Lumipa.Runner;
 
 /// <summary>After a win: the heroes land where they were needed. Either four who were there on holiday say thank you, or a friend is freed.</summary>
-[Scene("ZoomkinEnding")]
+[Scene(HeroScenes.Thanks)]
 public sealed class EndingScene : PlayScene
 {
     const string Medal = "runner/thanks/medal";
