@@ -184,4 +184,12 @@ public static class Motions
         await Sounds.Play(key);
         speaker.Play("idle", loop: true);
     }
+
+    /// <summary>Only its mouth moves as long as the words last; all else of it goes on.</summary>
+    public static async Flow Speak(this Puppet speaker, Wait words)
+    {
+        speaker.Play("speak", loop: true, layer: 1);
+        try { await words; }
+        finally { speaker.Stop(1); }
+    }
 }

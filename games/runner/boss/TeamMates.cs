@@ -58,13 +58,7 @@ public sealed class TeamMates : Component
     /// <summary>Says a line, and another after it, each by whoever it belongs to.</summary>
     public async Flow Say(params string[] lines)
     {
-        foreach (var (i, line) in lines.Index())
-        {
-            var speaker = Of((EHeroKind)i);
-            speaker.Play("speak", loop: true, layer: 1);
-            try { await Sounds.Play(line); }
-            finally { speaker.Stop(1); }
-        }
+        foreach (var (i, line) in lines.Index()) await Of((EHeroKind)i).Speak(Sounds.Play(line));
     }
 
     Puppet Of(EHeroKind hero) => mates.Find(mate => mate.Hero == hero).Puppet ?? First.Figure;

@@ -149,9 +149,7 @@ public sealed class HeroRoomScene : PlayScene
         shop.Add(new IdleHint { First = 1, TapsAt = Vector2.Zero });
         while (true)
         {
-            nuva.Play("speak", loop: true, layer: 1);
-            try { await nuva.Say("narr_brisko_91", "point_up"); }
-            finally { nuva.Stop(1); }
+            await nuva.Speak(nuva.Say("narr_brisko_91", "point_up"));
             await Seconds(AsksAgain);
         }
     }
@@ -193,9 +191,7 @@ public sealed class HeroRoomScene : PlayScene
     async Flow Ask(MapButton map)
     {
         var nuva = heroes[0].Body;
-        nuva.Play("speak", loop: true, layer: 1);
-        try { await nuva.Say(Call, map.Node.Position.X < heroes[0].Node.Position.X ? "point_up_2" : "point_up"); }
-        finally { nuva.Stop(1); }
+        await nuva.Speak(nuva.Say(Call, map.Node.Position.X < heroes[0].Node.Position.X ? "point_up_2" : "point_up"));
         asked = Clock.Time;
     }
 

@@ -52,13 +52,7 @@ public sealed class Photo : Component
         using (Run(Cheer())) await Say(EHeroKind.Nuva, "narr_brisko_title");
     }
 
-    async Flow Say(EHeroKind hero, string line)
-    {
-        var speaker = heroes.Find(h => h.Hero == hero).Puppet;
-        speaker.Play("speak", loop: true, layer: 1);
-        try { await Sounds.Play(line); }
-        finally { speaker.Stop(1); }
-    }
+    async Flow Say(EHeroKind hero, string line) => await heroes.Find(h => h.Hero == hero).Puppet.Speak(Sounds.Play(line));
 
     /// <summary>The others call out in turn.</summary>
     async Flow Cheer()

@@ -101,9 +101,7 @@ public sealed class HeroSelectScene : PlayScene
         for (int i = 0; i < speakers; i++)
         {
             var body = heroes.First(hero => hero.Name == HeroLook.NameOf((EHeroKind)i)).Body;
-            body.Play("speak", loop: true, layer: 1);
-            try { await Sounds.Play($"narr_brisko_{31 + i}_{speakers}"); }
-            finally { body.Stop(1); }
+            await body.Speak(Sounds.Play($"narr_brisko_{31 + i}_{speakers}"));
         }
     }
 }

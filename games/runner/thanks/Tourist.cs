@@ -32,9 +32,7 @@ public sealed class Tourist(string who, string line) : Component
         Node.JumpTo(place - new Vector2(0.3f * MathF.Sign(place.X), 0.45f), 0.5f, 0.4f);
         body.Play("thank");
         body.Queue(who switch { "tovu" => "laugh", "brunk" => "relieved_2", "qern" => "shy", _ => "glad" }, loop: true);
-        body.Play("speak", loop: true, layer: 1);
-        try { await Sounds.Play(line); }
-        finally { body.Stop(1); }
+        await body.Speak(Sounds.Play(line));
         Node.JumpTo(place, 0.3f, 0.35f).OnDone(() => body.Order = Order);
     }
 

@@ -76,9 +76,7 @@ public sealed class OperatingRoom : TreatmentRoom
         Fish.Live("glad");
         foreach (var light in lights) light.Live("glad");
         nuva.Play("clap", loop: true);
-        nuva.Play("speak", loop: true, layer: 1);
-        await Sounds.Play(line);
-        nuva.Stop(layer: 1);
+        await nuva.Speak(Sounds.Play(line));
     }
 }
 
