@@ -4,7 +4,7 @@ namespace Lumipa.Dinosaur;
 public static class Gems
 {
     const string Key = "dinosaur_diamond";
-    public const int Most = 9999;
+    const int Most = 9999;
 
     public static int Count => Math.Clamp(Saved.Get(Key, 0), 0, Most);
 

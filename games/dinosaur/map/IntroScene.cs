@@ -25,10 +25,10 @@ public sealed class IntroScene : PlayScene
     protected override void Build()
     {
         Add(new Node("valley") { new Backdrop("dinosaur/map/valley") });
-        var giraffe = new Puppet("cast/dinosaurs/brachio") { Skin = "basic", Height = 5.4f };
-        var neighbour = new Node("neighbour", 6.7f, -2.6f) { giraffe, new Node("eyes", 0, 4.4f) { new Gaze(giraffe) { At = () => Pointer.IsDown ? Pointer.Position : baby.WorldPosition } } };
+        var longNeck = new Puppet("cast/dinosaurs/brachio") { Skin = "basic", Height = 5.4f };
+        var neighbour = new Node("neighbour", 6.7f, -2.6f) { longNeck, new Node("eyes", 0, 4.4f) { new Gaze(longNeck) { At = () => Pointer.IsDown ? Pointer.Position : baby.WorldPosition } } };
         neighbour.Scale.X = -1;
-        neighbour.Add(new Circle(1) { Offset = new(1.6f, 4.8f) }, new Ticklish(giraffe, "intro_neighbour", "happy"));
+        neighbour.Add(new Circle(1) { Offset = new(1.6f, 4.8f) }, new Ticklish(longNeck, "intro_neighbour", "happy"));
         baby.Add(peeps, new Circle(0.7f) { Offset = new(0, 1.2f) }, new Ticklish(peeps, "intro_baby", "happy"));
         Add(neighbour);
         foreach (var (who, x) in callers) Add(new Node("caller", x, Wall) { who });

@@ -81,7 +81,7 @@ public sealed class MapButtons : Component
     {
         IsReady = false;
         if (park.Node.Active) park.Node.PopAway(0.5f);
-        if (book.HasNode) book.Node.SlideOut(new(Away, 0), 0.8f);
+        book.Node.SlideOut(new(Away, 0), 0.8f);
     }
 
     sealed class Button(string name, float size, int order) : Component

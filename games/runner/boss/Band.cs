@@ -18,6 +18,9 @@ public sealed record Band(Side From, int Index, int Wide = 1)
     public bool IsRow => From is Side.Left or Side.Right;
     public static int Most(Side from) => from is Side.Left or Side.Right ? Rows : Columns;
 
+    /// <summary>The row that lies at this height, or the nearest one.</summary>
+    public static int RowAt(float height) => Math.Clamp((int)MathF.Round((height - LowestRow) / Row), 0, Rows - 1);
+
     /// <summary>Its place across: the height of a row, the x of a column.</summary>
     public float Middle => IsRow ? LowestRow + Row * (Index + (Wide - 1) / 2f) : FirstColumn + Column * (Index + (Wide - 1) / 2f);
     public float Size => Wide * (IsRow ? Row : Column);

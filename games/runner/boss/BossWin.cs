@@ -38,7 +38,8 @@ public sealed class BossWin : Component
         await All(Hero.MoveToBossEndPoint(endPoint), Team.Come());
         await Gather();
         await Throw();
-        using (Run(ComeNear())) await Boss.Burst(Explode);
+        ComeNear();
+        await Boss.Burst(Explode);
         using var sinks = Run(Boss.Sink());
         await Team.Say(Dice.Pick("narr_brisko_74", "narr_brisko_75"));
         Sounds.Play("boss_1_converter_star_move");
@@ -106,13 +107,12 @@ public sealed class BossWin : Component
     }
 
     /// <summary>Nobody can look away while the belly grows.</summary>
-    async Flow ComeNear()
+    void ComeNear()
     {
         Hero.Look(isWorried: true);
         Hero.Node.MoveBy(-0.7f, 0, 1.2f).Ease(InOutQuad);
         Camera.Node.ScaleTo(Near, 1.4f).Ease(InOutQuad);
-        await Camera.Node.MoveTo(look, 1.4f).Ease(InOutQuad);
-        await Until(() => false);
+        Camera.Node.MoveTo(look, 1.4f).Ease(InOutQuad);
     }
 
     void Explode(Vector2 place)

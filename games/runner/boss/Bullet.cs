@@ -3,8 +3,7 @@ namespace Lumipa.Runner;
 /// <summary>What a hero fires: Nuva stars, Diro whirls, Bimo snowflakes, Wumwum sparks. Where it lands it bursts.</summary>
 public sealed class Bullet : Component
 {
-    const float Radius = 0.18f, Outside = 0.7f, Strong = 2, StrongSize = 1.7f;
-    public const float Speed = 10;
+    const float Radius = 0.18f, Outside = 0.7f, Strong = 2, StrongSize = 1.7f, Speed = 10;
 
     static readonly Color[] colors = [Paint.Yellow, Paint.Teal, Paint.Sky, Paint.Orange];
 

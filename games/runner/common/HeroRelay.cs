@@ -33,7 +33,7 @@ public sealed class HeroRelay : Component
         bool goesOn = game.Relay();
         foreach (var (i, place) in heads.Index())
         {
-            if (i == game.Gone - 1 && place.Children[0].Need<Sprite>() is var face) face.Picture = face.Picture.Grey();
+            if (i == game.Gone - 1) place.Children[0].Need<Sprite>().Picture = HeroLook.Head(game.Team[i]).Grey();
             place.ScaleTo(SizeOf(i), 0.4f).Ease(OutBack);
         }
         return goesOn;

@@ -124,6 +124,5 @@ public sealed class NuvaGetsReady() : StoryPicture("wardrobe")
         nuva.Skin = "type_0";
         nuva.Play("pose");
         nuva.Queue("proud", loop: true);
-        await Until(() => false);
     }
 }

@@ -6,8 +6,8 @@ namespace Lumipa.Runner;
 /// </summary>
 public sealed class MapBuilder : Component
 {
-    public const float Column = 2.56f, Row = 2.02f;
-    const float Ceiling = 3.25f, Surface = 0.155f, Ahead = 3, Behind = 2, Start = -9, Recoil = 1.6f, Steadying = 12;
+    public const float Column = 2.56f;
+    const float Row = 2.02f, Ceiling = 3.25f, Surface = 0.155f, Ahead = 3, Behind = 2, Start = -9, Recoil = 1.6f, Steadying = 12;
 
     /// <summary>The lowest jelly lies so high above its floor, the next row so much higher.</summary>
     const float Lowest = 0.62f, High = 0.46f;

@@ -73,13 +73,13 @@ public sealed class SwipeHint : Component
         var hero = Hero.Node.Position;
         Node.Position = new(hero.X + 2.5f, Math.Min(hero.Y + 1.2f, Highest));
         if (!Hero.CanMove) guide.StopHandGuide();
-        float x = Hero.Node.Position.X, danger = Way.Danger(x, Hero.Row);
+        float danger = Way.Danger(hero.X, Hero.Row);
         bool waits = Hero.CanMove && !Powers.IsStrong && Clock.Time < waitsUntil;
         Way.Ease = waits ? Math.Clamp((danger - Near) / (Far - Near), Slowest, Slow) : 1;
 
-        if (!Hero.CanMove || !Hero.Stands || Way.Wanted(x) is not var (row, far) || row == Hero.Row) return;
+        if (!Hero.CanMove || !Hero.Stands || Way.Wanted(hero.X) is not var (row, far) || row == Hero.Row) return;
         bool isUp = row < Hero.Row;
-        if (!Way.LeadsOn(x, Hero.Row, isUp)) return;
+        if (!Way.LeadsOn(hero.X, Hero.Row, isUp)) return;
         if (Clock.Time < askedUntil && far < InReach)
         {
             askedUntil = 0;

@@ -67,7 +67,7 @@ public sealed class HeroPlatform : Component
 
     void ShowHearts()
     {
-        foreach (var heart in hearts.Children) heart.Destroy();
+        hearts.Clear();
         int count = GameManager.GetHeroCurrTypeNum(Hero) + 1;
         for (int i = 0; i < count; i++) hearts.Add(new Node("heart", Apart * (i - (count - 1) / 2f), 0) { new Sprite("cast/ui/heart") { Order = Order + 1 } }.Sized(Size));
     }

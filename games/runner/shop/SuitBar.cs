@@ -14,7 +14,7 @@ public sealed class SuitBar : Component
     public bool IsTempting => icons.Any(icon => icon.IsTempting);
 
     /// <summary>A suit is put on.</summary>
-    public event Action<int>? Worn;
+    public event Action? Worn;
 
     protected override void OnCreate()
     {
@@ -47,6 +47,6 @@ public sealed class SuitBar : Component
         }
         GameManager.Wear(Hero, icon.Suit);
         foreach (var each in icons) each.Refresh();
-        Worn?.Invoke(icon.Suit);
+        Worn?.Invoke();
     }
 }

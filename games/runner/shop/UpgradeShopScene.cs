@@ -37,7 +37,7 @@ public sealed class UpgradeShopScene : PlayScene
         }
         Add(new Node("bar") { new Anchor(Edge.Bottom, 0, 1.05f), bar });
         Add(new Node("sparks") { new TouchSparks() });
-        bar.Worn += suit => platforms[(int)bar.Hero].Change();
+        bar.Worn += () => platforms[(int)bar.Hero].Change();
     }
 
     protected override async Flow Play()

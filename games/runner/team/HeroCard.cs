@@ -49,7 +49,7 @@ public sealed class HeroCard : Component
     {
         await Seconds(0.1f * place);
         await Node.MoveTo(home, 0.5f).Ease(OutBack);
-        if (!pulses.Enabled) button.Enabled = pulses.Enabled = shows.Enabled = true;
+        button.Enabled = pulses.Enabled = shows.Enabled = true;
     }
 
     void Press()

@@ -3,7 +3,6 @@ namespace Lumipa.Dinosaur;
 /// <summary>Half an eggshell to hide behind; its spots have the colour of whoever holds it.</summary>
 public sealed class ArenaShell(Color coat) : Component
 {
-    const float Size = 1;
     readonly Node shell = new("half");
     bool isHeld;
 
@@ -19,7 +18,7 @@ public sealed class ArenaShell(Color coat) : Component
         isHeld = active;
         if (active)
         {
-            shell.PopIn(Size, 0.22f);
+            shell.PopIn(1, 0.22f);
             shell.Turn = 0;
         }
         else shell.PopAway(0.15f);

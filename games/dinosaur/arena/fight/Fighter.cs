@@ -8,11 +8,14 @@ public sealed class Fighter(ArenaDinosaurData row, Trick trick, float front, boo
 {
     public enum Deed { none, idle, walk, attack, critical, spirit, skill, shield, hit, dead, win }
 
-    /// <summary>Where they wait for the bell, and how far they can be pushed.</summary>
-    public const float Start = 3.3f, Edge = 4.5f;
+    /// <summary>Where they wait for the bell.</summary>
+    public const float Start = 3.3f;
+
+    /// <summary>How far they can be pushed.</summary>
+    const float Edge = 4.5f;
 
     /// <summary>Seconds of a blow and of a hard one, when in them they land, and how long strength is gathered for a trick.</summary>
-    public const float Blow = 0.62f, BlowLands = 0.2f, HardBlow = 0.86f, HardBlowLands = 0.38f, Spirit = 1.15f;
+    const float Blow = 0.62f, BlowLands = 0.2f, HardBlow = 0.86f, HardBlowLands = 0.38f, Spirit = 1.15f;
     const float Leap = 7, Rush = 12, RushFor = 0.3f, Reach = 0.5f, Touching = 0.05f;
 
     /// <summary>Whoever was driven to the edge runs back faster, so that they meet in the middle again.</summary>

@@ -17,8 +17,7 @@ public sealed class DrillMotion : Component
     /// <summary>So short a touch is a tap. The car is there when it is so near, or gives up after half as long again as it should take.</summary>
     const float Tap = 0.3f, There = 0.7f, Patience = 1.5f;
     /// <summary>Half of the way it digs, how far ahead the drill feels the ground, and how much of that is solid when it works hard.</summary>
-    internal const float Wide = 1.3f;
-    const float Nose = 1.9f, Hard = 0.02f;
+    const float Wide = 1.3f, Nose = 1.9f, Hard = 0.02f;
 
     Vector2 last, goal = new(1, 0), tapped;
     float pressedAt, calledUntil;

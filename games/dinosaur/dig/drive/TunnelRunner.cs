@@ -4,11 +4,10 @@ namespace Lumipa.Dinosaur;
 public sealed class TunnelRunner(Curve way) : Buried
 {
     const float Narrow = 0.72f, Meets = 1.75f, Hears = 5, Forgives = 3;
-    readonly Node animal = new("animal");
+    readonly Node animal = new("animal", 0, -0.5f);
     Puppet puppet = null!;
-    float at, direction = 1, waits = 1;
+    float at, direction = 1, waits = 1, forgivesUntil;
     bool isAngry;
-    float forgivesUntil;
 
     /// <summary>Seconds from one end to the other, and at each end.</summary>
     public float RunsFor { get; init; } = 4;
@@ -29,7 +28,6 @@ public sealed class TunnelRunner(Curve way) : Buried
     protected override void OnStart()
     {
         for (float share = 0; share <= 1; share += 0.3f / way.Length) Car.Soil.Dig(way.At(share), Narrow);
-        Place();
     }
 
     protected override void OnUpdate()
@@ -40,16 +38,10 @@ public sealed class TunnelRunner(Curve way) : Buried
         if (Away < Meets && Car.IsFree && Clock.Time > forgivesUntil) { Run(Scold()); return; }
         if ((waits -= Clock.Step) > 0) return;
         at = Math.Clamp(at + direction * Clock.Step / RunsFor, 0, 1);
-        Place();
+        if (puppet.Clip != "move") puppet.Play("move", loop: true);
         if (at is > 0 and < 1) return;
         (direction, waits) = (-direction, Rests);
         puppet.Play("idle", loop: true);
-    }
-
-    void Place()
-    {
-        if (waits <= 0 && puppet.Clip != "move") puppet.Play("move", loop: true);
-        animal.Position = new(0, -0.5f);
     }
 
     async Flow Scold()

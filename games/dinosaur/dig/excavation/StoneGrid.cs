@@ -25,9 +25,9 @@ public sealed record CellGroup((int Row, int Column)[] Cells, int Angle = 0)
 /// <summary>The cells that are dug: where bones lie, where stones lie on them, and which cells are still covered. Row 0 is the lowest.</summary>
 public sealed class StoneGrid
 {
-    public const int Rows = 4, Columns = 10, StoneCount = 25;
+    public const int Rows = 4, Columns = 10;
     public const float Cell = 1.175f;
-    const int MostFailures = 100, MostTries = 100, WideOnBones = 4, WideBeside = 6;
+    const int StoneCount = 25, MostFailures = 100, MostTries = 100, WideOnBones = 4, WideBeside = 6;
     readonly bool[,] covered = new bool[Rows, Columns];
 
     /// <summary>Each bone somewhere without touching another one, the largest first, turned by quarters.</summary>
@@ -48,8 +48,7 @@ public sealed class StoneGrid
     {
         int angle = 90 * Dice.Roll(4);
         var (high, wide) = angle % 180 == 90 ? (bone.Columns, bone.Rows) : (bone.Rows, bone.Columns);
-        if (high > Rows) return null;
-        int row = Dice.Roll(Math.Max(1, Rows - high)), column = Dice.Roll(Math.Max(1, Columns - wide));
+        int row = Dice.Roll(Rows - high), column = Dice.Roll(Columns - wide);
         (int, int)[] cells = [.. from i in Enumerable.Range(row, high) from j in Enumerable.Range(column, wide) select (i, j)];
         if (cells.Any(IsCovered)) return null;
         Cover(cells, true);

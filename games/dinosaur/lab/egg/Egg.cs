@@ -4,7 +4,7 @@ namespace Lumipa.Dinosaur;
 public sealed class Egg(Species dinosaur) : Component
 {
     const string Art = "dinosaur/lab/egg/egg";
-    public const float Size = 0.92f;
+    const float Size = 0.92f;
     readonly Node egg = new("egg"), shell = new("shell"), light = new("light", 0, 1.35f), inside = new("inside", 0, 0.5f), eyes = new("eyes", 0, 1.36f);
     readonly Sprite whole = new(Look(dinosaur, "none"));
     float rock;

@@ -3,7 +3,7 @@ namespace Lumipa.Dinosaur;
 /// <summary>Three test tubes, offered one after the other. A machine drinks them, shakes itself and fills the bottle.</summary>
 public sealed class TubeExperiment(LaboratoryScene lab) : Experiment(lab)
 {
-    const float Size = 1, TubeSize = 0.76f, Seat = 0.62f;
+    const float TubeSize = 0.76f, Seat = 0.62f;
     static readonly Vector2 machine = new(-0.75f, -0.75f), offer = new(3.25f, 0.1f);
     static readonly (string Name, Color Color)[] colours = [("green", Paint.Green), ("red", Paint.Red), ("yellow", Paint.Yellow)];
 
@@ -13,11 +13,10 @@ public sealed class TubeExperiment(LaboratoryScene lab) : Experiment(lab)
     readonly List<Potion> drunk = [];
 
     protected override Vector2 Mouse => new(3.3f, -2.1f);
-    protected override (Vector2, float) Stand => (machine + new Vector2(2.36f, -0.98f) * Size, 0.74f);
+    protected override (Vector2, float) Stand => (machine + new Vector2(2.36f, -0.98f), 0.74f);
 
     protected override void OnCreate()
     {
-        body.Scale = new(Size);
         body.Add(new Node("slots") { new Sprite("dinosaur/lab/experiments/mixer#slots") });
         body.Add(seats);
         body.Add(new Node("front") { new Sprite("dinosaur/lab/experiments/mixer#front") });

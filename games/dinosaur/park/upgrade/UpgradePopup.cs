@@ -28,12 +28,11 @@ public sealed class UpgradePopup : Component
         Node.Add(popup);
         popup.Inside.Add(new Node("halo", 0, -0.3f) { halo });
         popup.Inside.Add(stage, new Node("curtain") { curtain });
-        plate.Scale = new(0.72f);
         close.Add(wayOut);
         close.Position = new(4, 2.2f);
         foreach (var sprite in close.All<Sprite>()) sprite.Order = 9;
         var touch = new UserInput { useClick = true };
-        touch.onRelease += _ => { if (touch.IsEnter) Ask(); };
+        touch.onRelease += _ => { if (touch.IsEnter) wantsIt = true; };
         touch.onPress += _ => pay.Squash(0.1f);
         pay.Add(touch, new Circle(0.85f), hint);
         popup.Inside.Add(plate, pay, close);
@@ -82,8 +81,6 @@ public sealed class UpgradePopup : Component
         return puppet;
     }
 
-    void Ask() => wantsIt = true;
-
     /// <summary>Too few gems.</summary>
     void Refuse()
     {
@@ -106,7 +103,7 @@ public sealed class UpgradePopup : Component
         Effects.Play(Effects.Sparkle(size: 1.6f), pay.WorldPosition);
         await pay.PopAway(0.5f);
         await ChangeBehindCurtain(who, puppet);
-        await BeAdmired(who, puppet);
+        await BeAdmired(who);
         await halo.Leave();
     }
 
@@ -135,7 +132,7 @@ public sealed class UpgradePopup : Component
         await curtain.Part();
     }
 
-    async Flow BeAdmired(DinosaurData who, Puppet puppet)
+    async Flow BeAdmired(DinosaurData who)
     {
         Sounds.Play($"park_2_{who.dinosaur}_upgrade");
         Sounds.Play("park_2_nuva_wow");

@@ -35,7 +35,7 @@ public sealed class OceanBoss() : JellyBoss(EMapKind.Ocean)
         {
             Figure.Play("ink");
             await Figure.Event("ink");
-            Squirt(band with { Index = Math.Clamp((int)MathF.Round((Body.Position.Y + 2.26f) / 1.26f), 0, Band.Rows - 1), Wide = 1 }, Speed(pattern));
+            Squirt(band with { Index = Band.RowAt(Body.Position.Y), Wide = 1 }, Speed(pattern));
             await Seconds(Each - 0.2f);
         }
         await Body.MoveX(band.Inside(-Outside).X, 0.6f).Ease(InBack);

@@ -101,7 +101,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
     async Flow Sweep(BossPattern pattern, Band row, Band area)
     {
         bool isOver = false;
-        if (IsHard) Send(new CushionWall { Band = new(Side.Up, row.From == Side.Left ? 7 : 0), Grid = Grid, Goes = () => isOver });
+        if (IsHard) Send(new CushionWall { Band = new(Side.Up, row.From == Side.Left ? Band.Columns - 1 : 0), Grid = Grid, Goes = () => isOver });
         if (row.From == Side.Left) TellOfSurprise();
         using var red = Run(Grid.Warn(area, 1.7f + Jets * 0.28f / pattern.Speed));
         try
@@ -110,7 +110,7 @@ public sealed class SpaceBoss() : JellyBoss(EMapKind.Space)
             Figure.Play("spray", loop: true);
             for (int i = 0; i < Jets; i++)
             {
-                int column = row.From == Side.Left ? i : 7 - i;
+                int column = row.From == Side.Left ? i : Band.Columns - 1 - i;
                 Send(new Field { Band = new(Side.Down, column), Grid = Grid, Ray = Ray.Water, Warns = 0, Lasts = 0.3f / pattern.Speed, Sound = "boss_space_gun_repeatedly" });
                 await Seconds(0.28f / pattern.Speed);
             }
