@@ -48,6 +48,31 @@ public class ChickenTests
         Assert.Contains("\"chickenState\":[1,-1", Saved.Get("HaymoorSaveData"));
     }
 
+    [Fact]
+    public void A_hen_that_is_in_the_hand_when_her_tool_comes_is_put_on_her_feet()
+    {
+        var (play, hen) = Open(0, 1, 2, 3);
+        using var _ = play;
+        play.Until(() => hen.Bubble.Need == 0);
+        while (Tool(play, 0).IsReady) { play.Tap(hen.Bubble); play.Wait(0.1f); }        // it flies to her by itself
+        play.Press(hen);
+        play.Move(Pointer.Position + new Vector2(0.5f, 1), 0.3f);
+        Assert.NotEqual(hen.Position, hen.Feet);
+        play.Until(() => Farm.chickenState[0] == 1, within: 1);
+        play.Wait(1);
+        Assert.Equal(hen.Position, hen.Feet);
+    }
+
+    [Fact]
+    public void Of_two_hens_that_hatch_at_once_no_shell_is_left()
+    {
+        using var play = Play.Open(Yard);
+        for (int i = 0; i < 2; i++) { play.Tap(play.The<BuyButton>()); play.Wait(0.2f); }
+        Assert.Equal(2, ((ChickenScene)Scenes.Current!).Animals.Count);
+        play.Wait(2);
+        Assert.Null(Scenes.Current!.Node.Find("shell"));
+    }
+
     /// <summary>A farm from before this lesson was there.</summary>
     [Theory]
     [InlineData(0, 0, 1)]

@@ -54,7 +54,7 @@ public abstract class FarmAnimal : Component
         Node.Add(dangling = new(Body, -Standing.Y) { Most = 14, Ground = place => new(place.X, Math.Clamp(place.Y, Kind.Ground, Kind.Ceiling)) });
         Node.Add(heart);
         Node.Add(new Node("need") { Bubble, new BubbleString(this) });
-        Bubble.Got += tool => Do(BeCaredFor(tool));
+        Bubble.Got += tool => { PutDown(); Do(BeCaredFor(tool)); };
         Bubble.Refused += _ => Refuse();
         Bubble.Tapped += Yard.Shelf.Call;
         input.onPress += _ => { if (IsPinned) Yard.Shelf.Call(Bubble.Need!.Value); else Do(BeHeld()); };
@@ -179,6 +179,9 @@ public abstract class FarmAnimal : Component
         await dangling.Carry();
     }
 
+    /// <summary>The hand has to let it go, so that it is on its feet.</summary>
+    void PutDown() { if (input.IsClicked) InputManager.Instance.InputRelease(); }
+
     async Flow Land()
     {
         await dangling.Fall();
@@ -210,7 +213,7 @@ public abstract class FarmAnimal : Component
             IsContent = true;
             return;
         }
-        if (Kind.Pins.Contains(Work) && input.IsClicked) InputManager.Instance.InputRelease();
+        if (Kind.Pins.Contains(Work)) PutDown();
         Bubble.Ask(Work, Kind.Tools[Work]);
         if (!IsPinned) return;
         Goal = Position;

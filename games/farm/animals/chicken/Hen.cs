@@ -55,9 +55,9 @@ public sealed class Hen : FarmAnimal
         lid.TurnBy(-400, 1).Ease(Linear);
         lid.FadeTo(0, 1).Ease(InQuad);
         lid.JumpTo(new(-1.9f, 0.2f), 1.8f, 1).OnDone(lid.Destroy);
+        below.Animate().Wait(1.6f).ScaleTo(0, 0.3f).Ease(InBack).OnDone(below.Destroy);         // also if she is lifted out of it
         Lose(7);
         await Puppet.Play("land");
-        below.Animate().Wait(0.9f).ScaleTo(0, 0.3f).Ease(InBack).OnDone(below.Destroy);
         await Puppet.Play("01_care/joy");
     }
 
