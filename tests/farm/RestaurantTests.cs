@@ -47,6 +47,19 @@ public class RestaurantTests
     }
 
     [Fact]
+    public void Whoever_learns_to_cook_and_taps_about_cooks_what_is_there()
+    {
+        using var play = Play.Start();
+        foreach (int item in Dish.All[0].Ingredients) Farm.itemCounts[item]++;
+        play.Go(RestaurantScene.Kitchen);
+        play.CopyTheHand(until: () => play.Every<TrayIngredient>().Any(place => place.Node.Find("ingredient") is not null));
+        var other = play.The<RestaurantMenuItem>(5).Node.WorldPosition;
+        play.Again(() => play.Tap(other), () => play.The<CookButton>().Hint.Enabled, "the button hangs there", tries: 1000);
+        play.CopyTheHand(() => Scenes.Current is EatingScene);
+        Assert.Equal(0, FarmData.Instance.Cooked);
+    }
+
+    [Fact]
     public void Without_ingredients_the_child_learns_why_and_is_led_back_to_the_farm()
     {
         using var play = Play.Start();

@@ -151,7 +151,7 @@ public sealed class RestaurantScene : FarmScene
     async Flow ShowCooking()
     {
         using (Run(lesson.Light(worktop))) await Sounds.Play("narr_farm_38");
-        await make.Show();
+        using (Run(lesson.Light(make.Node))) await make.Show();             // nobody chooses another dish meanwhile
         await lesson.Tap(make.Node);
     }
 
