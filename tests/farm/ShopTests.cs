@@ -71,6 +71,24 @@ public class ShopTests
     }
 
     [Fact]
+    public void What_is_in_the_hand_when_the_last_thing_comes_by_itself_goes_back_to_its_shelf()
+    {
+        using var play = Open((FarmItem.Tomato, 1), (FarmItem.Egg, 100));
+        var scene = (ShopScene)Scenes.Current!;
+        var (tomato, egg) = (scene.Slots[FarmItem.Tomato].Item, scene.Slots[FarmItem.Egg].Item);
+        play.Until(() => egg.IsReady);
+        var wish = scene.Customer!.List;
+        Assert.DoesNotContain(FarmItem.Tomato, wish.Items);
+        for (int i = 1; i < wish.Items.Count; i++) { play.Drag(egg, scene.Customer!); play.Wait(1.5f); }
+        while (egg.IsReady) { egg.Call(); play.Wait(0.1f); }
+        play.Press(tomato);
+        play.Move(new(-1, 0), 0.3f);
+        play.Until(() => Farm.money == 18);
+        play.Release();
+        Assert.Equal(tomato.returnPos, tomato.Position);
+    }
+
+    [Fact]
     public void What_nobody_wished_for_goes_back_and_what_is_not_paid_yet_stays_in_the_record()
     {
         using var play = Open((FarmItem.Tomato, 2), (FarmItem.Egg, 1));

@@ -69,6 +69,16 @@ public sealed class ShopItemSlot : Component
         RefreshShelf();
     }
 
+    /// <summary>It can be taken. Otherwise it is in its place, also if it was in a hand just now.</summary>
+    public bool IsOpen
+    {
+        set
+        {
+            Item.IsReady = value && GetDisplayCount() > 0;
+            if (!value && Item.Position != Item.returnPos) Item.Node.HopBack(Item.returnPos);
+        }
+    }
+
     /// <summary>It lies in the basket, and the next one moves up.</summary>
     public void Use(bool isOpen)
     {

@@ -119,7 +119,7 @@ public sealed class ShopScene : FarmScene
     void SetSlotAble(bool isAble)
     {
         isOpen = isAble;
-        foreach (var slot in slots) slot.Item.IsReady = isAble && slot.GetDisplayCount() > 0;
+        foreach (var slot in slots) slot.IsOpen = isAble;
     }
 
     /// <summary>A hand leads from the next thing that is missing to the basket.</summary>
