@@ -148,6 +148,28 @@ public class ShopTests
         Assert.Equal((1, 18), (Data.Slots.Count, BakeryRecord.Gold));
     }
 
+    /// <summary>Whoever only taps sends it on its way, and taps on.</summary>
+    [Theory]
+    [InlineData(0, 0)]              // the menu is opened meanwhile
+    [InlineData(14.6f, 18)]         // the customer's patience would end meanwhile
+    public void A_cake_that_flies_by_itself_is_sold_or_goes_home(float before, int gold)
+    {
+        using var play = Open(cakes: 1);
+        Data.OrderedRecipe = (int)BakeryRecipe.CAKE;
+        var cake = play.The<ShowcaseItem>();
+        var home = cake.Node.Position;
+        play.Wait(before);
+        cake.Tool.Run(cake.Tool.GoThere());
+        if (gold == 0)
+        {
+            play.Tap(play.The<RecipeMenu>().Input);
+            play.Tap(play.The<CustomUIButton>("close"));
+        }
+        play.Wait(2);
+        BakeryPlays.Waiting(play);
+        Assert.Equal((gold, gold == 0), (BakeryRecord.Gold, play.Every<ShowcaseItem>().Any(item => item.Position == home)));
+    }
+
     [Fact]
     public void Who_has_never_seen_the_sale_sign_is_led_to_it()
     {

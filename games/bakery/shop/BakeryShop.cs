@@ -56,7 +56,7 @@ public sealed class BakeryShop : BakeryScene
         Customer.BalloonInput.onRelease += input => { if (input.IsEnter) wish = OpenMenu; };
         decorateInput.onPress += _ => wish = Decorate;
         sale.Input.onPress += _ => wish = SellAll;
-        counter.Wanted += item => wish = () => counter.Sell(item);
+        counter.Wanted += item => { if (isFree) wish = () => counter.Sell(item); else Run(item.Tool.ReturnToPosition()); };
     }
 
     protected override void OnUpdate()
@@ -128,7 +128,7 @@ public sealed class BakeryShop : BakeryScene
         (waited, isFree) = (0, true);
         using (Run(sale.Guide()))
         using (Run(tour.Remind(() => decorating.CanBuy)))
-            await Until(() => wish is not null || waited >= Patience && !showcase.Items.Any(item => item.Tool.IsHeld));
+            await Until(() => wish is not null || waited >= Patience && !showcase.Items.Any(item => item.IsOnItsWay));
         isFree = false;
         var next = wish ?? counter.Lose;
         await next();

@@ -35,6 +35,9 @@ public sealed class ShowcaseItem : Component
     /// <summary>Somebody waits for just this.</summary>
     public bool IsWanted => BakeryRecord.Shop.IsOrdered(SlotData.CakeContent);
 
+    /// <summary>Somebody carries it, or it flies by itself.</summary>
+    public bool IsOnItsWay => Tool.IsHeld || Node.Position != Tool.returnPos;
+
     /// <summary>Wobbles and goes back to its place.</summary>
     public async Flow Refuse()
     {
