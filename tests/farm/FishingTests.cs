@@ -122,7 +122,9 @@ public class FishingTests
     {
         var (fish, first) = (new FishPatience(), new FishPatience { IsEndless = true });
         void Pass(float seconds) { fish.Pass(seconds); first.Pass(seconds); }
-        Pass(11.5f);
+        Pass(1.5f);
+        Assert.True(fish.IsResting);            // nobody has turned yet
+        Pass(10);
         Assert.False(fish.IsOver);
         fish.Turned();
         Assert.False(fish.IsResting);

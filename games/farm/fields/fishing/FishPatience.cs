@@ -4,16 +4,16 @@ namespace Lumipa.Farm;
 public sealed class FishPatience
 {
     const float Pause = 1;
-    float left = FishingRules.Patience;
+    float left = FishingRules.Patience, rested = Pause;
 
     /// <summary>The very first fish waits for ever, and so does one for a hand that needs its time.</summary>
     public bool IsEndless { get; init; }
 
     /// <summary>The child has let the crank rest.</summary>
-    public bool IsResting => left is <= FishingRules.AfterTurn - Pause or > FishingRules.AfterTurn;
+    public bool IsResting => rested >= Pause;
 
     public bool IsOver => left <= 0 && !IsEndless;
 
-    public void Turned() => left = FishingRules.AfterTurn;
-    public void Pass(float seconds) => left -= seconds;
+    public void Turned() => (left, rested) = (FishingRules.AfterTurn, 0);
+    public void Pass(float seconds) => (left, rested) = (left - seconds, rested + seconds);
 }
