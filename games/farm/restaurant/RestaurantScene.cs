@@ -45,7 +45,7 @@ public sealed class RestaurantScene : FarmScene
 
     protected override void Build()
     {
-        Add(new Node("place") { new Backdrop("farm/common/farm_kitchen") });
+        Add(new Node("place") { new Backdrop("farm/restaurant/kitchen") });
         Add(new Node("light") { halo });
         var cook = new UserInput { useClick = true };
         cook.onPress += _ => PlayNokk(Dice.Pick(greetings));

@@ -22,7 +22,7 @@ public sealed class Harvest : Component
     protected override void OnCreate()
     {
         Node.Add(new SortGroup { Order = Order });
-        sign.Add(new Sprite("farm/common/sign"));
+        sign.Add(new Sprite("farm/animals/care/sign"));
         sign.Add(new Node("product") { new Sprite(Product) { Order = 1 } }.Sized(SignSize * 1.5f));
         Node.Add(sign.Sized(0));
     }

@@ -1,10 +1,10 @@
 namespace Lumipa.Farm;
 
 /// <summary>A bird that comes from above, sits down where it likes it, and leaves the same way when it is frightened.</summary>
-public sealed class OrchardBird : Component
+public sealed class Bird : Component
 {
     const float Flight = 1, Aside = 1.1f;
-    readonly Puppet puppet = new(OrchardScene.Here + "bird") { Height = 0.85f };
+    readonly Puppet puppet = new(PlotScene.Art + "bird") { Height = 0.85f };
 
     public event Action? Touched;
 
