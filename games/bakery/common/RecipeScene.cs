@@ -10,11 +10,11 @@ public abstract class RecipeScene : BakeryScene
     public static bool IsFinished { get => ShopDay.Today.IsBaked; protected set => ShopDay.Today.IsBaked = value; }
 
     /// <summary>What the statistics call the recipe being baked.</summary>
-    public static string ContentName => BakeryNames.NameOf((int)ShopDay.Today.Recipe);
+    public static string RecipeName => BakeryNames.NameOf((int)ShopDay.Today.Recipe);
 
-    protected Kitchen Kitchen => field ??= new(Content);
+    protected Kitchen Kitchen => field ??= new(Recipe);
 
-    protected abstract BakeryRecipe Content { get; }
+    protected abstract BakeryRecipe Recipe { get; }
 
     /// <summary>What the child makes here.</summary>
     protected abstract ISlotObject Result { get; }
@@ -32,8 +32,8 @@ public abstract class RecipeScene : BakeryScene
 
     protected override async Flow Play()
     {
-        (IsFinished, ShopDay.Today.Recipe) = (false, Content);
-        FirebaseManager.Instance.ContentsStart(ContentName, isCounted: true);
+        (IsFinished, ShopDay.Today.Recipe) = (false, Recipe);
+        FirebaseManager.Instance.ContentsStart(RecipeName, isCounted: true);
         await steps.Play();
         Keep();
         Kitchen.Vacate();
@@ -45,14 +45,14 @@ public abstract class RecipeScene : BakeryScene
     void Keep()
     {
         if (IsFinished) return;
-        BakeryRecord.Shop.Keep(Content, Result.GetJSON());
+        BakeryRecord.Shop.Keep(Recipe, Result.GetJSON());
         IsFinished = true;
     }
 
     protected override void Leave()
     {
         if (BakeryRoad.IsBusy) return;
-        FirebaseManager.Instance.NoneTimeContentsClick(ContentName + "_back");
+        FirebaseManager.Instance.NoneTimeContentsClick(RecipeName + "_back");
         FirebaseManager.Instance.ContentsPlaytimeEnd();
         BakeryRoad.GoTo(BakeryNames.ShopScene, ScreenEffectType.LoadingAnimation);
     }

@@ -38,7 +38,7 @@ public class RecipeStage(params IReadOnlyList<RecipeStep> tools) : Step
     {
         foreach (var tool in tools)
         {
-            if (tool.Session != "") FirebaseManager.Instance.SessionStart(RecipeScene.ContentName + tool.Session);
+            if (tool.Session != "") FirebaseManager.Instance.SessionStart(RecipeScene.RecipeName + tool.Session);
             tool.Node.Active = true;
             await tool.Play();
             tool.Node.Active = false;

@@ -19,7 +19,7 @@ public abstract class ChoiceStep(string session, string click = "", bool tellsLa
 
     void Tell(int item)
     {
-        if (click == "" || item < 0 || Bar.Goods is not RecipeGoods { Content: var content }) return;
-        FirebaseManager.Instance.NoneTimeContentsClick(click + ItemTables.Get(content, item).cost);
+        if (click == "" || item < 0 || Bar.Goods is not RecipeGoods { Table: var table }) return;
+        FirebaseManager.Instance.NoneTimeContentsClick(click + ItemTables.Get(table, item).cost);
     }
 }

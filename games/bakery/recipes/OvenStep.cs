@@ -14,8 +14,8 @@ public sealed class OvenStep(IOvenRoast loader, bool hasTwoRacks = false) : Reci
 
     public override async Flow Play()
     {
-        FirebaseManager.Instance.SessionStart(RecipeScene.ContentName + "_dough_heating");
-        Sounds.Play("narr_bakery_50_" + RecipeScene.ContentName.Replace("princess", "prince"));          // her lines are called so
+        FirebaseManager.Instance.SessionStart(RecipeScene.RecipeName + "_dough_heating");
+        Sounds.Play("narr_bakery_50_" + RecipeScene.RecipeName.Replace("princess", "prince"));          // her lines are called so
         await oven.Play();
     }
 }

@@ -27,10 +27,10 @@ public static class ItemTables
         return new(parts[0], int.Parse(parts[1]));
     }
 
-    public static IReadOnlyList<TableItem> All(ItemTable content) => tables[content];
+    public static IReadOnlyList<TableItem> All(ItemTable table) => tables[table];
 
     /// <summary>An item by its number; one that no table knows is the first.</summary>
-    public static TableItem Get(ItemTable content, int index) => tables[content].ElementAtOrDefault(index) ?? tables[content][0];
+    public static TableItem Get(ItemTable table, int index) => tables[table].ElementAtOrDefault(index) ?? tables[table][0];
 
-    public static string NameOf(ItemTable content, int index) => Get(content, index).name;
+    public static string NameOf(ItemTable table, int index) => Get(table, index).name;
 }

@@ -28,10 +28,10 @@ public sealed class ShopRecord
     // ---- the showcase
 
     /// <summary>Keeps a finished item. In a full showcase it will take the place of the oldest one.</summary>
-    public void Keep(BakeryRecipe content, string json)
+    public void Keep(BakeryRecipe recipe, string json)
     {
         int place = Slots.Count >= Places ? Slots[0].index : Enumerable.Range(0, Places).First(i => Slots.TrueForAll(s => s.index != i));
-        Slots.Add(new() { index = place, CakeContent = (int)content, dataJson = json });
+        Slots.Add(new() { index = place, CakeContent = (int)recipe, dataJson = json });
         SaveSlots();
     }
 
@@ -83,14 +83,9 @@ public sealed class ShopRecord
     public bool BuyRecipe(int index)
     {
         if (CanBake(index) || !BakeryRecord.Pay(RecipePrice)) return false;
-        AddRecipe(index);
-        return true;
-    }
-
-    void AddRecipe(int index)
-    {
         Recipes.Add(index);
         SavedJson.Save(RecipeKey, Recipes);
+        return true;
     }
 
     // ---- customers

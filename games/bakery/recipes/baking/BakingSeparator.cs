@@ -62,7 +62,7 @@ public sealed class BakingSeparator : RecipeStep
     async Flow BringBowl()
     {
         Sounds.Play("baking_bowl_appear");
-        FirebaseManager.Instance.SessionStart(RecipeScene.ContentName + "_egg_add");
+        FirebaseManager.Instance.SessionStart(RecipeScene.RecipeName + "_egg_add");
         glass.Node.MoveX(3.7f, 0.8f).Ease(InOutQuad);
         await Seconds(0.4f);
         (bowl.Node.Active, bowl.Node.Position.X) = (true, -2.2f);

@@ -6,7 +6,7 @@ public sealed class CakeScene : RecipeScene
 {
     readonly Cake cake = new();
 
-    protected override BakeryRecipe Content => BakeryRecipe.CAKE;
+    protected override BakeryRecipe Recipe => BakeryRecipe.CAKE;
     protected override string Music => "bgm_cake_01";
     protected override ISlotObject Result => cake;
 
@@ -14,12 +14,11 @@ public sealed class CakeScene : RecipeScene
     {
         var (glass, bowl) = (new EggGlass(), new MixingBowl());
         CakeTin[] tins = [.. Enumerable.Range(0, CakeTin.Count).Select(_ => new CakeTin())];
-        var inOven = new OvenCake(tins);
         Add(new Node("cake") { cake }.Hidden());
         AddSteps(
             new Baking(glass, bowl, new BakingEgg(glass), new BakingSeparator(glass, bowl), new BakingFlour(bowl), new BakingTray(bowl), new BakingBlender(bowl)),
             new CakeKnead(tins),
-            new OvenStep(inOven, hasTwoRacks: true),
+            new OvenStep(new OvenCake(tins), hasTwoRacks: true),
             new CakeDeco(tins, cake, Kitchen.Mixer));
     }
 }

@@ -6,7 +6,7 @@ public sealed class CookieScene : RecipeScene
 {
     readonly CookieCake tray = new();
 
-    protected override BakeryRecipe Content => BakeryRecipe.COOKIE;
+    protected override BakeryRecipe Recipe => BakeryRecipe.COOKIE;
     protected override string Music => "bgm_cookie_01";
     protected override ISlotObject Result => tray;
 

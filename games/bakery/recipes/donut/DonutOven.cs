@@ -127,7 +127,7 @@ public sealed class DonutOvenSpatula(DonutCake tray, DonutFryer fryer) : RecipeS
         Run(spatula.Leave(aside));
         await Until(() => landed == DonutCake.Count);
         fryer.Rest();
-        (tray.Data.DonutDataList[0], tray.Data.DonutDataList[1], tray.Data.DonutDataList[2]) = (lifted[0], lifted[1], lifted[2]);
+        tray.Data.DonutDataList = [.. lifted];
         Sounds.Play("donut_6_particle");
         Effects.Play(Effects.Sparkle(rim: new(4, 2)), tray.Node.WorldPosition);
         await Seconds(0.8f);

@@ -6,7 +6,7 @@ public sealed class DonutScene : RecipeScene
 {
     readonly DonutCake tray = new();
 
-    protected override BakeryRecipe Content => BakeryRecipe.DONUT;
+    protected override BakeryRecipe Recipe => BakeryRecipe.DONUT;
     protected override string Music => "bgm_donut";
     protected override ISlotObject Result => tray;
 

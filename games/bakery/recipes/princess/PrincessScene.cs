@@ -6,7 +6,7 @@ public sealed class PrincessScene : RecipeScene
 {
     readonly PrincessCake cake = new();
 
-    protected override BakeryRecipe Content => BakeryRecipe.PRINCESS;
+    protected override BakeryRecipe Recipe => BakeryRecipe.PRINCESS;
     protected override string Music => "bgm_princess_01";
     protected override ISlotObject Result => cake;
 

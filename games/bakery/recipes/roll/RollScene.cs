@@ -6,7 +6,7 @@ public sealed class RollScene : RecipeScene
 {
     readonly RollCake cake = new();
 
-    protected override BakeryRecipe Content => BakeryRecipe.ROLL;
+    protected override BakeryRecipe Recipe => BakeryRecipe.ROLL;
     protected override string Music => "bgm_roll_01";
     protected override ISlotObject Result => cake;
 

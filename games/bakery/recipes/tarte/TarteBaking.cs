@@ -105,7 +105,7 @@ public sealed class BakingTarteWrap(MixingBowl bowl) : RecipeStep("_wrap_seal")
     async Flow CutOff()
     {
         const float Begun = 0.12f;
-        FirebaseManager.Instance.SessionStart(RecipeScene.ContentName + "_wrap_cut");
+        FirebaseManager.Instance.SessionStart(RecipeScene.RecipeName + "_wrap_cut");
         var line = new Node("line", film.Position.X + Reach - 0.65f, film.Position.Y + 1);
         Add(new Node("dashes") { new Line(0.07f, Paint.Red, line.Position, line.Position - new Vector2(0, Below)) { Dash = 0.16f, Order = Shelf.Near + 2 } });
         Add(line);

@@ -20,7 +20,7 @@ public sealed class TarteIcebox(MixingBowl bowl, TarteFreezer freezer, StandMixe
         await tool.UntilLanded();
         tool.IsReady = false;
         Sounds.Play("tarte_4_icecream_stick");
-        FirebaseManager.Instance.SessionStart(RecipeScene.ContentName + "_frame_select");           // the statistics count cooling and the frame as one
+        FirebaseManager.Instance.SessionStart(RecipeScene.RecipeName + "_frame_select");           // the statistics count cooling and the frame as one
         dish.ScaleTo(Inside, 0.6f);
         await dish.JumpToWorld(freezer.Shelf.WorldPosition, 1, 0.6f);
         dish.MoveInto(freezer.Shelf);
@@ -71,14 +71,10 @@ public sealed class TarteFreezer : Component
         doorPicture.Picture = Door("inside");
         await door.Animate().ScaleX(Ajar, DoorSeconds / 2).Ease(OutBack);
         face.Feel("wide", "oh", 1.4f);
-        await Shiver(0.7f);
+        using (Shiver()) await Seconds(0.7f);           // it is warm out there
     }
 
-    /// <summary>It is warm out there.</summary>
-    async Flow Shiver(float seconds)
-    {
-        using (Node.Animate().MoveBy(0.04f, 0, 0.05f).MoveBy(-0.04f, 0, 0.05f).Loop()) await Seconds(seconds);
-    }
+    Tween Shiver() => Node.Animate().MoveBy(0.04f, 0, 0.05f).MoveBy(-0.04f, 0, 0.05f).Loop();
 
     public async Flow Close()
     {
@@ -95,7 +91,7 @@ public sealed class TarteFreezer : Component
         face.Feel("happy", "chew");
         frost.FadeTo(1, seconds);
         Effects.Play(Effects.Snow(5) with { Duration = seconds }, Node.WorldPosition + new Vector2(0, 6.4f));
-        using (Node.Animate().MoveBy(0.04f, 0, 0.05f).MoveBy(-0.04f, 0, 0.05f).Loop()) await Power.Work(seconds);
+        using (Shiver()) await Power.Work(seconds);
         face.Feel("open", "smile");
         frost.FadeTo(0.35f, 1);
         Power.Node.PopAway(0.3f);

@@ -6,7 +6,7 @@ public sealed class TarteScene : RecipeScene
 {
     readonly TarteCake tart = new();
 
-    protected override BakeryRecipe Content => BakeryRecipe.TARTE;
+    protected override BakeryRecipe Recipe => BakeryRecipe.TARTE;
     protected override string Music => "bgm_tarte";
     protected override ISlotObject Result => tart;
 

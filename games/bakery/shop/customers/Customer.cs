@@ -106,7 +106,7 @@ public sealed class Customer : Visitor
     public async Flow GoGlad()
     {
         IsEntered = false;
-        FirebaseManager.Instance.LogEvent("coin_gain_" + RecipeScene.ContentName);
+        FirebaseManager.Instance.LogEvent("coin_gain_" + RecipeScene.RecipeName);
         Run(HideWish());
         Say("buy");
         Effects.Play(Effects.Hearts() with { Angle = (100, 150) }, Node.WorldPosition + new Vector2(-0.6f, Height + 0.2f));           // away from the stove's face

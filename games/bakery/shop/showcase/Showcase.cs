@@ -11,7 +11,7 @@ public sealed class Showcase : Component
     readonly Halo halo = new() { Order = Shelf.Held - 1 };
     readonly Node shelves = new("shelves");
 
-    /// <summary>What could stand where nothing stands yet, or has been sold.</summary>
+    /// <summary>What could stand where nothing stands yet, or has been sold: another recipe in each place.</summary>
     readonly Node[] dreams = [.. Enumerable.Range(0, ShopRecord.Places).Select(Dream)];
 
     protected override void OnCreate()
@@ -34,12 +34,12 @@ public sealed class Showcase : Component
         foreach (var (i, dream) in dreams.Index()) dream.Active = !items.Exists(item => item.SlotData.index == i);
     }
 
-    static Node Dream(int index)
+    static Node Dream(int recipe)
     {
-        var place = PlaceOf(index);
-        var dream = new Node($"dream {index}", place.X, place.Y) { new Ticklish("contents_bread_put_01"), new Box(1.4f, 0.9f) { Offset = new(0, 0.45f) } };
-        dream.Add(ShopDay.Today.Sold.TryGetValue(index, out var sold) ? Photo(sold)
-            : new Node("food") { new Sprite(new Picture("bakery/shop/food:" + BakeryNames.NameOf(index)).Silhouette(Paint.Pink.Fade(0.4f))) }.Sized(0.44f));
+        var place = PlaceOf(recipe);
+        var dream = new Node($"dream {recipe}", place.X, place.Y) { new Ticklish("contents_bread_put_01"), new Box(1.4f, 0.9f) { Offset = new(0, 0.45f) } };
+        dream.Add(ShopDay.Today.Sold.TryGetValue(recipe, out var sold) ? Photo(sold)
+            : new Node("food") { new Sprite(new Picture("bakery/shop/food:" + BakeryNames.NameOf(recipe)).Silhouette(Paint.Pink.Fade(0.4f))) }.Sized(0.44f));
         return dream;
     }
 
