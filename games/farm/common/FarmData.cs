@@ -61,11 +61,7 @@ public sealed class FarmData
     public bool SellsFirst => saveData is { shopFirstEnter: true, tutorialField: > 3 } && HasGoods;
 
     /// <summary>The child goes to the shop: with something to sell, it knows the way from now on.</summary>
-    public void EnterShop()
-    {
-        if (!saveData.shopFirstEnter || !HasGoods) return;
-        saveData.shopFirstEnter = false;
-    }
+    public void EnterShop() { if (HasGoods) saveData.shopFirstEnter = false; }
 
     // ---- parcels
 

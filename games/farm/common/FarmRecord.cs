@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>All lasting progress of the farm, saved whole: member by member in this order and under these names.</summary>
 public sealed class FarmRecord
 {
-    const int Slots = 6, Works = 4;
+    const int Slots = 6, Needs = AnimalKind.Needs;
     /// <summary>More than any child can earn or gather; what is beyond was not.</summary>
     const int Riches = 1_000_000_000, Harvests = 10_000;
 
@@ -12,17 +12,17 @@ public sealed class FarmRecord
     public List<bool> isTutorialClear = [false, true, true];
     public int tutorialField = 4;
     public bool isFirstFieldProduct = true;
-    public List<int> farmSeed = Many(Slots, -1), farmState = Many(Slots, -1), farmWork = Many(30, -1);
+    public List<int> farmSeed = Many(Slots, -1), farmState = Many(Slots, -1), farmWork = Many(Slots * PlotKind.Works, -1);
     public List<bool> farmDone = Many(Slots, false);
     public int countGrasshopper;
-    public List<int> orchardSeed = Many(Slots, -1), orchardState = Many(Slots, -1), orchardWork = Many(30, -1);
+    public List<int> orchardSeed = Many(Slots, -1), orchardState = Many(Slots, -1), orchardWork = Many(Slots * PlotKind.Works, -1);
     public List<bool> orchardDone = Many(Slots, false);
     public int countBird;
     /// <summary>Of each animal slot: -1 empty, 0 to 3 the need that is due, 4 content. Its four works follow in the order it asks for them.</summary>
-    public List<int> chickenState = Many(Slots, -1), chickenWork = Many(Slots * Works, -1);
-    public List<int> cowState = Many(Slots, -1), cowWork = Many(Slots * Works, -1);
-    public List<int> beeState = Many(Slots, -1), beeWork = Many(Slots * Works, -1);
-    public List<int> sheepState = Many(Slots, -1), sheepWork = Many(Slots * Works, -1);
+    public List<int> chickenState = Many(Slots, -1), chickenWork = Many(Slots * Needs, -1);
+    public List<int> cowState = Many(Slots, -1), cowWork = Many(Slots * Needs, -1);
+    public List<int> beeState = Many(Slots, -1), beeWork = Many(Slots * Needs, -1);
+    public List<int> sheepState = Many(Slots, -1), sheepWork = Many(Slots * Needs, -1);
     public int fishingRod = -1, tutorialFishing, fishCount, fishBefore = -1;
     public List<int> itemCounts = Many(FarmItem.All.Count, 0);
     public int shopCustomer;
@@ -57,7 +57,7 @@ public sealed class FarmRecord
 
     static void SetWorks(List<int> works, int plot, List<int> order)
     {
-        foreach (var (i, work) in order.Append(3).Append(4).Index()) works[5 * plot + i] = work;
+        foreach (var (i, work) in order.Append(PlotKind.Pests).Append(PlotKind.Ground).Index()) works[PlotKind.Works * plot + i] = work;
     }
 
     // ---- animals
@@ -66,7 +66,7 @@ public sealed class FarmRecord
     internal static void Begin(List<int> state, List<int> work, int slot)
     {
         state[slot] = 0;
-        foreach (var (i, next) in SetRandomWork(Works).Index()) work[Works * slot + i] = next;
+        foreach (var (i, next) in SetRandomWork(Needs).Index()) work[Needs * slot + i] = next;
     }
 
     // ---- damage
@@ -84,7 +84,7 @@ public sealed class FarmRecord
         countItemGet = Math.Clamp(countItemGet, 0, Harvests);
         foreach (var (state, work) in new[] { (chickenState, chickenWork), (cowState, cowWork), (beeState, beeWork), (sheepState, sheepWork) })
             for (int i = 0, owned = state.FindLastIndex(s => s >= 0) + 1; i < owned; i++)
-                if (state[i] is < 0 or > Works || work.Skip(Works * i).Take(Works).Order().SequenceEqual(Enumerable.Range(0, Works)) is false) Begin(state, work, i);
+                if (state[i] is < 0 or > AnimalKind.Content || !work.Slice(Needs * i, Needs).Order().SequenceEqual(Enumerable.Range(0, Needs))) Begin(state, work, i);
         for (int i = 0; i < Slots; i++)
         {
             MendPlot(farmSeed, farmState, farmWork, farmDone, i, last: 6);
@@ -103,10 +103,11 @@ public sealed class FarmRecord
     /// <summary>Where seed, state and works do not fit together, nothing grows; only what has had all its care is ripe.</summary>
     static void MendPlot(List<int> seed, List<int> state, List<int> work, List<bool> done, int i, int last)
     {
-        const int All = 5, Kinds = 4, Ripe = 4;
-        bool grows = seed[i] is >= 0 and < Kinds && state[i] >= 0 && state[i] <= last && work.Skip(All * i).Take(3).Order().SequenceEqual([0, 1, 2]) && work[All * i + 3] == 3 && work[All * i + 4] == 4;
-        if (!grows) (seed[i], state[i]) = (-1, -1);
-        done[i] &= state[i] == Ripe;
+        const int Kinds = 4;
+        bool grows = seed[i] is >= 0 and < Kinds && state[i] >= 0 && state[i] <= last && work.Slice(PlotKind.Works * i, PlotKind.Works) is [.. var care, PlotKind.Pests, PlotKind.Ground]
+            && care.Order().SequenceEqual([PlotKind.Water, PlotKind.Soil, PlotKind.Sun]);
+        if (!grows) (seed[i], state[i]) = (PlotKind.Empty, PlotKind.Empty);
+        done[i] &= state[i] == PlotKind.Ripe;
     }
 
     static void Fit<T>(List<T> list, List<T> fresh)

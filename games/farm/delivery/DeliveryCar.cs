@@ -24,12 +24,11 @@ public sealed class DeliveryCar : Component
     readonly TruckLook look = new();
     readonly Node body = new("truck"), mark = new("mark", 0, 1.9f) { new Sprite("farm/common/parcel#closed") }, dust = new("dust");
     readonly Particles trail = new(Effects.Dust(size: 0.8f) with { Burst = 0, Rate = 12, StaysBehind = true });
-    Vector2 velocity;
-    Vector2 called;
+    Vector2 velocity, called;
     float stunned, waited, held, drivesOn;
 
     /// <summary>The child steers it.</summary>
-    public bool IsReady { get; private set; }
+    public bool IsReady { get; set; }
 
     /// <summary>A finger is held or has tapped, and it drives there.</summary>
     public bool IsMoving { get; private set; }
@@ -56,8 +55,6 @@ public sealed class DeliveryCar : Component
         Sounds.Play("delivery_1_car_break");
         await Seconds(1);
     }
-
-    public void SetActivate(bool isActive) => IsReady = isActive;
 
     // ---- the finger
 
@@ -129,17 +126,12 @@ public sealed class DeliveryCar : Component
         Node.Position = country.Clamp(place);
     }
 
+    /// <summary>It is thrown back, and shakes itself before it drives again.</summary>
     void Hit(DeliveryObstacle obstacle)
     {
         obstacle.Hit();
-        SetObstacle(obstacle.Node.Position);
-    }
-
-    /// <summary>It is thrown back from there, and shakes itself before it drives again.</summary>
-    public void SetObstacle(Vector2 position)
-    {
         Sounds.Play("delivery_1_car_crash");
-        velocity = Vector2.Normalize(Node.Position - position) * KickBack;
+        velocity = Vector2.Normalize(Node.Position - obstacle.Node.Position) * KickBack;
         (IsMoving, stunned) = (false, Stunned);
         look.Bounce(2.4f);
         Camera.Shake(0.06f, 0.3f);

@@ -56,8 +56,7 @@ public sealed class DeliveryScene : FarmScene
         if (isFirst) await arrival;                 // who knows the way looks at the house meanwhile
         await LookAtHouse();
         Sounds.Play("narr_farm_41");
-        car.SetActivate(true);
-        finger.Interactable = true;
+        car.IsReady = finger.Interactable = true;
         if (isFirst) await Learn();
         view.Follows = car.Node;
         hint.Enabled = true;

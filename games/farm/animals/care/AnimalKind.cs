@@ -3,7 +3,8 @@ namespace Lumipa.Farm;
 /// <summary>All that is data about one kind of animal: where it is kept in the record, what it costs and needs, and where it walks.</summary>
 public sealed record AnimalKind
 {
-    public const int Most = 6, Content = 4;
+    /// <summary>So many live in a yard, and each has so many needs; then it is content.</summary>
+    public const int Most = 6, Needs = 4, Content = Needs;
 
     /// <summary>As in the keys of its sounds and in the statistics.</summary>
     public required string Name { get; init; }

@@ -45,7 +45,7 @@ public abstract class FarmAnimal : Component
     int State { get => Record.State[Slot]; set => Record.State[Slot] = value; }
 
     /// <summary>The need that is due, 0 to 3, or 4 when there is none left.</summary>
-    int Work => State == AnimalKind.Content ? State : Record.Work[4 * Slot + State];
+    int Work => State == AnimalKind.Content ? State : Record.Work[AnimalKind.Needs * Slot + State];
 
     protected override void OnCreate()
     {
