@@ -76,11 +76,13 @@ public class SavedStateTests
     public void A_damaged_value_falls_back_alone_and_is_set_aside()
     {
         using var play = Start(("key_bakery_contentslotdata", "[{\"index\":0,"), ("key_bakery_canContentdata", "[1,5]"), ("key_bakery_gold", "-7"), ("key_bakery_customizeSelectData", "{\"4\":77}"),
-            ("key_bakery_inGameItemData", """{"NO_SUCH_TABLE":[1],"CAKE_SYRUP":[3,5]}"""));
+            ("key_bakery_inGameItemData", """{"NO_SUCH_TABLE":[1],"CAKE_SYRUP":[3,5],"CAKE_PAINT":null}"""));
         Assert.Empty(Places);
         Assert.Equal([1, 5], BakeryRecord.Shop.Recipes);
         Assert.True(BakeryRecord.Items.Has(ItemTable.CAKE_SYRUP, 5));
         Assert.Equal((0, 0), (BakeryRecord.Gold, BakeryRecord.Decoration.ChosenFor(Decorations.Wall)));
+        BakeryRecord.AddGold(3);
+        Assert.True(BakeryRecord.Items.Buy(ItemTable.CAKE_PAINT, 3));
         Assert.Equal("[{\"index\":0,", Saved.Get("key_bakery_contentslotdata_damaged"));
         Assert.Equal(3, new SlotData { dataJson = """{"CookieDataList":null}""" }.GetData<CookieCakeData>().CookieDataList.Count);
     }
@@ -119,7 +121,7 @@ public class SavedStateTests
         { "cake", """{"sheet":[2,"x",1],"paintIndex":null,"candleMainIndex":3,"subCandleList":[{"key":3,"value":2},{"key":"?"},{"key":44,"value":1},{"key":3,"value":1}]}""", """{"sheet":[2,1,0,0],"paintIndex":0,"candleMainIndex":3,"subCandleList":[{"key":3,"value":2}]}""" },
         { "princess", """{"bodyIndex":"x","hairIndex":2,"crownIndex":1,"topIndex":3,"skirtIndex":[],"skirtTypeIndex":1}""", """{"bodyIndex":0,"hairIndex":2,"crownIndex":1,"topIndex":3,"skirtIndex":0,"skirtTypeIndex":1}""" },
         { "roll", """{"sheetIndex":1,"rollList":[{"patternIndex":4,"fruitIndex":1,"decoIndex":"x"},7]}""", """{"sheetIndex":1,"rollList":[{"patternIndex":4,"fruitIndex":1,"decoIndex":-1},{"patternIndex":0,"fruitIndex":0,"decoIndex":-1},{"patternIndex":0,"fruitIndex":0,"decoIndex":-1},{"patternIndex":0,"fruitIndex":0,"decoIndex":-1},{"patternIndex":0,"fruitIndex":0,"decoIndex":-1}]}""" },
-        { "donut", """{"DonutDataList":[5,{"FrameIndex":2,"ChocoIndex":true,"sprinkles":{"1":[0,99]},"decoList":[{"index":1,"x":0.5,"y":"?"},{"index":1,"x":0.25,"y":0.5}]}]}""", """{"DonutDataList":[{"FrameIndex":0,"ChocoIndex":0,"sprinkles":null,"decoList":null},{"FrameIndex":2,"ChocoIndex":0,"sprinkles":{"1":[0]},"decoList":[{"index":1,"x":0.25,"y":0.5}]},{"FrameIndex":0,"ChocoIndex":0,"sprinkles":null,"decoList":null}]}""" },
+        { "donut", """{"DonutDataList":[5,{"FrameIndex":2,"ChocoIndex":true,"sprinkles":{"1":[0,99],"2":null},"decoList":[{"index":1,"x":0.5,"y":"?"},{"index":1,"x":0.25,"y":0.5}]}]}""", """{"DonutDataList":[{"FrameIndex":0,"ChocoIndex":0,"sprinkles":null,"decoList":null},{"FrameIndex":2,"ChocoIndex":0,"sprinkles":{"1":[0]},"decoList":[{"index":1,"x":0.25,"y":0.5}]},{"FrameIndex":0,"ChocoIndex":0,"sprinkles":null,"decoList":null}]}""" },
         { "tarte", """{"frameIndex":2,"toppingIndex":{},"herbList":[{"index":3,"x":1.0,"y":0.5},{"index":3}]}""", """{"frameIndex":2,"toppingIndex":0,"herbList":[{"index":3,"x":1.0,"y":0.5}]}""" },
     };
 

@@ -14,7 +14,7 @@ public sealed class BoughtItems
     public bool Buy(ItemTable table, int item)
     {
         if (Has(table, item) || !BakeryRecord.Pay(ItemTables.Get(table, item).cost)) return false;
-        if (!bought.TryAdd(table, [item])) bought[table].Add(item);
+        bought[table] = [.. bought.GetValueOrDefault(table) ?? [], item];
         SavedJson.Save(Key, bought);
         return true;
     }

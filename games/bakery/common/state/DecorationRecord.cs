@@ -17,7 +17,7 @@ public sealed class DecorationRecord
     public bool Buy(int part, int item)
     {
         if (Has(part, item) || !BakeryRecord.Pay(PriceOf(item))) return false;
-        if (!bought.TryAdd(part, [item])) bought[part].Add(item);
+        bought[part] = [.. bought.GetValueOrDefault(part) ?? [], item];
         SavedJson.Save(BoughtKey, bought);
         return true;
     }

@@ -34,7 +34,7 @@ public sealed class Donut : Component
     {
         SetShape(data);
         Glaze(data.ChocoIndex, 1);
-        Sprinkles.All = (data.sprinkles ?? []).SelectMany(kind => kind.Value.Where(place => place >= 0 && place < Sprinkles.Places(kind.Key).Count).Distinct().Select(place => Sprinkles.At(kind.Key, place)));
+        Sprinkles.All = (data.sprinkles ?? []).SelectMany(kind => (kind.Value ?? []).Where(place => place >= 0 && place < Sprinkles.Places(kind.Key).Count).Distinct().Select(place => Sprinkles.At(kind.Key, place)));
         Candies.All = (data.decoList ?? []).Select(candy => new Topping(candy.index, new(candy.x, candy.y)));
         grains.Active = sweets.Active = false;
         laid.Add(new Sprite(Picture.Of(new(Wide), painter =>
