@@ -8,7 +8,7 @@ public sealed class FieldScene : PlotScene
     const int Lesson = 1, Learned = 4;
     static readonly Vector2 hat = new(0.05f, 2);
     readonly Puppet scarecrow = new(Here + "scarecrow") { Height = 2.1f };
-    readonly Bird bird = new();
+    readonly OrchardBird bird = new();
     readonly Tutorial tutorial = new();
     bool isTouched;
 

@@ -3,7 +3,7 @@ namespace Lumipa.Farm;
 /// <summary>A tree of the orchard. A bird comes for its fruit, and is frightened away with a loud speaker.</summary>
 public sealed class OrchardTree : Plot
 {
-    readonly Bird bird = new();
+    readonly OrchardBird bird = new();
 
     protected override void OnCreate()
     {

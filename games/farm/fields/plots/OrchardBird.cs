@@ -1,7 +1,7 @@
 namespace Lumipa.Farm;
 
 /// <summary>A bird that comes from above, sits down where it likes it, and leaves the same way when it is frightened.</summary>
-public sealed class Bird : Component
+public sealed class OrchardBird : Component
 {
     const float Flight = 1, Aside = 1.1f;
     readonly Puppet puppet = new(PlotScene.Art + "bird") { Height = 0.85f };
