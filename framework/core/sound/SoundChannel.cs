@@ -34,6 +34,7 @@ public sealed class SoundChannel(ESoundType type)
         if (limit >= 0 && Sources.Count(s => s.sourceData.key == row.key) >= limit) return null;
         var turns = loops && type == ESoundType.Bgm ? row.clips : [SoundManager.Instance.InTune(row.Choose())];
         float volume = silent ? 0 : Volume * row.volume;
+        if (type is ESoundType.Effect or ESoundType.UI && !loops && SoundManager.Instance.IsEcho(turns[0], delay, volume)) volume = 0;
         var source = new SourceObject
         {
             Sound = WakeUp(turns, volume) ?? Speaker.Play(turns, (SoundGroup)type, loops, delay, volume),

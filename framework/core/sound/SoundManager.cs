@@ -24,15 +24,11 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
         Game.Current.Service<ClipSounds>().Play = PlayMove;
     }
 
-    /// <summary>The small sounds that movements bring along: who claps in step is heard as one, and a scene without a sheet goes without them.</summary>
+    /// <summary>The small sounds that movements bring along; a scene without a sheet goes without them.</summary>
     void PlayMove(string key)
     {
-        const float InStep = 0.04f;
-        if (GetSoundSourceByKey(key) is null || moves.TryGetValue(key, out float last) && Clock.Time - last < InStep) return;
-        moves[key] = Clock.Time;
-        Sounds.Play(key);
+        if (GetSoundSourceByKey(key) is not null) Sounds.Play(key);
     }
-    readonly Dictionary<string, float> moves = [];
 
     void EndLoops()
     {
@@ -102,6 +98,21 @@ public sealed partial class SoundManager : PersistentSingleton<SoundManager>
         if (type == ESoundType.Bgm) music = source?.Sound;
         return Hear(source);
     }
+
+    /// <summary>
+    /// What begins twice in one moment is heard as one, whoever asks for it: those who clap in step, stones that cool together, a button and what it does.
+    /// Only a louder one is heard as well.
+    /// </summary>
+    internal bool IsEcho(SoundClip clip, float delay, float volume)
+    {
+        const double InStep = 0.04;
+        double begins = Game.Current.Ticks / (double)Clock.Rate + delay;          // also in a pause
+        var sound = (clip.Name, clip.Raised);
+        if (begun.TryGetValue(sound, out var last) && Math.Abs(begins - last.At) < InStep && volume <= last.Volume) return true;
+        begun[sound] = (begins, volume);
+        return false;
+    }
+    readonly Dictionary<(string, double), (double At, float Volume)> begun = [];
 
     /// <summary>An effect with notes in the key of the music that was played last.</summary>
     internal SoundClip InTune(SoundClip clip) => music is not null && SoundLibrary.HasNotes(clip.Name) ? clip.Higher(SoundLibrary.FromC(music.Clip)) : clip;

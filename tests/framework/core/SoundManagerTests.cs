@@ -116,6 +116,14 @@ public class SoundManagerTests
     }
 
     [Fact]
+    public void What_begins_twice_in_one_moment_is_heard_as_one()
+    {
+        using var play = Open();
+        foreach (string key in new[] { "twice", "twice", "delayed" }) Keys.Play(key);
+        Assert.Equal([1, 0, 1], Manager[ESoundType.Effect].Sources.Select(s => s.Sound.Volume));
+    }
+
+    [Fact]
     public void An_effect_repeats_with_a_pause_until_it_is_stopped()
     {
         using var play = Open();
