@@ -46,7 +46,6 @@ public sealed class DoorScene : FarmScene
     async Flow Thank(int coins)
     {
         FirebaseManager.Instance.CoinGain("delivery", coins);
-        Sounds.Play(Voice);
         friend.On("footstep", () => Sounds.Play("delivery_2_footstep"));
         friend.Play("walk_here", loop: true);
         var thanks = Sounds.Play("narr_delivery_" + friendName);
@@ -56,6 +55,7 @@ public sealed class DoorScene : FarmScene
         laugh.Active = true;                            // his house, too
         driver.Play("clap");
         driver.Queue("cheer", loop: true);
+        Sounds.Play(Voice);
         await friend.Play("delight");
         await PutDown();
         friend.Play("give");

@@ -16,9 +16,9 @@ public sealed class TalkBalloon(string appears, string friend = "diro") : Compon
     /// <summary>Pops up and is heard to its end; over while it goes.</summary>
     public async Flow Explain(string line)
     {
-        Sounds.Play(appears);
         Node.Active = true;
         Node.PopIn(1, 0.5f);
+        await Sounds.Play(appears);         // it is his own voice
         await speaker.Say(line);
         Node.PopAway(0.3f);
     }

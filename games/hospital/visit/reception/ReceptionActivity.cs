@@ -39,9 +39,10 @@ public sealed class ReceptionActivity : ActivityBase
         await GoOn();
     }
 
-    /// <summary>Who has put the card there already need not be told.</summary>
+    /// <summary>One after the other. Who has put the card there already need not be told.</summary>
     async Flow Welcome()
     {
+        await Sounds.Play($"reception_{Data.Receptionist()}_{(Visit.IsHotel ? "hotel" : "card")}");
         await diro.Say(Visit.IsHotel ? "narr_vet_07" : "narr_vet_06");
         if (!isRead) await diro.Say("narr_vet_08");
     }
@@ -64,7 +65,6 @@ public sealed class ReceptionActivity : ActivityBase
 
     async Flow HandOver()
     {
-        Sounds.Play($"reception_{Data.Receptionist()}_{(Visit.IsHotel ? "hotel" : "card")}");
         receptionist.Play("give");
         await receptionist.Event("give");
         receptionist.Queue("hold_out", loop: true);
