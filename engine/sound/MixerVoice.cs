@@ -6,8 +6,8 @@ sealed class MixerVoice(PlayingSound sound, int turn = 0)
     /// <summary>A sound with one channel comes from both sides, each half as strong.</summary>
     const double FromBothSides = 0.7071;
 
-    /// <summary>How soon a change of loudness is done: music goes slowly, speech and a loop softly, and nothing clicks.</summary>
-    double FadeSeconds => sound.Group == SoundGroup.Music ? 0.6 : HasNoEdges || sound.Group == SoundGroup.Speech ? 0.12 : 0.01;
+    /// <summary>How soon a change of loudness is done: music goes slowly, all else softly, also an effect that its scene leaves behind.</summary>
+    double FadeSeconds => sound.Group == SoundGroup.Music ? 0.6 : 0.12;
 
     /// <summary>Made to go round and round: it comes and goes softly, even if it is heard only one time.</summary>
     bool HasNoEdges => sound.Loops || clip.Loops;
