@@ -7,11 +7,12 @@ public class ShopTests
     static ShopRecord Data => BakeryRecord.Shop;
 
     /// <summary>A shop that knows the child, with so many cakes in its showcase. Customers order what is unlocked: cookies.</summary>
-    static Play Open(int cakes = 0, int gold = 0, string recipes = "[1]", bool knowsSale = true)
+    static Play Open(int cakes = 0, int gold = 0, string recipes = "[1]", bool knowsSale = true, bool hasDecorated = true)
     {
         var play = Play.Start();
         if (knowsSale) Saved.Set("bakery_saleguide", 1);
-        foreach (string key in (string[])["bakery_initfirst", "key_bakery_customizeFirst", "key_bakery_customizeSecond"]) Saved.Set(key, 1);
+        foreach (string key in (string[])["bakery_initfirst", "key_bakery_customizeFirst"]) Saved.Set(key, 1);
+        if (hasDecorated) Saved.Set("key_bakery_customizeSecond", 1);
         if (cakes > 0) Saved.Set("key_bakery_contentslotdata", SavedJson.Write(Enumerable.Range(0, cakes).Select(i => new SlotData { index = i % 6 }).ToList()));
         Saved.Set("key_bakery_gold", gold);
         Saved.Set("key_bakery_canContentdata", recipes);
@@ -185,6 +186,20 @@ public class ShopTests
         play.Tap(play.The<Sale>().Input);
         BakeryPlays.Waiting(play);
         Assert.Equal((0, 108, 108, false), (Data.Slots.Count, BakeryRecord.Gold, play.The<RewardCounter>().Shown, Sale.IsOpen));
+    }
+
+    [Fact]
+    public void Who_decorates_for_the_first_time_taps_in_vain_where_the_way_out_is_yet_to_come()
+    {
+        using var play = Open(gold: 10, hasDecorated: false);
+        play.Tap(play.The<UserInput>("button"));
+        play.Wait(4);
+        play.Tap(Game.Current.View.At(Edge.BottomRight, -1, 1));
+        play.Tap(play.The<UserInput>("wall"));
+        play.TapOnBar(1);
+        play.Tap(play.The<CustomUIButton>("yes"));
+        BakeryPlays.Waiting(play);
+        Assert.Equal(1, BakeryRecord.Decoration.ChosenFor(Decorations.Wall));
     }
 
     [Fact]

@@ -108,7 +108,7 @@ public sealed class InputManager : PersistentSingleton<InputManager>
         float nearest = Reach;
         foreach (var component in Game.Current.Shown)
         {
-            if (component is not TouchTarget { TakesTouch: true } found || found is TouchShield || found.Node.IsPaused || Pause && found is UserInput) continue;
+            if (component is not TouchTarget { TakesTouch: true, HasSize: true } found || found is TouchShield || found.Node.IsPaused || Pause && found is UserInput) continue;
             float far = found.Distance(point);
             if (far > nearest || far == nearest && IsBehind(found, best)) continue;
             if (IsBehind(found, shield) && shield!.Spares?.Invoke(found, point) != true) continue;

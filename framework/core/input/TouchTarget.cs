@@ -3,6 +3,7 @@ namespace Purlo.Module;
 /// <summary>Something the finger can meet. A touch goes to the one that is drawn in front.</summary>
 public abstract class TouchTarget : Component
 {
+    const float Tiny = 1e-4f;
     Shape? area;
 
     /// <summary>Where it is touched: the first shape on its node, unless another one is given.</summary>
@@ -16,6 +17,9 @@ public abstract class TouchTarget : Component
     protected override void OnCreate() => _ = InputManager.Instance;
 
     internal virtual bool TakesTouch => true;
+
+    /// <summary>What has shrunk to nothing, or has yet to pop up, is not met by any finger.</summary>
+    internal bool HasSize => touchCollider is { } shape && MathF.Abs(shape.Node.World.GetDeterminant()) > Tiny;
 
     /// <summary>How far a point of the scene lies from it; nothing to touch is infinitely far.</summary>
     internal virtual float Distance(Vector2 point) => touchCollider is { IsOn: true } shape ? shape.Distance(point) : float.PositiveInfinity;

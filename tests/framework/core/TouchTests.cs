@@ -30,6 +30,20 @@ public class TouchTests
     }
 
     [Fact]
+    public void What_has_shrunk_to_nothing_is_found_by_no_finger()
+    {
+        using var play = Play.With(Thing("thing", new Box(1, 1)));
+        var thing = play.The<UserInput>();
+        foreach (float size in (float[])[0, 1])
+        {
+            thing.Node.Scale = new(size);
+            play.Press(Vector2.Zero);
+            Assert.Equal(size > 0, thing.IsClicked);
+            play.Release();
+        }
+    }
+
+    [Fact]
     public void A_thing_that_stays_still_hears_every_movement_of_the_finger_but_no_rest()
     {
         using var play = Play.With(Thing("pad", new Box(4, 4), drag: false));
