@@ -153,11 +153,11 @@ public class ItemBar : Component
         await Come();
         while (isFull?.Invoke() != true)
         {
-            await Until(() => hand.HasPick || Check?.IsCheck == true);
+            await Until(() => hand.HasPick || Check?.IsCheck == true && Thing is null);         // what is still on its way counts
             if (!hand.HasPick) break;
             place(hand.HandOut());
             placed++;
-            if (isEnough?.Invoke() == true) Check?.Come();
+            if (Check is { IsCheck: false } && isEnough?.Invoke() == true) Check.Come();
         }
         Check?.Leave();
         Chosen?.Invoke();

@@ -231,6 +231,23 @@ public class BarTests
         Assert.Empty(play.Every<DropTarget>());
     }
 
+    [Fact]
+    public void What_is_still_on_its_way_when_the_child_says_yes_arrives_and_counts()
+    {
+        var worn = new int[2];
+        using var play = Table(places => new DecoBar { Goods = stars, Places = places, Put = pick => worn[pick.At] = pick.Item }, out var choice);
+        play.TakeFromBar(1, new Vector2(-2, 0));
+        play.TakeFromBar(2, new Vector2(2, 0));
+        var bar = play.The<ItemBar>();
+        play.Until(() => play.The<CheckBox>().IsShow && bar.IsOpen);
+        play.Wait(1);
+        play.Again(() => play.TapOnBar(3), () => bar.Thing is not null, "it goes by itself");
+        play.Confirm();
+        play.Until(() => choice.IsEnded);
+        Assert.Contains(3, worn);
+        Assert.Empty(play.Every<Tool>());
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Each_place_is_filled_once_one_after_the_other_or_at_the_same_time(bool inTurns)
     {
