@@ -75,15 +75,16 @@ public sealed class DropTarget : Component
 
     internal void Refuse(Tool tool) => Refused?.Invoke(tool);
 
-    bool HasRoom => !HoldsOne || Held is null;
+    /// <summary>Nothing lies here, and nothing else is on its way.</summary>
+    bool HasRoomFor(Tool? tool) => !HoldsOne || Held is null && !Game.Current.Shown.OfType<Tool>().Any(t => t != tool && t.GoesTo == this);
     bool IsFor(Tool tool) => WantsItem is { } wants && tool.Item is { } item ? wants(item) : Wants(tool);
     static IEnumerable<DropTarget> All => Game.Current.Shown.OfType<DropTarget>();
 
     /// <summary>All that would take the tool; first those that have had the least.</summary>
-    internal static IEnumerable<DropTarget> Wanting(Tool tool) => All.Where(t => t.HasRoom && t.Node != tool.Node && t.IsFor(tool)).OrderBy(t => t.taken);
+    internal static IEnumerable<DropTarget> Wanting(Tool tool) => All.Where(t => t.Node != tool.Node && t.IsFor(tool) && t.HasRoomFor(tool)).OrderBy(t => t.taken);
 
     /// <summary>Who would take this thing of a bar; first whoever has had the least.</summary>
-    internal static DropTarget? Awaiting(int item) => All.Where(t => t.HasRoom && (t.WantsItem?.Invoke(item) ?? t.Wants == anything)).MinBy(t => t.taken);
+    internal static DropTarget? Awaiting(int item) => All.Where(t => (t.WantsItem?.Invoke(item) ?? t.Wants == anything) && t.HasRoomFor(null)).MinBy(t => t.taken);
 
     internal static DropTarget? For(Tool tool) => Nearest(tool, Wanting(tool));
 

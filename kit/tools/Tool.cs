@@ -87,6 +87,9 @@ public class Tool : Component
     /// <summary>The target that took it, until it is taken up again or goes home.</summary>
     public DropTarget? LiesOn { get; private set; }
 
+    /// <summary>The target it is on its way to.</summary>
+    internal DropTarget? GoesTo { get; private set; }
+
     /// <summary>It can be taken, and hints at it.</summary>
     public bool IsReady
     {
@@ -94,7 +97,7 @@ public class Tool : Component
         set
         {
             isReady = value;
-            isComingHome = false;
+            (isComingHome, GoesTo) = (false, null);
             Rest();
             if (hint is null) return;           // not shown yet
             Input.Interactable = value;
@@ -182,7 +185,7 @@ public class Tool : Component
             return;
         }
         var target = Goal!;
-        (IsReady, taps) = (false, 0);
+        (IsReady, taps, GoesTo) = (false, 0, target);
         order?.Order = Shelf.Held;
         await Node.JumpToWorld(target.Place, 1, 0.7f);
         await Land(target);
@@ -314,9 +317,9 @@ public class Tool : Component
 
     internal async Flow Land(DropTarget target)
     {
-        IsReady = false;
+        (IsReady, GoesTo) = (false, target);
         if (target.Snaps) await Node.MoveToWorld(target.Place, SnapSeconds);
-        LiesOn = target;
+        (LiesOn, GoesTo) = (target, null);
         target.Get(this);
         Landed?.Invoke(target);
     }

@@ -400,6 +400,19 @@ public class ToolTests
     }
 
     [Fact]
+    public void Two_things_tapped_one_right_after_the_other_go_to_two_places_if_each_holds_only_one()
+    {
+        Tool left = new() { TapsToGo = 1 }, right = new() { TapsToGo = 1 };
+        DropTarget[] plates = [new() { HoldsOne = true }, new() { HoldsOne = true }];
+        using var play = Play.With(Thing("plate", -2, 2, plates[0]), Thing("plate", 2, 2, plates[1]), Thing("left", -2, -2, left), Thing("right", 2, -2, right));
+        left.IsReady = right.IsReady = true;
+        play.Tap(left);
+        play.Tap(right);
+        play.Wait(2);
+        Assert.Equal([left, right], plates.Select(p => p.Held));
+    }
+
+    [Fact]
     public void To_call_what_nobody_wants_any_more_keeps_no_hint_away()
     {
         var tomato = new Tool();
