@@ -1,7 +1,7 @@
 using static Cast.Timing;
 namespace Cast;
 
-/// <summary>What happens to the animals of the farm: they are brushed, bathed and held, sit on nests and are pestered by flies.</summary>
+/// <summary>What happens to the animals of the farm: they are brushed and held, sit on nests and are pestered by flies.</summary>
 sealed class FarmMoves : Moves
 {
     public FarmMoves() : base("cast/farm/chicken", "cast/farm/cow", "cast/farm/sheep")
@@ -17,11 +17,6 @@ sealed class FarmMoves : Moves
             float kick = Sin(t, 0.5f);
             p.Stand(t, 1, 0.3f, false).Turn("root", 3 * Sin(t, 1)).Turn("leg_fl", 16 + 12 * kick).Turn("leg_fr", 16 - 12 * kick).Turn("leg_bl", -14 - 12 * kick).Turn("leg_br", -14 + 12 * kick);
             p.Turn("wing", 26 + 30 * Sin(t, 0.25f)).Both("ear", 12).Tail(4, 6, t).Size("shadow", 0.8f, 0.8f).Mood("wide", "laugh");
-        });
-        Loop("bathe", 1, (p, t) =>
-        {
-            float wriggle = Sin(t, 0.25f);
-            p.Stand(t, 1, 0.2f, false).Crouch(0.5f).Turn("body", 3 * wriggle).Turn("wing", 24 + 22 * wriggle).Turn("head", -6 * wriggle).Tail(-5 * wriggle).Mood("happy", "laugh");
         });
         Loop("brood", 4, (p, t) => p.Stand(t, 4, 0.7f).Crouch(0.9f).Turn("wing", -4).Look("mouth", "smile"));
         Once("lay", 2, (p, t) =>

@@ -10,7 +10,6 @@ sealed class PatientMoves : Moves
     {
         Loop("belly", 4, (p, t) => p.Live(t).Arms(64 + 3 * Sin(t, 4), 34 + 4 * Sin(t, 4, 0.2f)).Turn("leg_l", -5 + 2 * Sin(t, 2)).Turn("leg_r", 5 + 2 * Sin(t, 2, 0.5f)));
         Loop("lie", 4, (p, t) => Lie(p, t).Face(0.5f * Sin(t, 4), 0.3f).Look("eyes", t is > 1.9f and < 2.04f ? "closed" : "open"));
-        Loop("lie_ill", 4, (p, t) => Lie(p, t).Brows(1, 12).Mood("sad", "sad"));
         // its nose in a bowl before it; now and then it looks up with full cheeks
         Loop("dine", 4, (p, t) =>
         {

@@ -88,7 +88,7 @@ public class PieceTests
     [Fact]
     public void While_a_close_up_is_open_only_what_lies_in_it_or_before_it_is_touched()
     {
-        var popup = new CloseUp { Back = "cast/things/closeup:plain" };
+        var popup = new CloseUp { Back = "cast/things/closeup" };
         UserInput Thing(string name, Node parent, float x)
         {
             var input = new UserInput { useClick = true };

@@ -13,12 +13,6 @@ sealed class Party : Moves
                 .Turn("arm_l", 55 + 34 * side).Turn("arm_r", -55 + 34 * side).Both("elbow", 58).Off(1.2f * up)
                 .Mood(t % 1 < 0.5f ? "happy" : "open", "laugh");
         });
-        Loop("dance_2", 2, (p, t) =>
-        {
-            float twist = Sin(t, 0.5f), side = Sin(t, 2);
-            p.Hips(2.6f * twist, 2 + 1.8f * Sin(t, 1)).Live(t, 2, 0, false).Turn("body", -3.5f * twist).Turn("head", 6 * side).Face(0.8f * side, 0)
-                .Arms(26, 84).Turn("elbow_l", 38 * twist).Turn("elbow_r", 38 * twist).Mood("happy", "laugh");
-        });
         // a step to the left, one to the right, and clap, clap, clap
         Loop("dance_clap", 2, (p, t) =>
         {

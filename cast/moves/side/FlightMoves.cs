@@ -41,7 +41,6 @@ sealed class FlightMoves : Moves
             float up = Hop(t, 0.6f);
             Air(p, t, 1.2f, 4 + 3 * Sin(t, 1.2f)).Move("root", 0, -3 * up).ArmR(-88 + 8 * Sin(t, 0.6f), -10).Punch(0.5f).ArmL(28, -88).LegL(14, 26).LegR(-34, 70).Turn("head", -6).Mood("happy", "laugh");
         });
-        Loop("tell", 1.2f, (p, t) => Air(p, t, 1.2f, 6 + 2 * Sin(t, 1.2f)).Move("root", 0, Sin(t, 1.2f)).ArmR(-60 + 16 * Sin(t, 0.6f), -50).ArmL(30, -92).LegL(14, 26).LegR(-34, 70).Turn("head", -4 + 3 * Sin(t, 0.6f)).Speak(t));
     }
 
     static Pose Air(Pose p, float t, float length, float lean) =>

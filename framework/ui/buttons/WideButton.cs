@@ -11,7 +11,7 @@ public sealed class WideButton : Component
 
     WideButton(string skin) => face = new("cast/ui/button_wide:" + skin, corner);
 
-    /// <summary>A button on a node that is named by its words: "green", "blue", "orange", "red", "violet" or "off".</summary>
+    /// <summary>A button on a node that is named by its words: "green", "blue", "orange", "red" or "violet".</summary>
     public static Node Make(string text, Action onComplete, string skin = "green")
     {
         var words = new WideButton(skin);

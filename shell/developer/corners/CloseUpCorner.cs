@@ -3,7 +3,7 @@ namespace Shell;
 /// <summary>A larger view over the scene; in it a plunger is pushed down.</summary>
 public sealed class CloseUpCorner : Corner
 {
-    readonly CloseUp closeUp = new() { Back = "cast/things/closeup:plain" };
+    readonly CloseUp closeUp = new() { Back = "cast/things/closeup" };
     readonly Plunger plunger = new() { Goal = new(0, -1) };
     readonly UserInput gift = new() { useClick = true };
 
