@@ -34,11 +34,11 @@ public sealed class CheckBox : Component
     /// <summary>A new question begins: what was said before no longer counts.</summary>
     public void Reset() => IsCheck = false;
 
-    /// <summary>Shows the button; nothing happens if it is there already.</summary>
+    /// <summary>Shows the button; nothing happens if it is there already or has been pressed.</summary>
     public void Come()
     {
-        if (IsShow) return;
-        (IsShow, IsCheck, button.Active) = (true, false, true);
+        if (IsShow || IsCheck) return;
+        (IsShow, button.Active) = (true, true);
         button.Position.Y = HiddenAt;
         Sounds.Play("common_check_appear");
         button.MoveY(0, Moves).Ease(OutBack);

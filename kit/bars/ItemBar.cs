@@ -157,7 +157,7 @@ public class ItemBar : Component
             if (!hand.HasPick) break;
             place(hand.HandOut());
             placed++;
-            if (Check is { IsCheck: false } && isEnough?.Invoke() == true) Check.Come();
+            if (isEnough?.Invoke() == true) Check?.Come();
         }
         Check?.Leave();
         Chosen?.Invoke();

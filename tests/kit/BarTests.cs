@@ -353,6 +353,29 @@ public class BarTests
     }
 
     [Fact]
+    public void A_yes_counts_also_while_a_bottle_still_sprinkles()
+    {
+        for (int wait = 0; wait < 30; wait++)
+        {
+            var area = Rect.Around(Vector2.Zero, new(2));
+            var sprinkles = new Sprinkles((_, _) => "cast/ui/star") { On = area, Places = kind => Sprinkles.Spread(60, area, _ => true, kind) };
+            var bar = new Shaker { Goods = stars with { Count = 4 }, On = [sprinkles] };
+            using var play = Play.With(new Node("cake", -1, 0) { sprinkles }, new Node("bar") { bar });
+            play.AllowsMissing = true;
+            var step = bar.Run(bar.Play());
+            play.PullFromBar(1);
+            play.Move(new(-1, 1));
+            play.Until(() => play.The<CheckBox>().IsShow);
+            play.Release();
+            play.Wait(1);
+            play.Again(() => play.TapOnBar(2), () => play.Every<Tool>().Any(t => t.IsReady), "a bottle goes by itself");
+            play.Wait(0.4f + wait / 60f);
+            play.Confirm();
+            play.Until(() => step.IsEnded, $"it is over, {wait} frames later", within: 3);
+        }
+    }
+
+    [Fact]
     public void Who_taps_on_and_on_gets_one_bottle_at_a_time()
     {
         var area = Rect.Around(Vector2.Zero, new(2));
