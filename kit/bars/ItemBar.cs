@@ -2,8 +2,9 @@ namespace PlayKit;
 
 /// <summary>
 /// An endless bar of items that drifts by itself and stands still under the finger. Pulled out sideways, an item goes on in the
-/// hand; let go on a place that takes it, it is handed out by <see cref="Next"/>, anywhere else it hops back. A tap buys, however long the finger rests.
-/// What is a tool itself, as a piping bag or a shaker, is handed out by <see cref="NextTool"/> and stays in the hand.
+/// hand; let go on a place that takes it, it is handed out by <see cref="Next"/>, anywhere else it hops back. A tap buys, however
+/// long the finger rests. What is a tool itself, as a piping bag or a shaker, is handed out by <see cref="NextTool"/> and stays in
+/// the hand.
 /// </summary>
 public class ItemBar : Component
 {

@@ -3,7 +3,7 @@ namespace Lumipa.Hospital;
 /// <summary>Warm air from both sides: the lizard dries, gets its colour back, and melts with delight.</summary>
 public sealed class HotDryer(ThermoGauge thermoGauge, Chill chill) : HotStep
 {
-    const float Warmer = 0.34f, Melts = 1.2f, Flat = 0.4f, Wide = 0.3f;
+    const float Warmer = 0.34f, Melts = 1.2f, Flat = 0.18f, Wide = 0.12f;
     readonly RubSpot dryArea = new() { Seconds = 6 };
     Dryer dryer = null!;
     float melted;
